@@ -2,6 +2,7 @@ import { chance } from './server/chance';
 import type { Kind, Task } from './services/tasks/task';
 import type { Sandbox } from './start-sandbox';
 
+/** Milliseconds between two events in a store. */
 const PACE = 15_000;
 const ALERTS: Kind[] = ['apv', 'rg', 'are', 'ee', 'av', 'asv', 'apv', 'rg'];
 const FAILURE = 'Impressora sem papel ou desligada.';

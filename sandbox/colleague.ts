@@ -13,7 +13,7 @@ import type { Kind, Task } from './services/tasks/task';
 import { tasks, tell } from './services/tasks/tasks';
 
 interface Fields extends Partial<Omit<Task, 'type'>> {
-  /** A product of the seed by what is odd about it. */
+  /** What the task is about: a product, named by what is odd about it. */
   product?: Trait;
 }
 
@@ -70,7 +70,7 @@ export class Colleague {
     return this.change(job, { error_count: (job.error_count ?? 0) + 1, error_message: failure });
   }
 
-  /** Answers an activity of a checklist of today: the opening's next open one, unless told otherwise. */
+  /** Answers the next open activity of today's opening, unless another one is given. */
   answerChecklist(given?: ColleagueAnswer): void {
     answerAsColleague(this.world(), given);
   }
@@ -80,7 +80,7 @@ export class Colleague {
     finishAsColleague(this.world(), store);
   }
 
-  /** So many changes of open tasks within about a second. */
+  /** Changes open tasks so many times within about a second. */
   async hurry(count: number, store = 'B031'): Promise<void> {
     const open = tasks(this.world())
       .of([store])

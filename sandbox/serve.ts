@@ -3,6 +3,7 @@ import { openBackOffice } from './back-office';
 import { personNames } from './group/people';
 import { startSandbox } from './start-sandbox';
 
+/** What `npm start` runs: app and services on one address, with the life of a group around them. */
 const { values } = parseArgs({
   options: {
     port: { type: 'string', default: '5173' },

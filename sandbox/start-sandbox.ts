@@ -47,9 +47,9 @@ export interface Sandbox {
   /** Starts again from the seed, at this time, without faults and with nothing received. */
   reset(time?: Date | string): void;
 
-  /** Answers these calls otherwise; gives what ends it. */
+  /** Answers these calls with a fault, until the function that it gives is called. */
   on(pattern: Pattern, fault: Fault): () => void;
-  /** Does the work of these calls and keeps their answers until they are let go. */
+  /** Does the work of these calls, but keeps their answers back until the test releases them. */
   hold(pattern: Pattern, when?: (call: Received) => boolean): Hold;
   /** A slow line: so many milliseconds on every answer. */
   latency(milliseconds: number): void;
@@ -73,10 +73,11 @@ export interface Sandbox {
   product(trait: Trait): Product;
 
   person(name: PersonName): Person;
-  /** Holds from the next permission answer on. */
+  /** Gives somebody rights. The app knows of them from its next permission check on. */
   grant(name: PersonName, ...rights: Functionality[]): void;
+  /** Takes them away in the same way. */
   revoke(name: PersonName, ...rights: Functionality[]): void;
-  /** Ends the tokens that are out now. */
+  /** Ends all tokens that were given out so far. */
   expire(which: 'access' | 'refresh' | 'both'): void;
 }
 
@@ -85,7 +86,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
   const { port: wanted = 0, host = '127.0.0.1', scale = 'normal' } = options;
   const clock = createClock();
   const settings = readSettings();
-  const born = (): World => ({
+  const newWorld = (): World => ({
     clock,
     start: clock.now(),
     scale,
@@ -95,7 +96,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
   });
   // The address is known once the server listens.
   let url = '';
-  let world = born();
+  let world = newWorld();
 
   const app = express();
   app.disable('x-powered-by').disable('etag').set('query parser', 'extended');
@@ -112,7 +113,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
 
   const port = await listen(http, wanted, host);
   url = `http://${host}:${port}`;
-  world = born();
+  world = newWorld();
 
   const personCalled = (name: PersonName) => people(world)[name];
   const sandbox: Sandbox = {
@@ -134,7 +135,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
       socket.copies = 1;
       socket.latency = 0;
       clock.set(time);
-      world = born();
+      world = newWorld();
     },
     on: (pattern, fault) => services.faults.on(pattern, fault),
     hold: (pattern, when) => services.faults.hold(pattern, when),

@@ -18,4 +18,5 @@ export function bannerNamed(name: BannerName): Banner {
   return banners.find((it) => it.name === name) ?? banners[0];
 }
 
+/** What the store service calls a banner. */
 export const crmId = (world: World, banner: Banner) => world.settings(banner.setting);

@@ -3,6 +3,7 @@ import type { Chance } from '../server/chance';
 const digits = (random: Chance, count: number) =>
   Array.from({ length: count }, () => random.whole(0, 9));
 
+/** Adds a check digit for each round of weights; each weighs the digits that are there by then. */
 function withCheckDigits(numbers: number[], rounds: number[][]): string {
   for (const weights of rounds) {
     const sum = weights.reduce((total, weight, i) => total + weight * (numbers[i] ?? 0), 0);

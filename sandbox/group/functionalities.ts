@@ -3,7 +3,7 @@ import {
   type PermissionName,
 } from '../../libs/common-components/src/clients/permissions';
 
-/** Where a right holds that doesn't hold everywhere. */
+/** In which stores somebody has a right, where that isn't in all of them. */
 export type Scope =
   | 'directed banner'
   | 'managed region'
@@ -13,7 +13,9 @@ export type Scope =
   | 'any scope'
   | 'managed store';
 
-/** What people may be allowed to do. The app names it, with the text that stands for it in tokens and answers. */
+/**
+ * What the services call a right of the app, by the app's own name for it. Tokens and answers write its text instead.
+ */
 export type Functionality = PermissionName;
 export const functionalities = Object.keys(PERMISSIONS) as Functionality[];
 export const textOf = (name: Functionality): string => PERMISSIONS[name];
@@ -24,7 +26,7 @@ export function rightCalled(name: string): Functionality {
   return found;
 }
 
-/** The auth service's own rules, which the app plays without a line. All others hold everywhere. */
+/** Rules of the auth service alone: the app only hears the outcome. Rights without a rule hold everywhere. */
 export const scopes: Partial<Record<Functionality, Scope>> = {
   SUMMARY_FLAG_TASK: 'directed banner',
   SUMMARY_REGION_TASK: 'managed region',

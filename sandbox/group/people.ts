@@ -12,7 +12,7 @@ export interface Person {
   cpf: string;
   title: string;
   department: string;
-  /** How the sign-in page tells the person apart. */
+  /** Says on the sign-in page what the person can try. */
   hint: string;
   defaultStore?: string;
   managerStores: string[];
@@ -23,14 +23,17 @@ export interface Person {
   overrides: Functionality[];
 }
 
+/** What sets a person apart; the rest follows from their name. */
 interface Given extends Partial<Omit<Person, 'rights'>> {
   name: string;
   title: string;
   department: string;
   hint: string;
+  /** Names of the app's rights, with blanks between them. */
   rights: string;
 }
 
+/** All who can sign in. Another entry is on the sign-in page and in the lab by itself, and tests call it by its key. */
 const seed = {
   manager: {
     name: 'Marina Araújo',
@@ -128,13 +131,12 @@ const seed = {
   },
 } satisfies Record<string, Given>;
 
-/** The short names by which tests call the people of the seed. */
 export type PersonName = keyof typeof seed;
 export const personNames = Object.keys(seed) as PersonName[];
 
 const plain = (text: string) => text.normalize('NFD').replace(/[^\w ]/g, '');
 
-function born(given: Given): Person {
+function personFrom(given: Given): Person {
   const [first = '', last = ''] = plain(given.name).split(' ');
   return {
     login: `${first[0]}${last}`.toUpperCase(),
@@ -151,7 +153,7 @@ function born(given: Given): Person {
 
 export const people = part(
   () =>
-    Object.fromEntries(personNames.map((name) => [name, born(seed[name])])) as Record<
+    Object.fromEntries(personNames.map((name) => [name, personFrom(seed[name])])) as Record<
       PersonName,
       Person
     >,

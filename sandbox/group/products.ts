@@ -48,8 +48,11 @@ export const traits = [
 export type Trait = (typeof traits)[number];
 
 const TOTAL = 2000;
+/** So many of the first ones are sold in every store. */
+const ALWAYS = 200;
 const LONG_NAME = 'Cesta de Café da Manhã com Pães, Geleia e Frutas Secas 1,2kg';
 
+/** Each variety in each size, of each brand: the products that a section can have. */
 function combinations({ goods, brands }: Section) {
   // Brands turn first, so that a section that is cut short still has all its goods.
   const all: { goods: Goods; variety: string; size: string; brand: string }[] = [];
@@ -62,6 +65,7 @@ function combinations({ goods, brands }: Section) {
   return all;
 }
 
+/** Takes a product of each section in turn until there are enough. */
 function build(): Product[] {
   const shelves = sections.map((section) => ({ section, items: combinations(section) }));
   const products: Product[] = [];
@@ -69,14 +73,15 @@ function build(): Product[] {
     const before = products.length;
     for (const { section, items } of shelves) {
       const item = items[row];
-      if (item && products.length < TOTAL) products.push(born(section, item, products.length));
+      if (item && products.length < TOTAL)
+        products.push(productFrom(section, item, products.length));
     }
     if (products.length === before) break;
   }
   return products;
 }
 
-function born(
+function productFrom(
   section: Section,
   { goods, variety, size, brand }: ReturnType<typeof combinations>[number],
   place: number,
@@ -105,7 +110,6 @@ function born(
 }
 
 function withTraits(products: Product[]): Product[] {
-  // The first products are the ones that every store has.
   const free = products.slice(0, ALWAYS).filter(({ unit }) => unit === 'UN');
   for (const trait of traits) {
     const product = trait === 'weighed' ? products.find(({ unit }) => unit === 'KG') : free.shift();
@@ -117,8 +121,6 @@ function withTraits(products: Product[]): Product[] {
   }
   return products;
 }
-
-const ALWAYS = 200;
 
 export const products = withTraits(build());
 
@@ -133,7 +135,7 @@ export const productWith = (trait: Trait) => products.find((it) => it.trait === 
 
 const ranges = new Map<string, Set<Product>>();
 
-/** A store sells about 400: those that all have, and every ninth of the others by its own count. */
+/** A store sells about 400: those that every store has, and every ninth of the others, beginning at one of its own. */
 function rangeOf(storeId: string): Set<Product> {
   let range = ranges.get(storeId);
   if (!range) {

@@ -15,64 +15,96 @@ const worker: Scopes = { ...nobody, defaultStore: home };
 const neighbour = place('B034');
 const elsewhere = place('B060', 1, 13);
 
-test.each<[Functionality, string, Scopes, Place | undefined, boolean]>([
-  ['TASK_MANAGEMENT', 'without a store', nobody, undefined, true],
-  ['TASK_MUH_APPROVAL', 'at home', worker, home, true],
-  ['TASK_MUH_APPROVAL', 'next door', worker, neighbour, false],
-  ['TASK_MUH_APPROVAL', 'without a store of their own', nobody, home, false],
-  [
-    'SUMMARY_FLAG_TASK',
-    'in a directed banner',
-    { ...nobody, directorFlags: [{ id: 3 }] },
-    home,
-    true,
-  ],
-  ['SUMMARY_FLAG_TASK', 'nowhere', { ...nobody, directorFlags: [{ id: 3 }] }, undefined, false],
-  [
-    'SUMMARY_REGION_TASK',
-    'in another region',
-    { ...worker, managerRegions: [{ id: 12 }] },
-    elsewhere,
-    false,
-  ],
-  [
-    'STOCK_ADJUST_CREATE',
-    'in a managed store',
-    { ...worker, managerStores: ['B060'] },
-    elsewhere,
-    true,
-  ],
-  [
-    'STOCK_ADJUST_CREATE',
-    'in a managed region',
-    { ...worker, managerRegions: [{ id: 13 }] },
-    elsewhere,
-    false,
-  ],
-  [
-    'STOCK_ADJUST_MANAGEMENT',
-    'in a managed region',
-    { ...worker, managerRegions: [{ id: 13 }] },
-    elsewhere,
-    true,
-  ],
-  [
-    'STOCK_ADJUST_CREATE',
-    'in another pharmacy',
-    { ...nobody, defaultStore: place('O1', 9) },
-    place('O2', 9),
-    true,
-  ],
-  [
-    'STOCK_ADJUST_CREATE',
-    'in another centre',
-    { ...nobody, defaultStore: place('C1', 4) },
-    place('C2', 4),
-    false,
-  ],
-  ['CHECKLIST_GENERIC', 'in the same banner', worker, elsewhere, true],
-  ['TASK_AEA_STORE_MANAGER', 'at home, unmanaged', worker, home, false],
-])('%s %s', (name, _, who, where, canAccess) => {
-  const functionality = textOf(name);
-  expect(rightsIn(where, who, [functionality])).toEqual([{ functionality, canAccess }]);
+interface Case {
+  right: Functionality;
+  /** Ends the title of the case. */
+  where: string;
+  who: Scopes;
+  store?: Place;
+  holds: boolean;
+}
+
+test.each<Case>([
+  { right: 'TASK_MANAGEMENT', where: 'without a store', who: nobody, holds: true },
+  { right: 'TASK_MUH_APPROVAL', where: 'at home', who: worker, store: home, holds: true },
+  { right: 'TASK_MUH_APPROVAL', where: 'next door', who: worker, store: neighbour, holds: false },
+  {
+    right: 'TASK_MUH_APPROVAL',
+    where: 'without a store of their own',
+    who: nobody,
+    store: home,
+    holds: false,
+  },
+  {
+    right: 'SUMMARY_FLAG_TASK',
+    where: 'in a directed banner',
+    who: { ...nobody, directorFlags: [{ id: 3 }] },
+    store: home,
+    holds: true,
+  },
+  {
+    right: 'SUMMARY_FLAG_TASK',
+    where: 'nowhere',
+    who: { ...nobody, directorFlags: [{ id: 3 }] },
+    holds: false,
+  },
+  {
+    right: 'SUMMARY_REGION_TASK',
+    where: 'in another region',
+    who: { ...worker, managerRegions: [{ id: 12 }] },
+    store: elsewhere,
+    holds: false,
+  },
+  {
+    right: 'STOCK_ADJUST_CREATE',
+    where: 'in a managed store',
+    who: { ...worker, managerStores: ['B060'] },
+    store: elsewhere,
+    holds: true,
+  },
+  {
+    right: 'STOCK_ADJUST_CREATE',
+    where: 'in a managed region',
+    who: { ...worker, managerRegions: [{ id: 13 }] },
+    store: elsewhere,
+    holds: false,
+  },
+  {
+    right: 'STOCK_ADJUST_MANAGEMENT',
+    where: 'in a managed region',
+    who: { ...worker, managerRegions: [{ id: 13 }] },
+    store: elsewhere,
+    holds: true,
+  },
+  {
+    right: 'STOCK_ADJUST_CREATE',
+    where: 'in another pharmacy',
+    who: { ...nobody, defaultStore: place('O1', 9) },
+    store: place('O2', 9),
+    holds: true,
+  },
+  {
+    right: 'STOCK_ADJUST_CREATE',
+    where: 'in another centre',
+    who: { ...nobody, defaultStore: place('C1', 4) },
+    store: place('C2', 4),
+    holds: false,
+  },
+  {
+    right: 'CHECKLIST_GENERIC',
+    where: 'in the same banner',
+    who: worker,
+    store: elsewhere,
+    holds: true,
+  },
+  {
+    right: 'TASK_AEA_STORE_MANAGER',
+    where: 'at home, unmanaged',
+    who: worker,
+    store: home,
+    holds: false,
+  },
+])('$right $where', ({ right, who, store, holds }) => {
+  const functionality = textOf(right);
+  expect(rightsIn(store, who, [functionality])).toEqual([{ functionality, canAccess: holds }]);
 });

@@ -13,6 +13,7 @@ export interface Scopes {
 /** Stores of these formats look after each other's stock. */
 const SHARED_FORMATS = [7, 9];
 
+/** Whether a right with this scope holds in a store for somebody. */
 const holds: Record<Scope, (who: Scopes, where?: Place) => boolean> = {
   'directed banner': ({ directorFlags }, where) =>
     directorFlags.some(({ id }) => id === where?.flag_id),
@@ -37,7 +38,7 @@ const holds: Record<Scope, (who: Scopes, where?: Place) => boolean> = {
 
 const scopeByText = new Map(functionalities.map((name) => [textOf(name), scopes[name]]));
 
-/** Which of the functionalities that somebody was given hold in the chosen store. */
+/** Says of each right that somebody was given whether it holds in the chosen store. */
 export function rightsIn(where: Place | undefined, who: Scopes, roles: string[]) {
   return roles.map((functionality) => {
     const scope = scopeByText.get(functionality);

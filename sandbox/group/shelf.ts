@@ -6,7 +6,7 @@ import type { Store } from './stores';
 
 const NO_DAY = '00000000';
 
-const cents = (value: number) => value.toFixed(2);
+const withCents = (value: number) => value.toFixed(2);
 
 /** A product as one store has it: its prices, its stock, its last delivery. */
 export function onShelf(world: World, store: Store, product: Product) {
@@ -42,14 +42,14 @@ export function onShelf(world: World, store: Store, product: Product) {
     saleUnit: unit,
     purchaseUnit: unit === 'KG' ? 'CX' : 'FD',
     packingQuantity: String(product.pack),
-    priceCurrent: cents(current),
-    priceRegular: cents(regular),
-    pricePmz: cents(cost * 1.12),
-    clubPrice: cents(random.maybe(0.3) ? current * 0.95 : 0),
-    priceStartingAt: cents(cheaperFrom ? current * 0.92 : 0),
+    priceCurrent: withCents(current),
+    priceRegular: withCents(regular),
+    pricePmz: withCents(cost * 1.12),
+    clubPrice: withCents(random.maybe(0.3) ? current * 0.95 : 0),
+    priceStartingAt: withCents(cheaperFrom ? current * 0.92 : 0),
     quantityStartingAt: String(cheaperFrom),
-    marginCurrent: cents((1 - cost / current) * 100),
-    marginRegular: cents((1 - cost / regular) * 100),
+    marginCurrent: withCents((1 - cost / current) * 100),
+    marginRegular: withCents((1 - cost / regular) * 100),
     promotionStartDate: offer ? erpDay(plusDays(world.start, -random.whole(1, 5))) : NO_DAY,
     promotionEndDate: offer ? erpDay(plusDays(world.start, random.whole(2, 9))) : NO_DAY,
     promotionType: offer ? 'OFERTA' : '',
@@ -71,14 +71,14 @@ export function weeklySales(store: Store, product: Product): number {
   return Math.ceil((40 / Math.sqrt(product.price)) * (0.4 + shelfChance(store, product).next()));
 }
 
-/** What services change of it. */
+/** What the services can change about a product in a store. */
 interface Change {
   stockInventory?: string;
   priceCurrent?: string;
   actualMinimum?: string;
 }
 
-/** What was changed since the seed, by store and product. */
+/** What was changed since the start, by store and product. */
 const changes = part(() => new Map<string, Change>());
 
 export function changeShelf(world: World, store: string, sku: number, change: Change): void {

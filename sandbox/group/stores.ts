@@ -28,16 +28,19 @@ export interface Store {
   hojeFim: string;
 }
 
+/** What sets a store apart; the rest follows from its place on the map. */
 interface Place {
   id: string;
   banner: BannerName;
   format?: number;
   region: number;
+  /** Places in the lists of `places.ts`, the first ones when missing. */
   city?: number;
   district?: number;
-  /** Says more than its district. */
+  /** Its name, where that isn't the district's. */
   name?: string;
   erp?: Store['erp'];
+  /** The system that knows its products, where that isn't its ERP. */
   source?: string;
 }
 
@@ -62,6 +65,7 @@ const KNOWN: Place[] = [
   { id: 'B900', banner: 'Quenby', region: 12, district: 6, format: 4, name: 'CD João Pessoa' },
 ];
 
+/** The others just make a large group. Their ids begin here. */
 const FIRST_OTHER = 110;
 const OTHERS = 150;
 

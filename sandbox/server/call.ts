@@ -12,7 +12,7 @@ export interface Received {
   headers: IncomingHttpHeaders;
   // biome-ignore lint/suspicious/noExplicitAny: whatever a client sends
   body: any;
-  /** What was still unanswered as this came in. */
+  /** The calls that were still unanswered when this one came in. */
   alongside: Received[];
 }
 
@@ -20,7 +20,7 @@ export interface Received {
 export interface Call extends Received {
   world: World;
   params: Record<string, string>;
-  /** Whose access token came along; asking for it refuses a call without a valid one. */
+  /** The person whose access token came along. Reading this refuses a call that has no valid one. */
   readonly user: Person;
   /** Where the caller reaches this server. */
   origin: string;
@@ -32,13 +32,15 @@ type Method = 'GET' | 'HEAD' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 export type Routes = Partial<Record<`${Method} /${string}`, (call: Call) => unknown>>;
 
 /**
- * A service of the group: routes by who may call them. A route's result goes out as JSON, nothing at all as a
- * body of length 0.
+ * A stand-in for a service: its routes, sorted by who may call them. What a route returns goes out as JSON; an empty
+ * answer, where it returns nothing.
  */
 export interface Service {
+  /** Begins all its addresses, as `.env.sandbox` tells them to the app. */
   base: string;
-  /** For people's eyes, pages and pictures: never slowed, broken or recorded. */
+  /** Pages and pictures. Faults don't touch them, and tests don't find them among the calls received. */
   pages?: Routes;
+  /** For everybody. */
   open?: Routes;
   /** With a valid access token. */
   bearer?: Routes;

@@ -2,8 +2,10 @@
 export interface Chance {
   /** From 0 up to 1. */
   next(): number;
+  /** A whole number, both ends included. */
   whole(from: number, to: number): number;
   pick<Item>(items: readonly Item[]): Item;
+  /** True in this share of cases: 0.3 in three of ten. */
   maybe(share: number): boolean;
 }
 

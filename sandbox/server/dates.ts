@@ -1,3 +1,4 @@
+/** All in milliseconds. */
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;

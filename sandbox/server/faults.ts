@@ -3,10 +3,11 @@ import type { Received } from './call';
 /** "POST /manage/complete": a method and some segments of the path, where "*" is any one segment. */
 export type Pattern = `${string} /${string}`;
 
+/** What becomes of a call in place of its true answer. */
 export interface Fault {
   /** Only these calls. */
   when?(call: Received): boolean;
-  /** How often; until told otherwise when missing. */
+  /** How many of them; all when missing. */
   times?: number;
   status?: number;
   /** A text goes out as it is, anything else as JSON. */
@@ -40,6 +41,7 @@ export function matcher(pattern: Pattern): (call: Received) => boolean {
 export class Faults {
   private rules: { matches: (call: Received) => boolean; fault: Fault; left: number }[] = [];
   private holds: HoldInPlace[] = [];
+  /** Milliseconds on every answer. */
   latency = 0;
 
   on(pattern: Pattern, fault: Fault): () => void {
@@ -54,7 +56,7 @@ export class Faults {
     };
   }
 
-  /** The latest fault that was asked for this call; it counts as used. */
+  /** The fault for this call, of several the newest. It counts as used. */
   take(call: Received): Fault | undefined {
     const rule = this.rules.find(
       ({ matches, fault, left }) => left > 0 && matches(call) && (fault.when?.(call) ?? true),
@@ -70,6 +72,7 @@ export class Faults {
     return hold;
   }
 
+  /** Ends once nothing holds the answer back any more. */
   async letThrough(call: Received): Promise<void> {
     await this.holds.find((it) => it.wants(call))?.keep(call);
   }

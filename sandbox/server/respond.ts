@@ -14,7 +14,7 @@ export async function respond(
   if (latency) await sleep(latency);
   if (fault?.ending === 'silence') return;
   if (fault?.ending === 'cut') return cut(response);
-  // Whoever has used this connection before sends the call again by itself: browsers do, and Android's own client.
+  // On a line that was used before, browsers and Android's own client then send the call again by themselves.
   if (fault?.ending === 'cut before') return void response.socket?.destroy();
   if (answer instanceof Answer) {
     response.status(answer.status).set(answer.headers).type(answer.type).send(answer.body);
@@ -43,6 +43,7 @@ export function faultyAnswer({ status = 200, body }: Fault): unknown {
 
 export const originOf = (request: Request) => `${request.protocol}://${request.get('host')}`;
 
+/** The call as tests read it later, with those that are still running. */
 export function noteCall(request: Request, running: Iterable<Received>): Received {
   const { method, query, headers, body } = request;
   const path = readable(request.baseUrl + request.path);

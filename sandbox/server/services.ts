@@ -7,6 +7,7 @@ import { faultyAnswer, noteCall, originOf, respond } from './respond';
 import { readToken } from './tokens';
 import type { World } from './world';
 
+/** Milliseconds between an answer and the live events that its call has caused. */
 const EVENT_DELAY = 50;
 
 interface Locals {
@@ -14,7 +15,10 @@ interface Locals {
   fault?: Fault;
 }
 
-/** Routes calls to the services, and stands between them and whoever calls. */
+/**
+ * Takes all calls to the services. Each one is first noted for the tests. Then the key or token is checked and the
+ * route does its work, unless the test has asked for a fault. The answer goes out once no test holds it back.
+ */
 export class Services {
   readonly faults = new Faults();
   readonly received: Received[] = [];
@@ -69,7 +73,7 @@ export class Services {
       this.router[verb](`${base}${path}`, async (request: Request, response: Response) => {
         const received = plain ? noteCall(request, []) : locals(response).received;
         const call = this.call(request, response, received);
-        const result = await settle(async () => {
+        const result = await answerOf(async () => {
           check(call);
           return await answer?.(call);
         });
@@ -132,7 +136,8 @@ function answerWith(fault: Fault, answer: unknown): unknown {
 
 const locals = (response: Response) => response.locals as Locals;
 
-async function settle(work: () => Promise<unknown>): Promise<unknown> {
+/** What the work gives, or the refusal that it ends with. */
+async function answerOf(work: () => Promise<unknown>): Promise<unknown> {
   try {
     return await work();
   } catch (error) {

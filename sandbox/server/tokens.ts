@@ -5,9 +5,9 @@ import { part, type World } from './world';
 type Use = 'identity' | 'access' | 'refresh';
 
 interface Issued {
-  /** Grows with every token. */
+  /** The token's number, higher than that of every earlier one. */
   jti: number;
-  /** Seconds. */
+  /** When it was issued and when it ends, in seconds. */
   iat: number;
   exp: number;
 }

@@ -3,10 +3,13 @@ import type { Settings } from './settings';
 
 export type Scale = 'normal' | 'busy';
 
-/** All that the services know. A reset makes a new one; services fill their part when first asked. */
+/**
+ * All that the services know between two resets. Each service keeps its own data in a `part` of it, so that a reset
+ * only has to make a new world.
+ */
 export interface World {
   readonly clock: Clock;
-  /** What the dates of the seed count from. */
+  /** When it was made. All dates that the services begin with are so many days before or after it. */
   readonly start: Date;
   readonly scale: Scale;
   readonly settings: Settings;
@@ -16,7 +19,7 @@ export interface World {
   tell(store: string, event: string, message: unknown): void;
 }
 
-/** A service's part of the world, made from its seed at the first question. */
+/** A service's data in the world, made by `seed` when the service is first asked. */
 export function part<Part>(seed: (world: World) => Part): (world: World) => Part {
   const parts = new WeakMap<World, Part>();
   return (world) => {

@@ -22,6 +22,7 @@ function item(_id: string, given: Flat, createdAt: Date, options: Flat = {}) {
   };
 }
 
+/** The tasks that the audits at the start have led to; an entry for each audit. */
 const RAISED: Flat[] = [{ TASK_EE: true }, {}, { TASK_RG: true, TASK_AV: true }, {}, {}];
 
 function seeded(world: World, store: Store, login: string) {
@@ -41,7 +42,7 @@ function seeded(world: World, store: Store, login: string) {
     });
 }
 
-/** The newest first. */
+/** All audits, the newest first. */
 const items = part((world) =>
   ['B031', 'B034'].flatMap((id) => {
     const store = stores(world).get(id);

@@ -3,6 +3,7 @@ import type { Service } from '../server/call';
 
 const GROUPS = ['APP_ONDRA_LOJA', 'APP_ONDRA_USUARIOS'];
 
+/** The company's directory of users. */
 export const directory: Service = {
   base: '/svc/directory',
   key: {

@@ -8,8 +8,7 @@ const limits = [
   { Bandeira: 'XZ', Limite_Compras: 500, Limite_Desconto: 50, SaldoLim: 41.1, Perc_Desconto: 10 },
 ];
 
-/** Banner, store number, days ago, paid. */
-const PURCHASES: [string, number, number, number][] = [
+const PURCHASES: [banner: string, store: number, daysAgo: number, paid: number][] = [
   ['QY', 31, 1, 84.9],
   ['QY', 31, 3, 41.27],
   ['QY', 34, 6, 112.5],

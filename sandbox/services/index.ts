@@ -32,6 +32,10 @@ import { taskService } from './tasks/task-service';
 import { till } from './till';
 import { voucherService } from './vouchers';
 
+/**
+ * A stand-in for another service joins this list. `Service` says what it is made of. The smallest one to copy is
+ * `label-pricing.ts`; `push.ts` also keeps data of its own.
+ */
 export const services: Service[] = [
   identity,
   auth,

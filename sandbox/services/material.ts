@@ -8,7 +8,7 @@ import type { World } from '../server/world';
 
 type Request = Record<string, string | number | boolean | undefined>;
 
-/** Only one code is given; the other is empty, and is never tried instead. */
+/** Finds a product by the one code that is given, or else by its name. */
 function find({ ean, sku, description }: Request, store: Store): Product | undefined {
   const name = String(description ?? '').toLowerCase();
   const found = ean
@@ -56,12 +56,12 @@ function findOne({ world, body }: Call) {
     ...(body.minimumStock && minimumFigures(store, product)),
     ...onShelf(world, store, product),
     ...(asPack && { ean: product.packEan, saleUnit: 'FD' }),
-    // Who asks for one unit gets that unit's own pack: a piece or a kilo is one.
+    // For a product by the piece or kilo, the pack is that one piece or kilo.
     ...(body.unit && !asPack && { packingQuantity: '1' }),
   };
 }
 
-/** The stores around that have it, too. */
+/** The stores of the same region, banner and format that have the product, too. */
 export const storesAround = (world: World, store: Store, product: Product) =>
   [...stores(world).values()]
     .filter((it) => it.region_id === store.region_id && it.flag_id === store.flag_id)
@@ -80,6 +80,7 @@ function neighbours({ world, body }: Call) {
   }));
 }
 
+/** The products of a store, with its prices and stock. */
 export const material: Service = {
   base: '/svc/material',
   bearer: {

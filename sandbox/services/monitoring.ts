@@ -1,7 +1,8 @@
 import type { Service } from '../server/call';
 
+/** Products sent in a whole day. */
 const A_DAY = 18_400;
-/** What the last minutes sent is still under way. */
+/** Sent in the last minutes, and not received yet. */
 const UNDER_WAY = 12;
 
 /** Products that go out to the online shops through the day. */

@@ -14,7 +14,7 @@ interface Ticket {
   said?: [who: string, what?: string][];
 }
 
-/** One in every wording that the request system has for how a ticket stands. */
+/** Each person's tickets. Together they have every wording that the system knows for how a ticket stands. */
 const TICKETS: Ticket[] = [
   {
     about: 'Cadastro de loja principal no aplicativo',

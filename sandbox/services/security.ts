@@ -13,7 +13,7 @@ const row = ({ id, Nome, hojeInicio, hojeFim, ...store }: Store) => ({
   hojeFim,
 });
 
-/** Whose stores a summary is about. */
+/** Which stores somebody sees in a summary of the whole group, a banner, a region, or their own stores. */
 const scopes: Record<string, (user: Person, store: Store) => boolean> = {
   all: () => true,
   flag: ({ directorFlags }, { flag_id }) => directorFlags.includes(flag_id),
@@ -25,6 +25,7 @@ const scopes: Record<string, (user: Person, store: Store) => boolean> = {
 const list = (scope: string, { world, user }: Call) =>
   [...stores(world).values()].filter((store) => scopes[scope]?.(user, store)).map(row);
 
+/** The stores that somebody may see. */
 export const security: Service = {
   base: '/svc/security',
   bearer: {

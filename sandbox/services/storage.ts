@@ -12,7 +12,7 @@ const files = part(() => new Map<string, Kept>());
 const addressOf = (world: World, name: string) =>
   `${world.url}/svc/storage/file/${encodeURIComponent(name)}`;
 
-/** Gives the name it is found under. */
+/** Keeps a file, and gives the name under which it is found. */
 export function keepFile(world: World, name: string, bytes: Buffer, type = 'image/png'): string {
   files(world).set(name, { type, bytes });
   return name;
@@ -29,7 +29,7 @@ function upload(call: Call) {
   return { name: keepFile(call.world, folder ? `${folder}/${own}` : own, bytes, type) };
 }
 
-const four: Routes = {
+const routes: Routes = {
   'POST /upload': upload,
   // The address comes as plain text, not as JSON.
   'POST /download': ({ world, body }) => new Answer(addressOf(world, body.filename), 'text/plain'),
@@ -43,11 +43,12 @@ const four: Routes = {
 
 /** The same calls under both versions. */
 const versions = Object.fromEntries(
-  Object.entries(four).flatMap(([route, answer]) =>
+  Object.entries(routes).flatMap(([route, answer]) =>
     ['/v1', '/v2'].map((version) => [route.replace(' ', ` ${version}`), answer]),
   ),
 ) as Routes;
 
+/** Photos and other files that the app keeps for good. */
 export const storage: Service = {
   base: '/svc/storage',
   pages: {

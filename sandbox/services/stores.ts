@@ -2,6 +2,7 @@ import { stores } from '../group/stores';
 import { Refusal } from '../server/answer';
 import type { Service } from '../server/call';
 
+/** The stores of a banner, and single ones. */
 export const storeService: Service = {
   base: '/svc/store',
   bearer: {

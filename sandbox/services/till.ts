@@ -18,7 +18,7 @@ const unknown = (ean: string) => ({
   validadeOfertaFinal: '',
 });
 
-/** What the tills of a store charge. It follows the shelf price, except where a product is there to show otherwise. */
+/** What the tills of a store charge: the price on the shelf, but for products whose `trait` says otherwise. */
 function tillPrice(world: World, store: Store | undefined, ean: string) {
   const product = productWithEan(ean);
   if (!store || !hasProduct(store, product) || product.trait === 'unknownAtTill')
@@ -46,4 +46,5 @@ function consult({ world, body }: Call) {
   return body.listaEans.map((ean: string) => tillPrice(world, store, ean));
 }
 
+/** The tills of all stores. */
 export const till: Service = { base: '/svc/pos', bearer: { 'POST /consult/item': consult } };

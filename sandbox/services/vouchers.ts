@@ -5,7 +5,7 @@ import { type Chance, chance } from '../server/chance';
 import { minutesBefore } from '../server/dates';
 import { part, type World } from '../server/world';
 
-/** `tax` is what a hundred reais in coins are worth. */
+/** `tax` is what 100 reais in coins are worth as such a voucher. */
 const TYPES = [
   { id: 1, type: 'Impresso', tax: 100 },
   { id: 2, type: 'Carteira digital Vuvedavo', tax: 105 },
@@ -14,6 +14,7 @@ const TYPES = [
 
 const CENTS = [5, 10, 25, 50, 100];
 const OPERATORS = ['Jéssica Moreira', 'Wellington Barros', 'Tainá Ribeiro'];
+/** How many vouchers there are at the start. */
 const SEEDED = 28;
 
 interface Voucher {
@@ -30,6 +31,7 @@ interface Voucher {
   coins: object[];
 }
 
+/** So many coins of each value, as the app sends them. */
 const count = (units: number[]) =>
   CENTS.map((valueInCents, i) => ({
     order: i + 1,
@@ -59,7 +61,7 @@ function seeded(world: World, random: Chance, place: number): Voucher {
   };
 }
 
-/** The newest first. */
+/** All vouchers, the newest first. */
 const vouchers = part((world) => {
   const random = chance('vouchers');
   return Array.from({ length: SEEDED }, (_, place) => seeded(world, random, place));

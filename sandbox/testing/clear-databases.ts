@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 /**
- * What Android does under the running app once the phone has run short of room: each open database hears that it was
- * closed, and is gone.
+ * What Android does when the phone runs short of room: it deletes the databases under the running app. Each open one is
+ * told that it was closed.
  */
 export async function clearDatabases(page: Page): Promise<void> {
   const session = await page.context().newCDPSession(page);

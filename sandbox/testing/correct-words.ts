@@ -1,6 +1,6 @@
 /**
- * Runs in the page: an iPhone puts a word that it knows in place of the last one typed when a field is left, unless the
- * field forbids it.
+ * Runs in the page, and plays an iPhone's corrections: when a field is left, the last word typed becomes one that the
+ * phone knows, unless the field forbids it.
  */
 export function correctWords() {
   const known = { Ueslei: 'Eu sei' };

@@ -10,8 +10,8 @@ const DOCUMENTS = [
 ] as const;
 
 /**
- * How many approvals wait for the store manager, as the app should count them: documents and retail orders wherever they
- * are from, but sales and tasks of the chosen store alone.
+ * How many approvals wait for the store manager, as the app should count them: documents and retail orders wherever
+ * they are from, but sales and tasks of the chosen store alone.
  */
 export function countApprovals(sandbox: Sandbox, store = 'B031') {
   const documents = DOCUMENTS.flatMap((kind) => sandbox.approvals('manager', kind));

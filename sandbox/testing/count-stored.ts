@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 
-/** How much the app has in a store of one of its databases, which may be deleted meanwhile; no screen tells. */
+/** How many records one of the app's databases has in a store. It may be deleted at any time, and has none then. */
 export const countStored = (page: Page, name: string, store: string) =>
   page.evaluate(
     ([name, store]) =>
       new Promise<number>((resolve) => {
         const nothing = () => resolve(0);
         const opening = indexedDB.open(name);
-        // One that isn't there is left to the app to make.
+        // A database that isn't there must not be made here: that is for the app.
         opening.onupgradeneeded = () => opening.transaction?.abort();
         opening.onerror = nothing;
         opening.onsuccess = () => {

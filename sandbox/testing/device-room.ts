@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Whether the device has room for what the app keeps under the key; until the page is loaded anew. */
+/** Lets the device run out of room for what the app keeps under this key, or find some again. A reload ends it. */
 export const setRoom = (page: Page, key: string, hasRoom: boolean): Promise<void> =>
   page.evaluate(
     ([key, hasRoom]) => {

@@ -3,9 +3,9 @@ import type { PersonName } from '../group/people';
 import type { World } from '../server/world';
 import { signedIn } from './signed-in';
 
-/** Somebody else is signed in when the app starts next, with all else that the device has kept. */
+/** Signs somebody else in for the app's next start. All else that the device has kept stays on it. */
 export async function handOver(page: Page, world: World, person: PersonName): Promise<void> {
-  // Away from the app: it would write what it knows of the former one.
+  // On another page, since the app itself would write the former person's records over these.
   await page.goto('/svc/lab');
   await page.evaluate(
     (records) => {

@@ -54,7 +54,9 @@ interface Fixtures {
   noPageErrors: undefined;
 }
 
-/** The next page, as long as the one before it hasn't gone: what stands on both can't be told apart. */
+/**
+ * The newer of two pages, while one gives way to the other. A button of both can't be told apart as long as that takes.
+ */
 const NEXT_PAGE = '.ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)';
 
 export const test = base.extend<Fixtures, WorkerFixtures>({
@@ -108,8 +110,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   ],
 
   page: async ({ page }, use) => {
-    // There is nothing to handle: what a test does next waits until that is gone. It takes its time on a busy machine.
-    // Drivers of other engines may lack it.
+    // Before each step of a test, Playwright waits until nothing is left that a handler is for: here, a change of
+    // pages. There is nothing to do about it but wait. The drivers of other engines may lack handlers.
     await page.addLocatorHandler?.(page.locator(NEXT_PAGE).first(), async () => {});
     await use(page);
   },
@@ -126,13 +128,13 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   open: async ({ page }, use) => use(async (address = '/') => void (await page.goto(address))),
 });
 
-/** Runs in the page: what its content security policy forbids is an error, too. */
+/** Runs in the page: makes an error of whatever its content security policy forbids. */
 function raiseViolations() {
   const hasHandler = (target: EventTarget | null) =>
     target instanceof Element && target.getAttributeNames().some((name) => name.startsWith('on'));
   document.addEventListener('securitypolicyviolation', (event) => {
     const { violatedDirective, blockedURI, target } = event;
-    // A text that is cleaned before it reaches the page is reported as it was.
+    // The browser also reports texts that are only parsed to be cleaned, and never reach the page.
     if (violatedDirective === 'script-src-attr' && !hasHandler(target)) return;
     setTimeout(() => {
       throw new Error(`The page may not load ${blockedURI}: ${violatedDirective}`);
@@ -140,7 +142,7 @@ function raiseViolations() {
   });
 }
 
-/** Runs in the page before the app does. What the app has stored since is left alone. */
+/** Runs in the page before the app does, at each load: what the app itself has stored since is left alone. */
 function prepare(records: Record<string, unknown>) {
   if (!location.protocol.startsWith('http')) return;
   for (const [name, record] of Object.entries(records)) {

@@ -1,6 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** Phones whose keyboard leaves little, and enough, to be seen: their size, and what it takes of that. */
+/**
+ * Two phones to type on: one whose keyboard leaves little of the page in sight, and one where it leaves enough. In px.
+ */
 export const TYPED_ON = {
   'a small phone': { width: 320, height: 568, keyboard: 260 },
   'a usual phone': { width: 390, height: 844, keyboard: 336 },

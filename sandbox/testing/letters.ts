@@ -2,7 +2,10 @@ import type { Page } from '@playwright/test';
 
 const FIELDS = 'input:not([type=checkbox], [type=radio]), textarea, select';
 
-/** How large the smallest letters of the fields in sight are to the eye, in px: what is around them may be shrunk. */
+/**
+ * The size of the smallest letters in the fields in sight, in px, as the eye sees them: a part of the page may be
+ * shrunk.
+ */
 export async function smallestLetters(page: Page): Promise<number> {
   const fields = page.locator(FIELDS).filter({ visible: true });
   await fields.first().waitFor();

@@ -7,9 +7,9 @@ declare global {
 }
 
 /**
- * An iPhone whose web view can lose the process that keeps its databases, as happens while the app sleeps. What is open
- * then closes, and no frame that was there finds the next process. Set up before the app opens; gives what ends the
- * process.
+ * An iPhone keeps a web view's databases in a process of their own, and may end that while the app sleeps. All open
+ * databases close then, and no frame that was there can open one again. Call this before the app opens; the function
+ * that it gives ends the process.
  */
 export async function losableDatabases(page: Page): Promise<() => Promise<void>> {
   await page.addInitScript(playLoss);

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 /**
- * A browser that is offline for an instant, after which the app asks for much anew. Switching the network itself off
- * and on would now and then take those calls down too.
+ * Tells the app that it was offline for an instant, whereupon it asks for much anew. The network itself stays on:
+ * switching it off and on would now and then break those very calls.
  */
 export const loseLine = (page: Page): Promise<void> =>
   page.evaluate(() => {

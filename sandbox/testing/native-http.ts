@@ -21,8 +21,8 @@ const UNREADABLE = 'The data couldn’t be read because it isn’t in the correc
 
 const IS_NUMBER = /^-?\d+(\.\d+)?$/;
 
-/** Android keeps the lines of earlier calls, unless a call asks that its own be closed. */
-const kept = new Agent({ keepAlive: true });
+/** Android sends a call on the line of an earlier one, unless that one asked to have it closed. */
+const keptLines = new Agent({ keepAlive: true });
 
 /** The phone's own HTTP client: no cross-origin rules, and JSON has been read before the app gets it. */
 export async function sendFromPhone(platform: Platform, options: Options) {
@@ -34,8 +34,9 @@ export async function sendFromPhone(platform: Platform, options: Options) {
 
 function send(platform: Platform, options: Options): Promise<Answer> {
   const { method, url, headers, data, readTimeout = 600_000 } = options;
-  // An iPhone repeats no POST. On a line of its own no call is repeated.
-  const agent = platform === 'android' ? kept : false;
+  // Only what was sent on a kept line is ever sent again. An iPhone repeats no POST, so each call gets a line of its
+  // own.
+  const agent = platform === 'android' ? keptLines : false;
   const signal = AbortSignal.timeout(readTimeout);
   return new Promise((resolve, reject) => {
     const call = request(url, { method, headers, agent, signal }, (answer) => {

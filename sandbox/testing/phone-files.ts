@@ -7,7 +7,7 @@ interface Place {
 
 const CACHE = '/data/cache/';
 
-/** What lies in the phone's cache, by the rules of its plugins: a folder is there as long as a file is in it. */
+/** The files in the phone's cache, by the rules of its plugins. A folder is there as long as a file is in it. */
 export class PhoneFiles {
   private readonly contents = new Map<string, string>();
 
@@ -27,7 +27,7 @@ export class PhoneFiles {
     return { uri: pathToFileURL(CACHE + path).href };
   }
 
-  /** Each piece is Base64 text of its own, whose bytes are a multiple of three but for the last. */
+  /** Pieces of Base64 text can simply be joined here, since all but the last hold a multiple of three bytes. */
   appendFile({ path, data }: Place & { data: string }): void {
     this.contents.set(path, (this.contents.get(path) ?? '') + data);
   }

@@ -29,7 +29,10 @@ const stopsApp: Record<Platform, Answer> = {
 
 const DEVICE = { manufacturer: 'Sandbox', model: 'Telefone', osVersion: '15' };
 
-/** What the phone's plugins do when the test says nothing else. */
+/**
+ * The plugins that the phone has, and what their methods answer when the test says nothing else: nothing, where it says
+ * `undefined`. The app finds only the methods that stand here.
+ */
 const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
   App: { getInfo: () => ({ name: 'Tovi', version: '2.40.6' }), exitApp: undefined },
   BarcodeScanner: {
@@ -96,7 +99,7 @@ export class Phone {
   /** The page that the app opened over itself, if any. */
   browser?: Page;
   readonly files = new PhoneFiles({ 'picked.png': PICTURE });
-  /** Who has once refused the camera to the app isn't asked again. */
+  /** Whether the app may use the camera. Somebody who has refused it once isn't asked again. */
   allowsCamera = true;
   /** What the push service knows the phone by. */
   pushToken = 'phone-1';
@@ -123,7 +126,7 @@ export class Phone {
       this.on(`${plugin}.checkPermissions`, permissions);
       this.on(`${plugin}.requestPermissions`, permissions);
     }
-    // The library is open to whoever has refused the camera.
+    // Photos can be picked from the library even where the camera was refused.
     this.on('Camera.getPhoto', ({ source }) => {
       if (source === 'PHOTOS') return { path: 'picked.png', format: 'png', saved: false };
       this.openCamera();
@@ -141,7 +144,7 @@ export class Phone {
     );
   }
 
-  /** Gives the answer, or what a function makes of the options; one that throws refuses. */
+  /** Sets what a plugin's method answers: a record, or a function of its options. One that throws refuses the call. */
   on(call: PluginCall, answer: Answer | Record<string, unknown>): void {
     this.answers.set(call, answer);
   }
@@ -183,7 +186,7 @@ export class Phone {
     if (!this.allowsCamera) throw new Error('User denied access to camera');
   }
 
-  /** What the phone tells by itself; the app need not listen, nor the test wait for it. */
+  /** Like `fire`, for what the phone tells by itself: nobody waits until the app listens. */
   private send(event: string, data: unknown): void {
     this.fire(event, data).catch(() => undefined);
   }
@@ -217,7 +220,7 @@ export class Phone {
     browser.on('close', () => {
       this.browser = undefined;
     });
-    // A phone answers once the page stands there, loaded or not. Whoever closes it until then has done nothing wrong.
+    // A phone answers as soon as the page is open, loaded or not. Closing it before that is no error.
     await browser.goto(url, { waitUntil: 'commit' }).catch(() => undefined);
   }
 }
@@ -236,7 +239,7 @@ declare global {
   }
 }
 
-/** Runs in the page, before the app: there the phone's side of the plugins is found by these names. */
+/** Runs in the page, before the app. The plugins look for the phone under these names on `window`. */
 function playPhone(phone: { platform: string; plugins: { name: string; methods: string[] }[] }) {
   const listeners: Listener[] = [];
   let last = 0;

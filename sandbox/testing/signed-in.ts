@@ -3,7 +3,7 @@ import { stores } from '../group/stores';
 import type { World } from '../server/world';
 import { tokenPair } from '../services/auth/auth';
 
-/** What the app has on the device once somebody went through all that it asks at the first start. */
+/** What lies on the device once somebody has signed in and answered all that the app asks at its first start. */
 export function signedIn(world: World, name: PersonName, storeId?: string) {
   const person = people(world)[name];
   const { accessToken, refreshToken } = tokenPair(world, person);

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import type { Clock } from '../server/clock';
 
 /**
- * The phone lies in a pocket until then. Its clock has moved on when it wakes, and no timer has run meanwhile: run
- * forward, the timers would do beforehand what only the waking should.
+ * Leaves the phone in a pocket until then, and wakes it. Its clock has moved on, but no timer has run meanwhile.
+ * Running the page's clock forward instead would run the timers, and they would do what the waking has to.
  */
 export async function sleep(page: Page, clock: Clock, until: string): Promise<void> {
   clock.set(until);

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../index';
 
-/** The app draws what came of an answer within them, and asks what follows from it. On a busy machine they take longer. */
+/** Enough frames for the app to draw an answer and make the calls that follow from it, however slow the machine is. */
 const FRAMES = 30;
 
 /**
- * Until the app has heard all and asks for nothing more: then a notice of what it has heard is there, if there is one.
- * The browser itself tells that only once for each page that it loads.
+ * Waits until all calls are answered and the app makes no more. Whatever an answer leads to is on screen then, so that
+ * a test can say that something is not. The browser's own "network idle" comes only once for each page that is loaded.
  */
 export async function untilQuiet(page: Page, sandbox: Sandbox): Promise<void> {
   const asked = sandbox.received().length;

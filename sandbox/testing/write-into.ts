@@ -4,7 +4,8 @@ import type { Locator } from '@playwright/test';
 export const WAYS = ['key by key', 'pasted', 'composed'] as const;
 
 /**
- * Adds a text to a field as people and phones do. A keyboard that composes keeps the whole word in hand until it is done.
+ * Adds a text to a field as people and phones do. A keyboard that composes keeps the whole word in hand until it is
+ * done.
  */
 export async function writeInto(
   field: Locator,
@@ -12,7 +13,7 @@ export async function writeInto(
   way: (typeof WAYS)[number],
   place: 'Home' | 'End' = 'End',
 ): Promise<void> {
-  // A key needs no field that anybody can see: the page may lie under the scanner still.
+  // `press` doesn't wait until the field is in sight, and the page may still lie under the scanner.
   await field.waitFor();
   await field.press(place);
   if (way === 'key by key') return field.pressSequentially(text);

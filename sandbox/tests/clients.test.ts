@@ -78,6 +78,7 @@ const consult = ({ order, number }: { order: string; number: string }) =>
 
 type Row = [gives: string, story: () => Promise<unknown>, what: unknown];
 
+/** The app's real clients against the sandbox: both must mean the same addresses, keys and members. */
 const SERVICES: Record<string, Row[]> = {
   tasks: [
     [

@@ -33,7 +33,7 @@ test('a phone asks once whether it may ping the service, not each time', async (
   expect(asked.filter((path) => path.endsWith('/ping'))).toHaveLength(1);
 });
 
-test('all else asks each time: on a dead line that question is lost in place of what somebody saves', async ({
+test('it asks before every other call, so that a dead line loses the question and not what somebody saves', async ({
   page,
   open,
   sandbox,

@@ -25,6 +25,10 @@ beforeEach(() => {
   vi.stubGlobal('navigator', { userAgent: 'the page' });
 });
 
+/**
+ * Android's web view sends a call again by itself when its line breaks. So what may arrive only once goes out by the
+ * phone's own client there, and neither the app nor the service may notice a difference.
+ */
 const json = 'application/json; charset=utf-8';
 const order = { body: { name: 'João / "A"', amount: 2.0 }, isOnceOnly: true };
 

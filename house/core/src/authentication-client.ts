@@ -13,7 +13,7 @@ export interface SignOnInfo {
   unique_name?: string;
 }
 
-/** Kept on the device under "@session": who signed on, without the token that proved it. */
+/** Who signed on, kept on the device under "@session". The token that proved it isn't kept. */
 const store = persistedStore<{ SESSION: SignOnInfo }>('@session', { of: 'session' });
 
 /** The identity service knows the person, but not yet as a user of the group: `data` tells what it knows. */
@@ -21,19 +21,22 @@ export class RegistrationNeeded extends HttpError {
   readonly data = this.response?.data;
 }
 
+/** How many times somebody has tried to sign on. */
 let attempts = 0;
 
-/** The single sign-on session. The app's own tokens are another matter. */
+/** The group's single sign-on, and who has signed on by it. The app's own tokens are kept by its `AuthClient`. */
 export const AuthenticationClient = {
   boot: (): Promise<void> => store.boot(),
 
   /**
-   * The identity service's token is spent within the hour, but it only served to sign on. Whether the session goes on
-   * is for the app's own service to say.
+   * Whether somebody has signed on. The identity service's token ends within the hour, but only the sign-on needs it:
+   * when a session ends is for the app's own service to say.
    */
   isAuthenticated: (): boolean => store.get('SESSION') !== null,
 
-  /** Raises an `HttpError`; without `response` the identity service didn't answer. */
+  /**
+   * Signs somebody on, or raises an `HttpError`. One without `response` says that the identity service didn't answer.
+   */
   async authenticate(provider: string, record: TokenRecord): Promise<void> {
     const own = ++attempts;
     const { access_token, token_type, expires_in } = record;

@@ -4,7 +4,7 @@ type Callback = () => unknown;
 
 const when = (holds: () => boolean) => (callback: Callback) => void (holds() && callback());
 
-/** Each runs its callback only on that platform. */
+/** Each of these runs its callback at once if the app is on that platform, and otherwise never. */
 export const Expr = {
   whenInNativePhone: when(isNativePhone),
   whenNotInNativePhone: when(() => !isNativePhone()),

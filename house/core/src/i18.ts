@@ -6,7 +6,7 @@ export function setLocale(code: string): void {
   locale = code;
 }
 
-/** A look-up of texts by key in the table of the current locale, read at each call. */
+/** Gives a function that finds a text by its key, in the table of the locale that is set when it is called. */
 export function i18(tables: Record<string, Texts>) {
   return (key: string, otherwise = ''): string => tables[locale]?.[key] ?? otherwise;
 }

@@ -169,7 +169,7 @@ function FormPage() {
   );
 }
 
-/** Stands in the class of the app's pages, as each of them does there. */
+/** A page as the app has them: each one stands in an element of this class. */
 function PageWithDialog() {
   const [isOpen, setOpen] = useState(false);
   return (
@@ -187,7 +187,7 @@ function PageWithDialog() {
   );
 }
 
-/** What stands at its lower edge comes with what the user does. */
+/** A page whose floating button and footer come only after the user has done something. */
 function CollectionPage() {
   const [search, setSearch] = useState('');
   const [hasStore, setStore] = useState(false);

@@ -8,6 +8,7 @@ import { type ComponentType, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import './gallery.css';
 
+/** Each file of this folder is a section of the page, and so is each file in the `gallery/` of a library. */
 const files = import.meta.glob<{ default: ComponentType }>(
   ['./*.tsx', '../../../libs/*/gallery/*.tsx', '!./main.tsx'],
   { eager: true },

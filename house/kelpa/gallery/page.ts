@@ -3,7 +3,7 @@ import { build, type Plugin } from 'vite';
 
 const folder = import.meta.dirname;
 
-/** Builds this folder's page, too, apart from the app, so that the app is tried as it ships. */
+/** Builds the gallery beside the app. The app itself stays as it ships, without a trace of the gallery. */
 export const galleryPage = (): Plugin => ({
   name: 'gallery-page',
   apply: 'build',

@@ -18,7 +18,7 @@ const COLORS: Record<Color | Tone, string> = {
   dark: 'var(--ink)',
   medium: 'var(--text-soft)',
   dim: 'var(--text-dim)',
-  // Screens write labels in it, which are there to be read.
+  // Not the grey of disabled things: screens write labels in this colour, which are there to be read.
   disabled: 'var(--text-dim)',
   light: '#ffffff',
 };

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether a card or row around a component is one button, so that a tap on it is the row's. */
+/** Whether the card or row around a component is one large button: then a tap on the component belongs to that. */
 export const InsideTap = createContext(false);

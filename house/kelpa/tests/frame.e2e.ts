@@ -2,7 +2,7 @@ import { expect, type Page, raiseKeyboard, test } from '@sandbox/test';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/gallery?so=frame');
-  // Its letters move what stands below them.
+  // Letters that come late would move what stands below them.
   await page.evaluate(async () => void (await document.fonts.ready));
 });
 
@@ -18,7 +18,7 @@ test('the header reports the search text, which narrows the list', async ({ page
   await expect(search).toHaveValue('1042g');
 });
 
-test('of two footers the tab bar stands lowest, and neither hides the end of the list', async ({
+test('the tab bar stands below the other footer, and neither of them hides the end of the list', async ({
   page,
 }) => {
   await page.getByRole('button', { name: 'Selecionar' }).click();
@@ -30,7 +30,7 @@ test('of two footers the tab bar stands lowest, and neither hides the end of the
   expect(end(await last.boundingBox())).toBeLessThanOrEqual(await top(page, 'Aprovar'));
 });
 
-test('a floating button that comes later leaves the last row in sight, and a later footer both', async ({
+test('a floating button that comes later hides no row, and a footer after that hides neither', async ({
   page,
 }) => {
   const row = page.getByText('Rosca de Coco 1642g');
@@ -49,7 +49,7 @@ test('a floating button that comes later leaves the last row in sight, and a lat
 
 const searchField = (page: Page) => page.getByPlaceholder('Buscar por pedido ou fornecedor');
 
-test('what stands at the lower edge rises above a keyboard that lies over the app, and sinks again', async ({
+test('what stands at the lower edge rises above a keyboard that lies over the app, and comes down with it', async ({
   page,
 }) => {
   const before = await top(page, 'Escanear');
@@ -60,7 +60,7 @@ test('what stands at the lower edge rises above a keyboard that lies over the ap
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
 });
 
-test("only the app's own keyboard gets room: an iPhone also shows less for that of the app before", async ({
+test('no room is made for a keyboard without a field: an iPhone may still count that of another app', async ({
   page,
 }) => {
   const before = await top(page, 'Escanear');
@@ -72,7 +72,7 @@ test("only the app's own keyboard gets room: an iPhone also shows less for that 
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
 });
 
-test('the keyboard gets its room, and gives it back, also where an iPhone tells nothing of it', async ({
+test('room is made for a keyboard, and given back, even if the iPhone tells nothing of it', async ({
   page,
 }) => {
   const before = await top(page, 'Escanear');
@@ -84,7 +84,7 @@ test('the keyboard gets its room, and gives it back, also where an iPhone tells 
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
 });
 
-test('who scrolls through what was found, above the keyboard, is not taken back to the field', async ({
+test('scrolling through what a search has found, above the keyboard, leads nobody back to the field', async ({
   page,
 }) => {
   await page.clock.install();
@@ -100,7 +100,7 @@ test.describe('on a small phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
   for (const taking of ['taking', 'not taking']) {
-    test(`a header that stays for its search stays for the tap after that, on a button ${taking} the focus`, async ({
+    test(`a header that stays while one searches in it stays for the next tap, on a button ${taking} the focus`, async ({
       page,
     }) => {
       if (taking === 'not taking') {

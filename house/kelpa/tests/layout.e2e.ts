@@ -1,6 +1,8 @@
 import { expect, test } from '@sandbox/test';
 
-test('beside a long text figures and words stay whole; only an address parts', async ({ page }) => {
+test('figures and words stay whole beside a long text; only an address is broken into parts', async ({
+  page,
+}) => {
   await page.goto('/gallery?so=layout');
   const line = await page.getByText('3 un', { exact: true }).boundingBox();
   for (const whole of ['17,345 KG', 'Email']) {

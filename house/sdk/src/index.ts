@@ -5,6 +5,7 @@ class BaseModule<Extensions extends object = object> {
   constructor(readonly extensions: Extensions = {} as Extensions) {}
 }
 
+/** What a client is built on that has to load something from the device before its first use. */
 abstract class WithBootedClient {
   abstract boot(): Promise<void>;
 }
@@ -14,6 +15,7 @@ interface GetOptions {
   params?: Record<string, unknown>;
 }
 
+/** What a client of a single service is built on. */
 class RESTClient {
   readonly baseUrl: string;
 

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@sandbox/test';
 
-/** As a manager gets there: from the home, through the center. */
+/** Opens the list of one kind of approvals as a manager does: from the home, through the center. */
 export async function openKind(page: Page, title: string): Promise<void> {
   await page.goto('/');
   await page.getByRole('button', { name: 'Central de Aprovações' }).click();
@@ -12,7 +12,7 @@ export async function openKind(page: Page, title: string): Promise<void> {
 export const cardWith = (page: Page, text: string) =>
   page.getByRole('article').filter({ hasText: text });
 
-/** Any of the cards: it knows of how many it is one, though only those in sight are drawn. */
+/** One of the cards. Its `aria-setsize` says how many the list has; only those in sight are drawn. */
 export const listed = (page: Page) => page.getByRole('listitem').first();
 
 export async function approveAll(page: Page): Promise<void> {

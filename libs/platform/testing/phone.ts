@@ -1,6 +1,8 @@
 import { beforeEach, vi } from 'vitest';
 
-/** Plays, for unit tests, the parts of a phone that Node.js lacks. What is kept on it ends with each test. */
+/**
+ * Plays the parts of a phone that Node.js lacks. Every unit test has it, and begins with nothing kept on the device.
+ */
 const kept = new Map<string, string>();
 const keptLarge = new Map<string, string>();
 

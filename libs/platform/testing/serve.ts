@@ -17,7 +17,7 @@ interface Answer {
   unfinished?: boolean;
 }
 
-/** A service for one test. It answers what `answer` gives, never when that gives nothing, and notes each call. */
+/** A real service for one test, which notes each call. Where `answer` gives nothing, the call never gets an answer. */
 export async function serve(answer: (call: Received) => Answer | undefined) {
   const calls: Received[] = [];
   const server = createServer(async (request, response) => {

@@ -1,7 +1,7 @@
 import type { InsideWrite } from '../src';
 
-/** For tests of a client by itself: the app reaches the calls that write through `write` alone. */
+/** Lets a test call all of a client. The app itself reaches the calls that change something only through `write`. */
 export const to = <Client>(client: Client) => client as Client & InsideWrite;
 
-/** The same for the calls of `defineClient`. */
+/** The same for a client of `defineClient`, which takes this as the first argument of each call. */
 export const permit = {} as InsideWrite;

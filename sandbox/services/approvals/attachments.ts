@@ -11,13 +11,13 @@ const FILES = [
   { name: 'Cotações', mime: 'csv', content: () => Buffer.from('fornecedor;valor\nA;10\nB;12\n') },
   { name: 'Digitalização', mime: 'pdf', content: () => Buffer.alloc(0) },
   { name: 'Planta da loja', mime: 'dwg', content: () => Buffer.from('AC1032') },
-  // One that was attached from somewhere else.
+  // A file may come without a name.
   { name: undefined, mime: 'pdf', content: tutorial },
 ];
 
 const PREFIX = 'FOL34/0000';
 
-/** What came with a document: for most all that there is to try, for some nothing. */
+/** The attachments of a document. Some have none; all others have one of every sort, also of those that don't open. */
 export function filesOf(document: string) {
   if (textHash(document) % 4 === 0) return [];
   return FILES.map(({ name, mime }, i) => ({

@@ -16,7 +16,7 @@ const NOTES = [
 
 const same = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
-/** What every kind answers below its own segment. */
+/** The calls that every kind of documents has, under its own part of the address. */
 const routesOf = (segment: string, kind = segment as ApprovalKind): Routes => ({
   [`GET /v1/:country/${segment}/list/approvals/:login`]: ({ world, params }: Call) =>
     waitingFor(world, params.login ?? '', kind).map(({ record }) => record),
@@ -33,6 +33,7 @@ const routesOf = (segment: string, kind = segment as ApprovalKind): Routes => ({
 
 const filesByKey = ({ body }: Call) => filesOf(Object.values(body).join());
 
+/** The ERP's documents that somebody has to approve. Orders are with the gateway. */
 export const approvalServices: Service[] = [
   {
     base: '/svc/fico',

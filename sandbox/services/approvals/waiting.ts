@@ -11,6 +11,7 @@ import { retailOrders } from './seed/retail-orders';
 import type { Approval, Seed } from './seed/seed';
 import { wholesaleSales } from './seed/wholesale-sales';
 
+/** What waits at the start, by the services' names for the kinds. "fb60" are invoices to be paid. */
 const SEEDS = {
   accountability: expenseReports,
   fb60: fb60Invoices,
@@ -42,7 +43,7 @@ function seedFor(world: World, login: string, kind: ApprovalKind): Approval[] {
   return SEEDS[kind]({ world, place, random: chance(`${kind} ${login}`) });
 }
 
-/** What waits for somebody, each record with the same words at every question. */
+/** What waits for somebody. A record reads the same at every call, since a decision sends it back whole. */
 export const waitingFor = (world: World, login: string, kind: ApprovalKind): Approval[] =>
   lists(world)(findPerson(world, login)?.login ?? '', kind);
 

@@ -9,9 +9,10 @@ import { issueToken, readToken } from '../../server/tokens';
 import { part, type World } from '../../server/world';
 import { tutorial } from './tutorial';
 
+/** Refresh tokens that were used: each one serves once. */
 const spent = part(() => new Set<number>());
 
-/** The tokens that the app lives on after a sign-in. */
+/** The tokens that the app uses from its sign-in on. */
 export function tokenPair(world: World, person: Person) {
   const { email } = person;
   return {
@@ -50,6 +51,7 @@ function permission({ world, user, headers, body }: Call) {
   return { payload, permissions };
 }
 
+/** Gives the app its tokens, and tells it what the user may do in the chosen store. */
 export const auth: Service = {
   base: '/svc/auth',
   open: {

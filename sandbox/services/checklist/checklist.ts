@@ -31,7 +31,7 @@ function named({ world, params }: Call): Daily {
   return daily;
 }
 
-/** What phones keep beside the record is none of the service's business. */
+/** Takes the record as a phone has it, without the members that only phones need. */
 function update(call: Call) {
   const { _id, __v, _rev, sync, last_updated, ...members } = call.body;
   const daily = named(call);
@@ -72,6 +72,7 @@ function statistics({ world, body }: Call) {
     }));
 }
 
+/** The checklists of each store and day, with the answers that phones send. */
 export const checklist: Service = {
   base: '/svc/checklist',
   bearer: {

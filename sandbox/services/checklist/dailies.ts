@@ -14,7 +14,7 @@ class Dailies {
 
   constructor(private readonly world: World) {}
 
-  /** Those of one store and day, which is the date part of the text. */
+  /** Those of one store and day. Of a time only the date counts. */
   of(storeId: string, date = today(this.world)): Daily[] {
     return [...this.ofDay(storeId, date.slice(0, 10)).values()];
   }
@@ -49,7 +49,7 @@ export const dailies = part((world) => new Dailies(world));
 export interface ColleagueAnswer {
   store?: string;
   type?: DailyType;
-  /** The next one that is open when missing. */
+  /** The activity's id; the next open one when missing. */
   activity?: string;
   answer?: AnswerText;
   author?: string;

@@ -40,6 +40,7 @@ export interface Daily {
   resolutions: Resolution[];
 }
 
+/** The checklist with its counts brought up to date. */
 export const counted = (daily: Daily): Daily => ({
   ...daily,
   completed: daily.resolutions.length,

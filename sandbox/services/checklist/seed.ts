@@ -25,7 +25,7 @@ const STATES: Record<Stage, DailyState> = {
   finished: 'FINISHED',
 };
 
-/** In the main store, by days ago: opening, closing, cleaning, round. */
+/** The main store's last days, beginning with today. Each has its opening, closing, cleaning and security round. */
 const MAIN_STORE: Stage[][] = [
   ['half', 'untouched', 'untouched', 'finished'],
   ['in revision', 'in revision', 'finished', 'finished'],
@@ -80,7 +80,7 @@ function answer({ world, store, random, since }: Place, daily: Daily, at: number
   };
 }
 
-/** A store's checklists of one day, as its people left them. */
+/** A store's checklists of one day, answered as far as its people have come. */
 export function dailiesOf(world: World, store: Store, day: string, daysAgo: number): Daily[] {
   const random = chance(`checklists ${store.id} ${daysAgo}`);
   const stages = stagesOf(store, daysAgo, random);
@@ -110,5 +110,6 @@ export function dailiesOf(world: World, store: Store, day: string, daysAgo: numb
   });
 }
 
+/** The service forgets older checklists. */
 export const KEPT_DAYS = MAIN_STORE.length;
 export const today = (world: World) => storeDay(world.clock.now());

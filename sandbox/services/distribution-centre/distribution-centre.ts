@@ -3,6 +3,7 @@ import type { Call, Service } from '../../server/call';
 import { plusDays, storeDay } from '../../server/dates';
 import { centreData, protocolsOf } from './seed';
 
+/** Each row says when it was counted. */
 const counted = <Row extends object>({ world }: Call, rows: Row[]) =>
   rows.map((row) => ({ ...row, createdAt: world.start.toISOString() }));
 
@@ -10,7 +11,7 @@ const centreOf = ({ world, query }: Call) => stores(world).get(String(query.stor
 
 type Data = ReturnType<ReturnType<typeof centreData>>;
 
-/** Every store may ask; only a centre has something to tell. */
+/** Gives a centre's rows. Other stores may ask, too, and get none. */
 const answer = (read: (data: Data) => object[]) => (call: Call) => {
   const centre = centreOf(call);
   return centre && isDistributionCentre(centre)
@@ -21,16 +22,21 @@ const answer = (read: (data: Data) => object[]) => (call: Call) => {
 const sum = (values: unknown[]) =>
   values.reduce<number>((total, value) => total + Number(value), 0);
 
-/** The figures of the pages behind them. */
+/** Appointments that were withdrawn or cancelled: they don't count at all. */
+const VOID = ['099', '101', '102', '103'];
+/** Trucks that haven't come: still expected, or no longer. */
+const ABSENT = ['001', '100'];
+
+/** The figures on the home's cards. Each sums up the rows of the page that its card leads to. */
 function totals(call: Call): object[] {
   const centre = centreOf(call);
-  if (centre?.format_id !== 4) return [];
+  if (!centre || !isDistributionCentre(centre)) return [];
   const { world } = call;
   const { invoices, occupancy, tasks, volumes } = centreData(world)(centre);
   const today = protocolsOf(world, centre, world.start).filter(
-    ({ schedule_code }) => !['099', '101', '102', '103'].includes(schedule_code),
+    ({ schedule_code }) => !VOID.includes(schedule_code),
   );
-  const came = today.filter(({ schedule_code }) => !['001', '100'].includes(schedule_code));
+  const came = today.filter(({ schedule_code }) => !ABSENT.includes(schedule_code));
   return counted(call, [
     { name: 'ot-pending', total: tasks.length },
     {

@@ -129,7 +129,7 @@ function volumes(world: World, centre: Store) {
   });
 }
 
-/** What one centre has counted, at the start of the day's work. */
+/** What a centre has counted, made when somebody first asks for it. */
 export const centreData = part((world) => {
   const known = new Map<string, ReturnType<typeof count>>();
   const count = (centre: Store) => ({

@@ -9,7 +9,7 @@ export function identityToken(world: World, { email, name }: Person): string {
   return issueToken(world, 'identity', { email, unique_name: name });
 }
 
-/** Only a page of this server may be handed a token. */
+/** Where the sign-in leads back to. Only a page of this server may be handed a token. */
 function target({ query, origin }: Call): string {
   const url = new URL(String(query.redirect_uri ?? ''), origin);
   if (url.origin !== origin) throw new Refusal(400, { message: 'Unknown redirect_uri' });
@@ -33,6 +33,7 @@ function authorize(call: Call) {
   );
 }
 
+/** The group's single sign-on: a page to choose a person on, and a token that says who that was. */
 export const identity: Service = {
   base: '/svc/iam',
   pages: {

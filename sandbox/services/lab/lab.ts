@@ -7,11 +7,15 @@ import type { Hold } from '../../server/faults';
 import type { Sandbox } from '../../start-sandbox';
 import { labPage } from './page';
 
+/** The latest calls that the page shows. */
 const SHOWN = 40;
 
 type Abilities = Record<string, (...values: never[]) => unknown>;
 
-/** What tests ask of the sandbox directly, for a person: `POST /svc/lab/latency` with `[800]`, or on a page. */
+/**
+ * Lets people do by hand what tests do with the sandbox: on a page, or by a call such as `POST /svc/lab/latency` with
+ * `[800]`.
+ */
 export function lab(sandbox: () => Sandbox): Service {
   let holds: Hold[] = [];
   const abilities = (it: Sandbox): Abilities => ({

@@ -20,6 +20,7 @@ const NAMES = [
   'BARATÃO DO POVO',
 ];
 
+/** A city's competitors are all in its first districts. */
 const DISTRICTS = 4;
 const PER_CITY = 14;
 

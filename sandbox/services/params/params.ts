@@ -1,6 +1,7 @@
 import type { Service } from '../../server/call';
 import { addCompetitor, competitors } from './competitors';
 
+/** The competitors around a store, to which people add others. */
 export const params: Service = {
   base: '/svc/params',
   bearer: {

@@ -3,6 +3,7 @@ import { Answer, Refusal } from '../../server/answer';
 import type { Service } from '../../server/call';
 import { draw } from './draw';
 
+/** Draws a picture of each product. */
 export const pictures: Service = {
   base: '/svc/pictures',
   pages: {

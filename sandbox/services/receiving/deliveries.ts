@@ -38,9 +38,10 @@ const from = (supplier: string, given: Given): Delivery => ({
   ...given,
 });
 
+/** The numbers of two trucks' protocols: one truck waits at the gate, the other one is being unloaded. */
 export const protocols = { waiting: 2_031_145, started: 2_031_152 };
 
-/** As the day begins. People and tests know them by their numbers. */
+/** The deliveries of the day, as it begins. Tests know them by their names here, people by the numbers in the lab. */
 export const deliveries = {
   short: from(ATLANTIC, { order: '4500081201', number: '88431', lines: 6 }),
   long: from(ATLANTIC, { order: '4500081202', number: '88432', lines: 80 }),
@@ -91,7 +92,7 @@ export const deliveries = {
   faraway: from(ATLANTIC, { order: '4500081355', number: '88452', lines: 10, store: 'B060' }),
 };
 
-/** All of them as they stand now, to be changed in place. */
+/** The same as they stand now; what happens to one is written into it. */
 export const underWay: (world: World) => Delivery[] = part(() =>
   Object.values(deliveries).map((it) => ({ ...it })),
 );

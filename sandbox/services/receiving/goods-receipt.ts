@@ -6,7 +6,7 @@ import { type Delivery, underWay } from './deliveries';
 import { itemsOf } from './invoice-items';
 import { truckProtocols } from './truck-protocols';
 
-/** Some that the ERP no longer uses have lost their words. */
+/** Code and words of each reason to refuse goods. One that the ERP no longer uses has lost its words. */
 const REASONS = [
   ['0001', 'Avaria no transporte'],
   ['0002', 'Produto vencido ou próximo do vencimento'],
@@ -67,7 +67,7 @@ function consult(call: Call) {
   };
 }
 
-/** Ends the receipt of an invoice, or says why it can't be ended like this. */
+/** Ends the receipt of an invoice, or says why that can't be. */
 function end(call: Call, state: Delivery['state']): string | undefined {
   const invoice = findInvoice(call);
   if (!invoice || invoice.store !== call.body.centerCode) return 'Nota fiscal não encontrada';

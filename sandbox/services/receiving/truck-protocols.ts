@@ -52,7 +52,7 @@ function record({ world }: Call, it: Delivery) {
   };
 }
 
-/** Each call writes the same three members its own way. */
+/** The calls write these three each in a way of their own: with points, or with zeros in front. */
 const findInvoice = ({ world }: Call, supplier: string, number: string, series: string) =>
   underWay(world).find(
     (it) =>
@@ -63,7 +63,7 @@ const findInvoice = ({ world }: Call, supplier: string, number: string, series: 
 
 const listed = (call: Call, found?: Delivery) => (found ? [record(call, found)] : []);
 
-/** What can be done with protocols; both services that offer it take everything in the query. */
+/** What can be done with protocols. Two services offer it, and both take all of it from the query. */
 export const truckProtocols = {
   getNfByKey: (call: Call) =>
     listed(
@@ -130,7 +130,7 @@ export const truckProtocols = {
   updateStartDateReceiving({ world, query }: Call) {
     const truck = trucks(world).get(Number(query.idProtocolo));
     if (!truck) throw new Refusal(404, { message: 'Protocolo não encontrado' });
-    // The month comes first.
+    // Written with the month first.
     if (Number.isNaN(Date.parse(query.inicioRecebimento))) {
       throw new Refusal(400, { message: 'Data de início inválida' });
     }

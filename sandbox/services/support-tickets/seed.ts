@@ -58,7 +58,7 @@ const FILES = [
 
 const solver = { userAd: 'CLIMA', displayName: 'Caio Lima' };
 
-/** All that the person has asked of the support desk: some for colleagues, who alone may comment on those. */
+/** The tickets that somebody has opened. Some are for a colleague, and only that colleague may comment on them. */
 export function ticketsOf(world: World, person: Person, index: number): SupportTicket[] {
   const random = chance(`support ${person.login}`);
   const count = world.scale === 'busy' ? 2000 : 35;

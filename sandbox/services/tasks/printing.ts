@@ -11,7 +11,7 @@ const MODELS = [
   { ZLAY_COD: '03', ZLAY_DESC: '03-PREÇO DE|POR-75X30' },
 ];
 
-/** Queues label jobs. They leave the lists at once, and the queue when they are printed. */
+/** Queues labels to be printed. Their tasks leave the lists at once, and the queue once the labels are printed. */
 export function print({ world, body, afterwards }: Call) {
   for (const job of body.tasks) {
     const before = tasks(world).find(job);
@@ -31,7 +31,7 @@ export function printers({ params }: Call) {
   };
 }
 
-/** The ERP answers a refusal with 200, too. */
+/** Prints labels at once. The ERP answers with 200 even when it refuses to. */
 export function mobilePrint({ world, body }: Call) {
   const { I_LOJA, I_MERCADORIA, I_QTDE_ETIQUETA } = body.params;
   const store = stores(world).get(I_LOJA);

@@ -1,7 +1,7 @@
 import { Aggregator, Query } from 'mingo';
 import type { Task } from './task';
 
-/** Records and questions carry them as texts; only true dates compare, and give a month or a day. */
+/** Members that hold a date. Records and queries bring them as texts, but only true dates can be compared. */
 const DATES = new Set(['created_at', 'updated_at', 'date_closed', 'start_at', 'end_at']);
 
 const ISO = /^\d{4}-\d\d-\d\d(T|$)/;
@@ -21,11 +21,11 @@ function readDates(value: Json): Json {
 const mapRecord = (record: object, change: (name: string, value: Json) => Json) =>
   Object.fromEntries(Object.entries(record).map(([name, it]) => [name, change(name, it)]));
 
-/** A record with its dates as dates; its history stays as it came, for the app compares those texts. */
+/** A record with true dates. Its history keeps them as texts, since the app compares those. */
 export const withDates = (record: object): Task =>
   mapRecord(record, (name, it) => (DATES.has(name) ? readDates(it) : it)) as Task;
 
-/** The same for a question, wherever in it a date is asked for. */
+/** A query with true dates, however deep in it they stand. */
 function asked(question: Json): Json {
   if (Array.isArray(question)) return question.map(asked);
   if (!question || question.constructor !== Object) return question;

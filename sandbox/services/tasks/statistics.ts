@@ -1,6 +1,6 @@
 import type { Task } from './task';
 
-/** How many tasks each store has of each kind in each state. */
+/** A row for each store, kind and state, with the number of such tasks. */
 export function statistics(tasks: Task[]) {
   const rows = new Map<
     string,

@@ -1,6 +1,6 @@
 type Condition = Record<string, unknown> | undefined;
 
-/** The stores that a question names; nothing when it may be about any. */
+/** The stores that a query names, or nothing when it may be about any store. */
 export function storesAskedFor(condition: Condition): string[] | undefined {
   const store = condition?.store;
   if (typeof store === 'string') return [store];

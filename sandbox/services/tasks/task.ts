@@ -1,3 +1,6 @@
+/**
+ * Kinds of tasks, by the services' short names. Another one also goes into `seed/index.ts`, where the compiler leads.
+ */
 export const kinds = [
   'ae',
   'aea',

@@ -5,6 +5,7 @@ import { seedTasks } from './seed';
 import { identity } from './seed/shop';
 import type { Task } from './task';
 
+/** The states of tasks that phones list. */
 const OPEN = new Set(['PENDING', 'IS_TOOL']);
 
 export const isOpen = ({ state }: Task) => OPEN.has(state);
@@ -48,7 +49,7 @@ class Tasks {
 
 export const tasks = part((world) => new Tasks(world));
 
-/** Tells the phones of the task's store. A task that was closed before is no news. */
+/** Tells the phones of the task's store what has become of it. Of a task that was closed before they hear nothing. */
 export function tell(world: World, task: Task, before?: Task): void {
   const flow = isOpen(task) ? 'upsert' : 'remove';
   if (flow === 'upsert' || !before || isOpen(before)) {

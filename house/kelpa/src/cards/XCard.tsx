@@ -47,7 +47,7 @@ export function XCard(props: CardProps) {
   const name = typeof title === 'string' ? title : undefined;
   const id = useId();
   const details = `${id}description ${id}count`;
-  // With content of its own a disabled card is a plain frame, or that content would count as off too.
+  // A disabled button would disable its content, too. So a disabled card with content is no button but a plain frame.
   const off = disabled && !children && onClick && { role: 'button', 'aria-disabled': true };
   const content =
     onClick && children ? <InsideTap value={!disabled}>{children}</InsideTap> : children;

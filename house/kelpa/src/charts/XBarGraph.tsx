@@ -13,7 +13,7 @@ interface BarGraphProps extends RootProps {
   chartData: { labels: string[]; target: number; values: number[] };
   title: string;
   titleTarget: string;
-  /** When the first two were taken, "HH:MM". */
+  /** Until when the first two bars count, "HH:MM". */
   hourMin: string;
   isMonth?: boolean;
   locale: string;

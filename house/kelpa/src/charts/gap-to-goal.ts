@@ -1,6 +1,8 @@
 import { type Formatting, numberFormat } from './number-formats';
 
-/** How far the projection is from its goal; shares differ in points. Nothing without a goal. */
+/**
+ * How far the projection is from its goal: in percent, or in points where both are percentages. Nothing without a goal.
+ */
 export function gapToGoal(projection: number, goal: number, kind: Formatting, locale: string) {
   if (!goal) return undefined;
   const isShare = kind === 'percentage';

@@ -15,7 +15,7 @@ const USUAL_SECONDS = 5;
 interface SnackbarsProps {
   notices: StandingNotice[];
   onClose(id: number): void;
-  /** They can be measured, and nobody has seen them yet. */
+  /** Called when the notices are in the page and can be measured, but before they are painted. */
   onDrawn(): void;
 }
 

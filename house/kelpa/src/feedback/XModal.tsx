@@ -49,7 +49,10 @@ export function XModal(props: ModalProps) {
   return props.visible ? <OpenModal {...props} /> : null;
 }
 
-/** Hidden with its page while another page lies over that one; outside all pages it lies over every page. */
+/**
+ * Puts the dialog into its own page, so that both are hidden when another page lies over them. A dialog outside all
+ * pages lies over every page.
+ */
 function OpenModal(props: ModalProps) {
   const [place, setPlace] = useState<Element | null>(null);
   const findPlace = useCallback((marker: HTMLElement | null) => {
@@ -64,7 +67,7 @@ function OpenModal(props: ModalProps) {
 }
 
 const stop = (event: { stopPropagation(): void }) => event.stopPropagation();
-/** What happens in a dialog is no tap or pull on the card or list that renders it. */
+/** Keeps taps and pulls in the dialog from the card or list that renders it: React would pass them on. */
 const KEPT_INSIDE = {
   onClick: stop,
   onMouseDown: stop,
@@ -78,7 +81,7 @@ function Sheet(props: ModalProps) {
   const layer = useRef<HTMLDivElement>(null);
   const [parts] = useState(() => ({ scroller: createPart() }));
   const id = useId();
-  // Rising under the finger, it must not take the second half of a double tap for its answer.
+  // A dialog that was opened by a double tap rises under the finger: the second half of that tap must not answer it.
   const [isFresh, setIsFresh] = useState(true);
   useEffect(() => {
     const timer = setTimeout(() => setIsFresh(false), DOUBLE_TAP);

@@ -1,9 +1,9 @@
 import { keyboardHeight } from '../keyboard-height';
 
-/** What the most notices take that stand at once. */
+/** Room for as many notices as can stand at once, in px. */
 const ROOM = 200;
 
-/** How far it reaches up from the lower edge, with all that floats on it. */
+/** The height of something docked at the lower edge, with all that floats on it. */
 function heightOf(dock: Element): number {
   const parts = [dock, ...dock.children].filter((it) => it.clientHeight > 0);
   const tops = parts.map((part) => part.getBoundingClientRect().top);
@@ -11,8 +11,8 @@ function heightOf(dock: Element): number {
 }
 
 /**
- * How high what no notice may lie over reaches: the dialog in use or, where it leaves too little room above itself, its
- * buttons; on a page those at its lower edge.
+ * How far notices have to stay above the lower edge, in px. On a page they stay above the buttons that are docked
+ * there. Over a dialog they stay above the whole dialog or, if that leaves them too little room, above its buttons.
  */
 export function dockedHeight(): number {
   const docks = [...document.querySelectorAll('[data-dock]')];

@@ -1,9 +1,9 @@
-/** The longest that a double tap takes. */
+/** The longest that a double tap takes, in ms. */
 export const DOUBLE_TAP = 300;
 
 /**
- * Catches the second half of a double tap whose first half, at this time, has taken away what was tapped: it must not
- * land on what comes to light below.
+ * For what goes away when it is tapped, such as a dialog. The second half of a double tap would land on what lay below,
+ * so an invisible shield catches it. `firstTap` is the time of the first half, by `performance.now()`.
  */
 export function catchSecondTap(firstTap: number): void {
   const timeLeft = firstTap + DOUBLE_TAP - performance.now();

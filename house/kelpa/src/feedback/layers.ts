@@ -1,3 +1,4 @@
+/** Something that covers the page: a dialog, or the overlay of a blocking wait. */
 interface Layer {
   element: HTMLElement;
   onEscape?(): void;
@@ -8,12 +9,14 @@ interface Layer {
 /** Marks what stays within reach beside any layer. */
 export const ALWAYS_REACHABLE = 'data-always-reachable';
 
-/** What lies over the rest, lowest first; the overlay stays above dialogs that open later. */
+/**
+ * The open dialogs and the overlay of a blocking wait, lowest first. The overlay stays above dialogs that open later.
+ */
 const layers: Layer[] = [];
 
 /**
- * Gives a layer the focus and takes everything beside it, in the element that holds both, out of reach of taps, keys
- * and screen readers. Ends with the focus back where it was.
+ * Gives a new layer the focus. Everything beside it in its parent element is out of reach from now on, for taps, keys
+ * and screen readers. The function that it returns ends that, and gives the focus back to where it was.
  */
 export function coverRest(
   element: HTMLElement,
@@ -39,6 +42,7 @@ export function coverRest(
   };
 }
 
+/** Leaves only the highest layer of this parent within reach; without a layer, all that it holds. */
 function seal(parent: HTMLElement | null) {
   if (!parent) return;
   const top = layers.filter(({ element }) => element.parentElement === parent).at(-1);
@@ -55,7 +59,7 @@ function giveBackFocus(cameFrom: Element | null) {
   if (document.activeElement !== cameFrom || isNowhere(cameFrom)) topLayer()?.element.focus();
 }
 
-/** The highest one that can be seen: those of a page under another page are hidden with it. */
+/** The highest layer that can be seen. A dialog is hidden together with its page, when another page lies over that. */
 const topLayer = () =>
   layers
     .filter(({ element }) => element.getClientRects().length > 0 && !element.closest('[inert]'))

@@ -1,3 +1,4 @@
+/** From where to where something reaches on the screen, in px from its upper edge. */
 export interface Span {
   top: number;
   bottom: number;
@@ -5,14 +6,16 @@ export interface Span {
 
 /** Between notices and what they stand on, in px. */
 const GAP = 12;
-/** Where they stand when nothing is in their way: above the lower edge, and below the way back. */
+/**
+ * How far they stay from the lower edge, and from the upper one with its "back" button, when nothing is in their way.
+ */
 const LOWEST = 28;
 const HIGHEST = 60;
 
 interface Room {
-  /** What can be seen of the screen. */
+  /** The height of the screen that the keyboard leaves in sight. */
   seen: number;
-  /** What the notices take. */
+  /** The height of all notices at this edge. */
   height: number;
   /** The field that is being typed into. */
   field?: Span;
@@ -22,8 +25,9 @@ const isClear = ({ top, bottom }: Span, { seen, field }: Room) =>
   top >= 0 && bottom <= seen && !(field && top < field.bottom && bottom > field.top);
 
 /**
- * How far up from the lower edge reaches what notices stand on: what is docked there or, where they'd cover the field in
- * use, that field. Where there is no room above it, either, they lie over what is docked.
+ * The height above the lower edge, in px, on which notices stand there. Usually they stand on what is docked there. If
+ * they would cover the field in use, they stand on that field. If there is no room above the field either, they lie
+ * over what is docked.
  */
 export function reachBelow(docked: number, room: Room): number {
   const { seen, height, field } = room;
@@ -35,7 +39,10 @@ export function reachBelow(docked: number, room: Room): number {
   return fitting ?? docked;
 }
 
-/** How far down from the upper edge reaches what notices hang from there; nothing unless they'd cover the field in use. */
+/**
+ * How far down from the upper edge, in px, the notices there begin: below the field in use, but only if they would
+ * cover it.
+ */
 export function reachAbove(room: Room): number {
   const { height, field } = room;
   if (!field || isClear({ top: HIGHEST, bottom: HIGHEST + height }, room)) return 0;

@@ -8,7 +8,7 @@ interface Overlay {
 
 let overlay: Overlay | undefined;
 
-/** Drawn without React, so that it takes the very next tap already. */
+/** Without React, which would draw it a moment later: it has to catch the very next tap. */
 function raise(): Overlay {
   const element = document.createElement('div');
   element.className = styles.root ?? '';
@@ -20,7 +20,7 @@ function raise(): Overlay {
   return { element, uncover: coverRest(element, { isOverlay: true }) };
 }
 
-/** A page in the background paints nothing, and must not hold up the work. */
+/** Ends once the page has been painted, or soon after: a page in the background paints nothing. */
 const painted = () =>
   new Promise<void>((resolve) => {
     const timer = setTimeout(resolve, 300);
@@ -31,7 +31,7 @@ const painted = () =>
   });
 
 export const loading = {
-  /** Ends once the overlay can be seen; only work that keeps the processor busy waits for it. */
+  /** Ends once the overlay can be seen. Only work that keeps the processor busy needs to wait for that. */
   show({ text = '' }: { text?: string } = {}): Promise<void> {
     overlay ??= raise();
     const label = overlay.element.firstElementChild;

@@ -8,6 +8,7 @@ import { type Notice, type NoticeType, type StandingNotice, withNotice } from '.
 import { Snackbars } from './Snackbars';
 
 let place: { element: HTMLElement; root: Root } | undefined;
+/** The notices that can be seen. */
 let standing: StandingNotice[] = [];
 let lastId = 0;
 
@@ -20,7 +21,7 @@ function makePlace() {
   return { element, root: createRoot(element) };
 }
 
-/** A field with the name above it. */
+/** Where the field in use is, with the label above it. */
 function spanOfField(): Span | undefined {
   const field = fieldInUse();
   if (!field) return undefined;
@@ -31,7 +32,7 @@ function spanOfField(): Span | undefined {
   };
 }
 
-/** What the notices at one edge take, wherever they are on their way in. */
+/** The height of the notices at one edge. Measured without their movement, since they slide in. */
 function heightAt(placement: 'top' | 'bottom'): number {
   const notices = place?.element.querySelectorAll<HTMLElement>(
     `[data-placement="${placement}"] > *`,
@@ -40,7 +41,7 @@ function heightAt(placement: 'top' | 'bottom'): number {
   return ends.length > 0 ? Math.max(...ends) - Math.min(...ends) : 0;
 }
 
-/** Notices lie neither over the buttons of a page or dialog nor over the field that is being typed into. */
+/** Moves the notices, so that they cover neither the buttons of a page or dialog nor the field in use. */
 export function keepNoticesClear() {
   if (!place || standing.length === 0) return;
   const seen = window.innerHeight - keyboardHeight();
@@ -51,14 +52,17 @@ export function keepNoticesClear() {
   place.element.style.setProperty('--hanging', `${hanging}px`);
 }
 
-/** What else takes the focus leaves them where they are: they'd slide back under the finger that taps it. */
+/** Only for fields. When a button takes the focus, notices stay where they are, or one could slide under the finger. */
 function keepFieldClear() {
   if (fieldInUse()) keepNoticesClear();
 }
 
 let docks: ResizeObserver | undefined;
 
-/** A notice often comes up on one page and stands on the next, which has buttons of its own. */
+/**
+ * Moves the notices whenever these buttons, or this dialog, come, go or change in size. A notice often comes up on one
+ * page and still stands on the next one.
+ */
 export function watchDock(dock: HTMLElement | null): (() => void) | undefined {
   if (!dock) return undefined;
   docks ??= new ResizeObserver(keepNoticesClear);

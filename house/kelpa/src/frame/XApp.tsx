@@ -10,7 +10,7 @@ export interface AppProps extends RootProps {
 
 /** The frame around all pages. */
 export function XApp(props: AppProps) {
-  // Measured before there is a page, which would have to be laid out for it.
+  // Here, and not with the first page: measuring the window then would hold that page up.
   useEffect(watchKeyboard, []);
   return <div {...rootProps(props, styles.root)}>{props.children}</div>;
 }

@@ -16,7 +16,7 @@ export interface PageProps extends RootProps {
   children?: ReactNode;
 }
 
-/** What floats has its place before there is a page: it comes with the page's first frame. */
+/** The place of floating buttons is made before the page is drawn, so that they are there in its first frame. */
 function createParts() {
   const floats = document.createElement('div');
   floats.className = cx(frame.floats);

@@ -5,9 +5,9 @@ import { keyboardHeight } from '../keyboard-height';
 let isWatching = false;
 
 /**
- * Keeps the field in use above the phone's keyboard. Where that lies over the app instead of making its window
- * smaller, `--keyboard` holds its height, for all that stands at the lower edge. Where it leaves little to be seen,
- * `data-low` marks the document.
+ * Keeps the field in use above the phone's keyboard. On some phones the keyboard makes the app's window smaller, on
+ * others it lies over the app: then the style variable `--keyboard` holds its height, for all that stands at the lower
+ * edge. `data-low` marks the document when little of it is left in sight.
  */
 export function watchKeyboard() {
   if (isWatching) return;
@@ -17,13 +17,13 @@ export function watchKeyboard() {
   makeRoom();
 }
 
-/** In ms: what a keyboard takes to come or go. */
+/** How long a keyboard takes to come or go, in ms. */
 const MOVING = 300;
 let looking: ReturnType<typeof setInterval> | undefined;
 
 /**
- * As long as there may be a keyboard, its height is looked at: an iPhone that was in another app doesn't always tell when
- * it comes and goes.
+ * Looks at the keyboard's height again and again, as long as there may be a keyboard. An iPhone that was in another app
+ * doesn't always tell when the keyboard comes or goes.
  */
 function follow() {
   clearInterval(looking);
@@ -31,16 +31,17 @@ function follow() {
 }
 
 function look() {
-  // Else the page stays as it is: the user may have gone on to another field, or be scrolling through what was found.
+  // With the same keyboard the page must not move: the user may be scrolling through what a search has found.
   if (keyboardHeight() !== keyboard) makeRoom();
   if (!fieldInUse()) clearInterval(looking);
 }
 
-/** What there is room for. */
+/** The height of the keyboard that the page has made room for, in px. */
 let keyboard = 0;
-/** In px; a header that stays would take too much of less. */
+/** With less height than this, in px, a header that stays in sight would take too much of it. */
 const LOW = 400;
 
+/** Fits the page to the keyboard of this moment. */
 function makeRoom() {
   const { visualViewport: seen, innerHeight } = window;
   if (!seen || seen.scale > 1) return;

@@ -2,7 +2,7 @@ import { createContext, useContext, useLayoutEffect, useState } from 'react';
 
 type Follower = (element: HTMLElement | null) => void;
 
-/** An element of the page that others wait for. Only they are drawn again when it comes, not the page. */
+/** An element of a page that components wait for. When it comes, only those are drawn again, and not the whole page. */
 export function createPart() {
   const followers = new Set<Follower>();
   const part = {
@@ -23,8 +23,12 @@ export function createPart() {
 
 type Part = ReturnType<typeof createPart>;
 
-/** Where things of the page go that stand outside its content. Without such a part they stay where they are written. */
+/**
+ * The places of a page or dialog beside its content. A footer goes into `dock`, a floating button into `floats`. In a
+ * dialog, which has no such places, they stay where they are written.
+ */
 export interface PageParts {
+  /** What scrolls. */
   scroller?: Part;
   dock?: Part;
   floats?: HTMLElement;
@@ -34,7 +38,7 @@ export const PagePartsContext = createContext<PageParts>({});
 
 export const usePageParts = () => useContext(PagePartsContext);
 
-/** The part's element, `null` until it is on screen; nothing where there is no such part. */
+/** The part's element: `null` until it is on screen, `undefined` where there is no such part. */
 export function usePart(part: Part | undefined): HTMLElement | null | undefined {
   const [element, setElement] = useState(part?.element ?? null);
   useLayoutEffect(() => part?.follow(setElement), [part]);

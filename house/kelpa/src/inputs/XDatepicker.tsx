@@ -16,7 +16,7 @@ export type DatepickerProps = RootProps & {
     | { type: 'range'; onChange(days: Date[]): void }
   );
 
-/** A calendar that reports every tap. */
+/** A calendar. It tells the screen of every tap, and not only of a finished choice. */
 export function XDatepicker(props: DatepickerProps) {
   const { value, isDisabled } = props;
   const [own, setOwn] = useStateFor<Date[]>(value === undefined, []);

@@ -20,7 +20,7 @@ interface FormItem {
 
 const FormItemContext = createContext<FormItem | undefined>(undefined);
 
-/** Ties a field to the frame around it; the innermost frame that says something holds. */
+/** What the frames around a field say about it. The innermost one that has a label, or an error, gives it. */
 export function useFormItem() {
   const id = useId();
   const item = useContext(FormItemContext);

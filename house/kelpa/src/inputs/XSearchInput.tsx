@@ -3,8 +3,8 @@ import { usePageElement } from '../frame/page-parts';
 import { XTextInput } from './XTextInput';
 
 /**
- * Narrows a list while typing, and shows it from its beginning, however far down the user was. The keyboard's own search
- * key just makes room for the results.
+ * Narrows a list while typing, and shows it from its beginning, however far down the user was. The keyboard's own
+ * search key just makes room for the results.
  */
 export function XSearchInput(props: ComponentProps<typeof XTextInput>) {
   const { onChange } = props;

@@ -11,7 +11,7 @@ interface SwitchProps extends RootProps {
   label?: string;
 }
 
-/** Stays where it was tapped until `value` changes: some screens apply the new position only later. */
+/** Takes its new position at once, since some screens change `value` only later. After that it follows `value`. */
 export function XSwitch({ value, onChange, label, ...rest }: SwitchProps) {
   const [on, setOn] = useStateFor(value, value ?? false);
   const item = useFormItem();

@@ -1,6 +1,7 @@
+/** In ms. */
 const PAUSE = 2000;
 
-/** Waits for the line to come back, where a failed load would take the whole page with it. */
+/** Tries to load a piece of code until it is there: a failure would take the whole page down. */
 export async function untilLoaded<T>(load: () => Promise<T>): Promise<T> {
   for (;;) {
     try {

@@ -11,13 +11,14 @@ interface TypedCount {
 }
 
 /**
- * The text of a count that is typed. What goes beyond the most puts back the count from before the typing, and ends it:
- * whoever scans a code into the field would else order its first digits, or its last.
+ * The text of a count while it is typed. A number above `max` puts back the count from before the typing, and ends the
+ * typing. That is for codes that are scanned into the field by mistake: their first or last digits would become the
+ * count.
  */
 export function useTypedCount({ count, onChange, decimals, min, max }: TypedCount) {
   const kind = { whole: Number.POSITIVE_INFINITY, decimals };
   const read = (text: string) => readTyped(typedValue(text, kind)) ?? 0;
-  /** The newest text, and the one before it, to which a refused change leads back. */
+  /** The newest text and the one before it, which comes back when the screen refuses the change. */
   const [typed, setTyped] = useState<string[]>([]);
   const text = typed.find((text) => read(text) === count) ?? writeTyped(count);
   const [run] = useState(typingRun<number>);
@@ -39,7 +40,7 @@ export function useTypedCount({ count, onChange, decimals, min, max }: TypedCoun
       ...textProps,
       onKeyDown: ({ timeStamp }: KeyboardEvent) => run.keyDown(timeStamp, count),
     },
-    /** Phones put the caret where the finger fell: a 0 that stood there would make 50 of a typed 5. */
+    /** Takes a 0 away. Phones put the caret where the finger fell, and a typed 5 could become 50. */
     beginTyping: () => count === 0 && setTyped(['']),
     endTyping: () => {
       setTyped([]);

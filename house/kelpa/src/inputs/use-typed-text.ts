@@ -6,21 +6,26 @@ interface Typed {
   /** The newest text, and what stood before it. */
   texts: string[];
   caret: number;
-  /** The keyboard has the last word still in hand, and would write it once more into a text that changes meanwhile. */
+  /** The keyboard is still composing the last word, and would write it twice into a text that changes meanwhile. */
   isComposing?: boolean;
 }
 
 const NOTHING: Typed = { texts: [], caret: 0 };
 
-/** The letters behind the caret stay put, whatever the screen makes of the text before it, unless they were cut. */
+/** Where the caret belongs in the shown text: before the same letters as in the typed one, unless those were cut. */
 function caretIn(shown: string, typed: string, caret: number): number {
   const behind = typed.slice(caret);
   return shown.endsWith(behind) ? shown.length - behind.length : Math.min(caret, shown.length);
 }
 
 /**
- * The text of a field that shows exactly its `value`, once a word is whole, and keeps its own without one.
- * `readNumber` makes it a number field, where the typed text stands while it reads as the value.
+ * What a field shows. Usually that is its `value`, as the screen gives it. There are three exceptions:
+ *
+ * - without a `value`, the field keeps what was typed;
+ * - while a phone's keyboard composes a word, the typed text stays, or the word would be written twice;
+ * - with `readNumber`, the typed text stays as long as it reads as the value: "12," on the way to "12,5".
+ *
+ * When the screen makes another text of what was typed, the caret stays where the user was.
  */
 export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElement>(
   value: string | undefined,
@@ -33,7 +38,10 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
   const [newest = ''] = typed.texts;
   const held = readNumber && !isOwn ? shownNumber(value, typed.texts, readNumber) : value;
   const text = held ?? newest;
-  /** What the screen made of the newest change. Any other text comes from the screen itself, which may have sent this one. */
+  /**
+   * What the screen made of the newest change. If the text changes later, the screen did that by itself: it was sent,
+   * say.
+   */
   const answer = useRef<string>(undefined);
   const isAnswered = answer.current === undefined || answer.current === text;
 

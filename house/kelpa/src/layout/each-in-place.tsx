@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 
-/** Draws items that are known by their place alone: two of them may read alike. */
+/** Draws items that have only their place in the list to tell them apart: two of them may read alike. */
 export const eachInPlace = <Item,>(items: Item[], draw: (item: Item) => ReactNode): ReactNode =>
   items.map((item, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: none of them has a name of its own

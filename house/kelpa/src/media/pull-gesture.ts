@@ -1,8 +1,8 @@
-/** How far something must be pulled to start a refresh, and how far it goes at most. */
+/** In px: how far something must be pulled to start a refresh, and how far it goes at most. */
 const FAR = 56;
 const LIMIT = 96;
 
-/** What is pulled follows the finger less and less. */
+/** How far the content has come down. The further the finger goes, the less it follows. */
 const pulledBy = (distance: number) => Math.max(0, LIMIT * (1 - Math.exp(-distance / 120)));
 
 /** Sideways is somebody else's swipe, upwards is scrolling; too short a way says nothing yet. */

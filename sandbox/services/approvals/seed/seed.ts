@@ -5,17 +5,18 @@ import type { World } from '../../../server/world';
 export interface Approval {
   // biome-ignore lint/suspicious/noExplicitAny: each kind has members of its own
   record: Record<string, any>;
-  /** What the service answers to any decision on it. */
+  /** Refuses every decision on it with this answer. */
   obstacle?: { status: number; body: unknown };
 }
 
 interface Approver {
   world: World;
-  /** Tells the approvers apart, so that no number is given twice. */
+  /** The approver's own number. It is part of all document numbers, so that none is given twice. */
   place: number;
   random: Chance;
 }
 
+/** Makes what waits for one approver at the start. */
 export type Seed = (approver: Approver) => Approval[];
 
 export const COMPANIES = [
@@ -40,7 +41,7 @@ export const COLLEAGUES = [
 
 export const GROUP_COMPANIES = ['Murvanel Nordeste S.A.', 'Murvanel Atacado Ltda'];
 
-/** From some forty to some nine hundred thousand, most of them small. */
+/** An amount in reais, from 40 to some 900,000. Most are small. */
 export const amount = (random: Chance): number =>
   Math.round(40 * 10 ** (random.next() * 3 + random.next() * 1.35) * 100) / 100;
 

@@ -1,7 +1,7 @@
 import { onShelf, weeklySales } from '../../../group/shelf';
 import { DAY, HOUR, type Shop } from './shop';
 
-/** From minutes ago to two days, so that some run out today. */
+/** An age between 10 minutes and nearly two days, so that some run out today. */
 const recent = ({ random }: Shop) => random.whole(10, 46 * HOUR);
 
 /** Sold less than expected, or ordered and not delivered. */

@@ -1,7 +1,7 @@
 import { plusDays, storeDay } from '../../../server/dates';
 import { DAY, HOUR, type Shop } from './shop';
 
-/** Days until a product runs out: past, tomorrow, and further off. */
+/** In how many days products run out. One did two days ago. */
 const DUE = [-2, 1, 20, 50, 5, 12];
 
 export function validityAlerts(shop: Shop, count: number): void {
@@ -37,7 +37,7 @@ export function expiredGoods(shop: Shop, count: number): void {
   });
 }
 
-/** Old stock to be sold off; "tool" entries wait in a list until somebody makes tasks of them. */
+/** Old stock to be sold off. The `tools` wait in a list of their own until somebody makes tasks of them. */
 export function clearances(shop: Shop, count: number, tools: number): void {
   const { random, world } = shop;
   // The service writes a last day as a day of UTC.

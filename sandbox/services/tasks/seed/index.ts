@@ -13,7 +13,7 @@ import { closedAdjustments, stockAdjustments } from './stock-adjustment';
 import { waterMeter } from './water-meter';
 import { wholesaleAdjustments } from './wholesale';
 
-/** The store that people see first has some of everything. */
+/** The tasks of the main store, where nearly all tests look. It has some of every kind that its ERP knows. */
 function everything(shop: Shop): void {
   lostSales(shop, 14);
   onlineRuptures(shop, 9);
@@ -36,7 +36,7 @@ function everything(shop: Shop): void {
   waterMeter(shop);
 }
 
-/** What an ordinary store has on an ordinary day. */
+/** The tasks of any other store. */
 function usual(shop: Shop): void {
   const some = (upTo: number) => shop.random.whole(0, upTo);
   lostSales(shop, some(4));
@@ -54,7 +54,7 @@ function usual(shop: Shop): void {
   if (shop.random.maybe(0.1) || shop.store.id === 'B034') waterMeter(shop);
 }
 
-/** More than the app asks for at once, and a week's worth of a large store's adjustments. */
+/** The main store's further tasks with `scale: 'busy'`: more than the app asks for at once. */
 function busy(shop: Shop): void {
   restocking(shop, 300);
   lostSales(shop, 250);
@@ -65,6 +65,7 @@ function busy(shop: Shop): void {
   closedAdjustments(shop, 3000);
 }
 
+/** All tasks that a store has at the start. */
 export function seedTasks(world: World, store: Store): Task[] {
   const shop = new Shop(world, store);
   if (isDistributionCentre(store)) return [];
@@ -75,6 +76,7 @@ export function seedTasks(world: World, store: Store): Task[] {
   return shop.tasks;
 }
 
+/** What makes a task of each kind for `sandbox.colleague.create`. */
 const raise: Record<Kind, (shop: Shop) => void> = {
   ae: (shop) => stockAdjustments(shop, 1),
   aea: wholesaleAdjustments,
@@ -93,10 +95,10 @@ const raise: Record<Kind, (shop: Shop) => void> = {
   sap: priceChanges,
 };
 
-/** What staff ask for in the app, which writes the store's wall clock as if it were UTC. */
+/** Tasks that the app itself makes. It writes the store's wall clock into them as if that were UTC. */
 const REQUESTS: Kind[] = ['apc', 'sap'];
 
-/** A task of this kind as it is when it comes up. */
+/** A task of this kind that has just come up. */
 export function newTask(shop: Shop, kind: Kind): Task {
   raise[kind](shop);
   const task = shop.tasks.find(({ state }) => state === 'PENDING') as Task;

@@ -1,12 +1,13 @@
 import { cents } from '../../../server/cents';
 import { DAY, HOUR, type Shop } from './shop';
 
+/** The price lists, as the service numbers them. */
 const NORMAL = 1;
 const APD = 2;
 const CLUB = 3;
 const BANNER = 4;
 
-/** Every price list by itself, and those that change together. */
+/** The price lists that have changed: each one alone, and several at once. */
 const CHANGES = [
   [NORMAL],
   [APD],
@@ -23,6 +24,7 @@ const FIELD: Record<number, string> = {
   [CLUB]: 'price_pdv_club',
 };
 
+/** Prices that have changed, to be compared with the labels on the shelf. */
 export function priceAudits(shop: Shop, count: number, closed = 0): void {
   const { random } = shop;
   shop.times(count + closed, (i) => {

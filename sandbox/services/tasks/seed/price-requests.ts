@@ -5,7 +5,7 @@ import { competitors } from '../../params/competitors';
 import { keepPhoto } from '../../pictures/shelf-photo';
 import { DAY, HOUR, type Shop } from './shop';
 
-/** Who raised them: the app shows people their own. */
+/** All requests are the manager's, since the app shows people only their own. */
 const MANAGER = {
   user_name: 'Marina Araújo',
   user: 'MARAUJO',
@@ -71,10 +71,12 @@ const ANSWERS = [
   { internal_status: 'JUSTIFIED_COMPLETED', response: { comment: '' } },
 ];
 
-/** As the ERP writes names. Price changes keep them so, and are searched for them. */
+/**
+ * The ERP writes product names in capitals. Requests for price changes keep them like that, and are searched by them.
+ */
 export const inCapitals = (name = ''): string => name.toUpperCase();
 
-/** Asked for a change of the selling price: every motive, open and answered. */
+/** Requests for another selling price, with every motive, open and answered. */
 export function priceChanges(shop: Shop): void {
   const { random, store, world } = shop;
   shop.times(MOTIVES.length * 2, (i) => {

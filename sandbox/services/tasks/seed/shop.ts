@@ -6,6 +6,7 @@ import { minutesBefore } from '../../../server/dates';
 import type { World } from '../../../server/world';
 import type { Kind, Task, TaskStep } from '../task';
 
+/** Ages of tasks are all in minutes. */
 export const HOUR = 60;
 export const DAY = 24 * HOUR;
 
@@ -23,7 +24,7 @@ type Worker = (typeof STAFF)[number];
 
 type Draft = Partial<Omit<Task, 'type'>>;
 
-/** One store on its way to a list of tasks. */
+/** Makes the tasks of one store. What it draws at random is the same at every start. */
 export class Shop {
   readonly random: Chance;
   readonly tasks: Task[] = [];
@@ -33,8 +34,9 @@ export class Shop {
   constructor(
     readonly world: World,
     readonly store: Store,
+    /** Another text draws other products, people and times. */
     private readonly occasion = 'seed',
-    /** All tasks are about this one. */
+    /** The product that all tasks are about; any when missing. */
     private readonly only?: Product,
   ) {
     this.random = chance(`${occasion} ${store.id}`);
@@ -42,7 +44,7 @@ export class Shop {
     this.next = this.random.whole(0, 300);
   }
 
-  /** The store that most tests and people look at. */
+  /** The store that most people and tests look at. */
   get isMain(): boolean {
     return this.store.id === 'B031';
   }
@@ -53,6 +55,7 @@ export class Shop {
 
   worker = (): Worker => this.random.pick(STAFF);
 
+  /** An entry of a task's history, so many minutes old. */
   step(minutes: number, role: string, action: string, more: Partial<TaskStep> = {}): TaskStep {
     const [username_action, userad_action] = this.worker();
     const date_action = this.ago(minutes).toISOString();
@@ -86,6 +89,7 @@ export class Shop {
     });
   }
 
+  /** A task that is about no product. */
   addBare(type: Kind, minutes: number, draft: Draft): Task {
     const { id, flag_id, flag_flag, region_id, region_description } = this.store;
     const [user_name, user] = this.worker();
@@ -123,7 +127,7 @@ export class Shop {
   }
 }
 
-/** Looks like what the service gives, and is the same at every start. */
+/** Ids such as the service gives. The same key always gives the same ones. */
 export function identity(key: string): Pick<Task, '_id' | 'hash'> {
   const random = chance(key);
   const eight = () => random.whole(0x10000000, 0xffffffff).toString(16);

@@ -1,7 +1,7 @@
 import type { Task, TaskStep } from '../task';
 import { DAY, HOUR, type Shop } from './shop';
 
-/** How far an adjustment has come: each stage adds to the one before. */
+/** The steps of an adjustment, in their order. `stage` is a place in this list: how far one has come. */
 const STAGES = [
   'TO_CHECKER',
   'TO_PREVENTION',
@@ -11,6 +11,7 @@ const STAGES = [
   'ADJUSTED',
 ] as const;
 
+/** What else has happened to it. */
 interface Road {
   origin?: string;
   /** The manager or the reviewer asked for another count. */
@@ -18,6 +19,7 @@ interface Road {
   isRejected?: boolean;
 }
 
+/** The history of an adjustment that has come to this stage, and what was counted on the way. */
 function walk(shop: Shop, age: number, stage: number, { isReturned, isRejected }: Road) {
   const { random } = shop;
   const hall = random.whole(0, 24);
@@ -68,7 +70,7 @@ function adjustment(shop: Shop, age: number, stage: number, road: Road = {}): Ta
   );
 }
 
-/** The nightly job found less than nothing in stock; somebody has to decide what to do. */
+/** The nightly job found a stock below zero, and somebody has to decide what to do. */
 function negativeStock(shop: Shop, age: number): void {
   const product = shop.product();
   shop.add(
@@ -108,7 +110,7 @@ export function stockAdjustments(shop: Shop, rounds: number): void {
   if (shop.isMain) adjustment(shop, age(), 0, { isReturned: true });
 }
 
-/** The last week's, in every way that one can end. */
+/** Adjustments of the last week, ended in every way that there is. */
 export function closedAdjustments(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {

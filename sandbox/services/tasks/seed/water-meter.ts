@@ -1,6 +1,8 @@
 import { DAY, HOUR, type Shop } from './shop';
 
+/** So many days have been read. */
 const DAYS = 35;
+/** What the meter showed before. */
 const START = 184_200;
 /** The neighbour's dial has six digits, and began again a few days ago. */
 const MECHANICAL = { store: 'B034', start: 999_620, capacity: 1_000_000 };

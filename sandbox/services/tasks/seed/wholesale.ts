@@ -9,15 +9,16 @@ const COUNT: Partial<TaskStep> = {
   justification_action: '14 - Ajuste estoque',
 };
 
-/** What the back office has counted in the wholesale stores of late. */
+/** Lists of products that the back office wants counted. */
 const LISTS = [
   { fk_stock_adjust_list: 'a41f', list_name: 'Inventário rotativo de dezembro' },
   { fk_stock_adjust_list: 'b07c', list_name: 'Itens com divergência no recebimento' },
 ];
 
-/** Also the one who signs in as the store's manager. */
+/** The person who signs in as `wholesale` has counted some of them. */
 const COUNTED_BY = { username_action: 'Everton Pacheco', userad_action: 'EPACHECO' };
 
+/** Who has an adjustment now: somebody who counts, the store's manager, the administration. */
 const STEPS = ['TO_STOCK_MANAGER', 'TO_MANAGER_APPROVAL', 'TO_STOCK_MANAGER_ADMIN'];
 
 const midnight = ({ world }: Shop) =>
@@ -30,7 +31,7 @@ const period = (shop: Shop, left = 2) => ({
 });
 
 interface Road {
-  /** Who has it: 0 is whoever counts. */
+  /** A place in `STEPS`: how far it has come. */
   stage: number;
   origin?: 'AEA' | 'AEN' | 'SEF';
   product?: Product;
@@ -72,7 +73,7 @@ function adjustment(shop: Shop, road: Road): Task {
   });
 }
 
-/** Somebody wants another count, and has wanted it since this morning. */
+/** Somebody wants another count, and has asked for it today. */
 function returned(shop: Shop, list: Partial<Task>): void {
   const task = adjustment(shop, { stage: 2, more: list });
   const remark = { justification_action: 'Contar também o estoque aéreo.' };
@@ -83,7 +84,7 @@ function returned(shop: Shop, list: Partial<Task>): void {
   });
 }
 
-/** Stock that three people of the wholesale store agree on. */
+/** Adjustments of a wholesale store, on which three of its people have to agree. */
 export function wholesaleAdjustments(shop: Shop): void {
   const [first = {}, second = {}] = LISTS;
   const biscuits = productsOf(shop.store.id).filter(({ section }) => section === 'BISCOITOS');
