@@ -147,11 +147,16 @@ test('a name that came as a number is offered once and finds its rows; what has 
     })),
   });
   const options = page.getByRole('dialog').getByRole('radio');
-  for (const [filters, card, name, all] of [
-    ['filters', 'Regional', '12', '21 Volumes'],
-    ['nf-trans/filter', 'Loja', '31', '3'],
-    ['vehicle-scheduling/filter', 'Fornecedor', '99', '3 Protocolos agendados'],
-  ] as const) {
+  for (const { filters, card, name, all } of [
+    { filters: 'filters', card: 'Regional', name: '12', all: '21 Volumes' },
+    { filters: 'nf-trans/filter', card: 'Loja', name: '31', all: '3' },
+    {
+      filters: 'vehicle-scheduling/filter',
+      card: 'Fornecedor',
+      name: '99',
+      all: '3 Protocolos agendados',
+    },
+  ]) {
     await open(`/distribution-center/${filters}`);
     await page.getByRole('button', { name: card }).click();
     await expect(options).toHaveCount(1);

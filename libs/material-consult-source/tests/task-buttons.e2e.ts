@@ -94,10 +94,20 @@ test.describe('in a store without mobile printers', () => {
 test('cards of other modules open their pages with the product', async ({ page, sandbox }) => {
   const { sku, name } = sandbox.product('plain');
   const cards = [
-    ['Solicitação de Alteração de Preços', 'Criar solicitação', '/tools/price-change/item', ''],
-    ['Alerta Preço Concorrência', 'Criar tarefa', '/task-apc/creation/batch/item', ', ADP'],
-  ] as const;
-  for (const [card, button, path, origin] of cards) {
+    {
+      card: 'Solicitação de Alteração de Preços',
+      button: 'Criar solicitação',
+      path: '/tools/price-change/item',
+      origin: '',
+    },
+    {
+      card: 'Alerta Preço Concorrência',
+      button: 'Criar tarefa',
+      path: '/task-apc/creation/batch/item',
+      origin: ', ADP',
+    },
+  ];
+  for (const { card, button, path, origin } of cards) {
     await openProduct(page, sku);
     await press(page, card);
     await press(page, button);

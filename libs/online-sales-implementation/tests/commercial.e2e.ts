@@ -10,11 +10,16 @@ const goCommercial = (page: Page, vision: string, bySector?: string) =>
     if (bySector) await page.getByRole('switch', { name: bySector }).click();
   });
 
-for (const [vision, title, owner, bySector] of [
-  ['Bandeiras', 'Bandeira/Setores', 'Lavrento', 'Setor/Bandeiras'],
-  ['Regionais', 'Regional/Setores', 'Paraíba', 'Setor/Regionais'],
-  ['Lojas', 'Loja/Setores', 'B034', 'Setor/Lojas'],
-] as const) {
+for (const { vision, title, owner, bySector } of [
+  {
+    vision: 'Bandeiras',
+    title: 'Bandeira/Setores',
+    owner: 'Lavrento',
+    bySector: 'Setor/Bandeiras',
+  },
+  { vision: 'Regionais', title: 'Regional/Setores', owner: 'Paraíba', bySector: 'Setor/Regionais' },
+  { vision: 'Lojas', title: 'Loja/Setores', owner: 'B034', bySector: 'Setor/Lojas' },
+]) {
   test(`by ${vision.toLowerCase()}, the way leads from sectors to products`, async ({
     page,
     open,

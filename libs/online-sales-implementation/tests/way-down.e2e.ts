@@ -10,12 +10,12 @@ test.describe('everyone begins with their own', () => {
   // A list draws only what is in sight, and its best-selling stores are others each day.
   test.use({ viewport: { width: 390, height: 20_000 } });
 
-  for (const [person, title, own, other] of [
-    ['office', 'Bandeiras', 'Lavrento', undefined],
-    ['director', 'Bandeiras', 'Quenby', 'Lavrento'],
-    ['regional', 'Regionais', 'Paraíba', 'Pernambuco'],
-    ['manager', 'Lojas', 'B034', 'B060'],
-    ['commercial', 'Lojas', 'B060', 'B070'],
+  for (const { person, title, own, other } of [
+    { person: 'office', title: 'Bandeiras', own: 'Lavrento', other: undefined },
+    { person: 'director', title: 'Bandeiras', own: 'Quenby', other: 'Lavrento' },
+    { person: 'regional', title: 'Regionais', own: 'Paraíba', other: 'Pernambuco' },
+    { person: 'manager', title: 'Lojas', own: 'B034', other: 'B060' },
+    { person: 'commercial', title: 'Lojas', own: 'B060', other: 'B070' },
   ] as const) {
     test.describe(person, () => {
       test.use({ person });

@@ -41,7 +41,7 @@ test('tickets that were left open over night stand as they do in the morning, fo
   expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period, period, period]);
 });
 
-test('so does an open ticket, and what was typed into it stays', async ({
+test('a ticket that was left open is brought up to date in the morning, and what was typed into it stays', async ({
   page,
   sandbox,
   open,

@@ -131,7 +131,11 @@ test.describe('a comment is told as what became of it', () => {
     });
   }
 
-  test('whoever leaves or loses the phone meanwhile', async ({ page, sandbox, open }) => {
+  test('also to a user who leaves the page meanwhile, or whose app ends', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
     const message = page.getByPlaceholder('Mensagem');
     const send = page.getByRole('button', { name: 'Enviar' });
     await open('/solutions-center');

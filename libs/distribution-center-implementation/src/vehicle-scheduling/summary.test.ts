@@ -33,10 +33,10 @@ test('every code counts where it belongs', () => {
 });
 
 test.each([
-  ['000', '1 Protocolo', 'Devolvido', 25],
-  ['007', 'Recebido', '2 Protocolos', 50],
-  ['100', 'No show', '1 Protocolo', 25],
-])('above the list of %s stands %s', (code, title, description, percent) => {
+  { code: '000', title: '1 Protocolo', description: 'Devolvido', percent: 25 },
+  { code: '007', title: 'Recebido', description: '2 Protocolos', percent: 50 },
+  { code: '100', title: 'No show', description: '1 Protocolo', percent: 25 },
+])('above the list of $code stands $title', ({ code, title, description, percent }) => {
   const rows = ['000', '005', '007', '100'].map((it) => protocol(it));
   expect(summaryAbove(rows, code)).toMatchObject({ title, description, percent });
   expect(summaryAbove(rows, '001')).toBeUndefined();

@@ -51,12 +51,18 @@ test.each([
 
 const asked = { fetchDizezuvu: true };
 test.each([
-  ['wanted', {}, {}, asked, true],
-  ['not wanted', {}, {}, {}, false],
-  ['in a store with another source', { material_consult: 'Velk' }, {}, asked, false],
-  ['in a store without a number', { NumeroLoja: undefined }, {}, asked, false],
-  ['for a product without EAN', {}, { ean: '' }, asked, false],
-])('the price of the tills, %s', async (_, store, product, params, isAsked) => {
+  ['wanted', { store: {}, product: {}, params: asked, isAsked: true }],
+  ['not wanted', { store: {}, product: {}, params: {}, isAsked: false }],
+  [
+    'in a store with another source',
+    { store: { material_consult: 'Velk' }, product: {}, params: asked, isAsked: false },
+  ],
+  [
+    'in a store without a number',
+    { store: { NumeroLoja: undefined }, product: {}, params: asked, isAsked: false },
+  ],
+  ['for a product without EAN', { store: {}, product: { ean: '' }, params: asked, isAsked: false }],
+])('the price of the tills, %s', async (_, { store, product, params, isAsked }) => {
   askProduct.mockResolvedValue({ ...PRODUCT, ...product });
   const { dizezuvu } = await lookUp({ params }, { ...STORE, ...store });
   expect(askTills).toHaveBeenCalledTimes(isAsked ? 1 : 0);

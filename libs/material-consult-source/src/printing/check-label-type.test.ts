@@ -19,19 +19,47 @@ const offer = (valorOferta: number, validadeOfertaFinal = '') =>
 const cheaper = { priceStartingAt: '8.00', quantityStartingAt: '3' };
 
 test.each([
-  ['no offer', { priceCurrent: '10.00' }, offer(0), 'PN'],
-  ['an offer', { priceCurrent: '10.00', ...cheaper }, offer(9), 'DP'],
-  ['an offer until later today', { priceCurrent: '10.00' }, offer(9, '2026-03-02T23:00:00Z'), 'DP'],
-  ['an offer that is over', { priceCurrent: '10.00' }, offer(9, '2026-03-01'), 'PN'],
-  ['an offer without a readable end', { priceCurrent: '10.00' }, offer(9, '??'), 'DP'],
-  ['an offer switched off', { priceCurrent: '10.00' }, { ...offer(9), promoAtivo: 0 }, 'PN'],
-  ['just under 2 percent', { priceCurrent: '10.00' }, offer(9.8), 'PN'],
-  ['just over 9 cents', { priceCurrent: '2.00' }, offer(1.91), 'DP'],
-  ['under 9 cents', { priceCurrent: '1.00' }, offer(0.92), 'PN'],
-  ['cheaper from three on', { priceCurrent: '10.00', ...cheaper }, offer(0), 'APD'],
-  ['not cheaper', { priceCurrent: '8.00', ...cheaper }, offer(0), 'PN'],
-  ['from none on', { priceCurrent: '10.00', ...cheaper, quantityStartingAt: '0' }, offer(0), 'PN'],
-])('%s', (_, product, dizezuvu, model) => {
+  ['no offer', { product: { priceCurrent: '10.00' }, dizezuvu: offer(0), model: 'PN' }],
+  ['an offer', { product: { priceCurrent: '10.00', ...cheaper }, dizezuvu: offer(9), model: 'DP' }],
+  [
+    'an offer until later today',
+    { product: { priceCurrent: '10.00' }, dizezuvu: offer(9, '2026-03-02T23:00:00Z'), model: 'DP' },
+  ],
+  [
+    'an offer that is over',
+    { product: { priceCurrent: '10.00' }, dizezuvu: offer(9, '2026-03-01'), model: 'PN' },
+  ],
+  [
+    'an offer without a readable end',
+    { product: { priceCurrent: '10.00' }, dizezuvu: offer(9, '??'), model: 'DP' },
+  ],
+  [
+    'an offer switched off',
+    { product: { priceCurrent: '10.00' }, dizezuvu: { ...offer(9), promoAtivo: 0 }, model: 'PN' },
+  ],
+  [
+    'just under 2 percent',
+    { product: { priceCurrent: '10.00' }, dizezuvu: offer(9.8), model: 'PN' },
+  ],
+  ['just over 9 cents', { product: { priceCurrent: '2.00' }, dizezuvu: offer(1.91), model: 'DP' }],
+  ['under 9 cents', { product: { priceCurrent: '1.00' }, dizezuvu: offer(0.92), model: 'PN' }],
+  [
+    'cheaper from three on',
+    { product: { priceCurrent: '10.00', ...cheaper }, dizezuvu: offer(0), model: 'APD' },
+  ],
+  [
+    'not cheaper',
+    { product: { priceCurrent: '8.00', ...cheaper }, dizezuvu: offer(0), model: 'PN' },
+  ],
+  [
+    'from none on',
+    {
+      product: { priceCurrent: '10.00', ...cheaper, quantityStartingAt: '0' },
+      dizezuvu: offer(0),
+      model: 'PN',
+    },
+  ],
+])('%s', (_, { product, dizezuvu, model }) => {
   expect(checkLabelType(MODELS, product as IProduct, dizezuvu as IDizezuvuPrice)).toBe(model);
 });
 

@@ -7,26 +7,32 @@ const tills = { valorOferta: 9.9, valorOriginal: 12, promoAtivo: 1 } as IDizezuv
 const OFFER = { priceCurrent: '9.90', priceRegular: '12' };
 const spaced = (price?: string) => price?.replace(/\s/g, ' ');
 
-test.each([
-  ['the same offer', '9.90', tills, undefined],
-  ['an offer that the tills have switched off', '9.90', { ...tills, promoAtivo: 0 }, 'R$ 12,00'],
-  ['a cent less', '9.91', tills, 'R$ 9,90'],
-  ['no price on the shelf', undefined, tills, 'R$ 9,90'],
-  ['no word from the tills', '9.90', undefined, undefined],
-  ['an offer that only the ERP tells', '9.90', unknownTillPrice(OFFER), undefined],
-  ['no price but the regular one', '', unknownTillPrice({ priceRegular: '12' }), undefined],
-])('%s', (_, priceCurrent, dizezuvu, price) => {
+test.each<[string, { priceCurrent?: string; dizezuvu?: IDizezuvuPrice; price?: string }]>([
+  ['the same offer', { priceCurrent: '9.90', dizezuvu: tills }],
+  [
+    'an offer that the tills have switched off',
+    { priceCurrent: '9.90', dizezuvu: { ...tills, promoAtivo: 0 }, price: 'R$ 12,00' },
+  ],
+  ['a cent less', { priceCurrent: '9.91', dizezuvu: tills, price: 'R$ 9,90' }],
+  ['no price on the shelf', { dizezuvu: tills, price: 'R$ 9,90' }],
+  ['no word from the tills', { priceCurrent: '9.90' }],
+  ['an offer that only the ERP tells', { priceCurrent: '9.90', dizezuvu: unknownTillPrice(OFFER) }],
+  [
+    'no price but the regular one',
+    { priceCurrent: '', dizezuvu: unknownTillPrice({ priceRegular: '12' }) },
+  ],
+])('%s', (_, { priceCurrent, dizezuvu, price }) => {
   expect(spaced(tillNotice({ priceCurrent }, { dizezuvu })?.price)).toBe(price);
 });
 
 test.each([
-  ['asked', '9.91', 'ainda não foi informado', '-'],
-  ['silent', '9.91', 'não pôde ser consultado', '-'],
-  ['answered', '9.91', 'é diferente', 'R$ 9,90'],
-  ['answered', '9.90', 'são iguais', 'R$ 9,90'],
+  { lateTills: 'asked', priceCurrent: '9.91', title: 'ainda não foi informado', price: '-' },
+  { lateTills: 'silent', priceCurrent: '9.91', title: 'não pôde ser consultado', price: '-' },
+  { lateTills: 'answered', priceCurrent: '9.91', title: 'é diferente', price: 'R$ 9,90' },
+  { lateTills: 'answered', priceCurrent: '9.90', title: 'são iguais', price: 'R$ 9,90' },
 ] as const)(
-  'tills that are %s late, for a price of %s',
-  (lateTills, priceCurrent, title, price) => {
+  'tills that are $lateTills late, for a price of $priceCurrent',
+  ({ lateTills, priceCurrent, title, price }) => {
     const notice = tillNotice({ priceCurrent }, { dizezuvu: tills, lateTills });
     expect(notice?.title).toContain(title);
     expect(spaced(notice?.price)).toBe(price);

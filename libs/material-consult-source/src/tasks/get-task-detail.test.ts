@@ -2,32 +2,71 @@ import { expect, test } from 'vitest';
 import { getTaskDetail, type ITaskEntry } from './get-task-detail';
 
 const REJECTED = { history: [{ type_action: 'REJECTED' }, { type_action: 'COUNTED' }] };
-const DONE = ['Finalizada', 'green'] as const;
-const YES = ['Aprovada', 'green-check'] as const;
-const NO = ['Rejeitada', 'red-refuse'] as const;
+const DONE = { status: 'Finalizada', color: 'green' };
+const YES = { status: 'Aprovada', color: 'green-check' };
+const NO = { status: 'Rejeitada', color: 'red-refuse' };
+const OPEN = { status: 'Pendente', color: 'sky-blue' };
+const GONE = { status: 'Cancelada', color: 'gray' };
+
+const REFUSED = { state: 'COMPLETED', internal_status: 'REJECTED' };
 
 test.each([
-  ['av', 'COMPLETED', {}, 'Alerta de Validade', ...DONE],
-  ['apv', 'PENDING', {}, 'Alerta Perda de Venda', 'Pendente', 'sky-blue'],
-  ['rg', 'CANCELED', {}, 'Reabastecimento de Gôndola', 'Cancelada', 'gray'],
-  ['ee', 'IS_TOOL', {}, 'Emissão de Etiquetas', ...DONE],
-  ['ae', 'COMPLETED', {}, 'Ajuste de Estoque', ...YES],
-  ['ae', 'COMPLETED', REJECTED, 'Ajuste de Estoque', ...NO],
-  ['ae', 'PENDING', REJECTED, 'Ajuste de Estoque', 'Pendente', 'sky-blue'],
-  ['aem', 'COMPLETED', {}, 'Ajuste de Estoque Mínimo', ...YES],
   [
-    'sap',
-    'COMPLETED',
-    { internal_status: 'SENDED_TO_ERP' },
-    'Solicitação de Alteração de Preço',
-    ...YES,
+    { type: 'av', state: 'COMPLETED' },
+    { label: 'Alerta de Validade', ...DONE },
   ],
-  ['sap', 'COMPLETED', { internal_status: 'REJECTED' }, 'Solicitação de Alteração de Preço', ...NO],
-  ['apc', 'COMPLETED', { internal_status: 'REJECTED' }, 'Alerta de Preço da Concorrência', ...DONE],
-  ['asv', 'COMPLETED', {}, 'Alerta de Mercadoria Sem Venda', ...DONE],
-  ['lcm', 'COMPLETED', {}, 'Auditoria de LCM', ...DONE],
-  ['lp', 'COMPLETED', {}, '', ...DONE],
-])('%s, %s %o: %s, %s in %s', (type, state, more, label, status, color) => {
-  const task = { type, state, ...more } as ITaskEntry;
-  expect(getTaskDetail(task)).toEqual({ label, status, color });
+  [
+    { type: 'apv', state: 'PENDING' },
+    { label: 'Alerta Perda de Venda', ...OPEN },
+  ],
+  [
+    { type: 'rg', state: 'CANCELED' },
+    { label: 'Reabastecimento de Gôndola', ...GONE },
+  ],
+  [
+    { type: 'ee', state: 'IS_TOOL' },
+    { label: 'Emissão de Etiquetas', ...DONE },
+  ],
+  [
+    { type: 'ae', state: 'COMPLETED' },
+    { label: 'Ajuste de Estoque', ...YES },
+  ],
+  [
+    { type: 'ae', state: 'COMPLETED', ...REJECTED },
+    { label: 'Ajuste de Estoque', ...NO },
+  ],
+  [
+    { type: 'ae', state: 'PENDING', ...REJECTED },
+    { label: 'Ajuste de Estoque', ...OPEN },
+  ],
+  [
+    { type: 'aem', state: 'COMPLETED' },
+    { label: 'Ajuste de Estoque Mínimo', ...YES },
+  ],
+  [
+    { type: 'sap', state: 'COMPLETED', internal_status: 'SENDED_TO_ERP' },
+    { label: 'Solicitação de Alteração de Preço', ...YES },
+  ],
+  [
+    { type: 'sap', ...REFUSED },
+    { label: 'Solicitação de Alteração de Preço', ...NO },
+  ],
+  [
+    { type: 'apc', ...REFUSED },
+    { label: 'Alerta de Preço da Concorrência', ...DONE },
+  ],
+  [
+    { type: 'asv', state: 'COMPLETED' },
+    { label: 'Alerta de Mercadoria Sem Venda', ...DONE },
+  ],
+  [
+    { type: 'lcm', state: 'COMPLETED' },
+    { label: 'Auditoria de LCM', ...DONE },
+  ],
+  [
+    { type: 'lp', state: 'COMPLETED' },
+    { label: '', ...DONE },
+  ],
+])('%o is shown as %o', (task, shown) => {
+  expect(getTaskDetail(task as ITaskEntry)).toEqual(shown);
 });

@@ -14,16 +14,44 @@ const validity = 'Alerta de Validade';
 const adjust = 'Ajuste de Estoque';
 const minimum = 'Ajuste de Estoque Mínimo';
 
-test.each([
-  ['all of them', SAP, ALL, EVERY_RIGHT, [...asked, restock, label, validity, adjust, minimum]],
-  ['a screen that offers no more', SAP, {}, EVERY_RIGHT, [restock, label, validity]],
-  ['nobody with rights', SAP, ALL, [], [restock, label, validity]],
-  ['wholesale', { erp: 'consinco' }, ALL, EVERY_RIGHT, asked],
-  ['a small store', { erp: 'sap', format_id: 7 }, ALL, [], [restock, validity]],
-  ['a pharmacy', { erp: 'sap', format_id: 9 }, ALL, [], [restock, label, validity]],
-  ['an express store', { erp: 'sap', format_id: 11 }, ALL, [], [restock, validity]],
-  ['no store', undefined, ALL, EVERY_RIGHT, [...asked, restock, label, validity, adjust]],
-])('%s', (_, Loja, host, rights, titles) => {
+test.each<[string, { Loja?: object; host: object; rights: string[]; titles: string[] }]>([
+  [
+    'all of them',
+    {
+      Loja: SAP,
+      host: ALL,
+      rights: EVERY_RIGHT,
+      titles: [...asked, restock, label, validity, adjust, minimum],
+    },
+  ],
+  [
+    'a screen that offers no more',
+    { Loja: SAP, host: {}, rights: EVERY_RIGHT, titles: [restock, label, validity] },
+  ],
+  ['nobody with rights', { Loja: SAP, host: ALL, rights: [], titles: [restock, label, validity] }],
+  ['wholesale', { Loja: { erp: 'consinco' }, host: ALL, rights: EVERY_RIGHT, titles: asked }],
+  [
+    'a small store',
+    { Loja: { erp: 'sap', format_id: 7 }, host: ALL, rights: [], titles: [restock, validity] },
+  ],
+  [
+    'a pharmacy',
+    {
+      Loja: { erp: 'sap', format_id: 9 },
+      host: ALL,
+      rights: [],
+      titles: [restock, label, validity],
+    },
+  ],
+  [
+    'an express store',
+    { Loja: { erp: 'sap', format_id: 11 }, host: ALL, rights: [], titles: [restock, validity] },
+  ],
+  [
+    'no store',
+    { host: ALL, rights: EVERY_RIGHT, titles: [...asked, restock, label, validity, adjust] },
+  ],
+])('%s', (_, { Loja, host, rights, titles }) => {
   const facts = {
     store: Loja ? { Loja } : null,
     host,

@@ -52,55 +52,80 @@ const OWN_STORES = { storesId: ['B031', 'O117'] };
 const COMMERCIAL = { commercialMode: true };
 const BY_SECTOR = { ...COMMERCIAL, resultContextBySector: true };
 
-test.each<[Scope, string, Partial<CommonFilters>, ScopeIds]>([
-  ['general', 'list/flags', {}, {}],
-  ['general', 'list/regionals/flag/flagId=7', {}, { flagId: 7 }],
-  ['general', 'list/stores/regional/regionalId=12&flagId=7', {}, { regionalId: 12 }],
-  ['director', 'list/flags', {}, { flagsId: [3, 4] }],
-  ['regional', 'list/regionals', {}, { regionalsId: [12, 13] }],
-  ['regional', 'list/stores/regional/regionalId=13', {}, { regionalId: 13 }],
-  ['manager', 'list/stores', {}, OWN_STORES],
-  ['comercial', 'list/stores', {}, BY_DEFAULT_STORE],
-  ['general', 'list/sectorsByFlag/flag/flagId=7', COMMERCIAL, { flagId: 7 }],
-  ['general', 'dashboard/sectorsByFlag/sectorId=68&flagId=7', COMMERCIAL, { flagId: 7 }],
-  [
-    'general',
-    'list/sectionsByFlag/sector/sectorId=68&flagId=7',
-    COMMERCIAL,
-    { flagId: 7, sectorId: 68 },
-  ],
-  [
-    'general',
-    'products/sectionsByFlag/sectionId=9&sectorId=68&flagId=7',
-    COMMERCIAL,
-    { flagId: 7, sectorId: 68, sectionId: 9 },
-  ],
-  [
-    'regional',
-    'products/sectionsByRegional/sectionId=9&sectorId=68&regionalId=13',
-    COMMERCIAL,
-    { regionId: 13, sectorId: 68, sectionId: 9 },
-  ],
-  ['general', 'list/sectorsByFlag/flag/sectorId=68&flagId=7', BY_SECTOR, { sectorId: 68 }],
-  [
-    'general',
-    'list/sectorsByStore/store/sectorId=68&storeId=31',
-    BY_SECTOR,
-    { flagId: 3, sectorId: 68 },
-  ],
-  [
-    'general',
-    'list/sectors/store/sectorId=68&storeId=1117&regionalId=402&flagId=4',
-    { resultStoresBySector: true },
-    { flagId: 4, sectorId: 68 },
-  ],
-  [
-    'general',
-    'products/customList/regionalId=12',
-    { visionType: 2 },
-    { hash: 'abc', queryParam: 'regionId', queryValue: 12 },
-  ],
-])('%s on %s with %j', (scope, path, chosen, ids) => {
+test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: ScopeIds }>([
+  { scope: 'general', path: 'list/flags', chosen: {}, ids: {} },
+  { scope: 'general', path: 'list/regionals/flag/flagId=7', chosen: {}, ids: { flagId: 7 } },
+  {
+    scope: 'general',
+    path: 'list/stores/regional/regionalId=12&flagId=7',
+    chosen: {},
+    ids: { regionalId: 12 },
+  },
+  { scope: 'director', path: 'list/flags', chosen: {}, ids: { flagsId: [3, 4] } },
+  { scope: 'regional', path: 'list/regionals', chosen: {}, ids: { regionalsId: [12, 13] } },
+  {
+    scope: 'regional',
+    path: 'list/stores/regional/regionalId=13',
+    chosen: {},
+    ids: { regionalId: 13 },
+  },
+  { scope: 'manager', path: 'list/stores', chosen: {}, ids: OWN_STORES },
+  { scope: 'comercial', path: 'list/stores', chosen: {}, ids: BY_DEFAULT_STORE },
+  {
+    scope: 'general',
+    path: 'list/sectorsByFlag/flag/flagId=7',
+    chosen: COMMERCIAL,
+    ids: { flagId: 7 },
+  },
+  {
+    scope: 'general',
+    path: 'dashboard/sectorsByFlag/sectorId=68&flagId=7',
+    chosen: COMMERCIAL,
+    ids: { flagId: 7 },
+  },
+  {
+    scope: 'general',
+    path: 'list/sectionsByFlag/sector/sectorId=68&flagId=7',
+    chosen: COMMERCIAL,
+    ids: { flagId: 7, sectorId: 68 },
+  },
+  {
+    scope: 'general',
+    path: 'products/sectionsByFlag/sectionId=9&sectorId=68&flagId=7',
+    chosen: COMMERCIAL,
+    ids: { flagId: 7, sectorId: 68, sectionId: 9 },
+  },
+  {
+    scope: 'regional',
+    path: 'products/sectionsByRegional/sectionId=9&sectorId=68&regionalId=13',
+    chosen: COMMERCIAL,
+    ids: { regionId: 13, sectorId: 68, sectionId: 9 },
+  },
+  {
+    scope: 'general',
+    path: 'list/sectorsByFlag/flag/sectorId=68&flagId=7',
+    chosen: BY_SECTOR,
+    ids: { sectorId: 68 },
+  },
+  {
+    scope: 'general',
+    path: 'list/sectorsByStore/store/sectorId=68&storeId=31',
+    chosen: BY_SECTOR,
+    ids: { flagId: 3, sectorId: 68 },
+  },
+  {
+    scope: 'general',
+    path: 'list/sectors/store/sectorId=68&storeId=1117&regionalId=402&flagId=4',
+    chosen: { resultStoresBySector: true },
+    ids: { flagId: 4, sectorId: 68 },
+  },
+  {
+    scope: 'general',
+    path: 'products/customList/regionalId=12',
+    chosen: { visionType: 2 },
+    ids: { hash: 'abc', queryParam: 'regionId', queryValue: 12 },
+  },
+])('$scope on $path with $chosen', ({ scope, path, chosen, ids }) => {
   const facts = at(scope, path, chosen);
   const [name, asked] = (facts.screen && serve(facts, facts.screen.rows)) ?? [];
   expect(asked).toEqual(ids);

@@ -37,62 +37,72 @@ function sent() {
 test.each([
   [
     'a banner, its rows dropped',
-    () => Api.fetchSalesByFlag({ ...given, flagsId: [3] }),
-    '/v1/br/daily/flag',
-    { ...COMMON, flagId: [3] },
-    [],
+    {
+      ask: () => Api.fetchSalesByFlag({ ...given, flagsId: [3] }),
+      url: '/v1/br/daily/flag',
+      body: { ...COMMON, flagId: [3] },
+      data: [],
+    },
   ],
   [
     'the sectors of a store',
-    () => Api.fetchSectorSalesByStore({ ...given, storeId: 'B031' }),
-    '/v1/br/daily/sectorStore',
-    { ...COMMON, storeId: 31 },
-    ROWS,
+    {
+      ask: () => Api.fetchSectorSalesByStore({ ...given, storeId: 'B031' }),
+      url: '/v1/br/daily/sectorStore',
+      body: { ...COMMON, storeId: 31 },
+      data: ROWS,
+    },
   ],
   [
     'the products of a banner',
-    () =>
-      Api.fetchProductsByFlagAndSector({
-        ...given,
-        flagId: 3,
-        sectorId: 68,
-        countPagination: 150,
-      }),
-    '/v1/br/daily/materialFlag',
     {
-      filterType: 'daps',
-      filter: {
-        'sale_metadata._flagId': 3,
-        'sale_metadata._sectorId': 68,
-        'invoice_metadata._type': 'pdv',
+      ask: () =>
+        Api.fetchProductsByFlagAndSector({
+          ...given,
+          flagId: 3,
+          sectorId: 68,
+          countPagination: 150,
+        }),
+      url: '/v1/br/daily/materialFlag',
+      body: {
+        filterType: 'daps',
+        filter: {
+          'sale_metadata._flagId': 3,
+          'sale_metadata._sectorId': 68,
+          'invoice_metadata._type': 'pdv',
+        },
+        paginate: { skip: 0, limit: 150 },
       },
-      paginate: { skip: 0, limit: 150 },
+      data: [],
     },
-    [],
   ],
   [
     'a store, whatever the day',
-    () => Api.fetchStoreSalesByFlag({ envs, storesId: ['0045', '7'] }),
-    'https://services/daily/store',
-    { filter: store },
-    [],
+    {
+      ask: () => Api.fetchStoreSalesByFlag({ envs, storesId: ['0045', '7'] }),
+      url: 'https://services/daily/store',
+      body: { filter: store },
+      data: [],
+    },
   ],
   [
     "a list's products",
-    () =>
-      Api.fetchCustomDetailList({
-        envs,
-        hash: 'h1',
-        queryParam: 'storeId',
-        queryValue: 31,
-        filterType: 'dap',
-        countPagination: 150,
-      }),
-    '/v1/br/user-list/listDetail',
-    { hash: 'h1', storeId: 31, filterType: 'dap', paginate: { skip: 0, limit: 150 } },
-    [],
+    {
+      ask: () =>
+        Api.fetchCustomDetailList({
+          envs,
+          hash: 'h1',
+          queryParam: 'storeId',
+          queryValue: 31,
+          filterType: 'dap',
+          countPagination: 150,
+        }),
+      url: '/v1/br/user-list/listDetail',
+      body: { hash: 'h1', storeId: 31, filterType: 'dap', paginate: { skip: 0, limit: 150 } },
+      data: [],
+    },
   ],
-])('%s', async (_, ask, url, body, data) => {
+])('%s', async (_, { ask, url, body, data }) => {
   expect(await ask()).toEqual({ success: true, data });
   expect(sent()).toEqual({ url, body });
   vi.mocked(sendRequest).mockRejectedValue(new Error('offline'));

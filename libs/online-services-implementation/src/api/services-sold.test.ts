@@ -9,10 +9,10 @@ afterEach(() => {
 });
 
 test.each([
-  ['0045', false, 45, 20261209],
-  ['12B', true, 12, 20261201],
-  ['x', false, null, 20261209],
-])('store %s, month %s', (store, isMonth, code, from) => {
+  { store: '0045', isMonth: false, code: 45, from: 20261209 },
+  { store: '12B', isMonth: true, code: 12, from: 20261201 },
+  { store: 'x', isMonth: false, code: null, from: 20261209 },
+])('store $store, month $isMonth', ({ store, isMonth, code, from }) => {
   expect(filterOf({ store, isMonth })).toEqual({
     'sale_metadata._storeCode': code,
     sales_date: { $gte: from },

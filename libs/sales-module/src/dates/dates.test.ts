@@ -20,10 +20,31 @@ test.each([
 });
 
 test.each([
-  ['2025-03-10T14:35Z', '01/03/2025 10/03/2025', '02/03/2024 11/03/2024', '01/03/2024 10/03/2024'],
-  ['2025-04-01T03:00Z', '01/04/2025 01/04/2025', '02/04/2024 02/04/2024', '01/04/2024 01/04/2024'],
-  ['2024-02-29T15:00Z', '01/02/2024 29/02/2024', '02/02/2023 02/03/2023', '01/02/2023 01/03/2023'],
-])('at %s', (now, today, comparable, sameDate) => {
+  [
+    '2025-03-10T14:35Z',
+    {
+      today: '01/03/2025 10/03/2025',
+      comparable: '02/03/2024 11/03/2024',
+      sameDate: '01/03/2024 10/03/2024',
+    },
+  ],
+  [
+    '2025-04-01T03:00Z',
+    {
+      today: '01/04/2025 01/04/2025',
+      comparable: '02/04/2024 02/04/2024',
+      sameDate: '01/04/2024 01/04/2024',
+    },
+  ],
+  [
+    '2024-02-29T15:00Z',
+    {
+      today: '01/02/2024 29/02/2024',
+      comparable: '02/02/2023 02/03/2023',
+      sameDate: '01/02/2023 01/03/2023',
+    },
+  ],
+])('at %s', (now, { today, comparable, sameDate }) => {
   clock.set(new Date(now));
   const { todayStart, todayEnd, comparationStart, comparationEnd } = comparableDays();
   expect(`${todayStart} ${todayEnd}`).toBe(today);
@@ -33,10 +54,19 @@ test.each([
 });
 
 test.each([
-  ['2025-03-10T14:35:12Z', '10/03/2025 - 11h 35min', '10h 59min', '11:35'],
-  ['2025-03-10T01:20:00Z', '09/03/2025 - 22h 20min', '21h 59min', '22:20'],
-  ['2025-03-10T03:05:00Z', '10/03/2025 - 00h 05min', '23h 59min', '00:05'],
-])('an update at %s is told in store time', (time, update, closed, hour) => {
+  [
+    '2025-03-10T14:35:12Z',
+    { update: '10/03/2025 - 11h 35min', closed: '10h 59min', hour: '11:35' },
+  ],
+  [
+    '2025-03-10T01:20:00Z',
+    { update: '09/03/2025 - 22h 20min', closed: '21h 59min', hour: '22:20' },
+  ],
+  [
+    '2025-03-10T03:05:00Z',
+    { update: '10/03/2025 - 00h 05min', closed: '23h 59min', hour: '00:05' },
+  ],
+])('an update at %s is told in store time', (time, { update, closed, hour }) => {
   expect(displaysDateAndTime(time)).toEqual({
     lastUpdate: `Última atualização em ${update}`,
     closedTime: `Comparativo hora fechada - ${closed}`,

@@ -9,15 +9,18 @@ import { aggregateInvoiceSales, invoiceOf } from './invoice-types';
 import { cutTitle, formatStore, formatTitle } from './names';
 
 test.each([
-  [0, 10, '-', false],
-  [10, 0, '-', false],
-  [100, 150, '50.00', true],
-  [200, 150, '-25.00', false],
-  [-50, 50, '200.00', true],
-  [100, 99.999, '-0.00', false],
-])('from %d to %d is %s percent', (before, now, percentageChange, result) => {
-  expect(calculatePercentage(before, now)).toEqual({ percentageChange, result });
-});
+  { before: 0, now: 10, percentageChange: '-', result: false },
+  { before: 10, now: 0, percentageChange: '-', result: false },
+  { before: 100, now: 150, percentageChange: '50.00', result: true },
+  { before: 200, now: 150, percentageChange: '-25.00', result: false },
+  { before: -50, now: 50, percentageChange: '200.00', result: true },
+  { before: 100, now: 99.999, percentageChange: '-0.00', result: false },
+])(
+  'from $before to $now is $percentageChange percent',
+  ({ before, now, percentageChange, result }) => {
+    expect(calculatePercentage(before, now)).toEqual({ percentageChange, result });
+  },
+);
 
 test('margins change by points', () => {
   expect(calculatePercentagePoints(12.5, 13.75)).toEqual({
@@ -36,11 +39,26 @@ const row = (info: SalesInfo, today?: Measures, past?: Measures): ISalesAggregat
 });
 
 test.each([
-  [2, 110, 100, { percentage: '+10.00%', positiveIndicator: true }],
-  [2, 100, 100, { percentage: '0.00%', positiveIndicator: false }],
-  [5, 11.5, 10, { percentage: '+1.50pp', positiveIndicator: true, currentValue: '11.50%' }],
-  [2, 100, 0, { percentage: '-', positiveIndicator: undefined, pastValue: '-' }],
-])('measure %i at %d after %d', (filterSeeBy, now, past, shown) => {
+  {
+    filterSeeBy: 2,
+    now: 110,
+    past: 100,
+    shown: { percentage: '+10.00%', positiveIndicator: true },
+  },
+  { filterSeeBy: 2, now: 100, past: 100, shown: { percentage: '0.00%', positiveIndicator: false } },
+  {
+    filterSeeBy: 5,
+    now: 11.5,
+    past: 10,
+    shown: { percentage: '+1.50pp', positiveIndicator: true, currentValue: '11.50%' },
+  },
+  {
+    filterSeeBy: 2,
+    now: 100,
+    past: 0,
+    shown: { percentage: '-', positiveIndicator: undefined, pastValue: '-' },
+  },
+])('measure $filterSeeBy at $now after $past', ({ filterSeeBy, now, past, shown }) => {
   const key = filterSeeBy === 5 ? 'margin' : 'net';
   const [sale] = formatterSales({ sales: [row({}, { [key]: now }, { [key]: past })], filterSeeBy });
   expect(sale && compareYears(sale, filterSeeBy)).toMatchObject(shown);
@@ -63,24 +81,35 @@ describe('rows', () => {
     expect(order(4)).toEqual([undefined, 'Beta', 'alfa', 'Alfa']);
   });
 
-  test.each<[string, object, SalesInfo[], string[]]>([
+  test.each<[string, { list: object; infos: SalesInfo[]; names: string[] }]>([
     [
       '_materialName',
-      { isProduct: true },
-      [{ _materialName: 'Uva', _name: 'A' }, {}, { _materialName: 'Maçã', _name: 'B' }],
-      ['Maçã', 'Uva'],
+      {
+        list: { isProduct: true },
+        infos: [{ _materialName: 'Uva', _name: 'A' }, {}, { _materialName: 'Maçã', _name: 'B' }],
+        names: ['Maçã', 'Uva'],
+      },
     ],
-    ['_sectorName', { isSector: true }, [{ _sectorName: 'B' }, { _sectorName: 'A' }], ['A', 'B']],
+    [
+      '_sectorName',
+      {
+        list: { isSector: true },
+        infos: [{ _sectorName: 'B' }, { _sectorName: 'A' }],
+        names: ['A', 'B'],
+      },
+    ],
     [
       '_sectionName',
-      {},
-      [
-        { _sectionName: 'Padaria', _sectorName: 'Perecíveis' },
-        { _sectionName: 'Carnes', _sectorName: 'Perecíveis' },
-      ],
-      ['Carnes', 'Padaria'],
+      {
+        list: {},
+        infos: [
+          { _sectionName: 'Padaria', _sectorName: 'Perecíveis' },
+          { _sectionName: 'Carnes', _sectorName: 'Perecíveis' },
+        ],
+        names: ['Carnes', 'Padaria'],
+      },
     ],
-  ])('stand by the %s that they are shown under', (key, list, infos, names) => {
+  ])('stand by the %s that they are shown under', (key, { list, infos, names }) => {
     const sales = infos.map((info) => row(info));
     const rows = formatterSales({ sales, filterSeeBy: 2, filterOrderBy: 3, ...list });
     expect(rows.map(({ info }) => info[key as '_name']).filter(Boolean)).toEqual(names);

@@ -21,90 +21,138 @@ const STORE = 'storeId=31&regionalId=12&flagId=3';
 /** Of the chosen one: its level and id. */
 type Chosen = [level: string, id: number | undefined] | undefined;
 
-test.each<[string, object, DataKey, Chosen, string[]]>([
-  ['list/flags', {}, 'flags', undefined, []],
-  ['dashboard/flags/flagId=3', {}, 'flags', ['flag', 3], []],
-  ['list/regionals/flag/flagId=3', {}, 'regionals', ['flag', 3], ['flag']],
-  [
-    'list/stores/regional/regionalId=12&flagId=3',
-    {},
-    'stores',
-    ['regional', 12],
-    ['flag', 'regional'],
-  ],
-  [`dashboard/stores/${STORE}`, {}, 'stores', ['store', 31], ['flag', 'regional']],
-  [`dashboard/stores/${STORE}&resume`, {}, 'storesByModal', ['store', 31], ['flag', 'regional']],
-  [`list/sectors/store/${STORE}`, {}, 'sectors', ['store', 31], ['flag', 'regional', 'store']],
-  [
-    `products/sectionsByStore/sectionId=9&sectorId=68&${STORE}`,
-    {},
-    'products',
-    ['section', 9],
-    ['flag', 'regional', 'store'],
-  ],
+test.each<{ path: string; chosen: object; rows: DataKey; tabs?: Chosen; names: string[] }>([
+  { path: 'list/flags', chosen: {}, rows: 'flags', names: [] },
+  { path: 'dashboard/flags/flagId=3', chosen: {}, rows: 'flags', tabs: ['flag', 3], names: [] },
+  {
+    path: 'list/regionals/flag/flagId=3',
+    chosen: {},
+    rows: 'regionals',
+    tabs: ['flag', 3],
+    names: ['flag'],
+  },
+  {
+    path: 'list/stores/regional/regionalId=12&flagId=3',
+    chosen: {},
+    rows: 'stores',
+    tabs: ['regional', 12],
+    names: ['flag', 'regional'],
+  },
+  {
+    path: `dashboard/stores/${STORE}`,
+    chosen: {},
+    rows: 'stores',
+    tabs: ['store', 31],
+    names: ['flag', 'regional'],
+  },
+  {
+    path: `dashboard/stores/${STORE}&resume`,
+    chosen: {},
+    rows: 'storesByModal',
+    tabs: ['store', 31],
+    names: ['flag', 'regional'],
+  },
+  {
+    path: `list/sectors/store/${STORE}`,
+    chosen: {},
+    rows: 'sectors',
+    tabs: ['store', 31],
+    names: ['flag', 'regional', 'store'],
+  },
+  {
+    path: `products/sectionsByStore/sectionId=9&sectorId=68&${STORE}`,
+    chosen: {},
+    rows: 'products',
+    tabs: ['section', 9],
+    names: ['flag', 'regional', 'store'],
+  },
 
   // The stores of one sector are a list, and no other screen has to do with them.
-  [
-    `list/sectors/store/sectorId=68&${STORE}`,
-    BY_STORES,
-    'storesBySector',
-    ['sector', 68],
-    ['flag'],
-  ],
-  [
-    `dashboard/sectors/sectorId=68&${STORE}`,
-    BY_STORES,
-    'sectors',
-    ['sector', 68],
-    ['flag', 'regional', 'store'],
-  ],
-  [
-    `list/stores/regional/regionalId=12&flagId=3`,
-    BY_STORES,
-    'stores',
-    ['regional', 12],
-    ['flag', 'regional'],
-  ],
+  {
+    path: `list/sectors/store/sectorId=68&${STORE}`,
+    chosen: BY_STORES,
+    rows: 'storesBySector',
+    tabs: ['sector', 68],
+    names: ['flag'],
+  },
+  {
+    path: `dashboard/sectors/sectorId=68&${STORE}`,
+    chosen: BY_STORES,
+    rows: 'sectors',
+    tabs: ['sector', 68],
+    names: ['flag', 'regional', 'store'],
+  },
+  {
+    path: `list/stores/regional/regionalId=12&flagId=3`,
+    chosen: BY_STORES,
+    rows: 'stores',
+    tabs: ['regional', 12],
+    names: ['flag', 'regional'],
+  },
 
   // Switched to results by sector and back, the figures stay those of the one that the address names.
-  ['list/sectorsByFlag/flag/sectorId=68&flagId=7', BY_SECTOR, 'flagsBySector', ['sector', 68], []],
-  ['list/sectorsByFlag/flag/sectorId=68&flagId=7', COMMERCIAL, 'sectorsByFlag', ['flag', 7], []],
-  [
-    'dashboard/sectorsByFlag/flagId=7&sectorId=68',
-    BY_SECTOR,
-    'flagsBySector',
-    ['flag', 7],
-    ['sector'],
-  ],
-  [
-    'dashboard/sectorsByFlag/flagId=7&sectorId=68',
-    COMMERCIAL,
-    'sectorsByFlag',
-    ['sector', 68],
-    ['flag'],
-  ],
-  [
-    'list/sectionsByFlag/sector/sectorId=68&flagId=7',
-    BY_SECTOR,
-    'sectionsByFlag',
-    ['sector', 68],
-    ['flag'],
-  ],
+  {
+    path: 'list/sectorsByFlag/flag/sectorId=68&flagId=7',
+    chosen: BY_SECTOR,
+    rows: 'flagsBySector',
+    tabs: ['sector', 68],
+    names: [],
+  },
+  {
+    path: 'list/sectorsByFlag/flag/sectorId=68&flagId=7',
+    chosen: COMMERCIAL,
+    rows: 'sectorsByFlag',
+    tabs: ['flag', 7],
+    names: [],
+  },
+  {
+    path: 'dashboard/sectorsByFlag/flagId=7&sectorId=68',
+    chosen: BY_SECTOR,
+    rows: 'flagsBySector',
+    tabs: ['flag', 7],
+    names: ['sector'],
+  },
+  {
+    path: 'dashboard/sectorsByFlag/flagId=7&sectorId=68',
+    chosen: COMMERCIAL,
+    rows: 'sectorsByFlag',
+    tabs: ['sector', 68],
+    names: ['flag'],
+  },
+  {
+    path: 'list/sectionsByFlag/sector/sectorId=68&flagId=7',
+    chosen: BY_SECTOR,
+    rows: 'sectionsByFlag',
+    tabs: ['sector', 68],
+    names: ['flag'],
+  },
 
   // The other view's switches count for nothing.
-  ['list/flags', BY_SECTOR, 'flags', undefined, []],
-  [
-    `list/sectors/store/${STORE}`,
-    BY_SECTOR,
-    'sectors',
-    ['store', 31],
-    ['flag', 'regional', 'store'],
-  ],
+  { path: 'list/flags', chosen: BY_SECTOR, rows: 'flags', names: [] },
+  {
+    path: `list/sectors/store/${STORE}`,
+    chosen: BY_SECTOR,
+    rows: 'sectors',
+    tabs: ['store', 31],
+    names: ['flag', 'regional', 'store'],
+  },
 
-  ['products/customList/regionalId=12', { visionType: 2 }, 'customList', ['regional', 12], []],
+  {
+    path: 'products/customList/regionalId=12',
+    chosen: { visionType: 2 },
+    rows: 'customList',
+    tabs: ['regional', 12],
+    names: [],
+  },
   // A store's number is never taken for a region's.
-  ['products/customList/storeId=31', { visionType: 2 }, 'customList', ['regional', undefined], []],
-])('%s with %j shows %s', (path, chosen, rows, id, names) => {
+  {
+    path: 'products/customList/storeId=31',
+    chosen: { visionType: 2 },
+    rows: 'customList',
+    tabs: ['regional', undefined],
+    names: [],
+  },
+])('$path with $chosen shows $rows', ({ path, chosen, rows, tabs: id, names }) => {
   const screen = at(path, chosen);
   expect(screen.rows).toBe(rows);
   expect(screen.tabs && [screen.tabs.level, screen.tabs.id]).toEqual(id);
@@ -157,24 +205,29 @@ describe('an address for another one', () => {
   test.each([
     [
       'names its own region and banner',
-      `storeId=9&regionalId=2&flagId=1&resume`,
-      'store',
-      'storeId=31&regionalId=12&flagId=3&resume',
+      {
+        query: `storeId=9&regionalId=2&flagId=1&resume`,
+        level: 'store',
+        next: 'storeId=31&regionalId=12&flagId=3&resume',
+      },
     ],
-    ['keeps the sector', 'flagId=1&sectorId=68', 'flag', 'flagId=31&sectorId=68'],
+    [
+      'keeps the sector',
+      { query: 'flagId=1&sectorId=68', level: 'flag', next: 'flagId=31&sectorId=68' },
+    ],
     [
       'drops what belonged to the former one',
-      'regionalId=2&flagId=1&sectorId=68',
-      'flag',
-      'flagId=31&sectorId=68',
+      { query: 'regionalId=2&flagId=1&sectorId=68', level: 'flag', next: 'flagId=31&sectorId=68' },
     ],
     [
       'drops the section with its sector',
-      'sectionId=6801&sectorId=68&storeId=9',
-      'sector',
-      'sectorId=72&storeId=9',
+      {
+        query: 'sectionId=6801&sectorId=68&storeId=9',
+        level: 'sector',
+        next: 'sectorId=72&storeId=9',
+      },
     ],
-  ] as const)('%s', (_, query, level, next) => {
+  ] as const)('%s', (_, { query, level, next }) => {
     const info = { _id: 31, _regionId: 12, _flagId: 3, _sectorId: 72 };
     expect(withEntity(query, level, info)).toBe(next);
   });

@@ -6,16 +6,20 @@ import { shownRows } from './shown-rows';
 
 const row = (_id: number, _sectorId?: number) => ({ info: { _id, _sectorId } }) as ISalesRecord;
 
-test.each<[string, Partial<Screen>, Partial<CommonFilters>, number[]]>([
+test.each<[string, { screen: Partial<Screen>; all: Partial<CommonFilters>; ids: number[] }]>([
   [
     "of all who sell a sector the user's own",
-    { within: 'stores', rows: 'storesBySector' },
-    {},
-    [31, 34],
+    { screen: { within: 'stores', rows: 'storesBySector' }, all: {}, ids: [31, 34] },
   ],
-  ['of the sectors the chosen ones', { rows: 'sectors' }, { sectorFilter: [68] }, [34]],
-  ['of anything else all', { rows: 'stores' }, { sectorFilter: [68] }, [31, 34, 60]],
-])('%s', (_, screen, all, ids) => {
+  [
+    'of the sectors the chosen ones',
+    { screen: { rows: 'sectors' }, all: { sectorFilter: [68] }, ids: [34] },
+  ],
+  [
+    'of anything else all',
+    { screen: { rows: 'stores' }, all: { sectorFilter: [68] }, ids: [31, 34, 60] },
+  ],
+])('%s', (_, { screen, all, ids }) => {
   const rows = [row(31, 72), row(34, 68), row(60)];
   const shown = shownRows(
     rows,

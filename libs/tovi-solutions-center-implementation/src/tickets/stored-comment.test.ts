@@ -7,16 +7,20 @@ const later = (text: string) => [comment(text, '2026-03-05T10:05:00Z'), ...befor
 const withoutTags = (html = '') => html.replace(/<[^>]*>/g, '');
 
 test.each([
-  ['the same text of before is no new comment', 'Podem vir?', before, false],
-  ['a newer one is', 'Podem vir?', later(' Podem  vir?\n'), true],
-  ['another text is not', 'Podem vir?', later('Chegou'), false],
+  [
+    'the same text of before is no new comment',
+    { text: 'Podem vir?', events: before, isThere: false },
+  ],
+  ['a newer one is', { text: 'Podem vir?', events: later(' Podem  vir?\n'), isThere: true }],
+  ['another text is not', { text: 'Podem vir?', events: later('Chegou'), isThere: false }],
   [
     'signs that the service takes for markup',
-    'Erro <E20> no caixa',
-    later('Erro <E20> no caixa'),
-    true,
+    { text: 'Erro <E20> no caixa', events: later('Erro <E20> no caixa'), isThere: true },
   ],
-  ['an event without a text says nothing', '<E20>', [{ date: '2026-03-05T10:05:00Z' }], false],
-])('%s', (_, text, events, isThere) => {
+  [
+    'an event without a text says nothing',
+    { text: '<E20>', events: [{ date: '2026-03-05T10:05:00Z' }], isThere: false },
+  ],
+])('%s', (_, { text, events, isThere }) => {
   expect(holdsComment(events, text, newestOf(before), withoutTags)).toBe(isThere);
 });

@@ -12,25 +12,42 @@ import {
 const plain = (text: string) => text.replaceAll('\u00a0', ' ');
 
 test.each([
-  ['Venda Líq.', 'Venda Líquida', 'R$', 'R$ 1.234,60', 'R$ 1.234,60'],
-  ['Massa De Margem', 'Massa De Margem', 'R$', 'R$ 1.234,60', 'R$ 1.234,60'],
-  ['Margem', 'Margem', '%', '1234.60%', '1234.60%'],
+  ['Venda Líq.', { title: 'Venda Líquida', unit: 'R$', goal: 'R$ 1.234,60', bar: 'R$ 1.234,60' }],
+  [
+    'Massa De Margem',
+    { title: 'Massa De Margem', unit: 'R$', goal: 'R$ 1.234,60', bar: 'R$ 1.234,60' },
+  ],
+  ['Margem', { title: 'Margem', unit: '%', goal: '1234.60%', bar: '1234.60%' }],
   // The goal is cut, the bars are rounded.
-  ['Clientes', 'Clientes', '', '1.234', '1.235'],
-])('%s', (seeBy, title, unit, goal, bar) => {
+  ['Clientes', { title: 'Clientes', unit: '', goal: '1.234', bar: '1.235' }],
+])('%s', (seeBy, { title, unit, goal, bar }) => {
   expect([titleByFilter(seeBy), unitOf(title)]).toEqual([title, unit]);
   expect(plain(writeGoal(title, 1234.6))).toBe(goal);
   expect(plain(writeIn[unitOf(title)](1234.6))).toBe(bar);
 });
 
-test.each([
-  ['a projection above', 1000, 1200, '20.00%', true, true],
-  ['below', 1000, 950, '-5.00%', false, false],
-  ['on the goal', 1000, 1000, '0.00%', false, false],
-  ['above by less than can be told', 1_000_000, 1_000_010, '0.00%', true, false],
-  ['without a goal', 0, 500, undefined, undefined, false],
-  ['without a projection', 1000, undefined, undefined, undefined, false],
-])('%s', (_, goal, projection, text, isAbove, isGreen) => {
+interface Ending {
+  goal: number;
+  projection?: number;
+  text?: string;
+  isAbove?: boolean;
+  isGreen: boolean;
+}
+
+test.each<[string, Ending]>([
+  [
+    'a projection above',
+    { goal: 1000, projection: 1200, text: '20.00%', isAbove: true, isGreen: true },
+  ],
+  ['below', { goal: 1000, projection: 950, text: '-5.00%', isAbove: false, isGreen: false }],
+  ['on the goal', { goal: 1000, projection: 1000, text: '0.00%', isAbove: false, isGreen: false }],
+  [
+    'above by less than can be told',
+    { goal: 1_000_000, projection: 1_000_010, text: '0.00%', isAbove: true, isGreen: false },
+  ],
+  ['without a goal', { goal: 0, projection: 500, isGreen: false }],
+  ['without a projection', { goal: 1000, isGreen: false }],
+])('%s', (_, { goal, projection, text, isAbove, isGreen }) => {
   expect(distanceToGoal('Venda Bruta', goal, projection)).toEqual(text && { text, isAbove });
   expect(isAboveGoal(goal, projection)).toBe(isGreen);
 });
