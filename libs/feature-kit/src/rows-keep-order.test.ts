@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { rowsKeepOrder } from './rows-keep-order';
 
-test.each([
+test.each<[what: string, before: string, after: string, keepOrder: boolean]>([
   ['some came and some went', 'abcde', 'xbyde', true],
   ['all are new', 'abc', 'xyz', true],
   ['one moved up', 'abcde', 'dabce', false],

@@ -31,27 +31,60 @@ function post(answers: ('ok' | 'lost' | 'refused')[], finds: (boolean | null)[])
   };
 }
 
-test.each([
-  ['an answer is all there is to it', ['ok'], [], ['sent'], 1],
-  ['a refusal is tried again', ['refused', 'ok'], [], ['no', 'sent'], 2],
-  ['what has arrived without an answer is done', ['lost'], [true], ['found'], 1],
-  ['what arrives late is not sent again', ['lost'], [false, true], ['late', 'found'], 1],
-  [
-    'nothing is while nobody can tell',
-    ['lost', 'ok'],
-    [null, null, false],
-    ['late', 'late', 'sent'],
-    2,
-  ],
-  ['what never arrives is', ['lost', 'ok'], [false, false], ['late', 'sent'], 2],
-  [
-    'a refusal tells nothing of the try before it',
-    ['lost', 'refused'],
-    [false, false, true],
-    ['late', 'no', 'found'],
-    2,
-  ],
-] as const)('%s', async (_, answers, finds, outcomes, sent) => {
+interface Row {
+  what: string;
+  answers: Parameters<typeof post>[0];
+  /** What each look for the letter finds. */
+  finds?: Parameters<typeof post>[1];
+  /** What comes of each try. */
+  outcomes: string[];
+  sent: number;
+}
+
+test.each<Row>([
+  { what: 'an answer is all there is to it', answers: ['ok'], outcomes: ['sent'], sent: 1 },
+  {
+    what: 'a refusal is tried again',
+    answers: ['refused', 'ok'],
+    outcomes: ['no', 'sent'],
+    sent: 2,
+  },
+  {
+    what: 'what has arrived without an answer is done',
+    answers: ['lost'],
+    finds: [true],
+    outcomes: ['found'],
+    sent: 1,
+  },
+  {
+    what: 'what arrives late is not sent again',
+    answers: ['lost'],
+    finds: [false, true],
+    outcomes: ['late', 'found'],
+    sent: 1,
+  },
+  {
+    what: 'nothing is sent again while nobody can tell',
+    answers: ['lost', 'ok'],
+    finds: [null, null, false],
+    outcomes: ['late', 'late', 'sent'],
+    sent: 2,
+  },
+  {
+    what: 'what never arrives is sent again',
+    answers: ['lost', 'ok'],
+    finds: [false, false],
+    outcomes: ['late', 'sent'],
+    sent: 2,
+  },
+  {
+    what: 'a refusal tells nothing of the try before it',
+    answers: ['lost', 'refused'],
+    finds: [false, false, true],
+    outcomes: ['late', 'no', 'found'],
+    sent: 2,
+  },
+])('$what', async ({ answers, finds = [], outcomes, sent }) => {
   const office = post([...answers], [...finds]);
   for (const outcome of outcomes) expect(await office.deliver()).toBe(outcome);
   expect(office.sent()).toBe(sent);

@@ -71,11 +71,15 @@ test('a refusal that comes after another call had the token renewed asks for no 
 });
 
 test.each([
-  ['refused again', expired, {}, {}, 1],
-  ['made with a token of its own', expired, {}, { token: 'old' }, 0],
-  ['to a service that means the user', { status: 401 }, { renewal: 'expired' }, {}, 0],
-  ['refused for good', { status: 403 }, {}, {}, 0],
-] as const)('a call %s stays refused', async (_, answer, settings, options, renewals) => {
+  { what: 'refused again', answer: expired, renewals: 1 },
+  { what: 'made with a token of its own', answer: expired, options: { token: 'old' } },
+  {
+    what: 'to a service that means the user',
+    answer: { status: 401 },
+    settings: { renewal: 'expired' as const },
+  },
+  { what: 'refused for good', answer: { status: 403 } },
+])('a call $what stays refused', async ({ answer, settings, options, renewals = 0 }) => {
   const { url, calls } = await serve(() => answer);
   const client = defineClient({ base: url, auth: 'bearer', via: 'shared', ...settings });
   expect((await client.get(permit, '/', options)).status).toBe(answer.status);

@@ -48,7 +48,9 @@ test('bytes are bytes, and the reason of a refusal is still readable', async () 
 
 const signIn = '<!DOCTYPE html><html>Entrar';
 
-test.each([
+type FileAnswer = [what: string, type: string | undefined, body: string, status: number];
+
+test.each<FileAnswer>([
   ['a sign-in page is no file', 'text/html; charset=utf-8', signIn, 504],
   ['nor is one that says nothing of itself', undefined, signIn, 504],
   ['a mail that was kept as a page is one', 'application/octet-stream', signIn, 200],

@@ -84,20 +84,29 @@ function standInDeadSpot(
   return sent;
 }
 
-test.each([
-  [20, 1, 'arrives', outOfReach],
-  [20, 1, 'arrives', unanswered],
-  [20, 1, 'arrives', nameless],
-  [44, 1, 'arrives', outOfReach],
-  [40, 2, 'arrives', outOfReach],
+interface DeadSpot {
+  seconds: number;
+  /** How many the host has. */
+  addresses: number;
+  failure: Error;
+  end: 'arrives' | 'fails for good';
+  search?: number;
+}
+
+test.each<DeadSpot>([
+  { seconds: 20, addresses: 1, failure: outOfReach, end: 'arrives' },
+  { seconds: 20, addresses: 1, failure: unanswered, end: 'arrives' },
+  { seconds: 20, addresses: 1, failure: nameless, end: 'arrives' },
+  { seconds: 44, addresses: 1, failure: outOfReach, end: 'arrives' },
+  { seconds: 40, addresses: 2, failure: outOfReach, end: 'arrives' },
   // Too late for the ERP to answer before the user is told.
-  [50, 1, 'fails for good', outOfReach],
-  [80, 1, 'fails for good', outOfReach],
-  [80, 4, 'fails for good', outOfReach],
-  [78, 1, 'fails for good', nameless, 40],
-] as const)(
-  'what is sent in a dead spot of %i s, to a host of %i addresses, %s',
-  async (seconds, addresses, end, failure, search?: number) => {
+  { seconds: 50, addresses: 1, failure: outOfReach, end: 'fails for good' },
+  { seconds: 80, addresses: 1, failure: outOfReach, end: 'fails for good' },
+  { seconds: 80, addresses: 4, failure: outOfReach, end: 'fails for good' },
+  { seconds: 78, addresses: 1, failure: nameless, end: 'fails for good', search: 40 },
+])(
+  'what is sent in a dead spot of $seconds s, to a host of $addresses addresses, $end',
+  async ({ seconds, addresses, failure, end, search }) => {
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
     const sent = standInDeadSpot(seconds, addresses, failure, search);

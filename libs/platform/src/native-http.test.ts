@@ -19,7 +19,9 @@ const client = defineClient({ base: 'https://x', auth: 'none', via: 'native', ti
 const json = { 'Content-Type': 'application/json; charset=utf-8' };
 const unreadable = 'Os dados não puderam ser lidos porque não estão no formato correto.';
 
-test.each([
+type Reading = [what: string, headers: object, sent: unknown, read: unknown];
+
+test.each<Reading>([
   ['a text that holds JSON', {}, '{"a":1}', { a: 1 }],
   ['a body that the phone has read', json, { a: 1 }, { a: 1 }],
   ['a number that was sent as a text', json, '0012', '0012'],

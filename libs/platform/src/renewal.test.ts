@@ -5,7 +5,9 @@ import { onRenewal, type RenewalPace, tellRenewal } from './renewal';
 const at = (time: string) => clock.set(new Date(`2026-03-${time}:00-03:00`));
 afterEach(() => clock.set());
 
-test.each<[string, RenewalPace | undefined, string[], number]>([
+type Row = [what: string, pace: RenewalPace | undefined, toldAt: string[], renewals: number];
+
+test.each<Row>([
   ['what was just loaded is not loaded again', undefined, ['02T18:00', '02T18:04'], 0],
   ['a renewal counts for a few minutes', undefined, ['02T18:05', '02T18:09', '02T18:10'], 2],
   ['another day counts at once', undefined, ['02T23:59', '03T00:00'], 2],

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { CPF, CPF_OR_CNPJ, isTooLong, typedDigits } from './typed-digits';
+import { CPF, CPF_OR_CNPJ, type DigitsKind, isTooLong, typedDigits } from './typed-digits';
 
 const LETTERS = { longest: 14, hasLetters: true };
 
-test.each([
+test.each<[text: string, kind: DigitsKind, digits: string, isRefused: boolean]>([
   ['529.982.247-25', CPF, '52998224725', false],
   ['CPF 529 982 247 25', CPF, '52998224725', false],
   ['529.982.247-251', CPF, '529982247251', true],

@@ -9,7 +9,9 @@ function drawn(values: [number, number, number], target: number) {
 }
 
 describe('bars under a goal', () => {
-  it.each([
+  type Row = [what: string, values: [number, number, number], target: number, drawn: number[]];
+
+  it.each<Row>([
     ['a fifth missed', [9120, 11_000, 15_768], 19_434, [75, 162, 146, 107]],
     ['just missed: the bar stays clear of the line', [300, 600, 999], 1000, [75, 190, 140, 79]],
     ['just reached', [400, 500, 1000], 1000, [109, 187, 173, 109]],
@@ -17,8 +19,8 @@ describe('bars under a goal', () => {
     ['no goal', [0, 0, 1000], 0, [210, 210, 210, 109]],
     ['nothing at all', [0, 0, 0], 0, [210, 210, 210, 210]],
     ['more returned than sold', [-50, 500, 1000], 800, [134, 210, 173, 109]],
-  ] as const)('%s', (_, values, target, expected) => {
-    expect(drawn([...values], target)).toEqual(expected);
+  ])('%s', (_, values, target, expected) => {
+    expect(drawn(values, target)).toEqual(expected);
   });
 });
 

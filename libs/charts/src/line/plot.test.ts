@@ -19,7 +19,9 @@ describe('the points', () => {
   const places = (values: number[], labels: number) =>
     pointsOf(values, labels, scaleOf(values), 235, 190).map(({ x, y }) => [x, y]);
 
-  it.each([
+  type Row = [how: string, values: number[], labels: number, places: [x: number, y: number][]];
+
+  it.each<Row>([
     [
       'spread over the whole width',
       [0, 10, 5],

@@ -40,7 +40,9 @@ test('a sign-in keeps the pair; a refused one drops the pair of an earlier one',
   expect(held()).toEqual([null, null]);
 });
 
-test.each([
+type Refresh = [ends: string, answer: object, status: number, held: (string | null)[]];
+
+test.each<Refresh>([
   ['is answered', newPair, 200, ['access2', 'refresh2']],
   ['is refused as expired', expired, 401, [null, null]],
   ['is refused otherwise', { status: 401 }, 401, ['old', 'refresh1']],

@@ -30,15 +30,23 @@ test('a task of another store than the chosen one is raised where it belongs', a
   expect(calls[0]?.body).toMatchObject({ store: 'B034', region_id: 7 });
 });
 
+const UNKNOWN_USER = { status: 405, message: 'Usuário ou loja não informados' };
+const UNKNOWN_KIND = { status: 403, message: 'Tipo não informado' };
+
 test.each([
-  ['without a store', { USER_DETAIL }, 'rg', 405, 'Usuário ou loja não informados'],
-  ['without a login', { STORE }, 'lp', 405, 'Usuário ou loja não informados'],
-  ['of another kind', { USER_DETAIL, STORE }, 'lp', 403, 'Tipo não informado'],
-  ['of a kind named like a method', { USER_DETAIL, STORE }, 'toString', 403, 'Tipo não informado'],
-])('a task %s is not sent', async (_, settings, kind, status, message) => {
+  { what: 'without a store', settings: { USER_DETAIL }, kind: 'rg', answer: UNKNOWN_USER },
+  { what: 'without a login', settings: { STORE }, kind: 'lp', answer: UNKNOWN_USER },
+  { what: 'of another kind', settings: { USER_DETAIL, STORE }, kind: 'lp', answer: UNKNOWN_KIND },
+  {
+    what: 'of a kind named like a method',
+    settings: { USER_DETAIL, STORE },
+    kind: 'toString',
+    answer: UNKNOWN_KIND,
+  },
+])('a task $what is not sent', async ({ settings, kind, answer }) => {
   SettingsClient.setState(settings);
   const calls = playServices(() => ({}));
   const result = await to(InjectorClient).create({ sku: 7 }, kind as 'rg');
-  expect(result).toEqual({ status, message });
+  expect(result).toEqual(answer);
   expect(calls).toEqual([]);
 });

@@ -16,7 +16,10 @@ test.each([
   expect(sectionSymbol(section)).toBe(symbol);
 });
 
-test('every section has its pictogram', () => {
+test('no section and no pictogram has got lost from the table', () => {
   const symbols = Object.values(SECTION_SYMBOL);
-  expect([symbols.length, new Set(symbols).size]).toEqual([91, 59]);
+  expect({ sections: symbols.length, pictograms: new Set(symbols).size }).toEqual({
+    sections: 91,
+    pictograms: 59,
+  });
 });

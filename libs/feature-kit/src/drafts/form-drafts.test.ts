@@ -46,7 +46,7 @@ test.each([
   expect(find(asked)).toBeUndefined();
 });
 
-test.each([
+test.each<[when: string, typedAt: string, openedAt: string, isFound: boolean]>([
   ['the same evening, after 13 hours', '2026-03-02T07:00', '2026-03-02T20:00', true],
   ['past midnight, within three hours', '2026-03-02T23:30', '2026-03-03T02:00', true],
   ['the next morning, after nine hours', '2026-03-02T22:00', '2026-03-03T07:00', false],

@@ -9,41 +9,70 @@ const nothing = { status: 200, body: '' };
 const failed = { status: 500 };
 const timedOut = { status: 504 };
 
-test.each([
-  ['by EAN', BOTH, { ean: found }, 'last', 'Pão', 200, 'ean'],
-  [
-    'by SKU when the EAN is unknown',
-    BOTH,
-    { ean: nothing, sku: found },
-    'last',
-    'Pão',
-    200,
-    'ean sku',
-  ],
-  ['by SKU when the EAN fails', BOTH, { ean: failed, sku: found }, 'last', 'Pão', 200, 'ean sku'],
-  ['by SKU without an EAN', { sku: 'sku' }, { sku: found }, 'last', 'Pão', 200, 'sku'],
-  [
-    'nowhere: the last call tells why',
-    BOTH,
-    { ean: nothing, sku: failed },
-    'last',
-    undefined,
-    500,
-    'ean sku',
-  ],
-  ['nowhere: nobody answers', BOTH, { ean: timedOut, sku: found }, 'sku', undefined, 504, 'ean'],
-  [
-    'nowhere: only the SKU has a say',
-    { ean: 'ean' },
-    { ean: nothing },
-    'sku',
-    undefined,
-    400,
-    'ean',
-  ],
-  ['nowhere: no codes', { ean: '', sku: undefined }, {}, 'last', undefined, 400, ''],
-] as const)('a product is found %s', async (_, codes, answers, words, name, status, asked) => {
-  const calls = playServices(({ body }) => answers[(body.ean || body.sku) as keyof typeof answers]);
+interface Row {
+  how: string;
+  codes: { ean?: string; sku?: string };
+  /** What the service answers to each code. */
+  answers?: { ean?: object; sku?: object };
+  words?: 'last' | 'sku';
+  name?: string;
+  status: number;
+  /** The codes that the service was asked for. */
+  asked: string;
+}
+
+test.each<Row>([
+  { how: 'by EAN', codes: BOTH, answers: { ean: found }, name: 'Pão', status: 200, asked: 'ean' },
+  {
+    how: 'by SKU when the EAN is unknown',
+    codes: BOTH,
+    answers: { ean: nothing, sku: found },
+    name: 'Pão',
+    status: 200,
+    asked: 'ean sku',
+  },
+  {
+    how: 'by SKU when the EAN fails',
+    codes: BOTH,
+    answers: { ean: failed, sku: found },
+    name: 'Pão',
+    status: 200,
+    asked: 'ean sku',
+  },
+  {
+    how: 'by SKU without an EAN',
+    codes: { sku: 'sku' },
+    answers: { sku: found },
+    name: 'Pão',
+    status: 200,
+    asked: 'sku',
+  },
+  {
+    how: 'nowhere: the last call tells why',
+    codes: BOTH,
+    answers: { ean: nothing, sku: failed },
+    status: 500,
+    asked: 'ean sku',
+  },
+  {
+    how: 'nowhere: nobody answers',
+    codes: BOTH,
+    answers: { ean: timedOut, sku: found },
+    words: 'sku',
+    status: 504,
+    asked: 'ean',
+  },
+  {
+    how: 'nowhere: only the SKU has a say',
+    codes: { ean: 'ean' },
+    answers: { ean: nothing },
+    words: 'sku',
+    status: 400,
+    asked: 'ean',
+  },
+  { how: 'nowhere: no codes', codes: { ean: '' }, status: 400, asked: '' },
+])('a product is found $how', async ({ codes, answers = {}, words, name, status, asked }) => {
+  const calls = playServices(({ body }) => answers[(body.ean || body.sku) as 'ean' | 'sku'] ?? {});
   const lookup = await findByEanThenSku(to, codes, { store: 'B031' }, { words });
   expect([lookup.product?.longName, lookup.status]).toEqual([name, status]);
   expect(calls.map(({ body }) => body.ean || body.sku).join(' ')).toBe(asked);

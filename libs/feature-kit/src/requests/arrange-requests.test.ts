@@ -37,28 +37,39 @@ const LISTS: Record<string, RequestRules<ITask>> = {
   },
 };
 
-test.each([
-  ['byOutcome', { tab: 'pending', term: '' }, ['Arroz'], [1, 1], true],
-  ['byOutcome', { tab: 'pending', term: 'FEI' }, [], [0, 1], true],
-  ['byOutcome', { tab: 'unknown', term: '' }, [], [1, 1], false],
-  [
-    'ordered',
-    { tab: 'others', term: '', order: 'created' },
-    ['FEIJÃO', 'ARROZ INTEGRAL', 'Aveia'],
-    [1, 3],
-    true,
-  ],
-  [
-    'ordered',
-    { tab: 'others', term: '', order: 'name' },
-    ['ARROZ INTEGRAL', 'Aveia', 'FEIJÃO'],
-    [1, 3],
-    true,
-  ],
-  ['searched', { tab: 'completed', term: 'arroz ' }, ['ARROZ INTEGRAL'], [1, 2], true],
-  ['searched', { tab: 'pending', term: 'aveia' }, [], [1, 2], true],
-])('the list %s at %j', (name, choice, shown, counts, isFilled) => {
-  const arranged = arrangeRequests(REQUESTS, LISTS[name] as RequestRules<ITask>, choice);
+interface Row {
+  list: keyof typeof LISTS;
+  choice: Parameters<typeof arrangeRequests>[2];
+  shown?: string[];
+  counts: number[];
+  isFilled?: boolean;
+}
+
+test.each<Row>([
+  { list: 'byOutcome', choice: { tab: 'pending', term: '' }, shown: ['Arroz'], counts: [1, 1] },
+  { list: 'byOutcome', choice: { tab: 'pending', term: 'FEI' }, counts: [0, 1] },
+  { list: 'byOutcome', choice: { tab: 'unknown', term: '' }, counts: [1, 1], isFilled: false },
+  {
+    list: 'ordered',
+    choice: { tab: 'others', term: '', order: 'created' },
+    shown: ['FEIJÃO', 'ARROZ INTEGRAL', 'Aveia'],
+    counts: [1, 3],
+  },
+  {
+    list: 'ordered',
+    choice: { tab: 'others', term: '', order: 'name' },
+    shown: ['ARROZ INTEGRAL', 'Aveia', 'FEIJÃO'],
+    counts: [1, 3],
+  },
+  {
+    list: 'searched',
+    choice: { tab: 'completed', term: 'arroz ' },
+    shown: ['ARROZ INTEGRAL'],
+    counts: [1, 2],
+  },
+  { list: 'searched', choice: { tab: 'pending', term: 'aveia' }, counts: [1, 2] },
+])('the list $list at $choice', ({ list, choice, shown = [], counts, isFilled = true }) => {
+  const arranged = arrangeRequests(REQUESTS, LISTS[list] as RequestRules<ITask>, choice);
   expect({ ...arranged, shown: arranged.shown.map((it) => it.product_name) }).toEqual({
     shown,
     counts,
