@@ -1,4 +1,4 @@
 import './page-shell.css';
-import Lazy from '@mobile/legacy';
+import Shell from '@mobile/legacy';
 
-export const App = () => <Lazy />;
+export const App = () => <Shell />;

@@ -1,6 +1,8 @@
 import type { Plugin } from 'vite';
 
-/** The page can call the phone's plugins: nothing but the app's own code may run in it. */
+/**
+ * What a built page may load and run. It can call the phone's plugins, so nothing but the app's own code may run in it.
+ */
 const POLICY = [
   "default-src 'self'",
   "connect-src 'self' https: wss: data: blob:",

@@ -2,19 +2,20 @@ import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
 
 type Chunk = Rolldown.OutputChunk;
 
-/** The shell, which the entry asks for as soon as it runs. */
+/** The name of the shell's file, which the entry asks for as soon as it runs. */
 const SHELL = 'App';
 
-// Every function is made ready while the file arrives, not one by one as the app first calls them.
+// A hint for the browser: it makes every function ready while the file arrives, and not one by one as the app first
+// calls them.
 const READY_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
 
-/** In letters. Beyond it stands what few ever open, such as the maker of PDF files. */
+/** In letters. Larger files hold what few users ever open, such as the maker of PDF files. */
 const LARGEST = 400_000;
 
 const chunksOf = (bundle: Rolldown.OutputBundle) =>
   Object.values(bundle).filter((it) => it.type === 'chunk');
 
-/** The chunks and all that they can't run without. */
+/** The given chunks, and all that they import. */
 function withImports(roots: Chunk[], all: Chunk[]): Chunk[] {
   const found = new Set(roots);
   for (const { imports } of found) {
@@ -30,14 +31,17 @@ const link = (rel: string, file: string, attrs = {}): HtmlTagDescriptor => ({
 });
 
 /**
- * What every start fetches on its way to the first screen: two plugins' parts for browsers, and the swipe back, which
- * the outlet wants even though it is off.
+ * Whether every start fetches this chunk on its way to the first screen. Some are parts of two plugins for browsers.
+ * One is the swipe back, which Ionic's outlet wants even though it is off.
  */
 const isFetchedOnTheWay = ({ exports, moduleIds }: Chunk) =>
   exports.includes('createSwipeBackGesture') ||
   moduleIds.some((id) => /@capacitor\/(preferences|network)\/.*\/web\.js$/.test(id));
 
-/** The page asks for all that every start needs, at once, instead of one file asking for the next. */
+/**
+ * Speeds up the start of the built app: its page asks at once for all files that a start needs, instead of one file
+ * asking for the next.
+ */
 export const quickStart = (): Plugin => ({
   name: 'quick-start',
   apply: 'build',

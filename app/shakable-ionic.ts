@@ -1,6 +1,9 @@
 import type { Plugin } from 'vite';
 
-/** What Ionic makes its components with. The makers do nothing else: a component that nobody uses can go. */
+/**
+ * The functions by which Ionic makes its components. They do nothing else, so the bundler may leave out a component
+ * that nobody uses.
+ */
 export const componentMakers = [
   'createComponent',
   'createReactComponent',
@@ -14,8 +17,9 @@ export const componentMakers = [
 const members = /\bReact\.(Component|PureComponent|memo)\b/g;
 
 /**
- * Reading a member of `React` counts as work that must be done, so that every class which extends one stays in the
- * bundle with all that it draws: tabs, icons, buttons. What is imported by name doesn't.
+ * Lets the bundler leave out the components of Ionic that the app doesn't use. It keeps every class that extends
+ * `React.Component`, with all that the class draws: reading a member of `React` counts as work that must be done. So
+ * the members are imported by name here, which doesn't.
  */
 export const shakableIonic = (): Plugin => ({
   name: 'shakable-ionic',

@@ -5,7 +5,10 @@ import { edit } from './edit.mjs';
 
 const CRASHLYTICS = "classpath 'com.google.firebase:firebase-crashlytics-gradle:3.0.8'";
 
-/** Brought along by the browser for foreign pages and by analytics, shown in the store, and never used. */
+/**
+ * Permissions that the in-app browser and analytics bring along. The app never uses them, and the store would show
+ * them.
+ */
 const NOT_OURS = [
   'android.permission.RECORD_AUDIO',
   'android.permission.MODIFY_AUDIO_SETTINGS',
@@ -21,7 +24,7 @@ const PERMISSIONS = `
 ${NOT_OURS.map((name) => `    <uses-permission android:name="${name}" tools:node="remove" />`).join('\n')}
 `;
 
-/** Android fills an icon that has a ground to a white square. */
+/** The icon of notifications. It has no background: Android would make a white square of one. */
 const NOTIFICATION_SIGN = `
         <meta-data
             android:name="com.google.firebase.messaging.default_notification_icon"
@@ -29,8 +32,8 @@ const NOTIFICATION_SIGN = `
 `;
 
 /**
- * The in-app browser's. It claims the address of the app's own, which ends the app at its start on some phones:
- * https://github.com/ionic-team/capacitor-os-inappbrowser/issues/96
+ * The in-app browser's file provider, which is taken out. It claims the address of the app's own, and that ends the app
+ * at its start on some phones: https://github.com/ionic-team/capacitor-os-inappbrowser/issues/96
  */
 const SECOND_FILE_PROVIDER = `
         <provider
@@ -38,7 +41,10 @@ const SECOND_FILE_PROVIDER = `
             tools:node="remove" />
 `;
 
-/** The page lies under the system's bars, whose signs are dark on it, whatever look the phone has. */
+/**
+ * The native part of the app. The page lies under the system's bars, whose signs are always dark: the page is light,
+ * whatever look the phone has.
+ */
 const MAIN_ACTIVITY = `import android.annotation.SuppressLint;
 import android.content.Intent;
 import android.graphics.Color;
@@ -72,7 +78,7 @@ public class MainActivity extends BridgeActivity {
     public void onSaveInstanceState(Bundle outState) {}
 }`;
 
-/** The tool's own pictures, in every size and, under their names, in place of ours. */
+/** Removes the pictures that Capacitor's command line has made. Under their names they would take the place of ours. */
 function removePictures(res) {
   for (const folder of readdirSync(res)) {
     for (const file of readdirSync(join(res, folder))) {
@@ -82,7 +88,7 @@ function removePictures(res) {
   rmSync(join(res, 'drawable-v24'), { recursive: true });
 }
 
-/** What is ours about the Android project. */
+/** Puts into the Android project what is ours: pictures, texts, permissions and a few native lines. */
 export function completeAndroid(folder) {
   const main = join(folder, 'app/src/main');
   const res = join(main, 'res');
@@ -94,7 +100,7 @@ export function completeAndroid(folder) {
   edit(join(folder, 'build.gradle'), [
     [/classpath 'com\.google\.gms:google-services:.*'/, `$&\n        ${CRASHLYTICS}`],
   ]);
-  // Without it the app ends at every start, for want of a build id.
+  // Without this plugin the app has no build id, and ends at every start.
   edit(join(folder, 'app/build.gradle'), [
     [
       "apply plugin: 'com.google.gms.google-services'",
@@ -103,12 +109,13 @@ export function completeAndroid(folder) {
   ]);
   edit(join(main, 'AndroidManifest.xml'), [
     ['<manifest ', '$&xmlns:tools="http://schemas.android.com/tools" '],
-    // Else tokens and unsent work are copied to a new phone.
+    // With a backup, tokens and unsent work would be copied to a new phone.
     [
       'android:allowBackup="true"',
       'android:allowBackup="false"\n        android:dataExtractionRules="@xml/data_extraction_rules"',
     ],
-    // Else a tap on the app's icon closes the sign-in that stands above the app, while its code is fetched elsewhere.
+    // While the user fetches a code for the sign-in elsewhere, the sign-in stands above the app. With `singleTask` a
+    // tap on the app's icon would close it.
     [
       'android:launchMode="singleTask"',
       'android:launchMode="singleTop"\n            android:screenOrientation="portrait"',

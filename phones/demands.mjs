@@ -6,14 +6,14 @@ const SOURCES = {
   ios: '{*.podspec,ios/**/*.swift}',
 };
 
-/** Which Android permission a plugin leaves to the app: its own manifest doesn't declare it. */
+/** The Android permission that each plugin needs and doesn't declare itself: the app has to. */
 const PERMISSIONS = {
   '@capacitor-community/camera-preview': 'CAMERA',
   '@capacitor-mlkit/barcode-scanning': 'CAMERA',
   '@capacitor/push-notifications': 'POST_NOTIFICATIONS',
 };
 
-/** The sources of every plugin that the app holds. */
+/** The native sources of every plugin that the app holds. */
 function* sourcesFor(platform) {
   for (const manifest of globSync('node_modules/@capacitor*/*/package.json')) {
     const isPlugin = JSON.parse(readFileSync(manifest, 'utf8')).capacitor?.[platform];
@@ -26,7 +26,10 @@ function* sourcesFor(platform) {
 
 const numberIn = (file, pattern) => Number(readFileSync(file, 'utf8').match(pattern)?.[1]);
 
-/** A new version of a plugin may want more than the projects say: its own sources tell. */
+/**
+ * What the plugins need and the projects lack, a line each. A new version of a plugin may need more than before, and
+ * only its sources tell.
+ */
 export function findUnmetDemands() {
   const unmet = [];
   const lowestAndroid = numberIn('android/variables.gradle', /minSdkVersion = (\d+)/);
@@ -41,7 +44,8 @@ export function findUnmetDemands() {
       unmet.push(`${plugin} wants ${permission}`);
     }
   }
-  // Who comes back by the icon with the sign-in's code must find the sign-in, and no second copy of the app above it.
+  // A user who comes back by the app's icon with a code for the sign-in must find the sign-in, and no second copy of
+  // the app above it.
   if (!manifest.includes('android:launchMode="singleTop"')) {
     unmet.push('The sign-in wants launchMode singleTop');
   }

@@ -1,8 +1,9 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 
 /**
- * Changes a file that Capacitor's command line has made: each place, a text or a pattern, gives way to a text, in which
- * `$&` is the place itself. One that the file no longer has stops everything: what belongs there would be missing in the app.
+ * Changes a file that Capacitor's command line has made. Each change is a place, which is a text or a pattern, and the
+ * text that is put there, in which `$&` stands for the place itself. When the file doesn't have a place any more,
+ * everything stops: the app would lack what belongs there.
  */
 export function edit(file, changes) {
   let text = readFileSync(file, 'utf8');

@@ -5,7 +5,7 @@ import xcode from 'xcode';
 import { edit } from './edit.mjs';
 import { PRIVACY } from './privacy.mjs';
 
-/** Ionic supports none before. */
+/** Ionic supports no older ones. */
 const LOWEST_IOS = '16.0';
 
 const PORTRAIT = ['UIInterfaceOrientationPortrait'];
@@ -31,7 +31,10 @@ const INFO = {
   ITSAppUsesNonExemptEncryption: false,
 };
 
-/** The push service wants Firebase's token, which Apple's is needed for. */
+/**
+ * Hands Firebase's token to the push plugin: our push service wants that one, and Firebase needs Apple's token to make
+ * it.
+ */
 const PUSH = `
     func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {
         Messaging.messaging().apnsToken = deviceToken
@@ -49,13 +52,16 @@ const PUSH = `
     }
 `;
 
-/** The analytics plugin comes without its library, and push with Apple's token only. */
+/** Two libraries that the plugins need and don't bring: that of analytics, and that of Firebase's push tokens. */
 const PODS = `
   pod 'CapacitorFirebaseAnalytics/AnalyticsWithoutAdIdSupport', :path => '../../node_modules/@capacitor-firebase/analytics'
   pod 'FirebaseMessaging'
 `;
 
-/** Sends what makes crash reports readable, and comes last: it reads what the build has made. */
+/**
+ * A step of the build that sends what makes crash reports readable. It comes last, since it reads what the build has
+ * made.
+ */
 const SYMBOLS = {
   shellPath: '/bin/sh',
   shellScript: '"$PODS_ROOT/FirebaseCrashlytics/run"',
@@ -68,6 +74,7 @@ const SYMBOLS = {
   ],
 };
 
+/** Adds a file to the project, and to what the built app brings along. */
 function addResource(project, target, name) {
   const file = project.addFile(name, project.findPBXGroupKey({ path: 'App' }), { target });
   project.pbxFileReferenceSection()[file.fileRef] = {
@@ -91,7 +98,7 @@ function completeProject(file, resources) {
   writeFileSync(file, project.writeSync());
 }
 
-/** What is ours about the iOS project. */
+/** Puts into the iOS project what is ours: pictures, texts, permissions and a few native lines. */
 export function completeIos(folder) {
   const app = join(folder, 'App/App');
   rmSync(join(app, 'Assets.xcassets'), { recursive: true });
@@ -101,7 +108,8 @@ export function completeIos(folder) {
   if (hasFirebase) cpSync(firebase, join(app, 'GoogleService-Info.plist'));
 
   const info = join(app, 'Info.plist');
-  // The scene makes its own window. A storyboard's would start the app on a television, too.
+  // These storyboards would make a second window, and start the app on a television, too. The scene makes the window
+  // that is needed.
   edit(info, [
     [/<key>UIMainStoryboardFile<\/key>\s*<string>.*<\/string>/, ''],
     [/<key>UISceneStoryboardFile<\/key>\s*<string>.*<\/string>/, ''],
@@ -113,7 +121,8 @@ export function completeIos(folder) {
     ['// Override point for customization after application launch.', 'FirebaseApp.configure()'],
     [/\n\}\s*$/, `${PUSH}}\n`],
   ]);
-  // A television that shows the phone is a scene, too. Two pages would use up each other's token.
+  // A television that shows the phone is a scene, too. It must not get a page of its own: two pages would use up each
+  // other's token.
   edit(join(app, 'SceneDelegate.swift'), [
     [
       'guard let windowScene = scene as? UIWindowScene else',

@@ -8,6 +8,12 @@ import { completeAndroid, setAndroidVersion } from './android.mjs';
 import { findUnmetDemands } from './demands.mjs';
 import { completeIos, setIosVersion } from './ios.mjs';
 
+/**
+ * `npm run phones`: builds the pages, makes the native projects where they are missing, and puts the pages into them. The
+ * projects are made by Capacitor's command line and completed by android.mjs and ios.mjs. At the end demands.mjs looks
+ * whether the plugins find what they need.
+ */
+
 const PROJECTS = {
   android: { complete: completeAndroid, setVersion: setAndroidVersion, args: [] },
   // The scanner comes with no other package manager.
@@ -26,7 +32,10 @@ function stop(...lines) {
   process.exit(1);
 }
 
-/** Runs a package's command with this Node.js. Capacitor's takes the pages from `pages`. */
+/**
+ * Runs a package's command with this Node.js.
+ * @param pages the folder from which Capacitor takes the pages
+ */
 function run(command, args, pages = built) {
   const env = { ...process.env, PAGES: pages };
   const { status } = spawnSync(process.execPath, [command, ...args], { stdio: 'inherit', env });
@@ -35,7 +44,7 @@ function run(command, args, pages = built) {
 const capacitor = (args, pages) =>
   run('phones/node_modules/@capacitor/cli/bin/capacitor', args, pages);
 
-/** Tells a project that was made from other parts: it would lack what has changed since. */
+/** A hash of all that the projects are made from. A project with another one lacks what has changed since. */
 function partsOfProjects() {
   const parts = [
     'node_modules/@capacitor/android/package.json',
@@ -51,7 +60,7 @@ function makeProject(platform, parts) {
   const { complete, args } = PROJECTS[platform];
   const stamp = join(platform, '.made-from');
   if (!existsSync(platform)) {
-    // Without pages the tool leaves the plugins for later, whose installation needs what is ours.
+    // Without pages Capacitor leaves the plugins for later. Their installation needs what is ours.
     capacitor(['add', platform, ...args], 'no-pages-yet');
     try {
       complete(platform);

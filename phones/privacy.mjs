@@ -1,7 +1,10 @@
 const APP = 'AppFunctionality';
 const ANALYTICS = 'Analytics';
 
-/** What leaves the phone, by Apple's names, and what for. The forms of both stores have to say the same. */
+/**
+ * What leaves the phone, under Apple's names, and what it is for. The privacy forms of both app stores have to say the
+ * same.
+ */
 const COLLECTED = {
   Name: [APP, ANALYTICS],
   EmailAddress: [APP, ANALYTICS],

@@ -1,6 +1,6 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 
-// First the one without the windows, tabs and search box of its own, which cost more than the pages under test.
+// The first one has no windows, tabs and search box of its own, which cost more time than the pages under test.
 const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
 
 function onPath() {

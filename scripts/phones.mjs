@@ -1,6 +1,6 @@
 import { installPackages, run } from './install.mjs';
 
-// Capacitor's command line wants a newer Node.js than the app, and brings its own where there is none.
+// Capacitor's command line wants a newer Node.js than the app. Where there is none, the packages of phones/ bring one.
 const isNewEnough = Number(process.versions.node.split('.')[0]) >= 24;
 
 installPackages();

@@ -1,6 +1,11 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { ICONS, isSection, SYMBOLS } from '../house/kelpa/src/icon/names';
 
+/**
+ * Makes the files of icons for the UI kit from the drawings that its table of names lists. Run it after a change of that
+ * table: `npm run sprites`.
+ */
+
 const drawings = 'node_modules/@phosphor-icons/core/assets';
 const folder = 'house/kelpa/src/icon';
 

@@ -3,7 +3,7 @@ import { build, loadEnv } from 'vite';
 
 const project = join(import.meta.dirname, '../..');
 
-/** Builds as for the phones, but with the sandbox's addresses. */
+/** Builds a page as it goes onto phones, but with the sandbox's addresses. */
 async function buildFrom(folder: string, outDir: string): Promise<string> {
   Object.assign(process.env, loadEnv('sandbox', project, ''));
   await build({
@@ -18,5 +18,5 @@ async function buildFrom(folder: string, outDir: string): Promise<string> {
 
 export const buildApp = (outDir: string) => buildFrom('app', outDir);
 
-/** One page in the app's page shell, with nothing of the app: what this machine can't do without. */
+/** One page in the app's page shell, with nothing of the app in it: what takes time on this machine without us. */
 export const buildPageShell = (outDir: string) => buildFrom('scripts/bench/page-shell', outDir);

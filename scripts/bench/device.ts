@@ -6,10 +6,10 @@ import { IN_PAGE } from './in-page';
 
 export const SCREEN = { width: 390, height: 844 };
 
-/** How much slower a mid-range phone is than the machines that run this. */
+/** How many times slower a mid-range phone is than the machines that run this. */
 export const PHONE = 4;
 
-/** What somebody's phone holds, as the browser keeps it. */
+/** What lies on a signed-in person's phone, as the browser keeps it. */
 export const keptOnDevice = ({ world }: Sandbox, person: PersonName = 'manager') =>
   Object.entries(signedIn(world, person)).map(([name, record]) => ({
     name: `CapacitorStorage.${name}`,

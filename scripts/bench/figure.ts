@@ -1,5 +1,6 @@
 import { median, milliseconds } from './statistics';
 
+/** A line of the table that `npm run bench` prints. */
 export interface Figure {
   what: string;
   app: string;
@@ -16,7 +17,10 @@ export interface Runs {
   shell: number[];
 }
 
-/** Milliseconds depend on the machine and on what else it does, which the bare shell feels as much as the app. */
+/**
+ * A figure that is judged by how many times longer the app takes than the bare page shell. Milliseconds alone depend on
+ * the machine, and on what else it does: the shell feels that as much as the app.
+ */
 export function besideShell(what: string, { app, shell }: Runs, mostTimes: number): Figure {
   const times = median(app.map((time, run) => time / (shell[run] ?? Number.NaN)));
   return {

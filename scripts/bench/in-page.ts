@@ -15,7 +15,7 @@ function shows(text: string): boolean {
   return seen.some((it) => it.textContent?.includes(text)) && document.fonts.status === 'loaded';
 }
 
-// Either may have to wait for pictures and the like, which the screen doesn't wait for.
+// Whichever comes first: each may have to wait for pictures and the like, for which the screen doesn't wait.
 const drawn = () =>
   Promise.race([
     new Promise(requestAnimationFrame),
@@ -23,7 +23,7 @@ const drawn = () =>
   ]);
 
 /**
- * Runs in every page before all else. The compiler of these sources names functions through `__name`, also those that
- * run in the page.
+ * The two functions above as a script, which runs in every page before all else. `__name` is there since the compiler
+ * of these sources calls it in every function.
  */
 export const IN_PAGE = `window.__name = (it) => it; window.shows = ${shows}; window.drawn = ${drawn};`;

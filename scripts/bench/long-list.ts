@@ -13,7 +13,7 @@ export const LIST: Record<'app' | 'shell', LongList> = {
   shell: { address: '/', button: 'Lista', row: 'Linha 1' },
 };
 
-/** All that is to do in the store becomes one list, as long as the service gives. */
+/** Makes one list of all open tasks of the store, as long as the service gives one. */
 export function fillList(app: Sandbox): void {
   for (const task of app.tasks({ store: 'B031', state: 'PENDING' })) {
     app.colleague.change(task, { type: 'rg', section: 'PADARIA' });

@@ -1,8 +1,8 @@
 import './in-page';
 
 /**
- * Runs in the page: `window.shown` becomes the milliseconds from now, or from the next such event, to the first frame
- * that shows the text.
+ * Runs in the page. `window.shown` becomes the time in milliseconds until the first frame that shows the text. It
+ * counts from now, or from the next `event`.
  */
 function watch(text: string, event?: string) {
   const shown = new Promise<number>((resolve, reject) => {
@@ -22,7 +22,7 @@ function watch(text: string, event?: string) {
   Object.assign(window, { shown });
 }
 
-/** Either kind of page. */
+/** A page of the test runner, or an `UnwatchedPage`. */
 interface Page {
   evaluate(expression: string): Promise<unknown>;
 }

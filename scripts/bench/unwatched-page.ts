@@ -25,8 +25,9 @@ function placeOf(name: string) {
 }
 
 /**
- * A page, the store manager's unless told otherwise, that the test runner doesn't listen to. Under one that does, the browser works out where
- * in the sources each call stands while scripts load, which takes longer than many a start.
+ * A page to which the test runner doesn't listen. Under one that does, the browser works out for each call where it
+ * stands in the sources, while scripts load: that takes longer than many a start. The store manager is signed in,
+ * unless told otherwise.
  */
 export class UnwatchedPage {
   private last = 0;

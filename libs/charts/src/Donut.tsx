@@ -12,7 +12,7 @@ export function Donut(props: DonutProps) {
   );
 }
 
-/** As much as the drawing will take, so that nothing below it moves when it comes. */
+/** Keeps as much room as the drawing will take, so that nothing below moves when it comes. */
 function Room({ series, width = '100%', legend, clickToHide }: DonutProps) {
   const rows = legend ? series.length + (legend === 'lines' || !series.length ? 0 : 1) : 0;
   return (

@@ -3,7 +3,7 @@ import type { GoalBarsProps } from './bars/types';
 
 const GoalBarsDrawing = lazy(() => import('./bars/GoalBarsDrawing'));
 
-/** Three bars under the dashed line of their goal. */
+/** Three bars, and the dashed line of the goal that they are to reach. */
 export function GoalBars(props: GoalBarsProps) {
   const room = <div style={{ height: 240 }} />;
   return (

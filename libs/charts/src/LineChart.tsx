@@ -3,10 +3,13 @@ import type { LineChartProps } from './line/types';
 
 const LineDrawing = lazy(() => import('./line/LineDrawing'));
 
-/** The labels and the legend, whose entries are taller where they can be tapped. */
+/** The height of the labels and the legend, in px. Entries that can be tapped are taller. */
 const roomBelow = ({ clickToHide }: LineChartProps) => (clickToHide ? 64 : 52);
 
-/** Series of values as lines over a row of labels; a page holds one such chart. */
+/**
+ * Series of values as lines over a row of labels. A page holds one such chart at most: the ids in its drawing are
+ * fixed.
+ */
 export function LineChart(props: LineChartProps) {
   return (
     <Suspense fallback={<div style={{ height: props.height + roomBelow(props) }} />}>

@@ -5,7 +5,7 @@ export interface Slice {
 }
 
 export interface Arc {
-  /** In the series: labels may be alike. */
+  /** Its position in the series, by which it is known: two labels may be alike. */
   place: number;
   label: string;
   color: string;
@@ -15,7 +15,7 @@ export interface Arc {
   offset: number;
 }
 
-/** The ring opens close to eight o'clock, counted clockwise from three. */
+/** Where the first arc begins, in percent of the ring: close to eight o'clock, counted clockwise from three. */
 const START = 42;
 
 const twoDecimals = (value: number) => Math.round(value * 100) / 100;
@@ -29,7 +29,7 @@ export const shareOf = (value: number, total: number) =>
 export const largestFirst = <S extends Slice>(series: S[]) =>
   [...series].sort((a, b) => b.value - a.value);
 
-/** The arcs of a ring: what is above 0, largest first, one behind the other. */
+/** The arcs of a ring, one behind the other, the largest first. Values of 0 and less have none. */
 export function arcs(series: Slice[]): Arc[] {
   const total = totalOf(series);
   let drawn = 0;

@@ -1,3 +1,7 @@
+/**
+ * What features share. Modules that are built elsewhere use this library, too: a member that nothing in this app calls is
+ * there for them, under the name that they know.
+ */
 export { LineChart, type LineChartProps, type LineSeries } from '@mobile/charts';
 export { formatDate, type IHttpResult } from '@mobile/platform';
 export * from './assets';

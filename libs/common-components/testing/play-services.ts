@@ -15,8 +15,8 @@ interface Answer {
 }
 
 /**
- * Answers every call of this test in place of the services; raise to give no answer. Gives the calls made so far. What is
- * about tasks has a service that remembers them: `playTaskService`.
+ * Answers every call of this test in place of the services. An `answer` that raises stands for a line without one.
+ * Gives the list of calls, which grows with each.
  */
 export function playServices(answer: (call: Call) => Answer | Promise<Answer>): Call[] {
   const calls: Call[] = [];

@@ -1,4 +1,7 @@
-/** What the build's environment must give. A missing name stops the build. */
+/**
+ * What the environment of a build must give, from its variables or from `.env.production`. A missing one stops the
+ * build. `secrets` in libs/secrets/src gives them to the app.
+ */
 export const REQUIRED = [
   'ZADUVORIVU_AUTH_API',
   'REACT_APP_IAM_API_ENDPOINT',
@@ -44,7 +47,7 @@ export const REQUIRED = [
   'REACT_APP_STORE_API_JEMB',
 ] as const;
 
-/** Under which both stores and both phones know the app. */
+/** The name under which both app stores and both phones know the app. */
 export const APP_ID = 'br.com.murvanel.minhamurva';
 
 /** The same in every deployment, unless its environment says otherwise. */
@@ -56,6 +59,7 @@ export const FIXED = {
   BR_LOCALE_DATE: 'pt-BR',
   BR_VERSION: '1',
   REACT_APP_FIORI_COOKIE: 'ajf-khziygliacg=tgd-rxhyms=784;',
+  /** For modules that are built elsewhere. */
   PRODUCT_NAME: 'mobile-ondra-br',
   CUSTOMER_SERVICE_PORTAL_URL: 'https://atendimento.murvanel.example/',
   ANDROID_STORE_URL: `https://play.google.com/store/apps/details?id=${APP_ID}`,
@@ -72,7 +76,7 @@ export const FIXED = {
 } as const;
 
 /**
- * Keys that no screen needs any more: their readers find them empty. An environment that still has them must not put
+ * Keys that nothing here needs any more. Their readers find them empty: an environment that still has them must not put
  * them into the app.
  */
 const RETIRED = { REACT_APP_FIORI_AUTHORIZATION: '', REACT_APP_API_KEY_QUILTOR: '' };
@@ -93,8 +97,8 @@ export function settingsFrom(env: Record<string, string | undefined>): Settings 
 }
 
 /**
- * What keeps a build off people's phones: addresses that lead nowhere (those in `.example` stand in for the real ones),
- * and those that a phone doesn't call, as they aren't encrypted or have no server.
+ * The settings that keep a build off people's phones: addresses that lead nowhere, since `.example` stands in for a
+ * real one, and addresses that phones refuse, since they have no server or no encryption.
  */
 export function unfitForPhones(settings: Settings): string[] {
   return Object.entries(settings)

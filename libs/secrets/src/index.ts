@@ -1,5 +1,6 @@
 import { type Settings, withOrigin } from '../config/settings';
 
+/** Put in by the build: vite.config.ts. */
 declare const __SETTINGS__: Settings;
 
 const origin = typeof location === 'undefined' ? 'http://localhost' : location.origin;

@@ -10,10 +10,10 @@ import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-/** 100 ms on a quiet machine. */
+/** At most so many times the time of the shell: 100 ms on a quiet machine. */
 const MOST_TIMES = 1;
 
-/** The camera reads as soon as its page is there, which then still fades in. */
+/** In place of `window.shows`, which waits until a page has faded in: the camera reads as soon as its page is there. */
 function showsWhileFading(text: string): boolean {
   const pages = document.querySelectorAll('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   return [...pages].some((it) => it.textContent?.includes(text));

@@ -29,7 +29,7 @@ async function untilFigures(browser: Browser, sandbox: Sandbox, latency: number)
   return time;
 }
 
-/** Where each call takes its time, only those count that wait for one another. */
+/** Counts the calls that wait for one another. When each call takes its time, the figures come later by just these. */
 export const measureFirstFigures: Measurement = async ({ browser, app }) => {
   const times = { near: [] as number[], far: [] as number[] };
   for (let run = 0; run < RUNS; run++) {

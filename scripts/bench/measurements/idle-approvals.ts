@@ -8,7 +8,7 @@ const MINUTE = 60_000;
 const MOST_BUSY = 0.01;
 const APPROVALS = 2000;
 
-/** Where the device keeps each kind. */
+/** What tells the kinds apart in the names under which the device keeps them. */
 const KEYS: Record<ApprovalKind, string> = {
   accountability: 'Acc',
   fb60: 'Fb',

@@ -15,7 +15,10 @@ interface Fiber {
   sibling: Fiber | null;
 }
 
-/** Runs in the page, in the place of React's own tools: `window.redraws` counts the rows that are drawn anew. */
+/**
+ * Runs in the page, where React looks for its developer tools. `window.redraws` tells how many rows have been drawn
+ * again.
+ */
 function countRedraws() {
   let redraws = 0;
   const visit = (fiber: Fiber) => {

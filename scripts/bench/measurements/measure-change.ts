@@ -10,12 +10,12 @@ import type { Measurement } from '../world';
 
 const RUNS = 7;
 const STORES = 500;
-/** 100 ms on a quiet machine. */
+/** At most so many times the time of the shell: 100 ms on a quiet machine. */
 const MOST_TIMES = 0.75;
-/** Every sales screen shows its placeholders for a second after its filters have changed. */
+/** Milliseconds for which every sales screen shows placeholders after a change of its filters. They don't count. */
 const PULSE = 1000;
 
-/** The manager's stores, as often as it takes. */
+/** Has the service give the manager's few stores again and again, until they are many. */
 function fillStores(app: Sandbox): () => void {
   return app.on('POST /br/daily/store', {
     change: (stores: { info: object }[]) =>

@@ -9,9 +9,9 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 11;
-/** Times the shell; 350 ms on a quiet machine. */
+/** At most so many times the time of the shell: 350 ms on a quiet machine. */
 const FIRST = 2.45;
-/** Times the shell; 100 ms on a quiet machine. */
+/** At most so many times the time of the shell: 100 ms on a quiet machine. */
 const AGAIN = 0.83;
 
 interface Opening {

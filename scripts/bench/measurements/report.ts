@@ -8,7 +8,10 @@ interface Metrics {
   metrics: { name: string; value: number }[];
 }
 
-/** What a busy store was to adjust in the last days, as a PDF. Work is counted, which other programs don't add to. */
+/**
+ * Makes a PDF of what a busy store had to adjust in the last days. The work of the processor is counted and not the
+ * time, to which other programs add.
+ */
 export const measureReport: Measurement = async ({ browser, app }) => {
   const page = await UnwatchedPage.open(browser, app);
   await page.send('Performance.enable', { timeDomain: 'threadTicks' });

@@ -8,7 +8,7 @@ import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-/** 50 ms on a quiet machine. */
+/** At most so many times the time of the shell: 50 ms on a quiet machine. */
 const MOST_TIMES = 0.88;
 
 /** The camera reads one product after the other, and each becomes a row of the list below it. */

@@ -8,7 +8,7 @@ import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-/** 34 ms where the shell misses no frame. */
+/** At most so many times the time of the shell: 34 ms where the shell misses no frame. */
 const MOST_TIMES = 2.04;
 const SHARE = 0.95;
 

@@ -55,7 +55,7 @@ async function weigh(scripts: string[]): Promise<number> {
 
 export const measureStart: Measurement = async ({ browser, app, shell }) => {
   const starts = { app: [] as Start[], shell: [] as Start[] };
-  // By turns, and compared turn by turn: whatever else the machine does hits both.
+  // App and shell take turns, and are compared turn by turn: whatever else the machine does slows both.
   for (let run = 0; run < RUNS; run++) {
     starts.shell.push(await start(browser, shell, ['Lista']));
     starts.app.push(await start(browser, app, ['Ferramentas', 'Central de Tarefas']));

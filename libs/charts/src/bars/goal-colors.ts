@@ -1,4 +1,7 @@
-/** What the colours of the three bars say; the last depends on the goal. */
+/**
+ * The colours of the three bars: what is reached, what is due by now, and what is expected. The last one depends on the
+ * goal.
+ */
 export const GOAL_COLORS = {
   reached: '#FF953B',
   due: '#4A96FF',

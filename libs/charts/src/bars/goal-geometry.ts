@@ -1,15 +1,20 @@
+/**
+ * Where the bars, the grid and the line of the goal stand. Heights are in px from the top of the drawing, so a larger value
+ * has a smaller height.
+ */
+
 /** The lines of the grid, from the top. */
 export const GRID = [40, 93, 140, 190];
 /** The baseline that every bar stands on. */
 const FLOOR = 210;
-/** Where all ends that is higher than the grid. */
+/** Where every bar ends that reaches beyond the grid. */
 const ABOVE = 30;
-/** From the middle of the goal's line to where a gap can be seen. */
+/** The least distance to the line of the goal at which a gap can be seen. */
 const CLEAR = 4;
 
 type Lines = [number, number, number, number];
 
-/** What the four grid lines stand for, from the top; there is none for 0. */
+/** The values of the four grid lines, from the top. The baseline is 0. */
 export function linesFor(projection: number, target: number): Lines {
   const larger = Math.max(projection, target);
   let top = 1.5 * larger;
@@ -18,7 +23,7 @@ export function linesFor(projection: number, target: number): Lines {
   return [top, top - top / 4, top - (2 * top) / 4, top - (3 * top) / 4];
 }
 
-/** How high a value stands: between two lines as it lies between what they stand for. */
+/** Where a value stands: between two grid lines, in proportion. */
 export function levelOf(value: number, [top]: Lines): number {
   if (value > top) return ABOVE;
   const quarters = top > 0 ? (4 * value) / top : 0;
@@ -28,7 +33,7 @@ export function levelOf(value: number, [top]: Lines): number {
   }, FLOOR);
 }
 
-/** A bar stands clear of a goal that it misses, by however little. */
+/** The place of a bar. One that misses the goal stays clear of its line, by however little it misses it. */
 export function barFor(value: number, lines: Lines, target: number) {
   const highest = value < target ? levelOf(target, lines) + CLEAR : ABOVE;
   const y = Math.min(FLOOR, Math.max(highest, levelOf(value, lines)));

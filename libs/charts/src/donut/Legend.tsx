@@ -9,6 +9,7 @@ type LegendProps = Pick<DonutProps, 'series' | 'format' | 'clickToHide' | 'loadi
   onToggle(slice: Slice): void;
 };
 
+/** The slices with their values and shares. A tap may hide one. */
 export function Legend(props: LegendProps) {
   const { series, format, clickToHide, loading, legend, hidden, onToggle } = props;
   const total = totalOf(series.filter((slice) => !hidden.includes(slice)));
@@ -25,7 +26,7 @@ export function Legend(props: LegendProps) {
       {largestFirst(series).map((slice) => {
         const { label, value, color } = slice;
         const isShown = !hidden.includes(slice);
-        // Two of them may have one name.
+        // Its position is its key: two slices may have one name.
         const key = series.indexOf(slice);
         const cells = loading ? (
           <>

@@ -11,12 +11,12 @@ type RingProps = Pick<DonutProps, 'format' | 'centre'> & {
   thickness: number;
 };
 
-/** The arcs around the centre; each begins over the round end of the one before it. */
+/** The ring with the texts in its middle. Each arc begins over the round end of the one before it. */
 export function Ring({ slices, format, centre, width, thickness }: RingProps) {
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
     <svg className={styles.ring} viewBox="0 0 42 42" style={{ width }}>
-      {/* Of nothing there is a ring all the same, and not a hole around a word. */}
+      {/* Without any value there is a grey ring, so that the text doesn't stand alone. */}
       {totalOf(slices) === 0 && (
         <circle {...CENTRE} r={RADIUS} fill="none" stroke="#f0f0f0" strokeWidth={thickness} />
       )}

@@ -16,7 +16,7 @@ const written = (value: number): string => String(value).replace('.', ',');
 
 const placed = ({ y }: Point) => !Number.isNaN(y);
 
-/** The points of a series; the room around a small dot takes the tap as well. */
+/** The points of a series. The room around a small dot takes the tap as well. */
 export function Dots({ id, points, color, active, onPress }: DotsProps) {
   const leaving = useLeaving(points);
   return (

@@ -1,15 +1,17 @@
 import { type SVGProps, useLayoutEffect, useRef } from 'react';
 import { pathBetween } from './path';
 
+/** Milliseconds. */
 const DURATION = 750;
 
+/** Begins and ends slowly: how far the shape has changed after a part of the time. */
 const ease = (part: number) => (part < 0.5 ? 4 * part ** 3 : 1 - (2 - 2 * part) ** 3 / 2);
 
 /** A path that glides from the shape it has into its new one. */
 export function GlidingPath({ d, ...look }: SVGProps<SVGPathElement> & { d: string }) {
   const path = useRef<SVGPathElement>(null);
 
-  // Drawn past React: sixty shapes a second are no state.
+  // Changes the drawing without React: sixty shapes a second are no state.
   useLayoutEffect(() => {
     const drawn = path.current?.getAttribute('d');
     const still = matchMedia('(prefers-reduced-motion: reduce)').matches;

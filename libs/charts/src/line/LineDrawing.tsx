@@ -8,6 +8,7 @@ import { floorOf, labelPlace, levelsOf, pointsOf, scaleOf, toNumbers } from './p
 import type { ActiveDot, LineChartProps } from './types';
 import { useFit } from './use-fit';
 
+/** The axis with its values on the left, the plot that scrolls beside it, and the legend below. */
 export default function LineDrawing(props: LineChartProps) {
   const { height, series, xLabels, lineThickness, guideLineColor, guideLineThickness } = props;
   const [names, setNames] = useState(() => series.map(({ seriesName }) => seriesName));

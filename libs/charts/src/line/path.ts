@@ -3,6 +3,7 @@ interface Place {
   y: number;
 }
 
+/** The part of the line between two neighbouring points. */
 interface Stretch {
   from: Place;
   to: Place;

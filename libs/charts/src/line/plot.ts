@@ -22,17 +22,21 @@ export interface Scale {
   bottom: number;
 }
 
-/** The scale takes in 0 and reaches up to 40 without a positive value, or when one is no number. */
+/**
+ * The values at the top and at the bottom of the plot. 0 is always between them. Without a positive value, or with one
+ * that is no number, the top is 40.
+ */
 export function scaleOf(values: number[]): Scale {
   const top = Math.max(0, ...values) || 40;
   const bottom = Math.min(0, ...values) || 0;
   return { top, bottom };
 }
 
+/** Where a value stands, in px from the top. */
 export const heightOf = (value: number, { top, bottom }: Scale, height: number) =>
   TOP + ((top - value) / (top - bottom)) * (height - TOP - BOTTOM);
 
-/** One alone stands in the middle. */
+/** Where a value stands between left and right. One alone stands in the middle. */
 export const placeOf = (index: number, count: number, width: number) =>
   LEFT + (count > 1 ? index / (count - 1) : 0.5) * (width - LEFT - RIGHT);
 
@@ -40,6 +44,7 @@ export const placeOf = (index: number, count: number, width: number) =>
 export const labelPlace = (index: number, count: number, width: number) =>
   placeOf(index, count, width) + (index === 0 ? 10 : 0) - (index === count - 1 ? 10 : 0);
 
+/** The guide lines, with the values that stand beside them. */
 export const levelsOf = ({ top, bottom }: Scale, height: number) =>
   Array.from({ length: LEVELS }, (_, k) => {
     const part = k / (LEVELS - 1);
@@ -49,9 +54,10 @@ export const levelsOf = ({ top, bottom }: Scale, height: number) =>
     };
   });
 
+/** The width at which each label has its room. */
 export const widthFor = (labels: number, step: number) => step * (labels - 1) + LEFT + RIGHT;
 
-/** The newest values, as many as there are labels. */
+/** The points of the newest values, as many as there are labels. */
 export function pointsOf(
   values: number[],
   labels: number,

@@ -1,5 +1,5 @@
 export interface LineSeries {
-  /** Names the series in the legend, and is what it is hidden and shown by. */
+  /** Stands in the legend, and tells the series from the others. */
   seriesName: string;
   data: (number | string)[];
   lineColor: string;
@@ -23,6 +23,7 @@ export interface LineChartProps {
   xSpace?: number;
 }
 
+/** The dot that was tapped, by the positions of its series and its value. */
 export interface ActiveDot {
   series: number;
   value: number;

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { widthFor } from './plot';
 import type { LineSeries } from './types';
 
-/** Until the texts of the axis can be measured. */
+/** In px, until the texts of the axis can be measured. */
 const AXIS_WIDTH = 60;
 
 interface Fit {
@@ -13,7 +13,7 @@ interface Fit {
   scrollToEnd?: boolean;
 }
 
-/** The room for the axis and the plot; the plot rests with its newest values in view. */
+/** Measures the room for the axis and the plot, and scrolls the plot to its newest values. */
 export function useFit({ shown, labels, step, height, scrollToEnd }: Fit) {
   const axis = useRef<SVGSVGElement>(null);
   const scroller = useRef<HTMLDivElement>(null);

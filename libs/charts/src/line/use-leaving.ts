@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 
+/** Milliseconds. */
 const DURATION = 750;
 
-/** Those at the end of a list that are gone from it, until they have had time to shrink away. */
+/** The items that have just left the end of a list, until they have had time to shrink away. */
 export function useLeaving<T>(items: T[]): T[] {
   const [held, setHeld] = useState(items);
   useEffect(() => {

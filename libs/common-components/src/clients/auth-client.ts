@@ -35,11 +35,13 @@ export interface IPermissionAnswer {
   isFromToken?: boolean;
 }
 
+/** Seconds for calls that hold up the start. */
 const SHORT_TIMEOUT = 5;
 
 const hasPermissions = (result: IHttpResult) =>
   succeeded(result) && Array.isArray(result.data?.permissions);
 
+/** What the service says about the token; nothing when it refuses it. */
 async function validate(token = accessToken()) {
   if (!token) return undefined;
   const ask = (token: string) => service.get(forSession, '/v2/auth/validate', { token });
@@ -49,8 +51,8 @@ async function validate(token = accessToken()) {
 }
 
 /**
- * Whether the service answered, be it with a refusal, and the milliseconds until it did, failed or ran out of time; a
- * phone that slept meanwhile adds none.
+ * Calls the service without asking anything. `isAnswered` is true after a refusal, too. `rtt` is the time in
+ * milliseconds until the answer, the failure or the time-out; a phone that slept meanwhile adds none.
  */
 async function ping(): Promise<{ isAnswered: boolean; rtt: number }> {
   const start = performance.now();
@@ -103,7 +105,7 @@ function permissionOffline(selectedStore?: IStore): IPermissionAnswer | undefine
 }
 
 /**
- * What the user may do in the selected store: by the service, or by the stored token while the service can't be
+ * What the user may do in the selected store. The service says it, or the stored token while the service can't be
  * asked. No answer means that the session is over.
  */
 async function permission(

@@ -2,11 +2,11 @@ import { defineClient, type IHttpResult, type InsideAsk, isExpiredToken } from '
 import secrets from '@mobile/secrets';
 
 const base = secrets.ZADUVORIVU_AUTH_API;
-// Here any other refusal is about the user.
+// The token is renewed only when it has expired: any other refusal of this service is about the user.
 export const service = defineClient({ base, auth: 'bearer', via: 'shared', renewal: 'expired' });
 export const openService = defineClient({ base, auth: 'none', via: 'shared' });
 
-/** No page keeps what the session asks: it asks anew by itself. */
+/** A permit for the calls of the session, whose answers no page keeps. */
 export const forSession = {} as InsideAsk;
 
 export const succeeded = ({ status }: IHttpResult): boolean => status < 400;

@@ -9,6 +9,7 @@ import { forSession, hasExpiredToken, service, succeeded } from './auth-service'
 import { decodeToken } from './token';
 import { tokenPair } from './token-pair';
 
+/** Milliseconds. */
 const REFRESH_AFTER = 3 * 60 * 60_000;
 
 // A hotspot's own page also comes with status 200: success needs what was asked for.
@@ -32,12 +33,12 @@ export async function logout(): Promise<void> {
 
 let logins = 0;
 
-/** Whether this start of the app has seen a sign-in, or goes on with that of an earlier one. */
+/** Whether somebody has signed in since the app started. If not, the session of an earlier start goes on. */
 export const hasSignedIn = () => logins > 0;
 
 /**
- * Whether the identity service's token was taken for a pair of the app's own. While one sign-in still hangs the user
- * may have begun another: then the late answer changes nothing.
+ * Gives the identity service's token to the app's own service, which gives a pair of tokens for it. Tells whether that
+ * worked. While one sign-in still hangs the user may begin another: then the late answer changes nothing.
  */
 export async function login(identityToken: string): Promise<boolean> {
   const own = ++logins;
@@ -48,25 +49,30 @@ export async function login(identityToken: string): Promise<boolean> {
   return hasPair(result);
 }
 
-/** The windows of a browser share one pair: they refresh it one after the other. A phone has just one. */
-function inTurn(job: () => Promise<number>): Promise<number> {
+/**
+ * Runs one refresh after the other, across all windows of a browser: they share one pair. A phone has just one window.
+ */
+function afterOtherWindows(job: () => Promise<number>): Promise<number> {
   const locks = isNativePhone() ? undefined : globalThis.navigator?.locks;
   return locks ? locks.request('@auth', job) : job();
 }
 
 let refreshing: Promise<number> | undefined;
 
-/** A refresh token works once, so callers that come meanwhile get the answer of the refresh under way. */
+/**
+ * Gets a new pair, and gives the status of the answer. A refresh token works once: so callers that come meanwhile get
+ * the answer of the refresh that is under way.
+ */
 export function refresh(): Promise<number> {
   const sent = refreshToken();
-  refreshing ??= inTurn(() => refreshPair(sent)).finally(() => {
+  refreshing ??= afterOtherWindows(() => refreshPair(sent)).finally(() => {
     refreshing = undefined;
   });
   return refreshing;
 }
 
 async function refreshPair(sent: string): Promise<number> {
-  /** By another window of the browser, or by a logout. */
+  /** Whether another window of the browser has got a new pair, or the user has logged out. */
   const isReplaced = async () => {
     await tokens.look().catch(() => undefined);
     return refreshToken() !== sent;
@@ -81,15 +87,16 @@ async function refreshPair(sent: string): Promise<number> {
     await logout();
     listening.tellSessionEnd();
   } else if (result.status === 401) {
-    // The session may be over all the same: pages would only go on blaming the line.
+    // The session may be over. So the rights are checked, or pages would only go on blaming the line.
     tellRenewal();
   }
   return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;
 }
 
 /**
- * The phone's clock may be hours away from that of the service which has issued the token: only the phone's own note
- * tells how long ago that was. One that was set back since tells nothing, and a new token is due.
+ * Gets a new pair when the present one is three hours old, and tells whether it was. The phone's clock may be hours
+ * away from that of the service that has issued the token: only the phone's own note tells the token's age. When the
+ * clock was set back since, the note tells nothing, and the pair is renewed, too.
  */
 export async function refreshOrNot(): Promise<boolean> {
   const issued = decodeToken(accessToken())?.payload?.iat;

@@ -14,7 +14,7 @@ const service = defineClient({
   via: 'older',
 });
 
-/** A null status means that no answer came: that is a failure, not a product without sales. */
+/** A product's sales. A null status means that no answer came: that is a failure, and not a product without sales. */
 export default {
   getVendasByStoreAndId(
     this: InsideAsk,

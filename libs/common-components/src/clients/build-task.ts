@@ -3,6 +3,11 @@ import dayjs from 'dayjs';
 import type { IStore } from '../models';
 import type { IProduct, ITaskHistory } from './records';
 
+/**
+ * Every task that the app raises is built here: first the fields of all tasks, then those of its kind. `InjectorClient`
+ * sends it.
+ */
+
 /** A product of the product service, or what an earlier task remembers of one, under the same names. */
 export type TaskProduct = Partial<IProduct> & {
   /** What the tills charge. */
@@ -14,7 +19,7 @@ interface IOrigin {
   origin?: string;
 }
 
-/** What each kind of task takes besides product, store and user. */
+/** What each kind of task needs besides product, store and user. */
 export interface ITaskCustomData {
   /** Stock adjustment. */
   ae: IOrigin;
@@ -202,12 +207,12 @@ const margins = (product: TaskProduct) => ({
   stock_days_current: product.stockDaysCurrent,
 });
 
-/** What is no number goes out as null. */
+/** A value that is no number becomes NaN, which goes out as null. */
 function numberOf(value: unknown): number {
   return readNumber(value) ?? Number.NaN;
 }
 
-/** Differences of decimals are a little off. */
+/** Rounds to cents: differences of decimals are a little off. */
 const toCents = (price: number) => Math.round(price * 100) / 100;
 
 /** Midnight of this device; null for a day that can't be read. */

@@ -36,7 +36,7 @@ function getProductByEan(
   });
 }
 
-/** What the tills of a store charge. Without a price, the user is told why unless `showError` is off. */
+/** What the tills of a store charge. When there is no price, the user is told why, unless `showError` is off. */
 async function fetch(
   this: InsideAsk,
   ean: string,
@@ -52,4 +52,5 @@ async function fetch(
   return undefined;
 }
 
+/** The tills' prices. */
 export default { fetch, getProductByEan };

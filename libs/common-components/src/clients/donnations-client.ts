@@ -23,6 +23,7 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** Donations of products to institutions. */
 export default {
   /** The order types that the user may issue. */
   checkTypeOrder(this: InsideAsk, login: string): Promise<IHttpResult<IDonnationType[]>> {

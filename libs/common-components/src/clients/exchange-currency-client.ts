@@ -85,7 +85,10 @@ export default {
     );
   },
 
-  /** Nothing when no clear answer came: the service may have issued the voucher all the same. */
+  /**
+   * True once the voucher is issued, false after a refusal. Nothing without a clear answer: the voucher may have been
+   * issued all the same.
+   */
   async createVoucher(this: InsideWrite, voucher: INewVoucher): Promise<boolean | undefined> {
     try {
       return (await service.post(this, '/voucher', { body: voucher, isOnceOnly: true })).data;

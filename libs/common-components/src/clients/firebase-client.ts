@@ -31,11 +31,12 @@ function getUserDeviceParams() {
   };
 }
 
+/** Notifications to the phones of other users. */
 export default {
   loadStore,
   getUserDeviceParams,
 
-  /** Tells the service whose phone this is; nobody's while no one is signed in. */
+  /** Tells the service whose phone this is, unless nobody is signed in. */
   async setUserDevice(this: InsideWrite): Promise<void> {
     const device = getUserDeviceParams();
     if (device.user_ad) await service.post(this, '/send/deviceToken', { body: device });

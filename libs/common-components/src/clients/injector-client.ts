@@ -18,9 +18,9 @@ const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', vi
 const refused = (status: number, message: string) => ({ status, data: undefined, message });
 
 /**
- * Raises tasks. Status 409 means that the product has an open task of that kind already.
- * @param store whose task it is; the one that is chosen at the moment, if the caller doesn't say
- * @param creator who has asked for it; whoever is signed in, if the caller doesn't say
+ * Raises a task at the task service. Status 409 means that the product already has an open task of that kind.
+ * @param store whose task it is. The chosen store, if the caller doesn't say
+ * @param creator who has asked for it. The user who is signed in, if the caller doesn't say
  */
 async function create<Kind extends CreatableKind>(
   this: InsideWrite,
@@ -36,7 +36,7 @@ async function create<Kind extends CreatableKind>(
   try {
     body = buildTask(type, { product, customData, store, creator });
   } catch (error) {
-    // The services tell something of the product that no task can be made of.
+    // No task can be made of what the services say about the product.
     return refused(400, (error as Error).message);
   }
   return service.post(this, path`/v1/inject/${type}`, { query: { check: true }, body });

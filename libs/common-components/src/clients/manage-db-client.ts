@@ -33,6 +33,7 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** The competitors whose prices the stores watch. */
 export default {
   getCompetitorByLocation(
     this: InsideAsk,

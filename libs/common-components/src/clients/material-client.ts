@@ -53,7 +53,7 @@ function failureOf(status: number): ILookupFailure {
   return status >= 400 ? FAILED : NOT_FOUND;
 }
 
-/** Any other answer than 200 with a product, a time-out included, has no `data`. */
+/** Asks for one product. There is `data` only after status 200 with a product. */
 async function getProduct(
   this: InsideAsk,
   request: IProductRequest,
@@ -77,7 +77,7 @@ async function getProduct(
     },
     read: readProduct,
   });
-  // For a code that it doesn't know, a service may answer a record without anything in it.
+  // The answer for an unknown code may be an empty record.
   const isFound = result.status === 200 && Object.keys(result.data ?? {}).length > 0;
   return { ...result, data: isFound ? result.data : undefined };
 }
@@ -113,4 +113,5 @@ async function stockNeighborhood(
   return { ...result, data: (result.status === 200 && result.data) || [] };
 }
 
+/** The products of the stores, with their prices and stock. */
 export default { getProduct, fetch, stockNeighborhood, addZeros: addLeftZeroes };

@@ -34,7 +34,7 @@ const COMPANY_CODES = new Map([
 /** The ERP's code of a company, by the name that an invoice gives it. */
 const companyCode = (name?: string) => COMPANY_CODES.get(String(name).toLowerCase()) ?? 'BR02';
 
-/** What only the count's own screens read of a line. */
+/** Members of a counted line that only the screens of the count need. The service doesn't get them. */
 const SCREEN_MEMBERS = [
   'attempts',
   'timeAddedList',
@@ -65,7 +65,7 @@ export default {
     return bodyOrEmpty(await service.get(this, '/order/refusal/reason', { read: listOfRecords }));
   },
 
-  /** The invoice alone in a list; an empty list when it can't be read, of which `onFailure` hears. */
+  /** A list that holds the invoice. Empty when the invoice can't be read: `onFailure` is called then. */
   async getInvoiceDetails(
     this: InsideAsk,
     store: string,
@@ -81,8 +81,8 @@ export default {
   },
 
   /**
-   * What the service says; an empty list after a failure. `onSilence` hears of one after which the invoice may be refused
-   * all the same.
+   * What the service says, or an empty list after a failure. `onSilence` is called when no answer comes: the invoice
+   * may be refused all the same.
    */
   async handleInvoiceRefusal(
     this: InsideWrite,
@@ -111,7 +111,7 @@ export default {
       },
       isOnceOnly: true,
     });
-    // A text of its own may be the page of a proxy.
+    // A bare text may be the page of a proxy, and is not shown.
     const reason = typeof response?.data === 'string' ? [] : sentencesOf(response?.data);
     return { message: reason.join(' ') || message, status };
   },
@@ -123,8 +123,8 @@ export default {
   updateCache,
 
   /**
-   * The count so far, empty when none is stored. Nothing when the service can't tell: the caller then keeps the
-   * list it holds and writes none, or it would wipe the count.
+   * The count so far, which is empty when none is stored. Nothing when the service can't tell. The caller then keeps
+   * the list it holds and writes none: an empty one would wipe the count.
    */
   async getCache<Counted = object>(this: InsideAsk, hash: string): Promise<Counted[] | undefined> {
     const { status, data } = await service.get(this, path`/find/${hash}`);
@@ -135,7 +135,10 @@ export default {
   /** Status 400 with "Data not found" when nothing was stored. */
   removeCache,
 
-  /** After products were removed: one call, so that a lost connection can't leave the service without the rest. */
+  /**
+   * Stores what is left after products were removed. It takes a single call: so a lost connection can't leave the
+   * service without the rest.
+   */
   keepInCache(this: InsideWrite, hash: string, remaining: object[]): Promise<IHttpResult> {
     return remaining.length
       ? updateCache.call(this, hash, remaining)

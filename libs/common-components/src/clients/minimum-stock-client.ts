@@ -18,6 +18,7 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** The stock below which a product is ordered anew. */
 export default {
   setNewMinimum(this: InsideWrite, minimum: IMinimumStock) {
     const body = { ...minimum, sku: addLeftZeroes(minimum.sku, 18) };

@@ -9,6 +9,7 @@ export interface ISkuCounter {
 
 const service = defineClient({ base: secrets.MONITORING_API, auth: 'bearer', via: 'shared' });
 
+/** How many products the online shop has received and sent on. */
 export default {
   async boot(): Promise<void> {},
 

@@ -10,6 +10,7 @@ export interface IPermission {
   canAccess: boolean;
 }
 
+/** What decides where a right holds: the selected store, and what the user is responsible for. */
 interface Scope {
   selected: IStore;
   home?: IStore;
@@ -45,7 +46,9 @@ const adjustsStock: Rule = (scope) =>
 const overseesStock: Rule = (scope) =>
   scope.home !== undefined && (adjustsStock(scope) || managesRegion(scope) || directsBanner(scope));
 
-/** The auth service narrows by the same rules; a functionality without one holds in every store. */
+/**
+ * In which stores a right holds. The auth service goes by the same rules. A right without a rule holds in every store.
+ */
 const RULES: Partial<Record<string, Rule>> = {
   [PERMISSIONS.SUMMARY_FLAG_TASK]: directsBanner,
   [PERMISSIONS.ONLINE_SALES_COMERCIAL_MANAGEMENT_VIEW]: directsBanner,
@@ -71,8 +74,8 @@ const RULES: Partial<Record<string, Rule>> = {
 };
 
 /**
- * One entry a role of the token, in its order; roles that it doesn't list get none. The token may leave out any list,
- * and the store of who has none, or write null there.
+ * The user's rights by the token alone, for when the auth service can't be asked. There is an entry for each role of
+ * the token, in its order. The token may leave out any list, and the home store, or write null there.
  */
 export function offlinePermissions(
   { payload }: IDecodedToken,

@@ -26,7 +26,7 @@ async function list(permit: InsideAsk, operation: string, query: Query) {
   return status < 400 ? data : [];
 }
 
-/** Nothing but invoices: a text in place of them is none. */
+/** A list of invoices, which is empty when the service answers with anything else. */
 const invoices = async (
   permit: InsideAsk,
   operation: string,

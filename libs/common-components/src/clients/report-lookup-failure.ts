@@ -4,7 +4,7 @@ import type { HandleFetchError, IProductCode } from './records';
 export interface ILookupFailure {
   title: string;
   description: string;
-  /** In the snackbar, which has no title, where the description alone would not do. */
+  /** Shown in place of the description in the snackbar, which has no title. */
   alone?: string;
 }
 

@@ -19,6 +19,7 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** The stores that the user may look into. */
 class SecurityClient {
   async boot(): Promise<void> {}
 

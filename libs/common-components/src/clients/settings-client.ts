@@ -46,6 +46,7 @@ export interface ISettings {
   LAST_DONNATION: any;
   /** The latest ping times in milliseconds, oldest first. */
   RTT: number[];
+  /** The tab of the home screen. */
   ACTIVE_TAB: string;
   APPROVE_CENTER_STATS: IApprovalStats[];
   AUDIT_CENTER_STATS: unknown;
@@ -57,7 +58,8 @@ export interface ISettings {
 }
 
 export default persistedStore<ISettings>('settings', {
-  // What of it is the person's, `userLogout` removes: last of all.
+  // `userLogout` removes what is a person's here. It does so at the very end of a logout: what is left tells the next
+  // sign-in of one that was cut off.
   of: 'phone',
   usable: {
     STORE: (store) => isRecord(store) && isRecord(store.Loja),

@@ -4,6 +4,7 @@ const NAMES = ['AE_TASKS', 'APV_TASKS', 'AV_TASKS', 'EE_TASKS', 'RG_TASKS', 'MUH
 
 const store = persistedStore<(typeof NAMES)[number]>('@taskmodule', { of: 'person' });
 
+/** Tasks kept on the device, for modules that are built elsewhere. */
 export default {
   ...store,
   async clear(): Promise<void> {

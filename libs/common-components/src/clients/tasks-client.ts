@@ -40,7 +40,7 @@ const USUAL_LIMIT = 1000;
 
 const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
 
-/** A task's history may be missing, or have holes; who shows it goes through all of it. */
+/** Makes the history a list without holes: screens go through all of it. */
 const withHistory = (task: Partial<ITask>) =>
   'history' in task ? { ...task, history: listOfRecords(task.history) ?? [] } : task;
 
@@ -50,8 +50,9 @@ function readPage(body: unknown) {
   return tasks && { ...page, result: tasks.map(withHistory) };
 }
 
+/** The task service: it finds, changes and closes tasks, and prints their labels. */
 export default {
-  /** Its host also serves the socket of live updates. */
+  /** The socket of live updates has the same host. */
   baseUrl: secrets.TASK_CENTER_API,
   webSocketPath: '/v1/socket',
   webSockerNamespace: '/tasks',
@@ -78,7 +79,7 @@ export default {
     });
   },
 
-  /** Over counts a kind, store and state, not over the tasks themselves. */
+  /** Aggregates the service's counts for each kind, store and state, and not the tasks themselves. */
   findTasksByStats<Row>(this: InsideAsk, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
     return service.ask(this, '/v1/stats/aggregation', { body: pipeline, read: listOfRecords });
   },
@@ -99,7 +100,7 @@ export default {
     return service.post(this, '/v1/manage/complete', { body: task });
   },
 
-  /** A job that failed before starts without its error. */
+  /** Prints labels. A job that has failed before goes out without its error. */
   print(this: InsideWrite, jobs: IPrintJob[]) {
     const tasks = jobs.map((job) => ({ ...job, error_count: 0, error_message: null }));
     return service.post(this, '/v1/ee/print', { body: { tasks }, isOnceOnly: true });

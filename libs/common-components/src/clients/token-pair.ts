@@ -11,7 +11,7 @@ export interface ITokenPair {
 
 const isText = (value: unknown) => typeof value === 'string';
 
-/** Something that others want to hear of. */
+/** An event: others listen `on` it, and are called by `tell`. */
 function occasion() {
   const listeners = new Set<() => void>();
   return {
@@ -26,14 +26,14 @@ function occasion() {
   };
 }
 
-/** Nothing without a token. */
+/** The login in a token, and nothing without a token. */
 const userOf = (token?: string | null) =>
   token ? (decodeToken(token)?.payload?.meta_data?.user?.ad ?? '') : undefined;
 
 /**
- * The tokens of the signed-in user. All windows of a browser share what is stored, but a window works for the person
- * it was opened by: once another one has signed in, or the person has left, its session is over. It must neither work
- * with their rights nor end their session.
+ * The tokens of the signed-in user. All windows of a browser share what is stored, but each window works for one
+ * person. Its session is over once another person has signed in elsewhere, or its own has left. From then on the window
+ * must neither work with the other person's rights nor end their session.
  */
 export function tokenPair() {
   const stored = persistedStore<ITokenPair>('@auth', {
@@ -61,8 +61,8 @@ export function tokenPair() {
   return {
     tokens,
     /**
-     * Both are in memory before the first write starts, so that no half of a pair is ever stored. A full device stores
-     * neither, which is no reason to stop the work: the pair serves until the app ends.
+     * Keeps a new pair. Both tokens are in memory before the first write starts, so that no half of a pair is ever
+     * stored. On a full device neither is stored, and the user works on: the pair serves until the app ends.
      */
     async keepPair({ accessToken, refreshToken }: Record<string, string>): Promise<void> {
       const isStored = Promise.all([
@@ -73,7 +73,7 @@ export function tokenPair() {
       renewal.tell();
       await isStored.catch((error: Error) => console.error('Tokens not stored:', error.message));
     },
-    /** Calls back when the user has another token, whoever had it renewed and in whichever window, or is refused one. */
+    /** Calls back when the user has a new token, from this window or another, or was refused one. */
     onTokenRenewal: renewal.on,
     tellRenewal: renewal.tell,
     tellSessionEnd: sessionEnd.tell,

@@ -84,7 +84,7 @@ class UserClient {
     return login ? { login, name, title } : undefined;
   }
 
-  /** The next start shows onboarding and both terms again. */
+  /** Removes the user, and has the next start show the onboarding and both terms again. */
   async userLogout(): Promise<void> {
     await SettingsClient.remove('STORE');
     await SettingsClient.remove('DEVICE_TOKEN');

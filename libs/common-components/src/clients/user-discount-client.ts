@@ -13,7 +13,7 @@ function readDiscounts(body: unknown) {
   const lists = isRecord(body) ? body : {};
   const discounts = listOfRecords(lists.discounts);
   const sales = listOfRecords(lists.sales);
-  // Who has bought nothing may have no list of purchases, and who has no discount no list of these.
+  // One of the lists may be missing: that of purchases, or that of discounts.
   return (discounts || sales) && { discounts: discounts ?? [], sales: sales ?? [] };
 }
 

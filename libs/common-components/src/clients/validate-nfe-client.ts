@@ -20,7 +20,7 @@ const service = defineClient({
 const exits = rowsWithTypes<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
 /**
- * "0031", "B031" and the number 31 are the same store to the ERP, which calls it "B031". Some invoices name none.
+ * The code by which the ERP knows a store: "B031" for "0031", "B031" and the number 31. Some invoices name no store.
  */
 const storeCode = (code?: string | number) =>
   code &&
@@ -28,7 +28,10 @@ const storeCode = (code?: string | number) =>
     .replace(/^.(?=...$)/, '')
     .padStart(3, '0')}`;
 
-/** With one decimal, halves up. The sum is rounded first where doubles are no longer exact. */
+/**
+ * What the items are worth, with one decimal. Halves are rounded up: the sum is freed from the small errors of doubles
+ * first.
+ */
 function totalOf(items: INFeItem[] = []): string {
   const total = items.reduce((sum, item) => sum + (readNumber(item.VALOR_TOTAL) || 0), 0);
   return (Math.round(Number((total * 10).toFixed(6))) / 10).toFixed(1);

@@ -18,7 +18,10 @@ import type {
   IBrigadeRemoval,
 } from './records';
 
-/** The dates of a whole store are many: among the small texts, each letter typed would write them anew. */
+/**
+ * The dates of a whole store are many. Among the small texts, all of them would be written anew with each letter that
+ * somebody types.
+ */
 const held = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade', {
   of: 'store',
   place: largeTexts,
@@ -34,7 +37,7 @@ const readLists = recordWithLists({
   ET_LISTA: rowsWithTypes<Omit<IBrigadeEntry, 'SKU'>>({ DATA: 'asSent', HORA: 'asSent' }),
 });
 
-/** An answer that names no product tells of nobody's entries. */
+/** An answer that names no product says nothing about anybody's dates, and counts as none. */
 function readAnswer(body: unknown) {
   const answer = readLists(body);
   return isRecord(answer) && answer.E_CODSAP ? answer : undefined;

@@ -11,7 +11,7 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** Who has none may get an answer without a body. */
+/** For users without tickets the service may answer without a body. */
 const readTickets = (body: unknown) =>
   listOfRecords(body || [])
     ?.filter(({ ConsultaVEQ }) => isRecord(ConsultaVEQ))

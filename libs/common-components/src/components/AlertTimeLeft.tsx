@@ -3,11 +3,11 @@ import { useLayoutEffect, useState } from 'react';
 import { timeLeft, timeLeftText } from './time-left';
 
 interface AlertTimeLeftProps {
-  /** The full hour of the deadline. */
+  /** The hour of the deadline, such as 17. */
   hourToExpire: number;
-  /** The full hour from which the banner shows; always without it. */
+  /** The hour from which the banner shows. Without it the banner always does. */
   hourToInitShow?: number;
-  /** Told every minute whether there is time left. */
+  /** Called every minute with whether there is time left. */
   onChange?(hasTime: boolean): void;
 }
 

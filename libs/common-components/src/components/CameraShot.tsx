@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { CameraShotAndroidWeb } from './CameraShotAndroidWeb';
 
 export interface CameraShotProps {
-  /** The camera is done; the caller takes it off the screen. */
+  /** Called when the camera is done, to take it off the screen. */
   goBack(): void;
   /** Gets the photo as Base64 text of a JPEG, before `goBack`. */
   onConfirm(photo: string): void;
@@ -12,8 +12,8 @@ export interface CameraShotProps {
 
 /** Takes one photo, in place of the page that wants it. */
 export function CameraShot(props: CameraShotProps) {
-  // An iPhone answers whatever it was asked last: its camera would hand over a picture that still comes out of the
-  // library, in place of the photo.
+  // The system's camera is used on iPhones, unless a picture of the library is still to come: an iPhone would hand that
+  // over in place of the photo.
   const [isOfSystem] = useState(() => platformName() === 'ios' && !camera.isFetching());
   return isOfSystem ? <SystemCamera {...props} /> : <CameraShotAndroidWeb {...props} />;
 }

@@ -26,14 +26,14 @@ interface SelectManyProps {
   /** Switches selection mode on or off. */
   onClickSelectMany?(): void;
   onClickSelectAll?(): void;
-  /** Gets true when the selection was cancelled, false when the selected items shall go. */
+  /** Called with true when the selection is cancelled, and with false when the selected items are to be removed. */
   onClickRemoveSelected?(cancelled: boolean): void;
 }
 
 interface PendingProps {
   showPendings?: boolean;
   pendings?: number | null;
-  /** Tabs may take the count's place: nothing below it moves then. */
+  /** Leaves as much room as tabs need, which may take the place of the count: so nothing below moves. */
   hasRoomForTabs?: boolean;
   /** For modules that are built elsewhere: this app's lists are ordered on their filter page. */
   showOrderBy?: boolean;

@@ -28,7 +28,10 @@ export interface ProductItemProps extends ProductFacts {
   skeleton?: boolean;
 }
 
-/** A product in a list or above its details. Lists draw it by the thousand: it measures and keeps nothing. */
+/**
+ * A product in a list, or in the header of its own page. Lists draw it by the thousand, so it measures nothing and has
+ * no state.
+ */
 export const ProductItem = /* @__PURE__ */ memo(function ProductItem(props: ProductItemProps) {
   const { states, skeleton, isHeader, withDivider } = props;
   const hasStates = !skeleton && !isHeader && states && states.length > 0;
@@ -100,7 +103,7 @@ const Detail = ({ label, value, oneLine }: ProductDetail) => (
   </XText>
 );
 
-/** Past React: the stand-in behind a picture would show at its sides. */
+/** Marks a loaded picture, without drawing anything anew. Else the stand-in behind it would show at its sides. */
 const coverStandIn = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
   currentTarget.dataset.loaded = '';
 };

@@ -30,13 +30,14 @@ export interface ProductFacts {
 export interface ProductDetail {
   label: string;
   value: Value;
-  /** Cut off at the end of its line: others write it as they like. */
+  /** Cut off at the end of its line: the text is written by other people, and may be long. */
   oneLine?: boolean;
 }
 
 const isGiven = (value: unknown) => value !== undefined;
 const isFilled = (value: unknown) => Boolean(value);
 
+/** The details in the order in which a row shows them. */
 const DETAILS: {
   name: keyof ProductFacts;
   label: string;

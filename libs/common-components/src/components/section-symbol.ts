@@ -95,7 +95,10 @@ export const SECTION_SYMBOL: Record<string, string> = {
   SALGADINHOS: 'french-fries-food-sm',
 };
 
-/** Nothing without a section; a name that isn't in the table, written otherwise included, has the alert sign. */
+/**
+ * The pictogram of a section, and nothing without a section. Names that aren't in the table get the alert sign, also
+ * when they are only written in another way.
+ */
 export function sectionSymbol(section?: string | null): string | undefined {
   if (!section) return undefined;
   return Object.hasOwn(SECTION_SYMBOL, section) ? SECTION_SYMBOL[section] : OTHER;

@@ -1,4 +1,7 @@
-/** A capital for every run of unaccented letters, so that "AÇOUGUE" is written "AçOugue": users know it so. */
+/**
+ * The name of a section as users know it. Each run of letters without accents gets a capital: so "AÇOUGUE" becomes
+ * "AçOugue".
+ */
 export const sectionTitle = (section?: string | null): string =>
   String(section ?? '')
     .toLowerCase()

@@ -3,7 +3,7 @@ export interface TimeLeft {
   minutes: number;
 }
 
-/** From now to a full hour of this day, by the device's own clock; nothing once it has struck. */
+/** The time until an hour of this day, by the clock of the device. Nothing from that hour on. */
 export function timeLeft(now: Date, hourToExpire: number): TimeLeft | undefined {
   const left = hourToExpire * 60 - (now.getHours() * 60 + now.getMinutes());
   return left > 0 ? { hours: Math.floor(left / 60), minutes: left % 60 } : undefined;

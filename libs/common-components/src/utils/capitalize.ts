@@ -1,8 +1,8 @@
 const PARTICLES = new Set('a com da das de do dos e em na nas no nos o por sem'.split(' '));
 
 /**
- * A name in capitals as one writes it: "CAFE DO SITIO" as "Cafe do Sitio".
- * `bypass` is a particle that gets its capital all the same.
+ * Writes a name that comes in capitals as people do: "CAFE DO SITIO" becomes "Cafe do Sitio".
+ * @param bypass a particle that gets its capital all the same
  */
 export function capitalize<Phrase extends string | null | undefined>(
   phrase: Phrase,

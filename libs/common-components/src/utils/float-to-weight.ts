@@ -1,6 +1,9 @@
 import { weightText } from '@mobile/platform';
 
-/** A quantity as text: three decimals in Brazilian form for weighed goods, the plain number for others. */
+/**
+ * A quantity as text.
+ * @param useCommaDecimal for weighed goods: three decimals behind a comma. Others are written as a plain number
+ */
 export function float2weight(floatNumber: number, useCommaDecimal?: boolean): string {
   return useCommaDecimal ? weightText(floatNumber) : String(floatNumber);
 }

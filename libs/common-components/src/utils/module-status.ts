@@ -1,6 +1,6 @@
 import type { TaskKind } from '../clients/records';
 
-/** What this build switches on. A module that is off keeps its route, but no menu leads to it. */
+/** Which modules this build switches on. One that is off keeps its address, but no menu leads to it. */
 export const TASK_STATUS: Record<TaskKind, boolean> = {
   aea: false,
   av: true,

@@ -1,2 +1,3 @@
+/** @param ms milliseconds */
 export const sleep = (ms: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, ms));

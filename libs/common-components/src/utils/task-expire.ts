@@ -15,6 +15,7 @@ export function taskExpire(task: Task): IStateTag[] | undefined {
   return expiresToday(task) ? EXPIRES_TODAY : undefined;
 }
 
+/** The number of a day in UTC, to compare two. */
 const dayOf = (time: number) => Math.floor(time / DAY);
 
 function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
@@ -36,7 +37,7 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
     case 'asv':
       return age >= 6 * 24;
     case 'aea':
-      // These have a last day of their own, in whole UTC days. Rows may hand it over in place of the creation.
+      // These have a last day of their own, in whole UTC days. Rows of a list may give it as `created_at`.
       return dayOf(Date.parse(end_at || created_at)) === dayOf(now.getTime());
     case 'lcm':
     case 'muh':

@@ -1,6 +1,6 @@
 /**
- * The steps at which somebody has a task in hand, for the kinds that go from hand to hand. A new one is asked for by
- * every table that holds the steps of its kind.
+ * Some kinds of tasks go from person to person. These are the steps at which somebody has such a task in hand. Each
+ * table that holds the steps of a kind asks for a new one.
  */
 interface IWorkflowSteps {
   /** Stock adjustment. The last two are done outside of this app. */
@@ -21,7 +21,7 @@ interface IWorkflowSteps {
 
 export type WorkflowStep<Kind extends keyof IWorkflowSteps> = IWorkflowSteps[Kind];
 
-/** What has become of a task that nobody has in hand any more; a request of the store waits as "PENDING" before. */
+/** How a task has ended that nobody has in hand any more. A request of the store is "PENDING" until then. */
 type Outcome =
   | 'COMPLETED'
   | 'REJECTED'

@@ -1,6 +1,6 @@
 import type { TaskStep } from './task-step';
 
-/** `lcm` is an audit, and `aea`, `lp` may also be entries of a tool's list: see `category`. */
+/** The services' short names. libs/task-kind/src/task-kinds.ts has the title of each. */
 export type TaskKind =
   | 'ae'
   | 'aea'
@@ -77,10 +77,11 @@ export interface ITaskHistory {
  */
 export interface ITask {
   _id: string;
-  /** By this, live updates and selections know a task again. */
+  /** The name by which live updates and selections know the task. */
   hash: string;
 
   type: TaskKind;
+  /** Price-change audits (`lcm`) are audits. Some `aea` and `lp` are entries of a tool's list, not tasks yet. */
   category: 'task' | 'audit' | 'tool';
   country: string;
   state: TaskState;

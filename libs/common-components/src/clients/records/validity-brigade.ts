@@ -1,6 +1,6 @@
 /**
- * One expiry date of a product in a store, known by `DATA`, `HORA`, `SKU` and `LOJA` together, which go back to the ERP
- * as it wrote them. Kept on the device: a changed shape must still read what older versions wrote.
+ * One expiry date of a product in a store. `DATA`, `HORA`, `SKU` and `LOJA` together tell it from others, and go back
+ * to the ERP as it wrote them. Kept on the device: a changed shape must still read what older versions wrote.
  */
 export interface IBrigadeEntry {
   /** "YYYYMMDD" and "HHmmss" of the last change. A number has lost the zeros before it. */
