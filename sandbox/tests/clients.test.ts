@@ -40,7 +40,10 @@ const plain = sandbox.product('plain');
 const sku = String(plain.sku);
 const ean = String(plain.ean);
 const longSku = sku.padStart(18, '0');
-const { short, counted, countedInUnits, faraway, onWaitingTruck, partlyReturned } = deliveries;
+const { short, counted, countedInUnits, faraway, onWaitingTruck } = deliveries;
+const onSameTruck = Object.values(deliveries).filter(
+  ({ protocol }) => protocol === onWaitingTruck.protocol,
+);
 
 const text = expect.any(String);
 const number = expect.any(Number);
@@ -464,11 +467,7 @@ const SERVICES: Record<string, Row[]> = {
       [
         [{ id: protocols.waiting, cd_loja: STORE, nu_notafiscal: onWaitingTruck.number }],
         [{ id: protocols.waiting, cd_loja: STORE, nu_notafiscal: onWaitingTruck.number }],
-        [
-          [onWaitingTruck.number, 'Validada'],
-          [partlyReturned.number, 'Validada c/Dev'],
-          [text, 'Validada'],
-        ],
+        onSameTruck.map(({ number, status }) => [number, status]),
         [],
       ],
     ],

@@ -71,6 +71,7 @@ test('a request is read with its proof and with what came of it', async ({ page,
 
   sandbox.on('POST /v2/download', { status: 500 });
   await press(page, 'Tela anterior');
+  await page.getByRole('tab', { name: 'Pendente' }).click();
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await page.getByRole('button', { name: 'Ampliar foto' }).last().click();
   await expect(proof).not.toHaveAttribute('src', /taskAPC/);
