@@ -2,7 +2,10 @@ import { expect, type Page, test } from '@sandbox/test';
 
 test.use({ bypassCSP: true });
 
-/** The paths about which the phone asks first whether the app may call them. */
+/**
+ * Before it calls another origin, a web view may ask the service whether the app is allowed to. Notes the paths asked
+ * for.
+ */
 async function listenToQuestions(page: Page): Promise<string[]> {
   // On phones every service is of another origin than the app.
   await page.addInitScript(() => {

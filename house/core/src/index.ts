@@ -1,3 +1,4 @@
+/** A stand-in for the house package with the single sign-on, the texts and the console. */
 export { RESTClient, WithBootedClient } from '@team_tovi/sdk';
 export * from './authentication-client';
 export * from './expr';

@@ -1,3 +1,7 @@
+/**
+ * A stand-in for the house's UI kit, whose real package takes its place one day. Screens can rely on what is exported
+ * here, and on nothing else. `/gallery` shows all of it.
+ */
 import * as actions from './actions';
 import * as cards from './cards';
 import * as charts from './charts';

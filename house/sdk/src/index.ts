@@ -1,3 +1,4 @@
+/** A stand-in for the house package with the base classes of modules and clients. */
 import { type HttpAnswer, HttpError, sendRequest } from '@mobile/platform';
 
 /** What every feature module is built on: a path, the page behind it, and what it shares with others. */

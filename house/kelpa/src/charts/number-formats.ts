@@ -1,3 +1,4 @@
+/** How the figures of a chart are written. */
 export type Formatting = 'currency' | 'percentage' | 'decimal';
 
 const OPTIONS: Record<Formatting, Intl.NumberFormatOptions> = {

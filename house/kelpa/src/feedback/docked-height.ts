@@ -15,6 +15,7 @@ function heightOf(dock: Element): number {
  * there. Over a dialog they stay above the whole dialog or, if that leaves them too little room, above its buttons.
  */
 export function dockedHeight(): number {
+  // They mark themselves: the lower edge of a page, a dialog, and the buttons in it. What is in use stands last.
   const docks = [...document.querySelectorAll('[data-dock]')];
   const buttons = docks.filter((it) => it.getClientRects().length > 0).at(-1);
   if (!buttons) return 0;
