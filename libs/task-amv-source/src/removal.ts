@@ -16,6 +16,7 @@ export type Movement = 'created' | 'unclear' | undefined;
 
 export const UNANSWERED: Removal = { quantity: 0, justification: '', asksRestocking: false };
 
+/** Characters. */
 export const SHORTEST_REASON = 4;
 
 /**

@@ -30,7 +30,8 @@ test('hundreds of changes in a second leave the reader of a long list where they
   open,
   sandbox,
 }) => {
-  for (const task of sandbox.tasks({ store: 'B031', state: 'PENDING' })) {
+  const tasks = sandbox.tasks({ store: 'B031', state: 'PENDING' });
+  for (const task of tasks) {
     sandbox.colleague.change(task, { type: 'rg', section: 'PADARIA' });
   }
   await open('/task/rg/list/sections');
@@ -39,7 +40,7 @@ test('hundreds of changes in a second leave the reader of a long list where they
   await expect(row).toBeVisible();
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 6000);
-  await expect(page.getByText('1000 itens')).not.toBeInViewport();
+  await expect(page.getByText(`${tasks.length} itens`)).not.toBeInViewport();
 
   const ean = (await row.getByText('EAN').textContent())?.split(' ')[1];
   const position = async () => Number(await row.getAttribute('aria-posinset'));

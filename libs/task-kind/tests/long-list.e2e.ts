@@ -7,7 +7,8 @@ test('of a thousand tasks the next one waits where the last was closed', async (
   page,
   sandbox,
 }) => {
-  for (const task of sandbox.tasks({ store: 'B031', state: 'PENDING' })) {
+  const tasks = sandbox.tasks({ store: 'B031', state: 'PENDING' });
+  for (const task of tasks) {
     sandbox.colleague.change(task, { type: 'rg', section: 'ADEGA' });
   }
   await page.goto('/task/rg/list/sections');
@@ -26,7 +27,7 @@ test('of a thousand tasks the next one waits where the last was closed', async (
   await page.getByRole('radio', { name: 'Em movimentação interna' }).click();
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
-  await expect(count).toHaveText('999 itens por resolver');
+  await expect(count).toHaveText(`${tasks.length - 1} itens por resolver`);
   await expect(rows.filter({ hasText: name })).toBeInViewport();
   await expect(count).not.toBeInViewport();
 

@@ -3,6 +3,7 @@ import { TasksClient } from '@mobile/ondra-br-common-components';
 import { fetchTasks, isOpen } from '@mobile/task-kind';
 import type { IClearance } from './clearance';
 
+/** The task as it is once somebody has looked at it. */
 export const asViewed = (task: IClearance): IClearance => ({ ...task, internal_status: 'VIEWED' });
 
 const isNew = ({ internal_status }: IClearance) => internal_status === 'NOT_VIEWED';

@@ -28,6 +28,7 @@ const QUESTIONS: Question[] = [
 /** The order in which the dialog names them before the task is closed. */
 const TOLD: FollowUpCode[] = ['ae', 'ee', 'rg', 'sap'];
 
+/** The questions of this build. */
 export const askedQuestions = (): Question[] =>
   QUESTIONS.filter(({ isAsked }) => isAsked?.() ?? true);
 

@@ -5,9 +5,13 @@ import type { IStockAdjustment } from '../stock-adjustment';
 export interface AEDetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
   selectTask?: IStockAdjustment;
+  /** The checker or loss prevention has counted the product. */
   handleCount?(deposit?: number, hall?: number, observation?: string): Promise<unknown>;
+  /** The manager accepts the count. */
   handleApprove?(observation?: string): Promise<unknown>;
+  /** A task that waits for a decision goes to the checker. */
   handleRestart?(observation?: string): Promise<unknown>;
+  /** The product is to be counted anew. */
   handleReturn?(observation?: string): Promise<unknown>;
   handleReject?(reason: string): Promise<unknown>;
 }

@@ -6,7 +6,7 @@ import type { Count } from '../workflow/last-counts';
 
 /** Lies on the device until the count is sent. */
 export interface CountEntry extends Record<keyof Count, CountLine[]> {
-  /** Whether the reviewer counts too. */
+  /** Whether the reviewer counts too. Undefined until they have decided. */
   countAgain?: boolean;
 }
 

@@ -37,10 +37,11 @@ export function useStockAdjustState() {
     store,
     handleAnalytics,
     tasks,
-    /** What the management view has found; the other lists are those of the task center. */
+    /** Sets the tasks of the management view. All other lists come from the task center. */
     setTasks: managed.setTasks,
     tasksMissing: missing ?? managed.missing,
     ...list,
+    /** The tasks of each tab, and which tab is open. */
     typedFilteredTasks,
     typeToFilter,
     setTypeToFilter,
@@ -49,7 +50,7 @@ export function useStockAdjustState() {
     setProduct,
     /** The days that the management view is about: the first and the last, as ISO texts. */
     intervalReport: managed.intervalReport,
-    /** Lists those of other days. */
+    /** Chooses other days, and loads their tasks. */
     setIntervalReport: managed.setIntervalReport,
     generateExcelReport: useReport(filteredTasks),
   });

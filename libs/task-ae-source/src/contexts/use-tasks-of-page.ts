@@ -23,7 +23,7 @@ export function useTasksOfPage(): TasksOfPage {
   const now = listSourceOf(pathname) ?? source;
   if (now !== source) setSource(now);
   if (!now || now === 'management') return { source: now };
-  // Until those of this store are there, the buckets may hold another one's.
+  // Until this store's tasks are there, the buckets may hold those of another.
   const bucket = missing ? NONE : (taskCenter?.[now]?.tasks ?? NONE);
   return { source: now, bucket, missing };
 }

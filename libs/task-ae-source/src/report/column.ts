@@ -12,6 +12,7 @@ export interface Column<Subject> {
 
 const isMissing = (value: Value) => value === '' || value === null || value === undefined;
 
+/** The cells of one row. */
 export const writeCells = <Subject>(
   columns: Column<Subject>[],
   subject: Subject,

@@ -6,12 +6,13 @@ import { ENTRY_COLUMNS } from './entry-columns';
 import type { TableRow } from './table-row';
 import { TASK_COLUMNS } from './task-columns';
 
+/** Heads each page. */
 export const REPORT_TITLES: TableRow = {
   cells: TASK_COLUMNS.map(({ title }) => title),
   titlesFrom: 0,
 };
 
-/** What was done to a task stands below it, moved in by a column. */
+/** Cells of a row about what was done to a task. They begin one column further right than the task's own. */
 const below = (cells: string[]) => [
   '',
   ...cells,

@@ -146,5 +146,6 @@ export const centerKinds = (...first: CenterKind[]): CenterKind[] => [
 export const isForAll = (kind: CenterKind): boolean =>
   CENTER_KINDS[kind].rules.every(({ anyRight }) => !anyRight);
 
+/** For filtering kinds by the center that has their card. */
 export const isCountedAs = (category: KindInCenter['category']) => (kind: CenterKind) =>
   CENTER_KINDS[kind].category === category;

@@ -9,6 +9,7 @@ interface Props {
   showZero?: boolean;
 }
 
+/** The cards of a center. A tap on one opens the lists of its kind. */
 export function TaskCards({ cards, facts, showZero }: Props) {
   const navigation = useNavigation();
   usePreload(cards);

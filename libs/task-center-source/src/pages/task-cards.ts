@@ -4,6 +4,7 @@ import { TASK_KINDS } from '@mobile/task-kind';
 import { type CenterKind, isCountedAs } from '../buckets/center-kinds';
 import type { TaskBuckets } from '../interface';
 
+/** What a card has to know of user and tasks. */
 export interface CardFacts extends MenuFacts {
   taskCenter: TaskBuckets;
 }

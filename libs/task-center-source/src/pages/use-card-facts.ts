@@ -2,6 +2,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '../contexts/use-tasks';
 import type { CardFacts } from './task-cards';
 
+/** What decides which cards are shown, and with what numbers. */
 export function useCardFacts(): CardFacts {
   const { hasPermByName, handleAnalytics } = useProfile();
   const { taskCenter } = useTasks();

@@ -15,6 +15,7 @@ export interface IDayCount {
   metrics: Partial<Record<string, number>>;
 }
 
+/** Before anything is known. */
 export const TASK_SUMMARY: ITasksSummary = {
   finished: 0,
   task_finished: 0,
@@ -28,6 +29,7 @@ function finishedOf(counts: IDayCount[], category: string): number {
   return (readNumber(metrics?.COMPLETED) ?? 0) + (readNumber(metrics?.PROCESSING) ?? 0);
 }
 
+/** Adds the service's counts up to what is done of the day. */
 export function dayCounters(store: string, counts: IDayCount[]): ITasksSummary {
   const audit_finished = finishedOf(counts, 'audit');
   const task_finished = finishedOf(counts, 'task');

@@ -10,6 +10,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { type IHttpResult, NO_ANSWER } from '@mobile/platform';
 
+/** Restocking, stock adjustment and label: the kinds that an answer to another task can raise. */
 export type FollowUpKind = 'rg' | 'ae' | 'ee';
 
 /** A task that is to be raised. One that follows from another lies on the device until the service has it. */

@@ -19,4 +19,5 @@ export async function whileAnswering<Result>(task: Task, run: () => Promise<Resu
   }
 }
 
+/** Whether `whileAnswering` runs for this task. */
 export const isBeingAnswered = (task: Task): boolean => (running.get(keyOf(task)) ?? 0) > 0;

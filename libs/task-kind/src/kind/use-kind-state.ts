@@ -23,7 +23,7 @@ const NO_PRICE_CHANGE =
 export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task>) {
   const { store, userName, handleAnalytics } = kind.hooks.useProfile();
   const { taskCenter = {}, tasksMissing } = kind.hooks.useTasks();
-  // Until those of this store are there, the buckets may hold another one's.
+  // Until this store's tasks are there, the buckets may hold those of another.
   const tasks = tasksMissing ? NONE : (taskCenter[kind.code]?.tasks as Task[] | undefined);
   const list = useTaskList(tasks, kind, kind.defaultOrder);
 

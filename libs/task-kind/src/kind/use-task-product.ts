@@ -16,6 +16,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { useCallback } from 'react';
 
+/** How a kind's screens ask for the product of a task. */
 export interface ProductLookup {
   /** What the product service adds to the product. */
   request?: Pick<IProductRequest, 'minimumStock' | 'brigada'>;
@@ -27,6 +28,7 @@ export interface ProductLookup {
   withPosPrice?: boolean;
 }
 
+/** The product as the store has it now, and what the tills charge for it. */
 export interface FoundProduct {
   product?: IProduct;
   dizezuvu?: IDizezuvuPrice;

@@ -88,6 +88,7 @@ const isForOverseers = (pathname: string) =>
 
 const day = (date: string) => date.split('T', 1)[0] ?? '';
 
+/** All filters of the app's task lists. Each kind picks its own from them. */
 export const FILTER_GROUPS = {
   brand: byProp('brand', 'Marca'),
   origin: byProp('origin', 'Origem da Tarefa', (origin) => origin2Desc(origin) ?? ''),

@@ -3,6 +3,7 @@ import type { SectionOrderKey } from '../task-kinds';
 import { by } from './compare';
 import { readProp, type TaskProp } from './read-prop';
 
+/** A part of a list, such as a section of the store or an online channel, and how many tasks it has. */
 export interface ITaskSection {
   description: string;
   count: number;
@@ -33,5 +34,6 @@ const ORDERS: Record<SectionOrderKey, (a: ITaskSection, b: ITaskSection) => numb
   descriptionDesc: by(description, -1),
 };
 
+/** An unknown order sorts by name, from A to Z. */
 export const sortSections = <Section extends ITaskSection>(sections: Section[], order: string) =>
   [...sections].sort(ORDERS[order as SectionOrderKey] ?? ORDERS.descriptionAsc);

@@ -5,6 +5,7 @@ import { takeStep } from './take-step';
 import { tellHandled } from './tell-handled';
 import type { WriteCall } from './was-written';
 
+/** A step of a task's workflow, with what the user reads about it. */
 export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
   /** `complete` for a step that closes its task, where the kind uses the call for that. */
   call?: WriteCall;

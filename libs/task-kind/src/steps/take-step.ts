@@ -23,7 +23,7 @@ export async function takeStep<Task extends ITask>(
   user: StepUser,
   { call = 'update', read }: HowToWrite<Task> = {},
 ): Promise<Task> {
-  const followers = (record: Task) => change.follow?.(record) ?? [];
+  const followUpsOf = (record: Task) => change.follow?.(record) ?? [];
   return whileAnswering(seen, async () => {
     const record = await writeTask({
       seen,
@@ -33,11 +33,11 @@ export async function takeStep<Task extends ITask>(
       hasArrived: (now) => hasStep(now, seen, change, user),
       async prepare(now) {
         const next = stepRecord(now, change, user);
-        await keepFollowUps(next, call, followers(next));
+        await keepFollowUps(next, call, followUpsOf(next));
         return next;
       },
     });
-    for (const next of followers(record)) await raiseKeptFollowUp(record, next);
+    for (const next of followUpsOf(record)) await raiseKeptFollowUp(record, next);
     return record;
   });
 }

@@ -81,4 +81,5 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <WaterMeterContext value={useWaterMeter()}>{children}</WaterMeterContext>
 );
 
+/** What the pages about the water meter share. */
 export const useTaskMUH = () => ({ ...useContext(WaterMeterContext), leave: useLeavePage() });

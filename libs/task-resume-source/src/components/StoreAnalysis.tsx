@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { analyse, type IStoreStats } from '../stats/stats';
 import { CardStatsCollapse } from './CardStatsCollapse';
 
+/** The open tab and the search, which outlive the dialog. */
 export interface AnalysisView {
   tab: 'bads' | 'goods';
   search: string;

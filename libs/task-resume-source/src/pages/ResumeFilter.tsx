@@ -6,6 +6,7 @@ import { useResume } from '../contexts/resume';
 import { useFilterOptions } from '../contexts/use-filter-options';
 import { countNarrowing } from '../pipelines/narrowing';
 
+/** Orders and filters the list that led here. */
 export function ResumeFilter() {
   const [level] = useState(useRouteState<string>());
   const state = useResume();

@@ -3,7 +3,10 @@ import { XDatepickerInput } from '@team_tovi/kelpa';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import { wholeDays } from '../../period/whole-days';
 
-/** The days that the view is about. */
+/**
+ * Where the user picks the days whose adjustments are listed. One day alone reaches up to today; without any, it is the
+ * last week.
+ */
 export function PeriodPicker() {
   const { intervalReport, setIntervalReport } = useTaskAE();
 

@@ -7,7 +7,7 @@ import { useTaskAE } from '../../contexts/StockAdjustProvider';
 /** The sections in which the user has something to count or to review. */
 export function TaskAEListSections() {
   const { typedFilteredTasks, typeToFilter, setTypeToFilter } = useTaskAE();
-  // Only the products of a section have that tab.
+  // The tab for negative stock exists only in the list of products.
   useLayoutEffect(() => {
     if (typeToFilter === 'rin') setTypeToFilter('pending');
   }, [typeToFilter, setTypeToFilter]);

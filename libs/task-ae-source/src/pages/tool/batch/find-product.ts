@@ -7,7 +7,10 @@ import {
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
 
-/** The product as the store has it. @param handleError gets the failure in place of the user */
+/**
+ * The product as the store has it now.
+ * @param handleError gets a failure, which the user doesn't hear of then
+ */
 export const findProduct = (
   from: From,
   { id, erp, material_consult }: Partial<IStore>,
