@@ -1,7 +1,7 @@
 import { atStore, clock, daysUntil } from '@mobile/platform';
 import type { IWithoutSale } from './without-sale';
 
-/** After so many days the alert is raised for products whose last sale nobody knows. */
+/** Days that count if nobody knows the last sale: the alert is raised after as many. */
 const UNKNOWN = 45;
 
 /** Days from the last sale to the day on which the alert was raised. */

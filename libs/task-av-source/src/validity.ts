@@ -10,7 +10,9 @@ export const lastDay = ({ date_validity }: Dated): string => date_validity?.spli
 export const isExpired = (task: Dated): boolean =>
   lastDay(task) !== '' && lastDay(task) <= clock.todayDateString();
 
-/** What to do about a product that may still be sold. Its days are whole ones from now on, not those of the calendar. */
+/**
+ * What to do about a product that may still be sold. The days are counted in 24 hours from now, not by the calendar.
+ */
 export function adviceFor({ date_validity }: Dated): string {
   if (!date_validity) return 'Conferir se existe estoque para o item com validade indicada.';
   const days = Math.floor((Date.parse(date_validity) - clock.now().getTime()) / DAY);

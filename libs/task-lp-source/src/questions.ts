@@ -32,7 +32,7 @@ const TOLD: FollowUpCode[] = ['ae', 'ee', 'rg', 'sap'];
 export const askedQuestions = (): Question[] =>
   QUESTIONS.filter(({ isAsked }) => isAsked?.() ?? true);
 
-/** Nothing while a question is open. */
+/** The answer to one question. Undefined while it is open. */
 export function answerIn(address: URLSearchParams, code: FollowUpCode): boolean | undefined {
   const given = address.get(code);
   return given === 'true' ? true : given === 'false' ? false : undefined;

@@ -69,7 +69,7 @@ test('what the checks found is raised, the photo proves it, and the end waits fo
   await press(page, 'Sim, confirmar');
   await expect(page.getByText('Enviando...')).toBeVisible();
   expect(steps(sandbox)).toBe('update update');
-  // That of the other one is none of this one's business.
+  // Only the mark of this task is waited for, not that of the other.
   mark.release(1);
   await expect(page.getByText(DONE)).toBeVisible();
   await expect(page.getByText('1 item por resolver')).toBeVisible();

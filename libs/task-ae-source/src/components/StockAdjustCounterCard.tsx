@@ -8,7 +8,7 @@ interface StockAdjustCounterCardProps {
   /** The role that counted. */
   label: string;
   task: IStockAdjustment;
-  /** Nothing while that role hasn't counted. */
+  /** Missing if that role hasn't counted yet. */
   count?: Count;
 }
 

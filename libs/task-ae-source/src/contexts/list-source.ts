@@ -7,7 +7,10 @@ const SOURCES: [path: string, source: ListSource][] = [
   ['/task/ae/management/list/', 'management'],
 ];
 
-/** Only lists have tasks of their own: details and filters work on those of the list that led to them. */
+/**
+ * The source of a list's tasks, by its address. Details and filters have none of their own: they work on the list that
+ * led to them.
+ */
 export const listSourceOf = (pathname: string): ListSource | undefined =>
   pathname === '/task/ae/tool'
     ? 'ae-tools'

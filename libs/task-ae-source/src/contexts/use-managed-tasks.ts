@@ -48,7 +48,7 @@ export function useManagedTasks(isOpen: boolean) {
     if (isFirst) void load();
   }, [isFirst, load]);
 
-  // Who has no store has no tasks to wait for.
+  // Without a store there are no tasks to wait for.
   const isAwaited = isFirst && Boolean(storeId || !areRightsKnown);
   const isMissing = isAwaited || asked !== undefined;
   const missing: MissingTasks | undefined = useMemo(

@@ -9,7 +9,7 @@ export interface TypedLists {
   negative: IStockAdjustment[];
 }
 
-/** The tasks of each tab. An alert that waits for a decision is only in that of negative stock. */
+/** The tasks of each tab. An alert that waits for a decision is only under "negative". */
 export function typedLists(tasks: IStockAdjustment[]): TypedLists {
   const underWay = tasks.filter(({ internal_status }) => internal_status !== 'AWAIT_DECISION');
   return {

@@ -17,7 +17,7 @@ import { MovementModal } from './MovementModal';
 interface MovementCardProps {
   task: IExpiredGoods;
   quantity: number;
-  /** The same with its unit. */
+  /** The quantity with its unit, as text. */
   amount: string;
   storeId?: string;
   movement: Movement;

@@ -19,7 +19,7 @@ interface MovementModalProps {
   goods: string;
   /** An earlier movement got no answer: the ERP may have it. */
   mayBeSent: boolean;
-  /** Nothing while they are on their way. */
+  /** Missing while they are on their way. */
   destinations?: IDestinations;
   choice: MovementChoice;
   setChoice(choice: MovementChoice): void;

@@ -43,7 +43,7 @@ export interface KindRule {
 }
 
 interface KindInCenter {
-  /** The center that has its card, that of tasks or that of audits. The day's progress counts it there, too. */
+  /** Whether its card is in the center of tasks or in that of audits. The day's progress counts it there, too. */
   category: 'task' | 'audit';
   rules: KindRule[];
 }

@@ -5,7 +5,7 @@ import { TASK_TYPES } from '../interface';
 import { dayCounters, type IDayCount, type ITasksSummary } from './day-counters';
 import { isInBuild } from './is-in-build';
 
-/** What is done of the store's day; nothing when the service doesn't say. */
+/** What is done of the store's day. Undefined if the service doesn't say. */
 export async function fetchDay(from: From, store: string): Promise<ITasksSummary | undefined> {
   const counted = TASK_TYPES.filter((kind) => MODULES_STATUS[kind] && isInBuild(kind));
   const { status, data } = await from(TasksClient).findTasksByAggregation<IDayCount>(

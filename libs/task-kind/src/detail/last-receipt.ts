@@ -17,7 +17,7 @@ export function lastReceipt(
   return new Date(`${readDay(invoiceEntryDate)}T${readTime(invoiceEntryTime)}${zone}`);
 }
 
-/** "ter 05 jan. 2027 · 08:30 hrs"; nothing for a date that can't be read. */
+/** "ter 05 jan. 2027 · 08:30 hrs"; undefined if the date can't be read. */
 export function receiptText(date: Date | string): string | undefined {
   try {
     return `${formatDate(date, 'ddd DD MMM. YYYY · HH:mm')} hrs`;
@@ -26,7 +26,10 @@ export function receiptText(date: Date | string): string | undefined {
   }
 }
 
-/** "05/01/27 ∙ 08:30 hrs", wherever the phone is; "-" without a receipt, nothing for a date that can't be read. */
+/**
+ * "05/01/27 ∙ 08:30 hrs" in the store's time, whatever the phone's zone. "-" without a receipt, undefined if its date
+ * can't be read.
+ */
 export function receiptTime(product?: Partial<IProduct>): string | undefined {
   const date = product && lastReceipt(product, '-03:00');
   if (!date) return '-';

@@ -2,8 +2,8 @@ import { type ITaskFilter, origin2Desc } from '@mobile/ondra-br-common-component
 import type { FilterOption } from '../rules/filter-groups';
 
 /**
- * The options of a filter, and those that are applied although no task has them any more. Without these, the user could
- * neither see nor undo them.
+ * The options of a filter, and those that are applied although no task has them any more. Left out, those could neither
+ * be seen nor undone.
  */
 export function withGone(
   group: keyof ITaskFilter,

@@ -1,4 +1,4 @@
-import type { ITask } from '@mobile/ondra-br-common-components';
+import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { playTaskService } from '../../../common-components/testing/play-task-service';
 import { preferences } from '../../../platform/testing/preferences';
@@ -134,6 +134,21 @@ test('a new task names who closed its cause, whoever has the phone by then; olde
   expect(await startAgain(playTaskService(closed), RUI)).toMatchObject([
     { user: 'RUI', user_role: 'CONFERENTE' },
   ]);
+});
+
+test('what follows from a step of a workflow is raised, however far the task has come since', async () => {
+  const { keepFollowUps } = await import('./kept-follow-ups');
+  const line = (date_action: string) => ({ date_action, userad_action: 'ANA' }) as ITaskHistory;
+  const [begun, counted, approved] = ['08:00', '09:00', '10:00'].map((time) =>
+    line(`2026-03-02T${time}:00.000Z`),
+  ) as [ITaskHistory, ITaskHistory, ITaskHistory];
+  const count = { ...closed, type: 'ae', hash: 'count', state: 'PENDING' } as ITask;
+  const restocking: NewTask = { ...adjustment, kind: 'rg', data: { origin: 'ANE' } };
+  await keepFollowUps({ ...count, history: [begun, counted] }, 'update', [restocking]);
+
+  const service = playTaskService(closed, { ...count, history: [begun, counted, approved] });
+  const raised = await startAgain(service);
+  expect(raised.map(({ type, origin }) => `${type} ${origin}`)).toEqual(['ae RG', 'rg ANE']);
 });
 
 test('a task that the service will never take is told of once', async () => {

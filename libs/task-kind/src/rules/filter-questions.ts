@@ -38,7 +38,7 @@ export function atSteps(choices: Partial<Record<TaskStep, string>>) {
   return among('internal_status', steps);
 }
 
-/** Midnight in UTC, so many days after this day. */
+/** Midnight in UTC, a number of days after this day. */
 const dayStart = (day: Date, later = 0) =>
   new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate() + later)).toISOString();
 
@@ -51,7 +51,7 @@ export const within =
     return { [field]: { $gte: dayStart(new Date(from)), ...last } };
   };
 
-/** From today until so many days later, by the store's calendar. */
+/** From today until the chosen number of days later, by the store's calendar. */
 export const upTo =
   (field: string) =>
   ([horizon]: string[]): Conditions => {

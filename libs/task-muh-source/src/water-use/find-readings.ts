@@ -32,13 +32,13 @@ const last_30d = (store: string, meter_type?: string) => [
 ];
 
 interface Readings {
-  /** Of the store's meter, as it was last read. */
+  /** The kind of meter at the store's last reading. */
   meterType?: string;
   /** Newest first. */
   rows: IReading[];
 }
 
-/** The last days' readings of the meter that the store has now; nothing when they can't be had. */
+/** The last days' readings of the meter that the store has now. Undefined if they could not be loaded. */
 export async function findReadings(from: From, store: string): Promise<Readings | undefined> {
   const query = { store, state: 'COMPLETED', type: 'muh' };
   const last = await from(TasksClient).findTasksByQuery<IMeterTask>(query, 0, 1, { meter_type: 1 });

@@ -85,11 +85,11 @@ export function useSummary() {
     capabilities,
     activesOrg,
     setActivesOrg: setChosen,
-    /** By kind; nothing while nobody knows. */
+    /** Pending tasks by kind. Undefined until they are known. */
     pendings,
     summary: { ...summary, isComing: isScopeComing || summary.isComing },
     stats: { ...stats, isComing: isScopeComing || stats.isComing },
-    /** The stores that the user may look into could not be had. Those of an earlier answer stay. */
+    /** Nobody knows which stores the user may look into: the question has failed, and there is no earlier answer. */
     isScopeMissing: hasScopeFailed && !stores,
     retryScope,
     fetchOrganization,

@@ -19,7 +19,7 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
   const { label, isWeightVariable, unitMeasurement, lines, onChange } = props;
   const fields = useRef<HTMLFieldSetElement>(null);
   const known = useRef(lines.length);
-  // Whoever adds a line types into it next.
+  // After adding a line, the user types into it.
   useLayoutEffect(() => {
     if (lines.length > known.current) {
       [...(fields.current?.querySelectorAll('input') ?? [])].at(-1)?.focus();

@@ -12,7 +12,7 @@ export interface CountLine {
 const FIRST_LINE: CountLine = { position: 1, value: '' };
 export const NOTHING_COUNTED: CountLine[] = [FIRST_LINE];
 
-/** Nothing while no line has anything in it; 0 is a count. */
+/** The sum of all lines. Undefined if all are empty: 0 is a count. */
 export function countOf(lines: CountLine[]): number | undefined {
   const filled = lines.filter(({ value }) => value !== '');
   return filled.length ? totalOf(...filled.map(({ value }) => readTyped(value))) : undefined;
