@@ -15,7 +15,9 @@ export function entry(text: string, minute: number): ITaskHistory {
   };
 }
 
-/** A task with that history. It is stored the wrong way round: only the dates say what came first. */
+/**
+ * A task with this history. The entries are stored the wrong way round, as only their dates may say what came first.
+ */
 export const task = (
   fields: Partial<IStockAdjustment> = {},
   ...history: string[]

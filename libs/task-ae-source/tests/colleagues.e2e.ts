@@ -162,7 +162,7 @@ test('many are approved at once: those that are still there, as they are now', a
   await page.getByRole('textbox', { name: 'Observação' }).fill('Conferido');
   await confirm(page);
   await expect(page.getByText('Alguns pedidos não foram enviados para o assistente')).toBeVisible();
-  // Each is asked for by its number and by the text of it.
+  // Each SKU is asked for as a number and as a text.
   const aboutMany = sandbox.received(QUERY).filter(({ body }) => body.query.sku?.$in.length > 2);
   expect(aboutMany).toHaveLength(1);
   const sent = sandbox.received(UPDATE).map(({ body }) => body);

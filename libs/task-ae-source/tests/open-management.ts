@@ -1,7 +1,7 @@
 import type { Sandbox } from '@sandbox';
 import { expect, type Page } from '@sandbox/test';
 
-/** From the home to what the store was to adjust in the last days. */
+/** Goes from the home to the adjustments of the last days. */
 export async function openManagement(page: Page): Promise<void> {
   await page.goto('/');
   await page.getByRole('tab', { name: 'Gestão' }).click();
@@ -9,7 +9,7 @@ export async function openManagement(page: Page): Promise<void> {
   await expect(page.getByText(/ por resolver$/)).toBeVisible();
 }
 
-/** Gives how many adjustments the service has told last: the screen counts those that wait. */
+/** Gives how many adjustments the service has listed last. The screen itself only counts those that wait. */
 export function countListed(sandbox: Sandbox): () => number {
   let count = 0;
   sandbox.on('POST /v1/fetch/tasks/query', {

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { inflateSync } from 'node:zlib';
 
-/** Each page of a file that the app made, as its texts in the order in which they were written. */
+/** The pages of a PDF that the app made, each as its texts in the order in which they were written. */
 export async function readPdf(path: string): Promise<string[][]> {
   const file = await readFile(path, 'latin1');
   const objects = new Map(

@@ -15,7 +15,7 @@ export const button = (page: Page, name: string) => page.getByRole('button', { n
 export const press = (page: Page, name: string) => button(page, name).click();
 export const confirm = (page: Page) => press(page, 'Confirmar');
 
-/** From the sections to the only task of the test's own. */
+/** Opens the only task of the test's own, beginning at the sections. */
 export async function openTask(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Adega' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
@@ -33,7 +33,7 @@ export async function chooseMotive(page: Page, motive: string, typed?: string): 
   await press(page, 'Continuar');
 }
 
-/** Opens an address, and gives what waits until the app has heard of the change that it makes. */
+/** Opens an address. Gives a function that makes a change and waits until the app has heard of it. */
 export async function openListening(page: Page, address: string) {
   const connected = page.waitForEvent('websocket');
   await page.goto(address);

@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** A till stopped the sale of something past its date. */
+/** An alert: a till has stopped the sale of expired goods. */
 export interface IExpiredGoods extends ITask {
   /** The sale, as far as the till told. */
   checkout_meta?: {

@@ -1,6 +1,6 @@
 import type { IUndelivered } from '@mobile/task-kind';
 
-/** An online order left without an item, or with another product in its place. */
+/** An alert: an online order left without a product, or with another in its place. */
 export interface IRupture extends IUndelivered {
   is_product_replaced?: boolean;
   substitute_product_ean?: string;

@@ -28,7 +28,7 @@ async function count(page: Page, quantity: string) {
   await finish(page);
 }
 
-/** After a failed end the app is started again, or the alert is left and opened anew. */
+/** Two ways on after the alert could not be closed: the app is started again, or the alert is left and opened again. */
 const WAYS_ON = {
   async restart(page: Page) {
     await openOurs(page, TITLE);

@@ -5,7 +5,7 @@ const ORIGINS: Record<string, IStateTag> = {
   LCM: { text: 'Auditoria de LCM', state: 'info-pink' },
 };
 
-/** Why the shelf needs a new label, where that matters to who prints it. */
+/** Tags that say why the shelf needs a new label, for the two reasons that matter to the user. */
 export function originTags({ origin = '' }: ITask): IStateTag[] {
   const tag = ORIGINS[origin];
   return tag ? [tag] : [];

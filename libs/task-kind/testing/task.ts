@@ -1,6 +1,6 @@
 import type { ListedTask } from '../src/rules/listed-task';
 
-/** A task named after what a test asks about; it has what the test gives it and nothing else. */
+/** A task named after what the test asks about. It has only the fields that the test gives it. */
 export const task = (name: string, fields: Partial<ListedTask> = {}): ListedTask =>
   ({
     hash: name,

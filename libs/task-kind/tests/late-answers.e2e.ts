@@ -11,7 +11,9 @@ import {
   press,
 } from './shelf-alert';
 
-/** A call that goes on for nobody would hold one of the few connections, and the next answers wait behind it. */
+/**
+ * Resolves when the app gives up a call that nobody needs any more. It would hold one of the browser's few connections.
+ */
 const endOfCall = (page: Page) =>
   page.waitForEvent('requestfailed', (request) => request.url().endsWith('find/one'));
 

@@ -10,11 +10,14 @@ export const FIND_PRODUCT = 'POST /v1/find/one';
 /** What sets a test's own tasks apart from the seed's. */
 export const ours = { section: 'ADEGA', product_name: 'VINHO TINTO' };
 
-/** The button of that name in the open dialog, which may have a namesake on the page below. */
+/** Presses a button of the open dialog. The page below may have one of the same name. */
 export const confirm = (page: Page, name = 'Finalizar') =>
   page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
 
-/** From the task center to the test's own task; on the way there may be more than the section to choose. */
+/**
+ * Opens the test's own task, beginning at the task center.
+ * @param way what there is to choose between the kind and the section
+ */
 export async function openOurs(page: Page, title: string, ...way: string[]): Promise<void> {
   await page.goto('/menu/task/center/taskcenter');
   for (const name of [title, ...way, 'Adega', 'Vinho Tinto']) {
@@ -43,7 +46,7 @@ export async function typeNewPrice(page: Page): Promise<void> {
   await page.getByLabel('Preço correto').fill('5');
 }
 
-/** The same, and sends it. */
+/** Fills in that form and sends it. */
 export async function askForNewPrice(page: Page): Promise<void> {
   await typeNewPrice(page);
   await press(page, 'Enviar');

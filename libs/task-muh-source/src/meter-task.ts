@@ -2,12 +2,12 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 
 export type MeterType = 'digital' | 'mechanical';
 
-/** A reading of the store's water meter, asked for or given. */
+/** A task: the store's water meter is to be read, or was read. */
 export interface IMeterTask extends ITask {
   /** Seven digits. */
   meter_reading?: string;
   meter_type?: MeterType;
-  /** The meter is another one than at the last reading, or there was none. */
+  /** Whether the kind of meter is another than at the last reading, or there was none. */
   meter_type_changed?: boolean;
   meter_avg?: number;
   commentary?: string;

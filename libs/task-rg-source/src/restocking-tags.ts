@@ -3,7 +3,7 @@ import { readNumber } from '@mobile/platform';
 import { isOnPromotion } from '@mobile/task-kind';
 import type { IRestocking } from './restocking';
 
-/** What makes a restocking matter, by the task and by the product as it is now. */
+/** Tags that say why a restocking matters, by the task and by the product as it is now. */
 export function restockingTags(task: IRestocking, product?: IProduct): IStateTag[] {
   const tags: [boolean | undefined, IStateTag][] = [
     [product?.inactive, { text: 'Inativo', state: 'info-orange' }],

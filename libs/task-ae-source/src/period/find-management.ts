@@ -13,7 +13,7 @@ interface Period {
 
 const MOST = 10_000;
 
-/** What a store began to adjust in a period, whatever has become of it. The newest first. */
+/** The adjustments that a store began in a period, whatever has become of them. The newest come first. */
 export function findManagement(ask: From, { storeId, initialDate, finalDate }: Period) {
   const [from, to] = wholeDays(initialDate, finalDate);
   const query = {

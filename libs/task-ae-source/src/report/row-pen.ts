@@ -15,7 +15,7 @@ interface MeasuredRow {
 
 export const PADDING = { x: 6, y: 3 };
 const LINE_HEIGHT = 15;
-/** From the top of a line to where its letters stand. */
+/** From the top of a line of text to the baseline of its letters. */
 const ASCENT = 12;
 const GREY = '#bfbdbd';
 

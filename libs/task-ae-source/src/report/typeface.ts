@@ -31,8 +31,8 @@ interface EmbeddedFont {
 }
 
 /**
- * Writes letter by letter. The generator sets each text with the care of a book, which for a table of a hundred thousand
- * texts takes several times as long.
+ * Writes and measures text letter by letter. The PDF generator lays each text out with care, which takes several times
+ * as long for a table of a hundred thousand texts.
  */
 export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
   const font = (pdf.font(name) as Pdf & { _font: EmbeddedFont })._font;
@@ -61,7 +61,7 @@ export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
     },
     write(texts) {
       pdf.page.fonts[font.id] ??= font.ref();
-      // Down the page is up for the generator's pages, and letters would stand on their heads.
+      // On the generator's pages, heights count downwards. Letters would stand on their heads without the -1.
       const lines = texts.map(
         ({ text, left, baseline }) => `1 0 0 -1 ${left} ${baseline} Tm <${codesOf(text)}> Tj`,
       );

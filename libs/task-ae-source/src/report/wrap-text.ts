@@ -1,4 +1,4 @@
-/** The lines of a text in a column. A word that is wider than that is broken where it must be. */
+/** The lines of a text in a column. A word that is wider than the column is broken. */
 export function wrapText(text: string, width: number, widthOf: (text: string) => number): string[] {
   if (widthOf(text) <= width) return [text];
   const lines: string[] = [];

@@ -3,7 +3,7 @@ import type { StepChange } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { MOVES, type MoveName } from './moves';
 
-/** What the user adds to a move: why, and on a count what was found where. */
+/** What the user adds to a move: a reason, and the amounts that were counted. */
 export interface MoveInput {
   justification?: string;
   hall?: number;
@@ -11,7 +11,7 @@ export interface MoveInput {
 }
 
 /**
- * What a move does to its task.
+ * What a move changes in its task.
  * @param held the role that gives the user the right to it
  */
 export function changeOf(

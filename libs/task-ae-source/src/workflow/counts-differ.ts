@@ -4,7 +4,10 @@ import { lastCounts } from './last-counts';
 
 const BEING_COUNTED: (TaskStep | undefined)[] = ['TO_CHECKER', 'TO_PREVENTION'];
 
-/** Loss prevention found another amount than the checker. While it still looks, there is nothing to compare. */
+/**
+ * Whether loss prevention found another amount than the checker. While a count is under way, there is nothing to
+ * compare.
+ */
 export function countsDiffer(task: Pick<ITask, 'internal_status' | 'history'>): boolean {
   const { checker, prevention } = lastCounts(task);
   return (

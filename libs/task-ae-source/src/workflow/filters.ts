@@ -5,7 +5,7 @@ const { brand, origin, sector, responsible, curve } = FILTER_GROUPS;
 
 const STATES = ['Ajustado', 'Rejeitado', 'Devolvido', 'Pendente', 'Cancelado', 'Estoque Negativo'];
 
-/** What has become of the task, by the words of its tag. */
+/** Filters by what has become of the task, in the words of its tag. */
 const status: FilterGroup = {
   ...FILTER_GROUPS.status,
   options: [

@@ -4,11 +4,16 @@ import { wasReturned } from './was-returned';
 
 export type JudgedTask = Pick<ITask, 'state' | 'internal_status' | 'origin' | 'history'>;
 
-/** The back office found less than nothing in stock, and the store hasn't said yet what to do about it. */
+/**
+ * Whether the task is an alert of the back office about stock below nothing, and the store still has to say what to do
+ * about it.
+ */
 export const isNegativeStock = ({ origin, internal_status }: JudgedTask): boolean =>
   origin === 'RIN' && internal_status === 'AWAIT_DECISION';
 
-/** What has become of a task. One that once went back to the checker stays marked until it is closed. */
+/**
+ * The tag that says what has become of a task. One that went back to the checker keeps "Devolvido" until it is closed.
+ */
 export function findState(task: JudgedTask): IStateTag {
   const latest = task.state === 'COMPLETED' ? latestEntry(task) : undefined;
   if (latest) {

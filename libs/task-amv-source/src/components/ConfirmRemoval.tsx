@@ -19,7 +19,7 @@ interface ConfirmRemovalProps {
 const MOVED = { created: 'Sim', unclear: 'Sem resposta do ERP' };
 const yesOrNo = (is: boolean | undefined) => (is ? 'Sim' : 'Não');
 
-/** The whole answer once more, before the alert is closed with it. */
+/** Shows the whole answer once more, before the alert is closed with it. */
 export function ConfirmRemoval(props: ConfirmRemovalProps) {
   const { visible, task, product, removal, movement, confirm, leave } = props;
   const { wasRemoved, quantity, justification, asksRestocking } = removal;

@@ -9,7 +9,9 @@ const WORDS = {
   isMinor: true,
 };
 
-/** The product that took the place of the ordered one. Without a bar code it isn't looked for. */
+/**
+ * The product that the customer got in place of the ordered one. It is looked for only if the task tells its bar code.
+ */
 export function useSubstitute(task: IRupture, store: Partial<IStore> = {}) {
   const { substitute_product_ean: ean, substitute_product_sku: sku } = task;
   const { id, erp, material_consult } = store;

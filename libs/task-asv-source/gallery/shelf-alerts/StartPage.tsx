@@ -4,7 +4,7 @@ import { TASK_KINDS } from '@mobile/task-kind';
 import { XBody, XBox, XButton, XHeader, XPage } from '@team_tovi/kelpa';
 import { DETAILS, type DetailKind } from './details';
 
-/** Leads to the newest alert of each kind, as a summary shows it, and to the lists of one. */
+/** Buttons that open the newest alert of each kind, as a summary shows it, and the lists of two kinds. */
 export function StartPage() {
   const { taskCenter } = useTasks();
   const { push } = useNavigation();

@@ -2,7 +2,9 @@ import { useRouteState } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { DETAILS, type DetailKind } from './details';
 
-/** Another module's page with an alert of any store: of the store it knows the id, and nothing can be answered. */
+/**
+ * Stands for the summary, which shows alerts of any store. It knows only the store's id, and nothing can be answered.
+ */
 export function SummaryDetail() {
   const task = useRouteState<ITask>();
   if (!task) return null;

@@ -91,7 +91,7 @@ test('a network that swallows the line is told of after five seconds', async () 
 
 test('it comes back when the service says goodbye or turns it away', async () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
-  // It comes back as early as it may: its longest two waits are longer than a test has time.
+  // It comes back as early as it may. The test has no time for its longest waits.
   vi.spyOn(Math, 'random').mockReturnValue(0);
   await AuthClient.set('ACCESS_TOKEN', TOKEN);
   const service = await serveTasks();

@@ -1,6 +1,6 @@
 import { isServed } from '@mobile/feature-kit';
 import { CENTER_KINDS, type CenterKind } from '../buckets/center-kinds';
 
-/** A kind whose module isn't part of the build has no card to open: its tasks would be counted in vain. */
+/** Whether the build has the kind's module. Without it there is no card to open, and its tasks are not counted. */
 export const isInBuild = (kind: CenterKind): boolean =>
   isServed(`/${CENTER_KINDS[kind].category}/${kind}`);

@@ -9,7 +9,9 @@ interface PrintChoice {
   quantities: Record<string, number>;
 }
 
-/** One job for each chosen product. A mobile printer prints as many labels as were asked for, if any. */
+/**
+ * The print jobs, one for each chosen product. On a mobile printer, products without a number of labels are left out.
+ */
 export function printBatch(chosen: ITask[], choice: PrintChoice): IPrintJob[] {
   const { printerType, selectedPrinter, mobilePrinters, quantities } = choice;
   if (!printerType) return [];

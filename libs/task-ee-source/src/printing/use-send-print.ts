@@ -12,7 +12,7 @@ const NOT_SENT = 'Erro ao enviar para a fila de processamento. Tente novamente m
 export function useSendPrint(): () => Promise<void> {
   const { selection, printerType, handleAnalytics, ...choice } = useTaskEE();
   const leave = useLeavePage();
-  /** Until the answer and, after a success, for as long as the page takes to go. */
+  /** True until the answer has come. After a success it stays true until the page is gone. */
   const isSending = useRef(false);
   return async () => {
     if (isSending.current) return;

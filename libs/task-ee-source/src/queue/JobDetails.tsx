@@ -9,7 +9,7 @@ interface JobDetailsProps {
   close(): void;
 }
 
-/** What holds up a label on its way to a printer. */
+/** A label on its way to a printer, and what is wrong with it. The user can send it again. */
 export function JobDetails({ job, resend, close }: JobDetailsProps) {
   const problem = jobProblem(job);
   return (

@@ -1,7 +1,7 @@
 import { capitalize, type IPrintJob, number2Currency } from '@mobile/ondra-br-common-components';
 import { jobTags } from './print-jobs';
 
-/** What a job's card says of it, in the queue and in its details. */
+/** What the queue and the details both show of a job. */
 export const aboutJob = (job: IPrintJob) => ({
   src: job.product_img,
   ean: job.ean,

@@ -21,13 +21,13 @@ import { ProductFailed } from './ProductFailed';
 
 interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   title: string;
-  /** The header doesn't say whether the screen belongs to the task or to a summary. */
+  /** The header has no tag that says where the screen belongs: to a task, or to the summary. */
   withoutPlace?: boolean;
-  /** What the header calls the screen where it belongs to the task. */
+  /** The text of that tag outside of the summary; "Tarefa" if missing. */
   place?: string;
   /** The store has no tag in the header. */
   withoutStore?: boolean;
-  /** What the header tells of the product beside its codes and curve, or in place of the curve. */
+  /** More about the product in the header, beside its codes; `curve` replaces that of the task. */
   details?: Pick<
     ComponentProps<typeof HeaderProduct>,
     'store' | 'stock' | 'unit' | 'weightVariable' | 'curve'
@@ -38,19 +38,24 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   notice?: ReactNode;
   /** In place of price and stock. */
   figures?: Figure[];
-  /** In place of the notice that the task runs out today. */
+  /** Replaces the notice that the task runs out today. `null` leaves it out. */
   due?: ReactNode;
   /** What the alert is about. */
   children?: ReactNode;
-  /** After what is known of every task; or all there is to know, in the kind's own order. */
+  /**
+   * More facts, below those of every task. As a function, it puts all facts together itself, in an order of its own.
+   */
   facts?: Fact[] | ((known: KnownFacts) => Fact[]);
-  /** Below the facts, also where the alert can only be read. */
+  /** Below the facts. Shown even if the alert can only be read. */
   more?: ReactNode;
   /** The question with all that answers it. */
   question?: ReactNode;
 }
 
-/** One alert to read and, where it can be closed, to answer. */
+/**
+ * The screen of one alert. The kind gives what is special about it; the question is left out if the alert can't be
+ * closed here.
+ */
 export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
   const { store, selectTask: task, product, productLoading, loadProduct, finishTask } = props;
   const place = useIsSummary() ? 'Resumo' : (props.place ?? 'Tarefa');

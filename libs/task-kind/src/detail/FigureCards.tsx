@@ -10,7 +10,7 @@ export interface Figure {
 interface FigureCardsProps {
   figures: Figure[];
   isLoading?: boolean;
-  /** Why figures are missing, in the room that they leave. */
+  /** Says why figures are missing, in the room that they leave. */
   failure?: ReactNode;
 }
 

@@ -16,7 +16,7 @@ interface Props {
   onChange(filter: ITaskFilter): void;
 }
 
-/** When the product was checked, and when it expires. */
+/** Filters by the day on which the product was checked, and by that on which it expires. */
 export function DateFilters({ filter, onChange }: Props) {
   const { dateBrigade, ...withoutBrigade } = filter;
   return (

@@ -3,7 +3,7 @@ import { XAlert, XModal } from '@team_tovi/kelpa';
 import { PRICE_CHANGE_FORM } from '../completion/price-change';
 import { useTaskKind } from '../kind/kind-context';
 
-/** Leads on to the form for a new price, for a task that was just closed with the wish for one. */
+/** Leads on to the form for a new price, after a task was closed whose answer asks for one. */
 export function PriceChangeNotice() {
   const { kind, auxTask, setAuxTask } = useTaskKind();
   const { push } = useNavigation();

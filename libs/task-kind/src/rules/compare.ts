@@ -1,6 +1,6 @@
 type Comparable = string | number;
 
-/** By character code, not by locale: the lists of all stores are in the same order on every phone. */
+/** Compares by character code and not by locale, so that a list has the same order on every phone. */
 export const compare = (a: Comparable, b: Comparable): number => (a < b ? -1 : a > b ? 1 : 0);
 
 export const by =

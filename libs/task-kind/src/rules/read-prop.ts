@@ -12,7 +12,7 @@ const READERS: Record<TaskProp, (task: ITask) => string> = {
 };
 
 /**
- * A task's value as lists group, filter and label it; every rule about tasks reads through here. Some
- * brands and sections are numbers.
+ * The value by which lists group, filter and label a task, always as text: some services write brands and sections as
+ * numbers. Every rule about tasks reads them here.
  */
 export const readProp = (task: ITask, prop: TaskProp): string => String(READERS[prop](task));

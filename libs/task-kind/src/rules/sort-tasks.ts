@@ -35,7 +35,7 @@ const ORDERS: Record<OrderKey, Order> = {
   priceLower: first((task) => task.is_price_increased !== true),
 };
 
-/** Tasks with equal keys keep the order that the bucket gives them. An unknown order acts as `otherwise`. */
+/** Equal tasks stay in the order that they had. An unknown order acts as `otherwise`. */
 export const sortTasks = <Task extends ITask>(
   tasks: Task[],
   order: string,

@@ -1,13 +1,13 @@
 import type { TaskRole, WorkflowStep } from '@mobile/ondra-br-common-components';
 
-/** In which role somebody has a wholesale adjustment in hand at each of its steps. */
+/** The role that has a wholesale adjustment in hand at each of its steps. */
 export const WHOLESALE_STEPS = {
   TO_STOCK_MANAGER: 'STOCK_MANAGER',
   TO_MANAGER_APPROVAL: 'MANAGER',
   TO_STOCK_MANAGER_ADMIN: 'STOCK_MANAGER_ADMIN',
 } satisfies Record<WorkflowStep<'aea'>, TaskRole>;
 
-/** How the history and the summary's filter name them. */
+/** The names of those roles in the history and in the summary's filter. */
 export const WHOLESALE_ROLES: Record<(typeof WHOLESALE_STEPS)[WorkflowStep<'aea'>], string> = {
   STOCK_MANAGER: 'Gestor de Estoque Loja',
   MANAGER: 'Gerente de Loja',

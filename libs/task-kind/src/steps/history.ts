@@ -2,7 +2,7 @@ import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 
 type WithHistory = Pick<ITask, 'history'>;
 
-/** How the entries are stored says nothing about what came first. */
+/** Entries may be stored in any order: only their dates say what came first. */
 const byDate = (a: ITaskHistory, b: ITaskHistory) =>
   a.date_action < b.date_action ? -1 : a.date_action > b.date_action ? 1 : 0;
 
@@ -16,6 +16,6 @@ export const latestEntry = (task: WithHistory): ITaskHistory | undefined =>
 
 const stepsOf = ({ history }: WithHistory): number => history?.length ?? 0;
 
-/** Whether the other copy of the task has come further. */
+/** Whether the other copy of the task has more steps behind it. */
 export const isBehind = (copy: WithHistory, other: WithHistory): boolean =>
   stepsOf(copy) < stepsOf(other);

@@ -25,7 +25,10 @@ function consequence(count: number): string | undefined {
     : 'Ao confirmar serão criados as tarefas abaixo';
 }
 
-/** Closes the task once there is a photo: with what follows from the answers, or with what else was done. */
+/**
+ * The button that closes the task, once there is a photo. Its dialog names the tasks that follow from the answers;
+ * without any, it asks what the user has done.
+ */
 export function Finish({ task, store, answers, photo, close }: FinishProps) {
   const [typed, setTyped] = useTaskDraft<Typed>(task, 'proof', NOTHING_TYPED);
   const [isAsking, setAsking] = useState(false);

@@ -10,7 +10,10 @@ const REQUIREMENTS = [
   'O EAN está correto.',
 ];
 
-/** After the camera the page is at its top, and its footer has yet to take its room. */
+/**
+ * Brings the new photo into sight: after the camera the page begins at its top. It waits a frame, until the footer has
+ * taken its room.
+ */
 const showAgain = (uploader: HTMLElement | null) =>
   void requestAnimationFrame(() => uploader?.scrollIntoView({ block: 'center' }));
 
@@ -18,7 +21,7 @@ interface ShelfProofProps extends ReturnType<typeof useAnswers> {
   photo: ReturnType<typeof usePhoto>;
 }
 
-/** How the product stands on its shelf, with a photo that proves it. */
+/** Asks how the product stands on its shelf, and for a photo that proves it. */
 export function ShelfProof({ photo, answers, answer }: ShelfProofProps) {
   return (
     <>

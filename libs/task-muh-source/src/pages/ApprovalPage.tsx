@@ -15,7 +15,7 @@ const QUESTIONS: Record<Decision, { title: string; subtitle?: string }> = {
   },
 };
 
-/** Where a reading is accepted, or asked for again. */
+/** Where the manager accepts a reading, or asks for another one. */
 export function ApprovalPage() {
   const { approvals, handlerAction, leave } = useTaskMUH();
   const task = useOwnTask(approvals);

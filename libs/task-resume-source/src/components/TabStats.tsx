@@ -11,7 +11,7 @@ import { type AnalysisView, StoreAnalysis } from './StoreAnalysis';
 const NONE = { completed: 0, canceled: 0, pending: 0 };
 const NO_ROWS: IStatsRow[] = [];
 
-/** How much of each kind the chosen stores have done. */
+/** How much of each kind's tasks the chosen stores have done. */
 export function TabStats() {
   const { stats, activesOrg, capabilities, fetchOrganization } = useResume();
   const { rows = NO_ROWS, isComing, hasFailed } = stats;

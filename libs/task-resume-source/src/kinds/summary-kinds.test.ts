@@ -12,7 +12,7 @@ const TASK = {
   unit: 'KG',
 } as ITask;
 
-/** The fields beside name and codes, as "name value", and the texts of the lower tags. */
+/** What a row shows: its fields as "name value", and the texts of its lower tags. */
 function rowOf(type: string, fields: Partial<ISummaryTask>) {
   const row = summaryKind(type)?.row({ ...TASK, type, ...fields } as ISummaryTask) ?? {};
   const { states, upperStates, ...shown } = { store: TASK.store, ...row };

@@ -13,7 +13,7 @@ const TABS = [
   { key: 'stats', label: 'Estatísticas', type: 'outline' as const },
 ];
 
-/** From the first of the stores' month to their today. */
+/** From the first of the month to today, by the stores' calendar. */
 function period(): string {
   const today = clock.today();
   const first = new Date(Date.UTC(today.getUTCFullYear(), today.getUTCMonth(), 1));

@@ -3,7 +3,7 @@ import { useResume } from '../contexts/resume';
 import { useLiveProduct } from '../contexts/use-live-product';
 import { summaryKind } from '../kinds/summary-kinds';
 
-/** One task on its kind's own screen, to be read only. */
+/** One task on the screen of its kind, where it can only be read. */
 export function TaskResumeProductDetail() {
   const { activeType, activeTask } = useResume().currentTask;
   const live = useLiveProduct(activeTask);

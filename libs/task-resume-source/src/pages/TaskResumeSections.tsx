@@ -16,7 +16,7 @@ export function TaskResumeSections() {
   return currentTask.activeType ? <KindSections /> : <Navigate to="/menu/task/resume" replace />;
 }
 
-/** Where in the stores a kind has something to do. */
+/** The sections of the chosen stores that have something to do for a kind. */
 function KindSections() {
   const { currentTask, setCurrentTask, filter, sectionOrder, setTaskOrderBy } = useResume();
   const { activeType } = currentTask;

@@ -8,7 +8,7 @@ interface ApproveManyModalProps {
   close(): void;
 }
 
-/** The remark stays as it was typed until it is sent. */
+/** Asks before several counts are approved at once. The user's remark stays until it is sent. */
 export function ApproveManyModal({ visible, count, confirm, close }: ApproveManyModalProps) {
   const [observation, setObservation] = useState<string>();
   return (

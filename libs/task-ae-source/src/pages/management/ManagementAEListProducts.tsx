@@ -9,7 +9,7 @@ import { ReportButton } from './ReportButton';
 
 const facts = (task: IStockAdjustment) => ({ ...countedFacts(task), states: stateTags(task) });
 
-/** What was to be adjusted in one section, and what has become of it. */
+/** The adjustments of one section and of the chosen days, with what has become of them. */
 export function ManagementAEListProducts() {
   const state = useTaskAE();
   const { filteredTasks: tasks } = state;

@@ -4,7 +4,7 @@ import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import { PeriodPicker } from './PeriodPicker';
 import { ReportButton } from './ReportButton';
 
-/** All that was to be adjusted in a period. */
+/** The sections that had something to adjust on the chosen days. */
 export function ManagementAEListSections() {
   const { filteredTasks } = useTaskAE();
   return (

@@ -1,7 +1,7 @@
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 
-/** Hands over what the page lists, as a document. */
+/** Gives the user all that the page lists as a document. */
 export function ReportButton() {
   const { generateExcelReport, tasksMissing } = useTaskAE();
   return (

@@ -26,7 +26,7 @@ export function TaskAEDetail() {
   );
 }
 
-/** What was found in the stockroom alone has to get to its shelf. */
+/** If all of the product was found in the stockroom, its shelf has to be refilled. */
 const refillShelf =
   (store?: IStore) =>
   (counted: IStockAdjustment): NewTask[] => {

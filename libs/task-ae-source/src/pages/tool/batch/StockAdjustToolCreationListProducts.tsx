@@ -36,7 +36,7 @@ export function StockAdjustToolCreationListProducts() {
 
   async function removeChosen() {
     for (const product of chosen) await remove(product);
-    // Without rows there is nothing left to choose from.
+    // The list is empty now: there is nothing left to choose from.
     if (chosen.length === products.length) selection.end();
   }
   const row = useCallback(
