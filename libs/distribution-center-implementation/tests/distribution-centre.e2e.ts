@@ -5,7 +5,7 @@ test.use({ person: 'centre', now: '2026-12-22T09:30:00-03:00' });
 
 const SCHEDULING = 'GET /svc/cd/vehicle-scheduling';
 const FAILED = 'Não foi possível carregar';
-/** How many transport orders wait, once they are there. */
+/** How many transport orders wait, once they are there: in the ring, and below it for each kind. */
 const TASKS = /^[1-9]\d* tarefas$/;
 
 /** Picks one day of the month that is shown, and applies it. */
@@ -209,7 +209,7 @@ test('what could not be loaded says so, alone, and is asked for again', async ({
   await expect(page.getByText(FAILED)).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await expect(page.getByText(TASKS)).toBeVisible();
+  await expect(page.getByText(TASKS).first()).toBeVisible();
   await page.goBack();
   await page.getByRole('button', { name: 'Ocupação do CD' }).click();
   await expect(page.getByRole('heading', { name: 'Ocupação CD' })).toBeVisible();
@@ -232,7 +232,7 @@ test('figures that never come are offered anew after a minute, and keep nothing 
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await page.getByRole('button', { name: 'Pendência OT’s' }).click();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await expect(page.getByText(TASKS)).toBeVisible();
+  await expect(page.getByText(TASKS).first()).toBeVisible();
 });
 
 test.describe('late in the evening', () => {
