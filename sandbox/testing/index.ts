@@ -55,7 +55,8 @@ interface Fixtures {
 }
 
 /**
- * The newer of two pages, while one gives way to the other. A button of both can't be told apart as long as that takes.
+ * While one page gives way to the next one, both are there, and a button that both have can't be told apart. This is
+ * the newer of the two.
  */
 const NEXT_PAGE = '.ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)';
 

@@ -38,10 +38,7 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
   const [newest = ''] = typed.texts;
   const held = readNumber && !isOwn ? shownNumber(value, typed.texts, readNumber) : value;
   const text = held ?? newest;
-  /**
-   * What the screen made of the newest change. If the text changes later, the screen did that by itself: it was sent,
-   * say.
-   */
+  /** What the screen made of the newest change. It may change the text later by itself, as when it has sent it. */
   const answer = useRef<string>(undefined);
   const isAnswered = answer.current === undefined || answer.current === text;
 
@@ -61,7 +58,6 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
   }, [typed]);
 
   return {
-    forgetTyped: () => setTyped(NOTHING),
     textProps: {
       ref,
       value: typed.isComposing && isAnswered ? newest : text,

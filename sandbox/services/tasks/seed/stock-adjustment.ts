@@ -20,7 +20,7 @@ interface Road {
 }
 
 /** The history of an adjustment that has come to this stage, and what was counted on the way. */
-function walk(shop: Shop, age: number, stage: number, { isReturned, isRejected }: Road) {
+function historyUpTo(shop: Shop, age: number, stage: number, { isReturned, isRejected }: Road) {
   const { random } = shop;
   const hall = random.whole(0, 24);
   const deposit = random.whole(0, 36);
@@ -63,7 +63,7 @@ function adjustment(shop: Shop, age: number, stage: number, road: Road = {}): Ta
       stock_origin: '0001',
       weight_variable: product.unit === 'KG',
       internal_status: isOver ? 'COMPLETED' : STAGES[stage],
-      ...walk(shop, age, stage, road),
+      ...historyUpTo(shop, age, stage, road),
       ...(isOver && shop.closed(age / 8)),
     },
     product,
