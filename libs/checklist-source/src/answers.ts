@@ -3,18 +3,20 @@ import type { Answer } from './daily';
 import { text } from './locales';
 
 interface AnswerLook {
+  /** What the executer reads. */
   label: string;
   icon: string;
   color: string;
-  /** What reviewers read in its place. */
+  /** What reviewers read in place of the label. */
   review: string;
   state: TagState;
-  /** Asks the executer for more. */
+  /** Above the field in which the executer writes an observation. */
   question: string;
-  /** Heads what the executer wrote. */
+  /** Above that observation when reviewers read it. */
   heading: string;
 }
 
+/** How each answer to an activity is shown to those who give it and to those who review it. */
 export const ANSWERS: Record<Answer, AnswerLook> = {
   Sim: {
     label: text('YES'),

@@ -1,26 +1,29 @@
 /**
- * What a store checks on one day. The service sends these records, and phones keep them in "cd_daily" until their
- * answers have been sent: a changed shape must still read what older versions wrote.
+ * A checklist of one store and day: its activities, by category, and the answers to them. It begins as 'STARTING', is
+ * answered by several people, and is then handed on to the store's managers ('REVISION'), who end it ('FINISHED').
+ *
+ * The service sends these records. Phones keep them in "cd_daily" until the answers have been sent, so a changed shape
+ * must still read what older versions wrote.
  */
 export interface Daily {
   _id: string;
   __v?: number;
   type: 'OPEN' | 'CLOSE' | 'CUSTOM';
-  /** The title of a "CUSTOM" one. */
+  /** The title of a "CUSTOM" checklist. The others are called opening and closing. */
   name?: string;
-  /** Its id. */
+  /** The store's id. */
   store: string;
   state: DailyState;
-  /** Its text begins with the store's date. */
+  /** An ISO text whose first ten letters are the store's date. */
   createdAt: string;
-  /** Summaries come without them. */
+  /** Missing in the lists' summaries. */
   categories?: DailyCategory[];
   /** At most one for each activity, in the order in which they were last saved. */
   resolutions?: Resolution[];
   total: number;
   completed: number;
   pending: number;
-  /** Logins of those to whom it is no longer offered. */
+  /** Logins of users to whom the checklist is no longer offered. */
   canNotFinish?: string[];
   /** The manager's comment on the revision. */
   conclusion?: string;
@@ -55,10 +58,11 @@ export type Answer = 'Sim' | 'Não' | 'N/A';
 
 /** The answer to one activity. */
 export interface Resolution {
-  /** The activity's. */
+  /** The activity's id. */
   id: string;
+  /** Only the first one counts. */
   answers: Answer[];
-  /** Names of stored files, and of photos that are still on the device alone. */
+  /** Names of photos: of those that the service has stored, and of those that only this device has. */
   images?: string[];
   observation?: string;
   state?: DailyState;
@@ -71,19 +75,19 @@ export interface Resolution {
   updatedAt?: string;
 }
 
-/** An answer while it is given. Lies on the device for a day at most. */
+/** An answer that is being given and wasn't saved yet. The device keeps it for a day at most. */
 export interface AnswerDraft extends Pick<Resolution, 'observation'> {
-  /** Made of the checklist's, the activity's and the user's. */
+  /** The checklist's id, the activity's and the user's login. */
   _id: string;
   answer?: Answer;
   images: string[];
-  /** When the answer was saved that this one changes. */
+  /** The `updatedAt` of the answer that this one changes, if there is one. */
   replaces?: string;
-  /** Nobody else has it: it is held like what waits to be sent. Missing in those of earlier versions. */
+  /** Marks the draft as something that only this device has. Missing in drafts of earlier versions. */
   sync?: false;
 }
 
-/** How the answers to one checklist have turned out. */
+/** A checklist in the regional review: without its activities, but with how often each answer was given. */
 export interface DailyStatistics
   extends Pick<Daily, '_id' | 'store' | 'type' | 'state' | 'createdAt'> {
   hasStatistics?: boolean;
@@ -91,9 +95,9 @@ export interface DailyStatistics
   statistics?: Partial<Record<Answer, number | string>>;
 }
 
-/** Whether a photo's name is that of a file that the service has stored. */
+/** Whether this is the name of a photo that the service has stored. */
 export const isStoredPhoto = (image: string): boolean => /checklist.+png$/.test(image);
 
-/** Names of the photos that the device alone has. */
+/** Names of the checklist's photos that only this device has. */
 export const picturesOf = ({ resolutions = [] }: Pick<Daily, 'resolutions'>): string[] =>
   resolutions.flatMap(({ images = [] }) => images.filter((image) => !isStoredPhoto(image)));

@@ -1,8 +1,9 @@
 import type { Daily, Resolution } from './daily';
 
-/** Who answered, and when: "HH:mm", or the first and the last time. */
+/** Somebody who has answered activities of a checklist. */
 export interface Collaborator {
   user: string;
+  /** "HH:mm", or the first and the last time: "HH:mm - HH:mm". */
   hour: string;
 }
 
@@ -20,7 +21,10 @@ export const byCreation = (resolutions: Resolution[] = []): Resolution[] =>
     return a < b ? -1 : Number(a > b);
   });
 
-/** Those who last saved an answer, in the order in which they first did. */
+/**
+ * Those who have answered, in the order of their first answer. Where somebody has changed an answer, it counts as
+ * theirs.
+ */
 export function getUserlist(checklist?: Pick<Daily, 'resolutions'>): Collaborator[] {
   const people: Collaborator[] = [];
   for (const resolution of byCreation(checklist?.resolutions)) {

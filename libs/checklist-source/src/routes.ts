@@ -2,8 +2,9 @@ import { path } from '@mobile/platform';
 
 export const BASE_PATH = '/checklist';
 
+/** What a review of one store's day is about. */
 export interface StoreDay {
-  /** Whose eyes it is seen with: "manager", "regional" or "general". */
+  /** The reviewer's: "manager", "regional" or "general". */
   role: string;
   store: string;
   /** The day is the date part of this ISO text. */

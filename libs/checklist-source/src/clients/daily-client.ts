@@ -16,7 +16,7 @@ import { UserGroups } from './user-groups';
 interface DailyFilters {
   _id?: string;
   store?: string;
-  /** The day is its date part. */
+  /** An ISO text. Only its date counts. */
   date?: string;
   summary?: true;
   type?: 'CUSTOM';
@@ -24,7 +24,7 @@ interface DailyFilters {
 }
 
 export interface NewPhoto {
-  /** The answer's. */
+  /** The activity's id. */
   id: string;
   /** `file` is Base64 text. */
   photo: { file: string; extension: 'png'; filepath: string };
@@ -45,7 +45,7 @@ function tell(error: unknown, ...about: string[]): void {
   console.error(...about, message, response?.data);
 }
 
-/** The body; after a refusal that of the refusal, and nothing when no answer came. */
+/** The body of the answer, also of a refusal; undefined when no answer came. */
 async function bodyOf(call: Promise<HttpAnswer>) {
   try {
     return (await call).data;
@@ -54,7 +54,7 @@ async function bodyOf(call: Promise<HttpAnswer>) {
   }
 }
 
-/** The checklists of all stores. Reads and photos raise when they fail. */
+/** The checklists of all stores. Reading one and sending a photo raise when they fail. */
 export class DailyClient {
   readonly slug = '/v1/daily';
   private readonly groups = new UserGroups();
@@ -66,7 +66,7 @@ export class DailyClient {
     const groups = await this.groups.find();
     const address = `${this.slug}?${queryOf(filters, groups)}`;
     const { data } = await service.get(this, address, { read: readDailies });
-    // Asked without them, the service may only have none for somebody without groups.
+    // Without the groups, an empty list may only mean that there is none for somebody who has no group.
     if (!groups && data.length === 0)
       throw new Error("The directory hasn't told the user's groups");
     return data;
@@ -81,7 +81,7 @@ export class DailyClient {
     return (await service.get(this, `${address}?${query}`, { read: readDaily })).data;
   }
 
-  /** Whether the service has taken it. A part of the record changes that part alone. */
+  /** Changes the members that `body` has, and no others. Gives whether the service has taken them. */
   async update(
     this: DailyClient & InsideWrite,
     id: string,
@@ -96,7 +96,7 @@ export class DailyClient {
     }
   }
 
-  /** Nothing when they could not be had. */
+  /** Undefined when the service can't be asked. */
   async getDailyStatisticsByStores(
     this: DailyClient & InsideAsk,
     query: { filters: { stores: string[]; date: string } },
@@ -118,7 +118,7 @@ export class DailyClient {
     return (await service.post(this, this.slug + path`/${id}/resolution/photo`, { body })).data;
   }
 
-  // Answers travel inside their checklist. These three are there for whoever wants to write one alone.
+  // The service also takes single answers. Nothing in this app calls these three: it sends whole checklists.
 
   deleteResolutionPhoto(this: DailyClient & InsideWrite, id: string, body: object) {
     return bodyOf(service.post(this, this.slug + path`/${id}/resolution/photo/delete`, { body }));

@@ -5,22 +5,25 @@ import { LocalDbClient } from './local-db-client';
 /** Whole checklists, with the answers that wait to be sent. */
 export const dbDaily = new LocalDbClient<Daily>({ db_name: 'cd_daily', filesOf: picturesOf });
 
-/** What the lists show of them, for when there is no line. */
+/** Checklists without their activities and answers, for showing the lists without a line. */
 export const dbSumary = new LocalDbClient<Daily>({ db_name: 'cd_sumary' });
 
-/** Answers that are being given, for an app that ends before they are saved. */
+/** Answers that are being given. If the app ends before they are saved, it finds them here when it starts again. */
 export const dbDrafts = new LocalDbClient<AnswerDraft>({
   db_name: 'cd_drafts',
   filesOf: ({ images }) => images.filter((image) => !isStoredPhoto(image)),
 });
 
-// A phone that runs out of room clears what nobody has asked it to keep.
+// Asks the phone to keep these databases, or it may clear them when it runs out of room.
 if (isNativePhone()) navigator.storage?.persist?.().catch(console.error);
 
-/** What the service refuses stays on the device for good: with its photos it would fill the memory. */
+/** Older answers are left on the device, but not held in memory: the service may refuse them for ever. */
 const HELD_FOR = 3 * DAY;
 
-/** For Android, whose web view deletes them all the same. */
+/**
+ * Holds in memory what earlier starts of the app have left to be sent. Android's web view may delete the databases all
+ * the same, even while the app runs.
+ */
 export async function holdUnsent(): Promise<void> {
   const since = new Date(clock.now().getTime() - HELD_FOR).toISOString();
   for (const database of [dbDaily, dbDrafts]) {

@@ -4,12 +4,13 @@ import { matches, type Selector } from './selector';
 
 interface Kept {
   _id: string;
+  /** Another one after each write. */
   _rev?: string;
   last_updated?: string;
   sync?: boolean;
 }
 
-/** What waits to be sent is marked, so that it is found without reading any document. */
+/** A document as it is stored. The mark `unsent` is indexed: what waits to be sent is found without reading all. */
 type Row<Document> = Document & { unsent?: 1 };
 
 const documentOf = <Document>({ unsent, ...document }: Row<Document>) => document as Document;
@@ -22,19 +23,24 @@ export const isOutOfRoom = (error: unknown): boolean =>
   // A transaction that was given up for it has a name of its own, and photos are files to Android.
   /QuotaExceeded|Failed to write blobs/.test(String(error));
 
-/** By their names. */
+/** The contents of files by their names. */
 type Files = Record<string, string>;
 
 interface Config<Document> {
   db_name: string;
-  /** The files that a document names. Kept beside it, they don't weigh on reading and writing it. */
+  /** Names the files that belong to a document. They are kept beside it, so that reading it stays quick. */
   filesOf?(document: Document): string[];
 }
 
-/** Documents kept on the device by their `_id`, one version of each. They outlive the session and the store. */
+/**
+ * A database of documents on the device, by their `_id`. They outlive a logout and a change of store.
+ *
+ * Android may delete the database while the app runs. What waits to be sent is therefore held in memory, too (`hold`),
+ * and put into the database that takes the place of the deleted one (`populate`).
+ */
 export class LocalDbClient<Document extends Kept> {
   private opened: Dexie;
-  /** What waits to be sent, by its id, for a database that Android deletes while the app runs. */
+  /** What waits to be sent, by its id. Only filled on Android. */
   private readonly held = new Map<string, { document: Document; files: Files }>();
 
   constructor(private readonly config: Config<Document>) {
@@ -45,21 +51,24 @@ export class LocalDbClient<Document extends Kept> {
     const db = new Dexie(this.config.db_name, { indexedDB: deviceDatabases });
     db.version(1).stores({ documents: '_id, unsent', files: '' });
     db.on('populate', (made) => {
-      // All or none: one that was missing would pass for sent.
+      // In one transaction: a document that was missing would pass for sent.
       for (const { document, files } of this.held.values()) {
         made.table('files').bulkPut(Object.values(files), Object.keys(files));
         made.table('documents').put(rowOf(document));
       }
     });
     const reopen = async () => {
-      // Reading would have a broken disk close it again.
+      // Opening is enough. On a broken disk, a read would close the database again.
       if (this.held.size > 0) await this.db.open();
     };
     db.on('ready', () => afterDeletion(db.backendDB(), reopen), true);
     return db;
   }
 
-  /** One that could not be opened once, as on a device that was full for a moment, refuses everything for good. */
+  /**
+   * A database that could not be opened, such as on a full device, refuses everything from then on: a new one is
+   * opened.
+   */
   private get db(): Dexie {
     if (this.opened.hasFailed()) this.opened = this.open();
     return this.opened;
@@ -77,7 +86,7 @@ export class LocalDbClient<Document extends Kept> {
     return (document && this.config.filesOf?.(document)) ?? [];
   }
 
-  /** Follows what the database now has under this id, and the files that came with it. */
+  /** Makes what is held in memory the same as what was just written under this id. */
   private hold(id: string, document: Document | null, files: Files): void {
     const known = { ...this.held.get(id)?.files, ...files };
     this.held.delete(id);
@@ -87,15 +96,15 @@ export class LocalDbClient<Document extends Kept> {
     this.held.set(id, { document, files: Object.fromEntries(kept) });
   }
 
-  /** Holds a document as the database has it, with all its files. Fails nobody. */
+  /** Reads a document with all its files, and holds it. Never fails. */
   private async holdStored(id: string): Promise<void> {
     const found = await this.getWithFiles(id, (doc) => this.filesOf(doc)).catch(console.error);
     if (found) this.hold(id, found.document, found.files);
   }
 
   /**
-   * What changes or removes a document goes through here, or the device would get back what was sent. `edit` gives the
-   * new document, null to remove it, and nothing to leave all as it is.
+   * Changes or removes a document. All writes go through here, so that what is held in memory follows them.
+   * @param edit gives the new document, null to remove it, or undefined to leave it as it is
    */
   private async write(
     id: string,
@@ -114,21 +123,22 @@ export class LocalDbClient<Document extends Kept> {
       await this.files.bulkPut(Object.values(files), Object.keys(files));
       if (document) await this.documents.put(rowOf(document));
       else await this.documents.delete(id);
-      // What only the old document names has no use any more.
+      // Files that only the old document named have no use any more.
       const named = this.filesOf(document);
       const left = this.filesOf(stored).filter((name) => !named.includes(name));
       if (left.length > 0) await this.files.bulkDelete(left);
       return document;
     });
     if (written !== undefined) this.hold(id, written, files);
-    // It may have files of an earlier start: put back without them, it would be sent without them.
+    // Some of its files may lie there since an earlier start of the app. They must be held as well.
     if (!wasHeld && this.held.has(id)) void this.holdStored(id);
     return written;
   }
 
   /**
-   * Writes what `edit` makes of the document as it is now, with new files that it names, and nothing when it gives
-   * nothing. No other write comes in between. Raises when the device can't keep all of it.
+   * Replaces a document by what `edit` makes of it, and gives that. When `edit` gives undefined, nothing is written. No
+   * other write comes in between. Raises when the device has no room.
+   * @param files new ones that the document names
    */
   async change(
     id: string,
@@ -138,7 +148,7 @@ export class LocalDbClient<Document extends Kept> {
     return (await this.write(id, edit, files)) ?? undefined;
   }
 
-  /** A document with some of the files that it names, all as they are at one moment. Raises when there is none. */
+  /** A document with those of its files that `pick` names. Raises when there is no such document. */
   async getWithFiles(id: string, pick: (document: Document) => string[]) {
     return this.db.transaction('r', this.documents, this.files, async () => {
       const document = await this.get(id);
@@ -154,7 +164,7 @@ export class LocalDbClient<Document extends Kept> {
     return this.files.get(name);
   }
 
-  /** Lays it over the document that is there; false when that could not be written. */
+  /** Changes the members that `data` has, and no others. Gives false when the device has no room. */
   async addOrUpdate(data: Partial<Document> & Pick<Kept, '_id'>): Promise<boolean> {
     try {
       await this.change(data._id, (stored) => ({ ...stored, ...data }) as Document);
@@ -176,7 +186,7 @@ export class LocalDbClient<Document extends Kept> {
     return { docs: rows.filter((row) => matches(row, selector)).map(documentOf) };
   }
 
-  /** Holds what earlier starts of the app have left to be sent, as far as it was written since then. */
+  /** Holds in memory what earlier starts of the app have left to be sent, unless it was written before `since`. */
   async holdUnsent(since: string): Promise<void> {
     const { docs } = await this.find({ selector: { sync: false, last_updated: { $gte: since } } });
     for (const { _id } of docs) await this.holdStored(_id);
@@ -187,27 +197,27 @@ export class LocalDbClient<Document extends Kept> {
     return this.documents.where('unsent').equals(1).primaryKeys();
   }
 
-  /** Removes this very version of a document; false when a newer one has taken its place. */
+  /** Removes a document, unless it was changed since it was read. Gives whether it did. */
   async removeVersion({ _id, _rev }: Kept): Promise<boolean> {
     const remove = (stored?: Document) => (stored && stored._rev === _rev ? null : undefined);
     return (await this.write(_id, remove)) === null;
   }
 
-  /** Doesn't wait, and fails nobody. */
+  /** Never fails, and nobody waits for it. */
   remove(id: string): void {
-    // First: what deletes the database may cut off the write.
+    // Before the write, which a deletion of the database may cut off: else the document would come back.
     this.held.delete(id);
     this.write(id, () => null).catch(() => undefined);
   }
 
-  /** Raises when there is none. */
+  /** Raises when there is no such document. */
   async get(id: string): Promise<Document> {
     const row = await this.documents.get(id);
     if (!row) throw new Error('missing');
     return documentOf(row);
   }
 
-  // The app keeps what it has stored; these are there for whoever must clear a device, and for tests.
+  // The app never clears its databases: only tests call these.
 
   async getAll(includeDocs = false): Promise<{ id: string; doc?: Document }[]> {
     if (!includeDocs)
@@ -221,7 +231,7 @@ export class LocalDbClient<Document extends Kept> {
     await this.files.clear();
   }
 
-  /** Leaves an empty database in its place unless it is forced. */
+  /** Deletes the database. Opens an empty one in its place unless `force` is true. */
   async destroy(force = false): Promise<void> {
     this.held.clear();
     try {

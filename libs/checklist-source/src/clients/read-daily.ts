@@ -4,7 +4,7 @@ import { withAnswers } from '../sync/merge-daily';
 
 type Read = (value: unknown) => unknown;
 
-/** Members that are lists, where the record has them: who shows a checklist goes through all of them. */
+/** Makes sure that these members are lists, where the record has them: screens go through them without a check. */
 function withLists(record: Record<string, unknown>, lists: Record<string, Read>) {
   const read = Object.entries(lists).filter(([name]) => name in record);
   return { ...record, ...Object.fromEntries(read.map(([name, as]) => [name, as(record[name])])) };
@@ -22,10 +22,10 @@ const LISTS = {
   resolutions: eachOf({ answers: texts, images: texts }),
 };
 
-/** Without the service's counts, one that is hardly begun would pass for done. */
+/** Counts the answers itself where the service didn't: without counts, a checklist that is hardly begun seems done. */
 function withCounts(daily: Daily): Daily {
   const { categories, resolutions = [], total } = daily;
-  // These two are worked out anew before the checklist goes back; all else is sent as it came.
+  // Only these two may be changed to numbers. All else goes back to the service, and must be as it came.
   const completed = readNumber(daily.completed);
   const pending = readNumber(daily.pending);
   const isCounted = ![readNumber(total), completed, pending].includes(undefined);
@@ -35,11 +35,11 @@ function withCounts(daily: Daily): Daily {
   return withAnswers({ ...daily, total: activities.length }, resolutions);
 }
 
-/** Nothing unless it is a checklist; the service may have none. */
+/** Reads a checklist from an answer. Null for an empty answer, undefined for anything else that is no checklist. */
 export const readDaily = (body: unknown): Daily | null | undefined => {
   if (!body) return null;
   return isRecord(body) ? withCounts(withLists(body, LISTS) as unknown as Daily) : undefined;
 };
 
-/** Nothing unless it is a list. */
+/** Undefined for an answer that is no list. */
 export const readDailies = (body: unknown) => listOfRecords(body)?.map(readDaily);

@@ -1,6 +1,6 @@
 type Wanted = string | number | boolean;
 
-/** Equal to it, or by an operator; `$nin` asks a list for none of these. */
+/** The value itself, or operators. `$nin` also fits lists: none of their items may be among these. */
 type Condition = Wanted | { $lt?: string; $gte?: string; $nin?: unknown[] };
 
 export type Selector = Record<string, Condition>;
@@ -15,7 +15,7 @@ function holds(value: unknown, condition: Condition): boolean {
   );
 }
 
-/** Whether a document meets all conditions. One that lacks the member meets none on it. */
+/** Whether a document meets all conditions. A condition on a member that the document lacks isn't met. */
 export const matches = (document: object, selector: Selector): boolean =>
   Object.entries(selector).every(([name, condition]) => {
     const value = (document as Record<string, unknown>)[name];

@@ -2,15 +2,15 @@ import { askBriefly, askOnce } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
 import { type HttpError, persistedStore } from '@mobile/platform';
 
-/** The names of each user's groups, as the directory last told them. Lies on the device. */
+/** Kept on the device: the names of each user's groups, by their e-mail, as the directory last told them. */
 const held = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGroups', {
   of: 'each',
 });
 
-/** The group's names among all that the directory knows of the user. */
+/** The directory lists groups of all kinds. These are the app's. */
 const OWN_GROUPS = /ondra|zaduvorivu/i;
 
-/** Raises unless the directory has answered. */
+/** Undefined for somebody whom the directory doesn't know. Raises when it doesn't answer. */
 async function findUser(email: string) {
   try {
     const because = 'They are asked for anew after each start';
@@ -26,8 +26,9 @@ async function findUser(email: string) {
 }
 
 /**
- * Raises when the directory is silent. Whom it doesn't know has no groups, which the device doesn't keep: that may
- * be different tomorrow, and must not replace groups that are known.
+ * Asks the directory for the user's groups, and keeps them. Somebody whom the directory doesn't know has none. That
+ * isn't kept: it may change by tomorrow, and must not replace groups that are known. Raises when the directory doesn't
+ * answer.
  */
 async function lookUp(email: string): Promise<string[]> {
   const user = await findUser(email);
@@ -42,11 +43,12 @@ async function lookUp(email: string): Promise<string[]> {
   return groups;
 }
 
-/** The user's groups, by which the checklist service knows what to offer them. */
+/** The signed-in user's groups. The checklist service offers a checklist to certain groups. */
 export class UserGroups {
+  /** The question to the directory that this start of the app has asked. */
   private asked?: { email: string; briefly: Promise<string[] | undefined> };
 
-  /** What is known without asking. */
+  /** The groups that the device has kept. */
   known(): string[] | undefined {
     return held.get('GROUPS', {} as Record<string, string[]>)[
       UserClient.current().tokenEmail ?? ''
@@ -54,8 +56,9 @@ export class UserGroups {
   }
 
   /**
-   * What the device knows, asked for anew once after each start. Without that the directory has a moment: nobody goes
-   * without a checklist because it is silent. Nothing when it is.
+   * Gives the kept groups at once, and has the directory asked for new ones, once after each start of the app. Where
+   * none are kept it waits for the answer, but only for a moment. Undefined when none comes: the checklists are asked
+   * for all the same.
    */
   async find(): Promise<string[] | undefined> {
     const email = UserClient.current().tokenEmail;

@@ -15,7 +15,7 @@ interface RowProps {
 }
 
 interface Props extends RowProps {
-  /** "compound" unfolds the answer in place, and leads on from there. */
+  /** "simple" opens the activity. "compound" first unfolds its answer in place, with a button that opens it. */
   variant?: 'simple' | 'compound';
   onClick(): void;
   /** Names of stored photos. */
@@ -41,7 +41,7 @@ const Row = ({ order, label, category, mark, chevron }: RowProps & { chevron: st
   </XBox>
 );
 
-/** An activity among others. */
+/** A row in a list of activities. */
 export function ActivityButton({ variant = 'simple', ...props }: Props) {
   const { images, observation, onClick, ...row } = props;
   if (variant === 'compound') return <Unfolding {...props} />;

@@ -4,7 +4,7 @@ import './checklist-tabs.css';
 type Tab = Omit<TabsProps['tabs'][number], 'type'>;
 
 interface Props {
-  /** Only their place is there while they are loading. */
+  /** Missing while they are loading: then a placeholder is shown. */
   tabs?: Tab[];
   defaultKey: string;
   onTabChange(key: string): void;

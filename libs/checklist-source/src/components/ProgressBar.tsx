@@ -3,11 +3,12 @@ import { text } from '../locales';
 import styles from './ProgressBar.module.css';
 
 interface Props {
-  /** Nothing before they are known: only the bar's place is there. */
   completed?: number;
+  /** Missing while the checklist is loading: then the bar is empty. */
   total?: number;
 }
 
+/** How many of a checklist's activities have been answered. */
 export const ProgressBar = ({ completed = 0, total }: Props) => (
   <div>
     <div className={styles.track}>

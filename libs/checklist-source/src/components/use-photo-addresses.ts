@@ -11,7 +11,7 @@ async function findPhotos(from: From, names: string[]): Promise<Photo[] | undefi
 
 const NONE: Photo[] = [];
 
-/** Where the stored photos of these names are found; none before that is known, or when it can't be had. */
+/** Looks up the addresses of stored photos by their names. An empty list until they come, or when none can be had. */
 export function usePhotoAddresses(names: string[] = []): Photo[] {
   const list = names.join('\n');
   const ask = useMemo(

@@ -19,7 +19,7 @@ export function Provider({ children }: { children: ReactNode }) {
   const executer = useExecuter();
   const Routine = useLateComponent(loadRoutine);
   useEffect(() => {
-    // Another store, other rights or another line: whatever any module shows may have changed with it.
+    // With another store, other rights or another line, what the queries of any module show may have changed.
     void executer;
     void queryClient.invalidateQueries(undefined, JOIN);
   }, [queryClient, executer]);

@@ -12,7 +12,7 @@ import { useSyncChecklist } from './use-sync-checklist';
 const SUMMARY_PACE = 15_000;
 const UPLOAD_PACE = 10_000;
 
-/** Keeps the list of who answers checklists fresh. */
+/** Loads the store's checklists of today again and again, for a user who answers them. */
 function TodaysChecklists() {
   const state = useContext(ChecklistContext);
   const executer = useExecuter();
@@ -31,7 +31,7 @@ function TodaysChecklists() {
   useEffect(() => {
     state.set({ dailyChecklists: data?.checklists, areChecklistsMissing: !!data?.isMissing });
   }, [state, data]);
-  // Who may no longer answer them has none.
+  // A user who may no longer answer checklists has none.
   useEffect(
     () => () => state.set({ dailyChecklists: undefined, areChecklistsMissing: false }),
     [state],
@@ -39,7 +39,10 @@ function TodaysChecklists() {
   return null;
 }
 
-/** What goes on behind every screen. Answers are sent whoever is signed in: who gave them may not be back for days. */
+/**
+ * What goes on behind every screen: answers are sent, and the list of today's checklists is kept up to date. Answers
+ * are sent whoever is signed in, since the person who gave them may not be back for days.
+ */
 export default function Routine() {
   const { isSyncDisabled } = useChecklist();
   const mayAnswer = canAnswer(useExecuter());

@@ -15,19 +15,19 @@ export type StoreStatistics = DailyStatistics & { stateParsed?: DailyStateParsed
 export interface Checklists {
   handleAnalytics(view: string, params?: Record<string, unknown>): void;
   store: Profile['store'];
-  /** Those of the chosen store and today; nothing before they were first loaded. */
+  /** The chosen store's checklists of today; undefined before they were first loaded. */
   dailyChecklists?: Daily[];
-  /** Neither the service nor the device could tell of any. */
+  /** They could not be loaded, and the device has none either. */
   areChecklistsMissing: boolean;
   refetchChecklists(): Promise<void>;
-  /** What this phone has just done to a checklist is in the lists at once. */
+  /** Shows in the lists at once what this phone has just changed in a checklist. */
   showChange(changed: Pick<Daily, '_id'> & Partial<Daily>): void;
   /** The category that was last looked at, kept while an activity is answered. */
   activeTab: number;
   setActiveTab(index: number): void;
   /** Whether answers are being sent. */
   isSynchronizing: boolean;
-  /** Nothing is sent by itself while an activity is being answered. */
+  /** True while an activity is being answered: then no answers are sent in the background. */
   isSyncDisabled: boolean;
   setDisableSync(isDisabled: boolean): void;
   /** Names of stored photos that no answer needs any more. */
@@ -62,7 +62,7 @@ export function createChecklists(
       queryClient.refetchQueries({ queryKey: [SUMMARY_QUERY], type: 'active' }, JOIN),
     async showChange(changed) {
       const lists = { queryKey: [SUMMARY_QUERY] };
-      // A run that began before knows nothing of it.
+      // A load that is under way would bring back the state from before the change.
       await queryClient.cancelQueries(lists);
       queryClient.setQueriesData<Summaries>(lists, (known) => {
         const change = (it: Daily) => (it._id === changed._id ? { ...it, ...changed } : it);

@@ -4,13 +4,13 @@ export const SUMMARY_QUERY = 'loadChecklistSummary2';
 export const CHECKLIST_QUERY = 'loadChecklist';
 export const DAY_QUERY = 'loadStoreDay';
 
-/** The device's own copies answer without a line; and a failure is the function's affair, not a reason to ask again. */
+/** These queries also run without a line, since the device has copies. They see to failures themselves. */
 export const ALWAYS = { networkMode: 'always', retry: false } as const;
 
-/** A run that is asked for while one is under way joins it. */
+/** Where the query is being loaded already, its answer will do: no second load begins. */
 export const JOIN = { cancelRefetch: false };
 
-/** Shows what the device has until the first answer comes, for which a weak line may take a minute. */
+/** Fills a query with the device's copy until the service's answer comes, which may take a minute on a weak line. */
 export async function showFirst<Data>(
   { client, queryKey }: QueryFunctionContext,
   read: () => Promise<Data | undefined>,

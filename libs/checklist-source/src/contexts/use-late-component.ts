@@ -1,11 +1,11 @@
 import { whenIdle } from '@mobile/feature-kit';
 import { type ComponentType, useEffect, useState } from 'react';
 
-/** Long enough for the home screen to be done with what it asks for. */
-const SETTLED = 300;
+/** Milliseconds in which the home screen asks for what it needs. */
+const FIRST_DELAY = 300;
 const RETRY_DELAY = 5000;
 
-/** What no screen waits for: its code comes once the app has nothing else to do. */
+/** Loads a component that no screen waits for, once the app has nothing else to do. */
 export function useLateComponent(
   load: () => Promise<{ default: ComponentType }>,
 ): ComponentType | undefined {
@@ -20,7 +20,7 @@ export function useLateComponent(
     const tryAfter = (delay: number) => {
       timer = setTimeout(() => whenIdle(fetch), delay);
     };
-    tryAfter(SETTLED);
+    tryAfter(FIRST_DELAY);
     return () => clearTimeout(timer);
   }, [load]);
   return Component;

@@ -7,12 +7,16 @@ import { useExecuter } from './use-executer';
 
 interface Loaded {
   checklist: Daily | null;
+  /** The device has it, but of an earlier day. */
   isOver: boolean;
-  /** What the device had before the service was asked. */
+  /** The checklist is the device's copy, and the service is still being asked. */
   isKept?: boolean;
 }
 
-/** One checklist to answer: the device's copy while it holds answers that wait, else the service's. */
+/**
+ * One checklist to answer. The device's copy is there at once; the service's takes its place, unless the device has
+ * answers that weren't sent yet.
+ */
 export function useLoadChecklist(id: string) {
   const executer = useExecuter();
   const { data, isFetched, isFetching, refetch } = useQuery({
@@ -26,20 +30,21 @@ export function useLoadChecklist(id: string) {
       const checklist = await loadChecklist(id, executer);
       return { checklist, isOver: !checklist && (await isOver(id)) };
     },
-    // That is known a moment after the start; before, a checklist that only the service has would seem lost.
+    // Whether there is a line is known a moment after the start. A checklist that only the service has seems lost
+    // before.
     enabled: executer.isConnected !== undefined,
   });
-  // On the next morning it is over, on a page that was left open as well.
+  // A page that was left open over night must find out that the checklist's day has ended.
   useRenewal(refetch);
   return {
     data: data?.checklist ?? undefined,
-    /** The service is still being asked for it. */
+    /** `data` is the device's copy, and the service is still being asked. */
     isKept: data?.isKept ?? false,
     /** Neither the service nor the device has it for today. */
     isMissing: !data?.checklist && isFetched && !isFetching,
-    /** Its day has ended. */
+    /** The checklist's day has ended. */
     isOver: data?.isOver ?? false,
-    /** Always begins anew: a run that is under way knows nothing of an answer that was saved since. */
+    /** Ends a load that is under way and begins another: the first would miss an answer that was saved since. */
     refetch,
   };
 }

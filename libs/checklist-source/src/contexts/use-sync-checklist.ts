@@ -6,7 +6,7 @@ import { uploadAnswers } from '../sync/upload-answers';
 import { ALWAYS, CHECKLIST_QUERY, JOIN } from './query-settings';
 import { ChecklistContext } from './use-checklist';
 
-/** The upload of what waits on the device. Without a pace it only runs when it is told to. */
+/** Sends the answers that wait on the device: at the given pace, and whenever `refetch` is called. */
 export function useSyncChecklist(
   pace: { enabled: boolean; refetchInterval?: number } = { enabled: false },
 ) {
@@ -18,7 +18,7 @@ export function useSyncChecklist(
     queryKey: ['syncChecklist'],
     async queryFn() {
       const hasSent = await uploadAnswers(state, isConnected);
-      // What was sent came together with the answers of colleagues.
+      // Before they were sent, the answers of colleagues were added to them: open pages must show those.
       if (hasSent) void queryClient.invalidateQueries({ queryKey: [CHECKLIST_QUERY] });
       if (isConnected) await tellOfFinished();
       return null;

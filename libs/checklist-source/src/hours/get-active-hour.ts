@@ -11,19 +11,21 @@ interface Viewed extends Partial<Pick<Daily, 'createdAt' | 'state'>> {
   isManager?: boolean;
 }
 
+/** Where now stands in the hours in which a checklist may be worked on. */
 export interface ActiveHour {
-  /** Its time has begun, today or on an earlier day. */
+  /** The checklist's time has begun, today or on an earlier day. */
   active: boolean;
   /** It may be answered or revised now. */
   canDo: boolean;
-  /** "HH:mm" in the store, as are the next two. */
+  /** When its time begins and ends, and the time now: all "HH:mm" in the store. */
   init?: string;
   finish?: string;
   now: string;
+  /** The checklist is today's. */
   sameDay: boolean;
 }
 
-/** One without a readable date is taken for today's. */
+/** A checklist without a readable date counts as today's. */
 const isToday = (createdAt = ''): boolean =>
   Number.isNaN(Date.parse(createdAt)) || clock.isToday(createdAt);
 
@@ -31,7 +33,7 @@ export function getActiveHour(viewed: Viewed): ActiveHour {
   const { initialHour, finalHour } = getChecklistValidHour(viewed.activeHour, viewed.type);
   const init = initialHour && storeHour(initialHour);
   const end = finalHour && storeHour(finalHour);
-  // A day's checklist is over at midnight.
+  // Hours past midnight belong to the next day, when the checklist is over.
   const finish = init && end && end < init ? '23:59' : end;
   const now = storeHour(clock.today());
   const sameDay = isToday(viewed.createdAt);

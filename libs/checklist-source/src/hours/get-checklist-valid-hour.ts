@@ -1,18 +1,24 @@
 import { clock, HOUR } from '@mobile/platform';
 
-/** The time in which a store's opening or closing checklist may be worked on. Instants are store time. */
+/**
+ * The hours in which a store's opening or closing checklist may be answered. The two instants are in store time, as
+ * `clock.today()` is.
+ */
 interface ValidHour {
+  /** Now is within these hours. */
   isValid: boolean;
-  /** Nothing while the store's hour isn't known. */
+  /** Missing while nobody knows when the store opens or closes. */
   initialHour?: Date;
   finalHour?: Date;
+  /** The hours have begun. */
   isAfter: boolean;
+  /** The hours haven't ended. */
   isBefore: boolean;
 }
 
 const MINUTE = 60_000;
 
-/** On each side of the store's hour. */
+/** How long before and after the store opens or closes. */
 const OPEN_HOUR = 2 * HOUR;
 const CLOSE_HOUR = 3 * HOUR;
 

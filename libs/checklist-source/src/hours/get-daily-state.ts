@@ -4,7 +4,7 @@ import type { DailyStateParsed } from '../review/daily-states';
 import { type ActiveHour, getActiveHour } from './get-active-hour';
 import { loadStoreData, type StoreHours } from './get-store-hours';
 
-/** Adds how the checklist stands, which for one of today depends on the store's hours. */
+/** Adds how the checklist stands for reviewers. For a checklist of today, that depends on the store's hours. */
 export async function getDailyState<Entry extends DailyStatistics>(
   from: From,
   item: Entry,

@@ -9,7 +9,7 @@ export interface StoreHours {
   hojeFim?: string;
 }
 
-/** An id is looked up; a store that is at hand already is given back. */
+/** Looks up the hours of a store by its id. A store's record is given back as it is. */
 export const loadStoreData = async (
   from: From,
   storeID: string | StoreHours,

@@ -1,6 +1,6 @@
 import { clock } from '@mobile/platform';
 
-/** The day that an ISO text means by its date part, as this device's calendar has it. */
+/** The day in the date part of an ISO text, as the date picker takes it: midnight by this device's clock. */
 export function dayOf(date: string): Date | undefined {
   const day = new Date(`${date.slice(0, 10)}T00:00`);
   return Number.isNaN(day.getTime()) ? undefined : day;
@@ -9,11 +9,11 @@ export function dayOf(date: string): Date | undefined {
 const NOON = 12;
 
 /**
- * An ISO text that means the day that was picked, in every time zone: by its date part, and as the instant that it names.
- * At midnight UTC the stores still have the evening before.
+ * A picked day as an ISO text, at noon UTC. At that instant all stores have the same date as the text says; at midnight
+ * UTC they still have the evening before.
  */
 export const textOf = (day: Date): string =>
   new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), NOON)).toISOString();
 
-/** The store's day as such a text, the same one all day long. */
+/** Today in the store as such a text. It stays the same all day long. */
 export const today = (): string => new Date(`${clock.todayDateString()}T${NOON}:00Z`).toISOString();

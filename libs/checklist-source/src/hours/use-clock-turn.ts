@@ -22,7 +22,7 @@ function onMinute(look: () => void): () => void {
 }
 
 /**
- * Has a component drawn anew in the minute in which the clock makes something else of this, and in no other: whoever
- * waits for an hour sees it come.
+ * Draws the component anew as soon as the clock changes something on it, such as when a checklist's time begins.
+ * @param tell gives a text of all that depends on the time. It is compared each minute.
  */
 export const useClockTurn = (tell: () => string): void => void useSyncExternalStore(onMinute, tell);

@@ -13,7 +13,7 @@ export const br = {
   SAVE: 'Salvar registro',
   DATE_TO_OPEN: 'Estará disponível a partir das',
 
-  // No screen shows these; they are there for whoever builds one.
+  // No screen shows these.
   HOME_TITLE_OPEN: 'Abertura de Loja',
   HOME_TITLE_CLOSE: 'Fechamento de Loja',
   FINISH_OPENING: 'Terminar de abrir',

@@ -3,4 +3,5 @@ import { br } from './br';
 
 const lookUp = i18({ en: {}, es: {}, br });
 
+/** A text of the checklists by its key in `br.ts`. */
 export const text = (key: keyof typeof br): string => lookUp(key, '');

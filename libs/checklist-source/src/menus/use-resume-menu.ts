@@ -4,14 +4,14 @@ import { today } from '../hours/review-day';
 import { text } from '../locales';
 import { routes } from '../routes';
 
-/** The reviews that this user may open from the managers' tab. */
+/** The entries of the home's managers' tab that open a review of checklists, as far as this user has the right. */
 export function useResumeMenu() {
   const { storeName, getOpenClosePermissions } = useProfile();
   const { handleAnalytics, setStatistics, setDomainStores, setRevisionDate } = useChecklist();
   const { isManager, isRegional, isGeneral } = getOpenClosePermissions();
   const entry = (title: string, routeOn: (date: string) => string, event: string) => ({
     title,
-    /** Read at the tap: the app may have been left on since yesterday. */
+    /** Worked out at the tap: the menu may have been drawn yesterday. */
     get route() {
       return routeOn(today());
     },
@@ -19,7 +19,7 @@ export function useResumeMenu() {
     taskCounter: undefined,
     onClick() {
       handleAnalytics(event);
-      // The review loads afresh.
+      // Else the review would begin with what was seen at the last visit.
       setRevisionDate(today());
       setStatistics([]);
       setDomainStores([]);

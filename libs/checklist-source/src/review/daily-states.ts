@@ -1,6 +1,6 @@
 import type { TagState } from '@team_tovi/kelpa';
 
-/** How a store's checklist stands for those who look at it from outside, and the tag that says so. */
+/** How a checklist can stand for reviewers, each with its tag. */
 export const DAILY_STATES = {
   awaiting: { label: 'Em espera', state: 'neutral' },
   started: { label: 'Por iniciar', state: 'warning' },

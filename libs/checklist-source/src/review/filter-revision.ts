@@ -5,7 +5,7 @@ export type OrderBy = 'notConform' | 'conform' | 'storeAz' | 'storeZa';
 /** How the stores of the regional review are ordered, and which of them are shown. */
 export interface FilterRevision {
   orderBy: OrderBy;
-  /** Empty for all. */
+  /** Only stores whose checklist stands like this; all if it is empty. */
   seeBy: DailyStateParsed | '';
 }
 

@@ -2,11 +2,11 @@ import type { Daily } from '../daily';
 import type { ActiveHour } from '../hours/get-active-hour';
 import type { DailyStateParsed } from './daily-states';
 
-/** Whether nothing more will come of it: its time is over, and it was never handed on. */
+/** Whether the checklist was never finished and can't be any more: its time has passed. */
 export const isLeftOpen = ({ state }: Pick<Daily, 'state'>, { sameDay, canDo }: ActiveHour) =>
   state !== 'FINISHED' && !(sameDay && canDo);
 
-/** How one store's checklist stands for who looks at its day. */
+/** The tag on a checklist's card in the review of one store's day. */
 export function judgeCard(
   checklist: Pick<Daily, 'state' | 'resolutions'>,
   hour: ActiveHour,

@@ -6,7 +6,7 @@ import type { AnswerDraft } from '../daily';
 /** Pictures as Base64 text, by the names that photos have on the device. */
 export type Pictures = Record<string, string>;
 
-/** Drafts of other days are about checklists that nobody can open any more. */
+/** Drops the drafts of earlier days: nobody can open their checklists any more. */
 async function dropOld(): Promise<void> {
   const last_updated = { $lt: clock.todayDateString() };
   const { docs } = await dbDrafts.find({ selector: { last_updated } });
@@ -14,18 +14,17 @@ async function dropOld(): Promise<void> {
 }
 
 /**
- * The answer to one activity while it is given: on the device with each change, until its page is left. The phone goes
- * from hand to hand, and only who gives the answer finds it again.
+ * Keeps on the device what the user is writing about one activity, until they leave its page. If the app ends, they
+ * find it again, and nobody else does: the phone goes from hand to hand.
  */
 export function answerDraft(checklistId: string, activityId: string) {
   const _id = `${checklistId}/${activityId}/${UserClient.current().login}`;
-  /** Photos whose pictures are there already: each weighs more than a day's typing. */
+  /** Names of the photos that were written already. They are large, so each is written only once. */
   let kept = new Set<string>();
   return {
     /**
-     * What an app that ended has left, unless the answer was saved since.
-     *
-     * @param replaces when the answer was saved that there is now
+     * The draft that is left from an earlier start of the app, unless the activity's answer was saved since.
+     * @param replaces when the answer that is there now was saved
      */
     async find(replaces?: string): Promise<{ draft: AnswerDraft; pictures: Pictures } | undefined> {
       try {
@@ -40,7 +39,7 @@ export function answerDraft(checklistId: string, activityId: string) {
       }
     },
 
-    /** Never fails: a device without room must not get in the way of who answers. */
+    /** Never fails: the user goes on answering though the device has no room. */
     async keep(draft: Omit<AnswerDraft, '_id'>, pictures: Pictures): Promise<void> {
       const { images } = draft;
       const files: Pictures = {};

@@ -1,15 +1,15 @@
-/** Who answers checklists, and where. */
+/** The user as somebody who answers checklists, with their store. "Generic" checklists are those of type "CUSTOM". */
 export interface Executer {
   storeId?: string;
   isExecuter: boolean;
   isGenericExecuter: boolean;
-  /** Nothing before the first reading. */
+  /** Undefined until the phone has told. */
   isConnected?: boolean;
 }
 
 export const canAnswer = ({ storeId, isExecuter, isGenericExecuter }: Executer): boolean =>
   storeId !== undefined && (isExecuter || isGenericExecuter);
 
-/** Who may only answer generic checklists asks for no others. */
+/** Part of a question to the service: a user who may only answer generic checklists asks for no others. */
 export const typeFilter = ({ isExecuter, isGenericExecuter }: Executer) =>
   isGenericExecuter && !isExecuter ? ({ type: 'CUSTOM' } as const) : {};

@@ -10,7 +10,8 @@ export const isUnknownThere = (error: unknown): boolean =>
   GONE.includes((error as HttpError).response?.status ?? 0);
 
 /**
- * The service's copy as it is now. An empty answer, which would wipe whatever it is written over, counts as a refusal.
+ * Loads a checklist from the service. An empty answer counts as a refusal: written over the device's copy, it would
+ * wipe the answers.
  */
 export async function fetchDaily(_id: string, type: { type?: 'CUSTOM' } = {}): Promise<Daily> {
   const answer = await askOnce(

@@ -9,13 +9,13 @@ import { keptChecklist } from './load-checklist';
 import { mergeDaily, missingFrom } from './merge-daily';
 import { sendAnswers } from './send';
 
-/** A checklist that this phone hands on. Lies on the device until its managers were told. */
+/** A checklist that was finished on this phone. Kept on the device until the store's managers were told. */
 interface Finish {
   store: string;
   title: string;
-  /** The login of who has finished it. */
+  /** The login of the user who finished it. */
   by: string | null;
-  /** The service has taken it. Missing while nobody knows. */
+  /** The service has confirmed that it is finished. Missing while nobody knows. */
   isTaken?: true;
 }
 
@@ -23,7 +23,7 @@ const held = persistedStore<{ FINISHES: Record<string, Finish> }>('@checklistFin
   of: 'store',
 });
 
-/** Never fails: without room on the device it is known for as long as the app runs. */
+/** Keeps or removes it. Never fails: on a full device it is remembered until the app ends. */
 async function keep(_id: string, finish?: Finish): Promise<void> {
   try {
     await held.change('FINISHES', {}, ({ [_id]: _, ...others }) =>
@@ -35,23 +35,26 @@ async function keep(_id: string, finish?: Finish): Promise<void> {
 }
 const finishes = () => held.get('FINISHES', {} as Record<string, Finish>);
 
-/** What was tried stays known after the answer, until the managers were told. */
+/**
+ * What `write` remembers of an attempt whose answer got lost. It stays after the answer, until the managers were told.
+ */
 const doubts: Doubts = {
   get: (_id) => (finishes()[_id] ? { note: finishes()[_id] } : undefined),
   set: (_id, { note }) => keep(_id, note as Finish),
   delete: () => undefined,
 };
 
-/** Whether they were finished is asked for in vain. */
+/** Finished checklists whose managers could not be told, because a service has refused. */
 const unclear = growingPauses();
 
+/** Finishing a checklist and telling its managers happen one after the other. */
 const turnOf = (_id: string) => `finish ${_id}`;
 
 const isHandedOn = async (_id: string) => (await fetchDaily(_id)).state !== 'STARTING';
 
 /**
- * Phones write whole checklists: one that sends at the same time as another can wipe its answers. Who hands the checklist
- * on sees them all, and so must the managers.
+ * Sends the answers that this phone shows and the service lacks. Phones write whole checklists, so two that send at the
+ * same time can wipe each other's answers. The managers must see all that the user saw who finished the checklist.
  */
 async function sendWiped(shown: Daily, theirs: Daily): Promise<void> {
   const merged = mergeDaily((await keptChecklist(shown._id)) ?? shown, theirs);
@@ -60,13 +63,13 @@ async function sendWiped(shown: Daily, theirs: Daily): Promise<void> {
     throw new Error('The service lacks answers, and has not taken them');
 }
 
-/** Generic checklists go straight to the records, all others to the managers' revision. */
+/** The state of a finished checklist. Only openings and closings are revised by the managers. */
 export const stateAfter = ({ type }: Pick<Daily, 'type'>) =>
   type === 'CUSTOM' ? 'FINISHED' : 'REVISION';
 
 /**
- * Hands the checklist on. A colleague may have done so before, and the managers ended their revision: that stays as it
- * is.
+ * Finishes a checklist for the whole store. If a colleague was first, nothing is written: the managers may have ended
+ * their revision since.
  */
 export const finishChecklist = (
   checklist: Daily,
@@ -88,7 +91,7 @@ export const finishChecklist = (
           return false;
         },
         async send(to) {
-          // It doesn't say whether that was a refusal.
+          // `update` doesn't tell a refusal from a lost answer.
           if (!(await to(DailyClient).update(_id, { state })))
             throw new Unanswered('Not confirmed');
           return true;
@@ -122,8 +125,8 @@ const tellManagers = ({ store, title, by }: Finish) =>
   });
 
 /**
- * Tells the managers of each checklist that this phone has finished, also of one whose answer was lost or came after
- * the app had ended. Nobody waits for it.
+ * Notifies the store's managers of each checklist that was finished on this phone. Where the service's answer got lost,
+ * it is first asked whether the checklist is finished. Nobody waits for this.
  */
 export async function tellOfFinished(): Promise<void> {
   await held.ready;

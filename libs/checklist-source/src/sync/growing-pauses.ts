@@ -5,8 +5,8 @@ const LONGEST_PAUSE = 10 * 60_000;
 const now = () => clock.now().getTime();
 
 /**
- * For what a service refuses. It may be wrong about that, so it is asked again for as long as the app runs; the longer it
- * has said no, the more seldom.
+ * Says when to try again what a service has refused. It may be wrong about that, so the tries never end. Each pause is
+ * as long as the refusals have lasted by then, up to ten minutes.
  */
 export function growingPauses() {
   const pauses = new Map<string, { since: number; until: number }>();

@@ -1,15 +1,17 @@
 import type { Daily, Resolution } from '../daily';
 import { mergeDaily, missingFrom } from './merge-daily';
 
-/** Answers that were sent a second time. One that vanishes again is gone on purpose. */
+/** Answers that were sent a second time. If the service loses one again, somebody has removed it on purpose. */
 const sentAgain = new Set<string>();
 
 const keysOf = (answers: Resolution[], { _id }: Daily) =>
   answers.map(({ id, updatedAt }) => `${_id} ${id} ${updatedAt}`);
 
 /**
- * What the device keeps once the service has told its copy. Phones write whole checklists: one that has read the
- * service's copy a moment too early wipes an answer that came in since. The device that still has it sends it again.
+ * What the device keeps of a checklist that the service has just sent. Usually that is the service's copy.
+ *
+ * But phones write whole checklists: one that read it a moment too early has wiped the answer that another one sent
+ * meanwhile. So if this device has answers that the service lacks, they are kept, and marked to be sent again.
  */
 export function keepCopy(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
   const told = { ...stored, ...theirs, sync: true };
@@ -19,7 +21,7 @@ export function keepCopy(stored: Daily | undefined, { __v, ...theirs }: Daily): 
   return missing.every((key) => sentAgain.has(key)) ? told : { ...merged, sync: false };
 }
 
-/** Once the device has that copy: on one without room the answers would be given up before they were sent again. */
+/** To be called once the device has kept that copy. On a full device, the answers would else be given up unsent. */
 export function noteSentAgain(kept: Daily, theirs: Daily): void {
   for (const key of keysOf(missingFrom(theirs, kept), theirs)) sentAgain.add(key);
 }

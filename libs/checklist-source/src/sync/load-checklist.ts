@@ -7,7 +7,7 @@ import { keepCopy, noteSentAgain } from './keep-copy';
 
 const isUnsent = (daily?: Daily) => daily?.sync === false;
 
-/** Nothing as well where the device can't be read, as one that was full when the app began. */
+/** The device's copy; undefined also when the device can't be read. */
 async function read(_id: string): Promise<Daily | undefined> {
   const { docs } = await dbDaily.find({ selector: { _id } }).catch((error: Error) => {
     console.error(error.message);
@@ -16,17 +16,17 @@ async function read(_id: string): Promise<Daily | undefined> {
   return docs[0];
 }
 
-/** One that the service has not dated is taken for today's: it could be answered on no day at all. */
+/** A checklist without a date counts as today's, or nobody could ever answer it. */
 export const isOfToday = ({ createdAt }: Daily) =>
   !createdAt || createdAt >= clock.todayDateString();
 
-/** Whether the device has it, but of an earlier day: nobody can answer it any more. */
+/** Whether the device has the checklist, but of an earlier day: nobody can answer it any more. */
 export async function isOver(id: string): Promise<boolean> {
   const kept = await read(id);
   return kept !== undefined && !isOfToday(kept);
 }
 
-/** The device's copy of a checklist of today. */
+/** The device's copy, if the checklist is today's. */
 export async function keptChecklist(id: string): Promise<Daily | null> {
   const kept = await read(id);
   return kept && isOfToday(kept) ? kept : null;
@@ -35,18 +35,21 @@ export async function keptChecklist(id: string): Promise<Daily | null> {
 const tellFailure = (error: unknown) =>
   console.error('loadOneChecklistError', (error as Error).message);
 
-/** A checklist of today to answer. Answers that wait on the device win over what the service has. */
+/**
+ * Loads a checklist of today. The device's copy is given while it has answers that weren't sent yet, or when the
+ * service can't be asked.
+ */
 export async function loadChecklist(id: string, executer: Executer): Promise<Daily | null> {
   if (!id) return null;
   if (!executer.isConnected || isUnsent(await read(id))) return keptChecklist(id);
   const theirs = await fetchDaily(id, typeFilter(executer)).catch(tellFailure);
   if (!theirs) return keptChecklist(id);
-  // A device without room still shows what the service has told.
+  // Shown as well if the device has no room to keep it.
   const { __v, ...told } = theirs;
   let latest: Daily | undefined = told;
   try {
     latest = await dbDaily.change(id, (stored) =>
-      // Saved while the answer was on its way.
+      // The user may have saved an answer while the checklist was being loaded.
       isUnsent(stored) ? undefined : keepCopy(stored, told),
     );
     if (latest) noteSentAgain(latest, told);

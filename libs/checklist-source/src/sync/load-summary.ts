@@ -6,13 +6,14 @@ import { dbDaily, dbSumary } from '../clients/databases';
 import type { Daily } from '../daily';
 import { canAnswer, type Executer, typeFilter } from './executer';
 
+/** The store's checklists of today, without their activities and answers. */
 export interface Summaries {
   checklists: Daily[];
-  /** Neither the service nor the device could tell of any. */
+  /** They could not be loaded, and the device has none either. */
   isMissing?: boolean;
 }
 
-/** The store's checklists of today, as the service has them; without a line as the device does. */
+/** Loads them from the service, or takes the device's copies when the service can't be asked. */
 export async function loadSummary(executer: Executer): Promise<Summaries> {
   const offered = offeredTo(executer);
   if (!offered) return { checklists: [] };
@@ -27,7 +28,7 @@ export async function loadSummary(executer: Executer): Promise<Summaries> {
   return { checklists, isMissing: checklists.length === 0 };
 }
 
-/** What the device has of them; the service may take a minute to answer. */
+/** The device's copies. They are there at once, while the service may take a minute to answer. */
 export async function keptSummary(executer: Executer): Promise<Daily[]> {
   const offered = offeredTo(executer);
   if (!offered) return [];
@@ -36,6 +37,7 @@ export async function keptSummary(executer: Executer): Promise<Daily[]> {
   return inOrder(docs);
 }
 
+/** Which checklists are offered to this user; undefined when none are. */
 function offeredTo(executer: Executer): Offered | undefined {
   const { storeId } = executer;
   if (storeId === undefined || !canAnswer(executer)) return undefined;
@@ -67,14 +69,17 @@ async function fetchSummary(executer: Executer, offered: Offered): Promise<Daily
   return Promise.all(answer.map((summary) => keepSummary(summary, unsent.has(summary._id))));
 }
 
-/** Until answers are sent, the device alone knows how many there are: each save counts them in the summary. */
+/**
+ * Keeps a summary on the device. While answers wait to be sent, only the device knows how many there are: then its own
+ * counts stay in place of the service's.
+ */
 async function keepSummary({ __v, ...summary }: Daily, isUnsent: boolean): Promise<Daily> {
   let counts = {};
   const edit = (stored?: Daily) => {
     if (stored && isUnsent) counts = countsOf(stored);
     return { ...stored, ...summary, ...counts };
   };
-  // A device without room still shows what the service has told.
+  // Shown as well if the device has no room to keep it.
   await dbSumary.change(summary._id, edit).catch(tellFailure);
   return { ...summary, ...counts };
 }

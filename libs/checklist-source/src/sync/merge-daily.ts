@@ -2,15 +2,16 @@ import type { Daily, Resolution } from '../daily';
 
 const savedAt = ({ updatedAt }: Resolution) => updatedAt || '';
 
-/** The counts that follow from the answers. */
+/** The checklist with these answers, and with the counts that follow from them. */
 export function withAnswers(daily: Daily, resolutions: Resolution[]): Daily {
   const completed = resolutions.length;
   return { ...daily, resolutions, completed, pending: daily.total - completed };
 }
 
 /**
- * Several people answer one checklist, each on a copy of their own. The newest answer to each activity counts, at a
- * tie that of the service, whose photos have names. All else is as the service has it.
+ * Puts the device's and the service's copy of a checklist together, since several people answer it at the same time.
+ * The newest answer to each activity counts. If both are equally old, the service's does, since its photos are stored
+ * there. All else is taken from the service.
  */
 export function mergeDaily(mine: Daily, theirs: Daily): Daily {
   const { __v, ...known } = theirs;

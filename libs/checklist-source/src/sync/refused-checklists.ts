@@ -1,4 +1,4 @@
 import { growingPauses } from './growing-pauses';
 
-/** Checklists with answers to send that the service says it doesn't have, or doesn't take any more. */
+/** Checklists whose answers the service refuses, because it doesn't know the checklist or no longer takes any. */
 export const refusedChecklists = growingPauses();

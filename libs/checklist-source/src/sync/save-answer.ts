@@ -10,10 +10,10 @@ export const nameOfPicture = (checklistId: string, picture: string): string =>
   `${checklistId}/${generateHash(picture)}`;
 
 /**
- * Puts one answer into the device's copy as that is now, to be sent. The checklist as it was loaded only stands in when
- * the device has none. Raises when the device can't keep the answer.
- *
- * @param pictures those of its photos that the service doesn't have; they go beside the checklist
+ * Puts one answer into the device's copy of the checklist, and marks that to be sent. Raises when the device has no
+ * room.
+ * @param loaded the checklist on the screen, which is used when the device has no copy
+ * @param pictures the contents of the photos that the service doesn't have yet
  */
 export async function saveAnswer(
   loaded: Daily,
@@ -31,7 +31,7 @@ export async function saveAnswer(
   const named = Object.entries(pictures).filter(([name]) => answer.images?.includes(name));
   await dbDaily.change(_id, put, Object.fromEntries(named));
   refusedChecklists.delete(_id);
-  // The answer is kept: that the lists count it late is no reason to give it again.
+  // If this fails, the lists only count the answer later. The user needn't give it again.
   await dbSumary
     .change(_id, (summary) => summary && { ...summary, ...counts })
     .catch(console.error);

@@ -4,8 +4,8 @@ import DailyClient, { type NewPhoto } from '../clients/daily-client';
 import type { Daily } from '../daily';
 
 /**
- * Whether the service has taken the answers. How the checklist itself stands is left out: a colleague may have finished
- * it since it was read, or the manager ended the revision.
+ * Sends a checklist's answers, and gives whether the service has taken them. The checklist's state isn't sent along: a
+ * colleague may have finished it since it was read.
  */
 export const sendAnswers = ({ state, ...answers }: Daily): Promise<boolean> =>
   write({
@@ -14,7 +14,7 @@ export const sendAnswers = ({ state, ...answers }: Daily): Promise<boolean> =>
     send: (to) => to(DailyClient).update(answers._id, answers),
   });
 
-/** Gives the photo's name at the service. */
+/** Stores a photo at the service, and gives its name there. */
 export const sendPhoto = (_id: string, photo: NewPhoto): Promise<{ name: string }> =>
   write({
     isOvertaken: { because: 'It is a file of its own' },

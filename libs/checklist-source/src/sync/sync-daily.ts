@@ -3,14 +3,15 @@ import { type Daily, isStoredPhoto, type Resolution } from '../daily';
 import { isUnknownThere } from './fetch-daily';
 import { mergeDaily } from './merge-daily';
 
+/** The steps of sending one checklist, in their order. */
 interface SyncSteps {
-  /** Brings a photo of the device to the service; gives the name it has there, if there still is a photo. */
+  /** Sends a photo, and gives its name at the service; undefined if the device has lost the photo. */
   photo(resolution: Resolution, image: string): Promise<string | undefined>;
-  /** The service's copy as it is now. */
+  /** Loads the service's copy, which may have answers of colleagues. */
   read(): Promise<Daily>;
-  /** Whether the service has taken the whole checklist. */
+  /** Sends the checklist with the answers of all. Gives whether the service has taken it. */
   put(merged: Daily): Promise<boolean>;
-  /** Marks it as sent; false when the device has a newer answer by now. */
+  /** Marks it as sent on the device. Gives false when the user has saved another answer meanwhile. */
   store(merged: Daily): Promise<boolean>;
 }
 
@@ -28,8 +29,9 @@ async function withStoredPhotos(doc: Daily, photo: SyncSteps['photo']): Promise<
 }
 
 /**
- * Sends one checklist's answers. Whatever fails, it stays on the device as it was, to be sent the next time: also one
- * that the service refuses, or doesn't know.
+ * Sends the answers to one checklist. If anything fails, the checklist stays on the device as it was, and is sent the
+ * next time. Gives 'sent'; 'kept' when the line failed or there is a newer answer; 'refused' by the service; or
+ * 'unknown' to it.
  */
 export async function syncDaily(
   doc: Daily,
@@ -38,7 +40,7 @@ export async function syncDaily(
   try {
     const mine = await withStoredPhotos(doc, photo);
     const merged = mergeDaily(mine, await read());
-    // The line has just brought the service's copy: it is hardly to blame.
+    // `put` doesn't tell a refusal from a dead line. But the line has just brought the service's copy.
     if (!(await put(merged))) return 'refused';
     return (await store(merged)) ? 'sent' : 'kept';
   } catch (error) {

@@ -11,8 +11,8 @@ import { deletePhoto, sendAnswers, sendPhoto } from './send';
 import { syncDaily } from './sync-daily';
 
 /**
- * Names of the photos that the service has already, by checklist, until that is sent: on a weak line the next run goes
- * on where this one was cut off.
+ * The photos that the service has already, for each checklist that isn't sent completely. If the line breaks, the next
+ * run needn't send them again.
  */
 const storedPhotos = new Map<string, Map<string, string>>();
 
@@ -26,7 +26,7 @@ async function storePhoto({ _id, store }: Daily, { id }: Resolution, image: stri
   if (!file) return undefined;
   const photo = { file, extension: 'png', filepath: `checklist/${store}` } as const;
   const name = (await sendPhoto(_id, { id, photo }))?.name;
-  // Sent without it, the answer would lose its photo here as well.
+  // If the answer was sent without the photo's name, it would lose the photo on this device, too.
   if (!name) throw new Error('The service gave the photo no name');
   names.set(key, name);
   return name;
@@ -55,17 +55,18 @@ async function upload(
         stored?._rev === _rev ? { ...merged, sync: true } : undefined;
       const isMarked = await dbDaily.change(_id, mark).catch((error) => {
         if (!isOutOfRoom(error)) throw error;
-        // The service has all of it now. Left as it is, it would be sent for ever, and could never be finished.
+        // The service has all of it now. If the copy stayed, it would be sent again and again, and could never be
+        // finished.
         return dbDaily.removeVersion(doc);
       });
       if (!isMarked) return false;
-      // A colleague's newer answer may still show a photo that was taken out here.
+      // A photo that was removed here may still belong to a colleague's newer answer.
       const held = photosOf(merged);
       setPhotosToDelete((names) => names.filter((name) => !held.includes(name)));
       return true;
     },
   });
-  // Of today's checklist somebody waits to see that it was sent.
+  // A refused checklist of today is tried again at each run: somebody waits for it.
   if (outcome === 'unknown' || (outcome === 'refused' && !isOfToday(doc))) {
     refusedChecklists.add(_id);
   }
@@ -78,7 +79,7 @@ async function upload(
 async function deletePhotos({ photosToDelete, setPhotosToDelete }: Checklists): Promise<void> {
   for (const name of photosToDelete) {
     try {
-      // Others never left the device.
+      // Other names are of photos that were never sent.
       if (name.includes('checklist')) await deletePhoto(name);
       setPhotosToDelete((names) => names.filter((other) => other !== name));
     } catch (error) {
@@ -87,7 +88,7 @@ async function deletePhotos({ photosToDelete, setPhotosToDelete }: Checklists): 
   }
 }
 
-/** Sends all answers that wait on the device, whatever their store and day. Gives whether any got through. */
+/** Sends all answers that wait on the device, of any store and day. Gives whether any were sent. */
 export async function uploadAnswers(
   state: State<Checklists>,
   isConnected?: boolean,
@@ -96,7 +97,7 @@ export async function uploadAnswers(
   if (!isConnected) return hasSent;
   try {
     const unsent = (await dbDaily.findUnsent()).filter(refusedChecklists.isDue);
-    // What was in vain before is tried again without a word.
+    // The user isn't told each time that a refused checklist is tried again.
     if (unsent.some((id) => !refusedChecklists.has(id))) {
       state.set({ isSynchronizing: true });
       showSnack('loading', 'Sincronizando...');
@@ -104,7 +105,7 @@ export async function uploadAnswers(
     for (const id of unsent) {
       if (await upload(id, state.get()).catch(tellFailure)) hasSent = true;
     }
-    // What could not be sent may still name them at the service.
+    // Only once all is sent: until then, the service's copy of a checklist may still name the photos.
     if (state.get().photosToDelete.length > 0 && (await dbDaily.findUnsent()).length === 0) {
       await deletePhotos(state.get());
     }

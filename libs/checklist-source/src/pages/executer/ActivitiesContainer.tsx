@@ -6,27 +6,28 @@ import { AnswerMark } from '../../components/AnswerMark';
 import type { Item, Resolution } from '../../daily';
 import styles from './ActivitiesContainer.module.css';
 
-/** An activity's place in its category, from 1, and how many that has. */
+/** Where an activity stands among those of its category. */
 export interface ActivityInfo {
+  /** From 1. */
   index: number;
   total: number;
 }
 
 interface Props {
   data: Item[];
-  /** Another category is read from its top; coming back from an activity finds the place that was left. */
+  /** Another category is read from its top. Whoever comes back from an activity finds the place that they left. */
   category: string;
   resolutions: Resolution[];
   onClickItem(item: Item, info: ActivityInfo): void;
-  /** Answers wait on the device. */
+  /** Answers wait on the device to be sent. */
   hasSync?: boolean;
 }
 
 const ROW_HEIGHT = 72;
 
 /**
- * The activities of one category. That answers wait is said below them: it comes and goes with the line, and must not
- * move the next activity away from under a thumb.
+ * The activities of one category. The notice about answers that wait stands below them: it comes and goes with the
+ * line, and must not move the next activity away from under a thumb.
  */
 export const ActivitiesContainer = (props: Props) => {
   const { data, category, resolutions, onClickItem, hasSync } = props;

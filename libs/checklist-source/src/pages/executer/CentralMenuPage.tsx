@@ -9,7 +9,7 @@ import { canAnswer } from '../../sync/executer';
 import { ChecklistItem } from './ChecklistItem';
 import { menuItems } from './menu-items';
 
-/** The store's checklists of the day that are still to be answered. */
+/** The page with the store's checklists of today that are still to be answered. */
 export function CentralMenuPage() {
   const { store, dailyChecklists, areChecklistsMissing, refetchChecklists } = useChecklist();
   const { userPerm, areRightsKnown } = useProfile();

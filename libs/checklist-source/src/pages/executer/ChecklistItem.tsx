@@ -8,6 +8,7 @@ interface Props extends MenuItem {
   onClick?(): unknown;
 }
 
+/** A card that opens one of today's checklists. */
 export function ChecklistItem({ title, route, taskCounter, subLabel, disabled, onClick }: Props) {
   const { push } = useNavigation();
   async function open() {

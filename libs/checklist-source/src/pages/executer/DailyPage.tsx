@@ -27,7 +27,7 @@ import { useHasSyncPending } from './use-has-sync-pending';
 const openIn = ({ items = [] }: DailyCategory, { resolutions = [] }: Daily) =>
   items.filter(({ id }) => !resolutions.some((resolution) => resolution.id === id)).length;
 
-/** One checklist of the day, a tab for each category. */
+/** The page of one checklist, with a tab for each category of activities. It is finished here. */
 export function DailyPage() {
   const { id = '' } = useParams();
   const { store, dailyChecklists, isSynchronizing, showChange, handleAnalytics } = useChecklist();
@@ -37,14 +37,14 @@ export function DailyPage() {
   const hasSyncPending = useHasSyncPending(checklist);
   const { push } = useNavigation();
   const leave = useLeavePage();
-  /** Its summary tells what it is called and how far it has come, also before it is here. */
+  /** The lists' record of the checklist. It has the title and the counts before the checklist itself is loaded. */
   const summary = dailyChecklists?.find(({ _id }) => _id === id);
   const known = checklist ?? summary;
-  // Begun anew at each look, a question that takes longer on a slow line would never be answered.
+  // Joins a load that is under way. If each call began another, none would ever end on a slow line.
   useCatchUp(summary?.completed, checklist, () => refetch(JOIN));
   const title = checklistTitle(known);
   const isComing = !checklist && !isMissing;
-  // The tab is remembered from a checklist that may have had more of them.
+  // The remembered tab may be of another checklist, which had more tabs.
   const tab = checklist?.categories?.[activeTab] ? activeTab : 0;
   const category = checklist?.categories?.[tab];
 

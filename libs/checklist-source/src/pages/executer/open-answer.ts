@@ -2,29 +2,31 @@ import { dbDaily } from '../../clients/databases';
 import { type Answer, type Daily, isStoredPhoto } from '../../daily';
 import type { answerDraft, Pictures } from '../../sync/answer-draft';
 
-/** What the user gives as an answer. */
+/** What the user can fill in about one activity. */
 export interface AnswerForm {
   answer?: Answer;
-  /** Names of its photos. */
+  /** Names of the photos. */
   images: string[];
   observation?: string;
 }
 
+/** The form as an activity's page finds it, with what is needed to save it. */
 export interface OpenedAnswer {
   form: AnswerForm;
-  /** Those of its photos that the service doesn't have. */
+  /** The photos that only this device has. */
   pictures: Pictures;
-  /** Names of the photos that were saved with it. */
+  /** Names of the photos in the answer that was saved before. */
   savedImages: string[];
-  /** When it was saved. */
+  /** When that answer was saved. */
   savedAt?: string;
-  /** The user was changing it when the app ended. */
+  /** The form holds what the user was writing when the app ended. */
   isDraft: boolean;
 }
 
 /**
- * What was answered before, with what the user was changing when the app ended. The loaded checklist may be older than
- * the device's copy, and name photos that have been sent since.
+ * Fills the form with the answer that was saved before or, if the app ended while the user was changing that, with the
+ * draft. The answer is taken from the device's copy of the checklist: the loaded one may be older, and still name
+ * photos that have been sent since.
  */
 export async function openAnswer(
   loaded: Daily,

@@ -32,33 +32,38 @@ const NO_ROOM = 'Erro ao atualizar a tarefa. Libere espaço neste aparelho e ten
 
 const BLANK: AnswerForm = { images: [] };
 
-/** Milliseconds in which nobody sees a colleague's answer appear and taps for that. */
+/** Milliseconds after a colleague's answer has appeared in which the user can't have seen it before they tap. */
 const SURPRISE = 1000;
 
 /**
- * The answer to one activity while it is on the screen. Nothing of it counts before it is saved, and who leaves the
- * page gives it up; an app that ends doesn't.
+ * The answer to one activity while it is on the screen:
+ * 1. Once the checklist is there, the form is filled with what was answered before (`loadResolution`).
+ * 2. Each change goes into a draft on the device (`change`), so that nothing is lost when the app ends. A user who
+ *    leaves the page gives the draft up.
+ * 3. "Salvar" puts the answer into the device's copy of the checklist (`handleSave`), from where it is sent.
+ *
+ * Colleagues answer the same checklist. Their answer is taken over as long as this user hasn't touched the form.
  */
 export function useActivity({ checklistId, activityId }: Params) {
   const { store, dailyChecklists, setDisableSync, setPhotosToDelete } = useChecklist();
   const { data, isKept, isMissing, refetch } = useLoadChecklist(checklistId);
-  // At midnight it is none of today's any more; who is answering it may still save.
+  // At midnight the checklist's day ends, and nothing is loaded any more. Somebody who is answering may still save.
   const known = useRef(data);
   if (data) known.current = data;
   const checklist = known.current;
   const sync = useSyncChecklist();
   const leave = useLeavePage();
-  /** Nothing until what was answered before is there: saving would wipe it. */
+  /** Undefined until the earlier answer is there: a save before that would wipe it. */
   const [form, setForm] = useState<AnswerForm>();
   const opened = useRef<OpenedAnswer>(undefined);
   const [draft] = useState(() => answerDraft(checklistId, activityId));
   const [loadingSave, setLoadingSave] = useState(false);
   const isSaving = useRef(false);
   const isTouched = useRef(false);
-  /** When a colleague's answer has last come under the user's thumb. */
+  /** When a colleague's answer last appeared in the form. */
   const surprisedAt = useRef(Number.NEGATIVE_INFINITY);
   const summary = dailyChecklists?.find(({ _id }) => _id === checklistId);
-  // With a colleague's answer on the device, an app that ends would lose what the user has begun.
+  // Not once the user has begun: their draft is only found again as long as the saved answer stays the same.
   useCatchUp(summary?.completed, data, () => isTouched.current || refetch(JOIN));
 
   const category = categoryOf(checklist ?? {}, activityId);
@@ -84,7 +89,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   useEffect(() => {
     const page = window.location.pathname;
     return () => {
-      // A session that ends takes the page away where it stands.
+      // When the session ends, the page goes though the user hasn't left it: the address is still the same.
       if (window.location.pathname !== page) draft.drop();
     };
   }, [draft]);
@@ -101,7 +106,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   const isThere = checklist !== undefined;
   const savedAt = checklist?.resolutions?.find(({ id }) => id === activityId)?.updatedAt;
   useEffect(() => {
-    // The device's copy is there at once. A colleague may have answered since: who hasn't begun yet sees that answer.
+    // The device's copy comes first, and then the service's, which may have a colleague's newer answer.
     void [isKept, savedAt];
     if (isThere) void loadResolution();
   }, [isThere, isKept, savedAt]);
@@ -151,7 +156,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   return {
     checklist,
     isMissing: isMissing && !checklist,
-    /** What was answered before is still to come. */
+    /** The earlier answer is still being loaded. */
     isComing: !form,
     refetch,
     activity,
@@ -163,7 +168,8 @@ export function useActivity({ checklistId, activityId }: Params) {
     observation,
     loadingSave,
     handleAnswerButton(given: string) {
-      // Who was about to give the same answer doesn't mean to take it back.
+      // A second tap takes an answer back. But if a colleague gave the same answer a moment ago, the user meant to give
+      // it.
       const takesBack = given === answer && performance.now() - surprisedAt.current > SURPRISE;
       change({ answer: takesBack ? undefined : (given as Answer) });
     },

@@ -1,10 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { Daily } from '../../daily';
 
-/** For a checklist that could not be had at the first try. */
+/** Milliseconds until the checklist is asked for again, where it didn't come or still has other counts. */
 const PACE = 15_000;
 
-/** The lists are asked for all the time: where they count other answers than the open checklist, it is loaded anew. */
+/**
+ * Loads the open checklist again when colleagues have answered. The lists tell: they are loaded all the time, and count
+ * other answers than the open checklist has.
+ * @param counted the answers that the lists count
+ */
 export function useCatchUp(
   counted: number | undefined,
   checklist: Daily | undefined,

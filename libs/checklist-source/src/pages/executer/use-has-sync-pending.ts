@@ -5,7 +5,7 @@ import type { Daily } from '../../daily';
 
 const PACE = 5000;
 
-/** Whether answers to the checklist wait on the device; nothing before that was looked at. */
+/** Whether answers to the checklist wait on the device to be sent; undefined until the device has told. */
 export function useHasSyncPending(checklist?: Daily): boolean | undefined {
   const { isSynchronizing } = useChecklist();
   const [seen, setSeen] = useState<{ isPending: boolean; isSynchronizing: boolean }>();
@@ -19,6 +19,6 @@ export function useHasSyncPending(checklist?: Daily): boolean | undefined {
     const timer = setInterval(look, PACE);
     return () => clearInterval(timer);
   }, [checklist, isSynchronizing]);
-  // What was seen while they were being sent says nothing once that has ended.
+  // A look from before the sending began or ended no longer counts.
   return seen?.isSynchronizing === isSynchronizing ? seen.isPending : undefined;
 }

@@ -6,7 +6,11 @@ import type { Pictures } from '../../sync/answer-draft';
 
 const NONE: Pictures = {};
 
-/** Photos to be shown: those of the device at once, the others as the storage tells where they are. */
+/**
+ * An answer's photos with their addresses. Photos that the device has can be shown at once; the addresses of the others
+ * are looked up.
+ * @param pictures the contents of those that the device has
+ */
 export function usePhotos(names: string[], pictures = NONE): Photo[] {
   const [addresses, setAddresses] = useState<Record<string, string>>({});
   const asked = useRef(new Set<string>());

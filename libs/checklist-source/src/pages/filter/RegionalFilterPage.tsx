@@ -26,7 +26,7 @@ const SEE_BY: { value: FilterRevision['seeBy']; label: string }[] = [
   })),
 ];
 
-/** What the two cards choose. A second tap on a choice takes it back. */
+/** The two cards and what each offers. A second tap on an option takes it back. */
 const CHOICES = {
   orderBy: { card: 'Ordernar por', title: 'Ordenar por', options: ORDER_BY },
   seeBy: { card: 'Ver por', title: 'Ver por', options: SEE_BY },

@@ -9,7 +9,7 @@ import { revisionLabel } from '../../review/revision-label';
 import { AnswerTag } from './AnswerTag';
 import type { ReviewedAnswer } from './answers-by-tab';
 
-/** One answer under review. Its list hands it over: after a reload there is none. */
+/** The page of one answer under review. The list hands the answer over, so a reload of the page loses it. */
 export function DetailsPage() {
   const { role = '', store = '' } = useParams();
   const { item } = useRouteState<{ item: ReviewedAnswer }>() ?? {};

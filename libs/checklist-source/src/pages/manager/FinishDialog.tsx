@@ -10,12 +10,12 @@ const MOST_LETTERS = 200;
 
 interface Props {
   checklist: Daily;
-  /** Gets the checklist as it is then. */
+  /** Gets the finished checklist. */
   onFinished(checklist: Daily): void;
   onClose(): void;
 }
 
-/** Ends the revision with a comment, and leads one page back. */
+/** Asks the manager for a comment, ends the revision with it, and leads one page back. */
 export function FinishDialog({ checklist, onFinished, onClose }: Props) {
   const { _id, type, store } = checklist;
   const { handleAnalytics } = useChecklist();
@@ -49,7 +49,7 @@ export function FinishDialog({ checklist, onFinished, onClose }: Props) {
   return (
     <XModal
       visible
-      // Whoever closes it now would find the revision still open, and end it again without the comment.
+      // While it is being sent, the revision still looks open: the user would end it again, without the comment.
       closable={!isSending}
       title="Quer terminar a revisão?"
       actions={[{ key: 'finish-button', text: 'Terminar', type: 'solid', disabled: isSending }]}

@@ -7,7 +7,7 @@ import { revisionLabel } from '../../review/revision-label';
 import { routes } from '../../routes';
 import { StoreDayCards } from './StoreDayCards';
 
-/** How a store's opening and closing went on one day. */
+/** The page with a store's opening and closing checklists of one day. Managers can pick the day. */
 export function ManagerPage() {
   const { role = '', store = '', date = '' } = useParams();
   const { replace } = useNavigation();

@@ -6,16 +6,16 @@ import type { ReviewedAnswer } from './answers-by-tab';
 
 interface Props {
   answers: ReviewedAnswer[];
-  /** Another tab is read from its top; coming back from an answer finds the place that was left. */
+  /** Another tab is read from its top. Whoever comes back from an answer finds the place that they left. */
   tab: number;
-  /** Activities that nobody has answered. */
+  /** How many activities nobody has answered. */
   unanswered: number;
   openDetail(answer: ReviewedAnswer): void;
 }
 
 const ROW_HEIGHT = 92;
 
-/** All answers of one kind, which unfold in place. */
+/** The answers on one tab of the review. Each unfolds in place. */
 export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props) {
   if (answers.length === 0) {
     return (

@@ -13,7 +13,7 @@ import { FinishDialog } from './FinishDialog';
 import { ReviewedAnswers } from './ReviewedAnswers';
 import { useStoreDay } from './use-store-day';
 
-/** The answers to one checklist, by what they say. The store's manager ends the revision here. */
+/** The answers to one checklist, with a tab for each kind of answer. The store's manager ends the revision here. */
 export function RevisionPage() {
   const { role = '', store = '', date = '', type } = useParams();
   const { userPerm } = useProfile();

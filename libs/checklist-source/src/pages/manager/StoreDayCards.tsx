@@ -24,7 +24,7 @@ export function StoreDayCards(reviewed: StoreDay) {
       />
     );
   }
-  // Without them nobody can tell how a checklist of today stands.
+  // How a checklist of today stands depends on when the store opens or closes.
   const needsHours = !hours && date.slice(0, 10) === clock.todayDateString();
   if (needsHours && hoursLoad.hasFailed) {
     const title = 'Não foi possível carregar o horário da loja';

@@ -1,16 +1,16 @@
 import type { Answer, Daily, Resolution } from '../../daily';
 import { byCreation } from '../../get-user-list';
 
-/** An answer with the activity that it is about, if the checklist still has that. */
+/** An answer with the title and category of its activity, if the checklist still has that activity. */
 export interface ReviewedAnswer extends Resolution {
   title?: string;
   category?: string;
 }
 
-/** What asks for attention comes first. */
+/** The tabs of the review. The answers that ask for attention come first. */
 export const TABS: Answer[] = ['Não', 'Sim', 'N/A'];
 
-/** What reviewers go through: a list for each tab, the oldest answer first. */
+/** The answers as the review shows them: a list for each tab, with the oldest answer first. */
 export function answersByTab({ categories = [], resolutions }: Daily): ReviewedAnswer[][] {
   const activities = new Map(
     categories.flatMap(({ category, items = [] }) =>

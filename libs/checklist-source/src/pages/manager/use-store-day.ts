@@ -5,10 +5,13 @@ import { ALWAYS, DAY_QUERY } from '../../contexts/query-settings';
 import type { Daily } from '../../daily';
 import { showSnack } from '../../show-snack';
 
-/** The store's opening and closing, as far as there are any. */
+/** The store's opening and closing checklists, as far as there are any. */
 type Checklists = Partial<Record<'OPEN' | 'CLOSE', Daily>>;
 
-/** What reviewers see of one store and day: loaded anew at each visit, and there at once when it was seen before. */
+/**
+ * A store's checklists of one day, for reviewers. They are loaded at each visit; meanwhile those of the last visit
+ * show.
+ */
 export function useStoreDay(store: string, date: string) {
   const client = useQueryClient();
   const queryKey = [DAY_QUERY, store, date];
@@ -36,7 +39,7 @@ export function useStoreDay(store: string, date: string) {
     day: data,
     hasFailed: isError && !isFetching,
     load: () => void refetch(),
-    /** What was just written, before it is read again. */
+    /** Shows a checklist that was just changed, without loading it again. */
     show: (changed: Daily) =>
       client.setQueryData<Checklists>(queryKey, (day) => ({ ...day, [changed.type]: changed })),
   };

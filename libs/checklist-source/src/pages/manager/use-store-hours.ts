@@ -3,9 +3,10 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useCallback } from 'react';
 import { loadStoreData, type StoreHours } from '../../hours/get-store-hours';
 
+/** Seconds. */
 const PATIENCE = 5;
 
-/** The store's hours of today; nothing until they are known. Those of the user's own store came with the rights. */
+/** When the store opens and closes today. For the user's own store, the rights have told already. */
 export function useStoreHours(id: string) {
   const { defaultStore } = useProfile().userPerm.userDefinition;
   const ask = useCallback(

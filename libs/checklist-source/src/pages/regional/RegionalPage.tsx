@@ -18,7 +18,7 @@ const TABS = [
   { key: 'CLOSE', label: 'Fechamento' },
 ];
 
-/** How far the stores have come with opening and closing, on one day. */
+/** The regional review: how the opening and closing checklists of many stores stand on one day. */
 export function RegionalPage() {
   const { revisionDate, setRevisionDate, statistics, filterRevision } = useChecklist();
   const { isGeneral, state, load } = useRegionalReview();

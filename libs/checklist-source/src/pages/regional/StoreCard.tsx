@@ -34,7 +34,7 @@ function Status({ stateParsed }: Pick<StoreStatistics, 'stateParsed'>) {
   return <XTagState type="solid" size="s" text={label} state={state} />;
 }
 
-/** One store's answers of the day. */
+/** How one store's checklist stands, with the numbers of its answers. */
 export const StoreCard = ({ item, onClick }: Props) => (
   <XCard size="s" onClick={() => onClick(item)}>
     <XBox gap="s">

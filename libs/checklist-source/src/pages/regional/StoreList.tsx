@@ -7,14 +7,14 @@ import styles from './StoreList.module.css';
 
 interface Props {
   data: StoreStatistics[];
-  /** What they were searched for, and in which order. */
+  /** Changes with the search and the order: then the list is read from its top. */
   view: string;
   onClick(item: StoreStatistics): void;
 }
 
 const keyOf = (pair: StoreStatistics[]) => pair.map(({ _id }) => _id).join();
 
-/** Two stores beside each other, as many rows as are in sight. */
+/** The stores' cards, two in a row. Only the rows in sight are drawn. */
 export function StoreList({ data, view, onClick }: Props) {
   const rows = useMemo(() => splitterList(data, 2), [data]);
   const row = useCallback(

@@ -11,11 +11,11 @@ export type Reviewer = Profile['userPerm']['userDefinition'] & { isGeneral: bool
 interface RegionalDay {
   domainStores: string[];
   statistics: StoreStatistics[];
-  /** The stores or their figures could not be had. */
+  /** The stores or their figures could not be loaded. */
   hasFailed: boolean;
 }
 
-/** How the checklists of one day stand in all stores that the user looks after. */
+/** Loads how the checklists of one day stand in all stores that the user looks after. */
 export async function loadChecklists(
   from: From,
   { isGeneral, managerRegions = [], managerStores = [] }: Reviewer,

@@ -11,14 +11,14 @@ interface Shown extends FilterRevision {
 const countOf = ({ statistics }: StoreStatistics, answer: Answer): number =>
   Number.parseInt(String(statistics?.[answer] ?? 0), 10) || 0;
 
-/** The count as the cards show it, two digits at least. */
+/** How often an answer was given, as the cards show it: with at least two digits. */
 export const getCounter = (entry: StoreStatistics, answer: Answer): string =>
   String(countOf(entry, answer)).padStart(2, '0');
 
 type Order = (a: StoreStatistics, b: StoreStatistics) => number;
 
 const byStore: Order = ({ store: a }, { store: b }) => (a < b ? -1 : Number(a > b));
-/** Those with any such answer first. */
+/** Puts stores that have any such answer before those that have none. */
 const having =
   (answer: Answer): Order =>
   (a, b) =>
@@ -33,7 +33,7 @@ const ORDERS: Record<OrderBy, Order> = {
 
 const textsOf = ({ store }: StoreStatistics) => [store];
 
-/** The stores that are shown, in order. */
+/** The stores that the regional review shows, in the user's order. */
 export const createStoreList = (
   statistics: StoreStatistics[],
   { type, search, seeBy, orderBy }: Shown,

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useChecklist } from '../../contexts/use-checklist';
 import { loadChecklists, type Reviewer } from './load-checklists';
 
-/** The day's figures of all stores that the user looks after, kept while they look into one of them. */
+/** Loads the regional review. Its figures are kept while the user looks into one of the stores. */
 export function useRegionalReview() {
   const { userPerm, areRightsKnown, getOpenClosePermissions } = useProfile();
   const { isGeneral } = getOpenClosePermissions();
@@ -16,7 +16,7 @@ export function useRegionalReview() {
     async ({ from, isNewest, isRenewal }, reviewer: Reviewer, date: string) => {
       if (!isRenewal) {
         setState('coming');
-        // They would pass for those of the day that was picked.
+        // The figures on the screen are of the day before the user picked another.
         setStatistics([]);
       }
       const day = await loadChecklists(from, reviewer, date);
