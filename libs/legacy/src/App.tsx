@@ -20,7 +20,7 @@ function App({ remembered }: { remembered: Flags }) {
   const { gate, ...on } = useGates(remembered);
 
   const isOutside = gate !== undefined;
-  // Whoever stands at one gate comes to the next: on a slow line too, it opens at once.
+  // The code of the next gates is loaded while the user is at this one, so that they open at once on a slow line, too.
   useEffect(() => {
     if (isOutside) for (const screen of [UseTerms, PrivacyTerms, GuestScreen]) screen.preload();
   }, [isOutside]);
@@ -39,17 +39,17 @@ function App({ remembered }: { remembered: Flags }) {
 }
 
 /**
- * Android's web view may delete all databases while the app runs, also with nobody signed in. It first looks for room
- * after five minutes.
+ * Holds in memory what the device has to keep. Android's web view may delete all databases while the app runs, also
+ * with nobody signed in.
  */
 function holdStored(): void {
   checklist.holdUnsent().catch(console.error);
   holdTexts().catch(console.error);
 }
 
-/** The device's memory decides what is drawn first: nothing is before it has been read. */
+/** Reads what the device remembers of the user, and gives the app that begins there. */
 export async function start() {
-  // By then the start is over.
+  // The start is over by then, and Android first looks for room after five minutes.
   if (platformName() === 'android') setTimeout(holdStored, 60_000);
   const remembered = await getStorageClientData();
   return { default: () => <App remembered={remembered} /> };

@@ -3,7 +3,7 @@ import { CrashBoundary } from './components/CrashBoundary';
 import { StartFailed } from './pages/StartFailed';
 
 const load = () => import('./App');
-// What every start needs is not left until something has been drawn.
+// Begins at once: every start needs this code, and the first drawing would ask for it only later.
 load().catch(() => undefined);
 
 const Legacy = lazyComponent(async () => (await load()).start());

@@ -32,7 +32,10 @@ const leadsTo = (path: string, defaultPath: string) =>
 const moduleOf = (path: string) =>
   modules.find(({ defaultPath }) => defaultPath !== '/' && leadsTo(path, defaultPath));
 
-/** The outlet tries every route that it is given: the first screen doesn't wait for those that it has no use for. */
+/**
+ * Shows the module that the address names. The outlet tries every route that it is given, which takes time: until the
+ * first screen is drawn, it only gets the routes that may lead there.
+ */
 function Pages() {
   const { pathname } = useLocation();
   const isDrawn = useIsDrawn();
@@ -55,6 +58,7 @@ function Pages() {
   );
 }
 
+/** All pages of the signed-in app, by their addresses. */
 export function Router() {
   return (
     <IonReactRouter future={future}>

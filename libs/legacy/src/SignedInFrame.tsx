@@ -9,7 +9,7 @@ const prefersStillness = window.matchMedia('(prefers-reduced-motion: reduce)').m
 setupIonicReact({
   mode: 'ios',
   animated: !prefersStillness,
-  // It knows nothing of the pages within a module, nor of what a page asks before it is left.
+  // The swipe would skip a module's own pages, and the questions that some of them ask before they are left.
   swipeBackEnabled: false,
 });
 

@@ -10,12 +10,12 @@ import {
 import secrets from '@mobile/secrets';
 import { isMobile } from '../components/utilities';
 
-/** The gateway writes codes now as numbers, now as texts. */
+/** The gateway writes the same code sometimes as a number and sometimes as a text. */
 export type Code = string | number | null;
 
 /** An invoice that a truck brings. */
 export interface IProtocolInvoice {
-  /** The truck's protocol; null or empty without one. */
+  /** The number of the truck's protocol; null or empty while the invoice has none. */
   id?: Code;
   cd_loja?: Code;
   nu_cnpjfornecedor?: Code;
@@ -24,20 +24,20 @@ export interface IProtocolInvoice {
   fl_status?: string;
   /** "X" once the goods of its truck are being taken in. */
   status_saida?: string;
-  /** The driver, as far as the protocol names one. */
+  /** The driver's CPF, name and plate, if the protocol has them. */
   cpf?: Code;
   nm_motorista?: string | null;
   placa?: string | null;
 }
 
-/** The list of one protocol writes two members its own way. */
+/** An invoice as the list of one protocol has it: with other names for two members. */
 export interface IListedInvoice
   extends Omit<IProtocolInvoice, 'nu_notafiscal' | 'nu_cnpjfornecedor'> {
   nu_notaFiscal?: Code;
   nu_fornecedor?: Code;
 }
 
-/** Who brings the goods, in the gateway's own names. */
+/** What the gateway is told when the goods of a truck begin to be taken in. */
 export interface IStartOfReceiving {
   idProtocolo: string;
   /** "25/12/2024 14:30:00" */
@@ -66,22 +66,22 @@ const inBrowsers = defineClient({ ...gateway, via: 'bare' });
 
 const TIMED_OUT = [408, NO_ANSWER];
 
-/** Whether nobody answered: what the call asked for may have been done all the same. */
+/** Whether no answer came. The gateway may have done what it was asked for all the same. */
 export function isSilence(failure: unknown): boolean {
   if (!(failure instanceof HttpError)) return false;
   const { response } = failure;
   return !response || TIMED_OUT.includes(response.status);
 }
 
-/** Hears of a call that nobody answered, where its caller gets the same as for a refusal. */
+/** Called when no answer came. The method itself then gives the same as for a refusal. */
 type OnSilence = () => void;
 
 type Query = Record<string, unknown>;
 
-/** Where nothing is found the gateway may answer with nothing. */
+/** The rows of an answer. Where nothing is found, the answer may be empty. */
 const readRows = (body: unknown) => listOfRecords(body || []);
 
-/** Everything goes in the query, also of calls that change something. */
+/** The gateway takes all values in the query, also for calls that change something. */
 const get = async (permit: InsideAsk, procedure: string, query: Query) =>
   (
     await (isMobile() ? onPhones : inBrowsers).get(permit, `/${procedure}`, {
@@ -95,7 +95,10 @@ const post = (permit: InsideWrite, procedure: string, query: Query): Promise<Htt
     ? onPhones.post(permit, `/${procedure}`, { query })
     : inBrowsers.post(permit, `/${procedure}`, { query, body: {} });
 
-/** The truck protocols of the older receiving gateway. What isn't said to give something for a failure raises. */
+/**
+ * The protocols under which trucks bring their invoices, at the older receiving gateway. A method raises when it fails,
+ * unless its comment says what it gives then.
+ */
 export const ReceiveMerchandiseClient = {
   getNfByKey(this: InsideAsk, key: string): Promise<IProtocolInvoice[]> {
     return get(this, 'Pc_nota_protocolo_recebimento_nudanfe', { nu_danfe: key });
@@ -122,7 +125,7 @@ export const ReceiveMerchandiseClient = {
     return get(this, 'Pc_LojaPorCodigo', { cdLoja: codLoja });
   },
 
-  /** "erro" after a failure. Only status 200 says that the invoice has left the protocol. */
+  /** The invoice has left its protocol only if the answer's status is 200. Gives "erro" after a failure. */
   async removeNfFromProtocol(
     this: InsideWrite,
     nf: Code,
@@ -140,13 +143,16 @@ export const ReceiveMerchandiseClient = {
       });
     } catch (error) {
       if (isSilence(error)) onSilence?.();
-      // Its body is of no interest, readable or not.
+      // A success whose body can't be read is a success all the same.
       const answer = error instanceof HttpError ? error.response : undefined;
       return answer && answer.status < 300 ? answer : 'erro';
     }
   },
 
-  /** The new protocol's number or a text of the gateway's; after a failure "error" on phones, else the failure. */
+  /**
+   * Gives the new protocol's number, or a text in which the gateway refuses: `readCreation` tells them apart. After a
+   * failure it gives "error" on phones, and the error itself in browsers.
+   */
   async createProtocol(
     this: InsideWrite,
     cpfMotorista: string,
@@ -169,7 +175,7 @@ export const ReceiveMerchandiseClient = {
     }
   },
 
-  /** Something empty, or a text that says why, when the invoice was not bound. */
+  /** Puts an invoice under a protocol. If that failed, it gives something empty, or a text that says why. */
   async addNfToProtocol(
     this: InsideWrite,
     protocol: string,
@@ -196,8 +202,9 @@ export const ReceiveMerchandiseClient = {
     }
   },
 
-  /** The gateway wants the month first. A text of its own may be a refusal. */
+  /** Tells the gateway that the goods are being taken in. It may refuse with a text: see `refusalIn`. */
   async updateStartDateReceiving(this: InsideWrite, start: IStartOfReceiving): Promise<unknown> {
+    // The gateway wants the month before the day.
     const inicioRecebimento = start.inicioRecebimento.replace(/^(..)\/(..)/, '$2/$1');
     const query = { ...start, inicioRecebimento };
     return (await post(this, 'Pa_altera_dados_inicio_recebimento', query)).data;

@@ -19,13 +19,13 @@ const localize = i18({
 
 interface BarCodeScannerComponentProps {
   show: boolean;
-  /** The code can't be typed; there for others. */
+  /** Hides the button that leads to the typing. No screen of this app does. */
   disableManualType?: boolean;
   onGoBackHandler(): void;
   onClickManuallyButtonHandler(): void;
 }
 
-/** Lies over the camera's picture, which is clear within the frame alone. It reads nothing itself. */
+/** What lies over the camera's picture: a frame for the code, and the buttons. It reads nothing itself. */
 export function BarCodeScannerComponent(props: BarCodeScannerComponentProps) {
   if (!props.show) return null;
   return (

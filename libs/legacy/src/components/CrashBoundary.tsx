@@ -3,7 +3,7 @@ import { reportCrash } from '../libs/report-crash';
 
 type Props = PropsWithChildren<{ fallback: ReactNode }>;
 
-/** An error while drawing must not leave the user with an empty screen. */
+/** Shows `fallback` after an error while drawing, where the user would else see an empty screen. */
 export class CrashBoundary extends Component<Props, { crashed: boolean }> {
   override state = { crashed: false };
 

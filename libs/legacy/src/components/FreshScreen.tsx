@@ -1,11 +1,11 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 
-/** The longest that a double tap takes. */
+/** Milliseconds that a double tap takes at most. */
 const DOUBLE_TAP = 300;
 
 /**
- * A screen that comes under the user's finger. The second half of a double tap lands on it, where it must not answer a
- * question that nobody has read.
+ * A screen that takes no taps in its first moment. If the user double-taps a button that leads here, the second tap
+ * lands on this screen, and must not answer a question that they haven't read.
  */
 export function FreshScreen({ children }: PropsWithChildren) {
   const [isFresh, setIsFresh] = useState(true);

@@ -7,16 +7,16 @@ interface InputComponentProps {
   type?: 'text' | 'tel' | 'number';
   value: string;
   placeholder?: string;
-  /** The most characters. */
+  /** How many characters fit in at most. */
   max?: string;
-  /** There for others. */
+  /** Shows a scan icon before the text. No screen of this app does. */
   showicon?: boolean;
   showError?: boolean;
   showMessageError?: string;
   onChange(text: string, event: ChangeEvent<HTMLInputElement>): void;
 }
 
-/** A labelled field, which keeps its height when an error comes. */
+/** A field of the receiving protocol, with its label above and an error below. */
 export function InputComponent(props: InputComponentProps) {
   const { label, type = 'text', max, showicon, showError } = props;
   const id = useId();

@@ -5,17 +5,18 @@ import { useHeadingFocus } from '../libs/use-heading-focus';
 import { RouteCrashed } from '../pages/RouteCrashed';
 import { CrashBoundary } from './CrashBoundary';
 
-/** The next page change, if there is one, begins sooner. */
+/** Milliseconds after a page change. If another one is to follow, it has begun by then. */
 const SETTLING = 50;
 
 interface ModulePageProps {
-  /** Where the module's addresses begin; those of no module need none. */
+  /** Where the module's addresses begin. Missing for the page that says "not found". */
   path?: string;
   children: ReactNode;
 }
 
 /**
- * A page of the outlet. It is there before the module's code is: the outlet leaves pages that come late invisible.
+ * The page around a module's screens. It is drawn before the module's code is loaded, since the outlet never shows a
+ * page that comes late.
  */
 export function ModulePage({ path = '', children }: ModulePageProps) {
   const page = useRef<HTMLDivElement>(null);
@@ -23,8 +24,8 @@ export function ModulePage({ path = '', children }: ModulePageProps) {
   const isOnTop = matchPath({ path, end: path === '/' }, pathname) !== null;
   useHeadingFocus(page, isOnTop, pathname);
 
-  // Whoever taps faster than pages open can leave the outlet with two of them, the wrong one on top. Once it has come
-  // to rest, the page that the address names is shown, and no other.
+  // When somebody taps faster than pages open, the outlet may end up with two pages, and the wrong one on top. So once
+  // it has come to rest, each page shows or hides itself by the address.
   useEffect(() => {
     const outlet = page.current?.parentElement;
     if (!path || !outlet) return;

@@ -8,7 +8,7 @@ interface Props {
   onAction(): void;
 }
 
-/** Says what went wrong, and leads on. */
+/** A page that says what went wrong, with one button that leads on. */
 export function NoticePage({ type, title, subtitle, action, onAction }: Props) {
   return (
     <XPage>

@@ -4,12 +4,12 @@ import './SelectComponent.css';
 const AREA_CODES = Array.from({ length: 89 }, (_, place) => String(place + 11));
 
 interface SelectComponentProps {
-  /** Missing until something was. */
+  /** Missing until the user has picked a code. */
   picked?: string;
   onChange(code: string): void;
 }
 
-/** The area code of a mobile number. */
+/** Where the user picks the area code of a mobile number. */
 export function SelectComponent({ picked = '', onChange }: SelectComponentProps) {
   const id = useId();
   return (

@@ -11,7 +11,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What a user sees before the app knows them. */
+/** The page with the welcome picture, for the first start and the sign-in. */
 export function WelcomePage({ title, subtitle, children }: Props) {
   return (
     <XPage background={background}>

@@ -1,4 +1,4 @@
-/** The app itself asks for `isMobile` alone; the others are there for whoever builds on the shell. */
+/** Small helpers of the shell. This app only calls `isMobile`. */
 import { addLeftZeroes } from '@mobile/ondra-br-common-components';
 
 export { addLeftZeroes, addLeftZeroes as addZeros };
@@ -6,10 +6,10 @@ export { addLeftZeroes, addLeftZeroes as addZeros };
 const MOBILE =
   /android|avantgo|blackberry|bolt|boost|cricket|docomo|fone|hiptop|mini|mobi|palm|phone|pie|tablet|up\.browser|up\.link|webos|wos/i;
 
-/** By what the browser says of itself, in the app and outside of it. */
+/** Whether this is a phone or a tablet, by what the browser says of itself. It may be the app or a web page. */
 export const isMobile = (): boolean => MOBILE.test(navigator.userAgent);
 
-/** A text that is as long as allowed is marked as cut, too. */
+/** Cuts a text and adds "...", also to one that is exactly as long as allowed. */
 export const truncateString = (str: string, maxLength: number): string =>
   str.length >= maxLength ? `${str.slice(0, maxLength)}...` : str;
 

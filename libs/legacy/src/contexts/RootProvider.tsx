@@ -14,14 +14,15 @@ interface Props {
 const queryClient = new QueryClient();
 
 function QueryCache({ children }: Props) {
-  // What is on screen is asked for anew; a question that is under way already will do.
+  // Loads again what is on the screen, unless it is being loaded already.
   useRenewal(() => queryClient.invalidateQueries(undefined, { cancelRefetch: false }));
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
 }
 
 /**
- * State that outlives every page and that several modules share, outermost first: each reads only those before it.
- * A module whose `Provider` belongs here joins at its place; all others keep theirs in their own `Flow`.
+ * The providers of state that several modules share and that lasts as long as the sign-in. The first one is outermost,
+ * and each can read those before it. A module whose state only its own pages need gives its provider to its `Flow`
+ * instead.
  */
 const providers: ComponentType<Props>[] = [
   WakingProvider,
@@ -33,6 +34,7 @@ const providers: ComponentType<Props>[] = [
   approvalCenter.Provider,
 ];
 
+/** Puts all of them around the app's pages. */
 export function RootProvider({ children }: Props) {
   return providers.reduceRight<ReactNode>(
     (inner, Provider) => createElement(Provider, null, inner),

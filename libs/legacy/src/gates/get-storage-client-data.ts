@@ -5,10 +5,10 @@ import { PushInit, PushRenew } from '../libs/push';
 import { ALL_OFF, type Flags } from './next-gate';
 import { switchOn } from './switch-on';
 
-/** An app that ended in the middle of a sign-in finds a session, but neither tokens nor anybody's record. */
+/** If the app ended in the middle of a sign-in, there is a session, but neither a token nor a user's record. */
 const isCutShort = () => !AuthClient.get('ACCESS_TOKEN') && !SettingsClient.get('USER_DETAIL');
 
-/** The app's start: what the device remembers of the user decides which screen comes first. */
+/** Reads from the device how far the user has come through the gates. It is the first thing that happens at a start. */
 export async function getStorageClientData(): Promise<Flags> {
   PushInit().catch(console.error);
   try {

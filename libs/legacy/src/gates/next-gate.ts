@@ -1,7 +1,13 @@
+/**
+ * How far the user has come through the gates, which are the screens before the app opens: the onboarding, the terms of
+ * use, the privacy policy, and the sign-in or the guests' page.
+ */
 export interface Flags {
-  /** Onboarding is still due. */
+  /** The onboarding is still to come. */
   isFirstTime: boolean;
+  /** Accepted. */
   useTerms: boolean;
+  /** Accepted. */
   privacyTerms: boolean;
   /** The user only wants to look around. */
   guessScreen: boolean;
@@ -18,7 +24,7 @@ export const ALL_OFF: Flags = {
 
 export type Gate = 'onBoarding' | 'useTerms' | 'privacyTerms' | 'guest' | 'signIn';
 
-/** The one screen that still stands between the user and the work; none opens the app. */
+/** The gate at which the user stands; undefined when the app may open. */
 export function nextGate(flags: Flags): Gate | undefined {
   if (flags.isFirstTime) return 'onBoarding';
   if (!flags.useTerms) return 'useTerms';

@@ -4,12 +4,12 @@ import { type Flags, nextGate } from './next-gate';
 
 type Remembered = 'FIRST_TIME' | 'USE_TERMS' | 'PRIVACY_TERMS';
 
-/** One after the other, so that a restart finds what the user last saw. */
+/** Writes them one after the other. If the app ends in between, the next start continues where the user was. */
 async function remember(...settings: [Remembered, boolean][]) {
   for (const [name, value] of settings) await SettingsClient.set(name, value);
 }
 
-/** Which gate is next, and what leads past it. */
+/** The gate at which the user stands, and what its screen calls when they have answered. */
 export function useGates(remembered: Flags) {
   const [flags, setFlags] = useState(remembered);
   const change = (changed: Partial<Flags>) => setFlags((held) => ({ ...held, ...changed }));
@@ -41,7 +41,7 @@ export function useGates(remembered: Flags) {
     leaveGuestScreen: () => change({ guessScreen: false }),
 
     onAuthenticated: () => {
-      // After an update people are asked to sign in anew: who just has needn't hear of it.
+      // After an update the app asks people to sign in again. Somebody who has just signed in needn't.
       SettingsClient.remove('VERSION').catch(console.error);
       change({ authenticated: true });
       void GoogleAnalytics.setLogEvent('LOGIN_', 'CLICK');

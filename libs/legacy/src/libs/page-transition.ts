@@ -1,11 +1,12 @@
 import { type Animation, createAnimation } from '@ionic/react';
 
+/** Milliseconds. */
 const DURATION = 150;
 
 const fade = (element: HTMLElement, from: number, to: number) =>
   createAnimation().addElement(element).duration(DURATION).fromTo('opacity', from, to);
 
-/** Pages cross-fade, going back as going forward. */
+/** Pages cross-fade, in both directions. */
 export function animationBuilder(
   _outlet: HTMLElement,
   { enteringEl, leavingEl }: { enteringEl: HTMLElement; leavingEl?: HTMLElement },

@@ -2,8 +2,8 @@ import { SettingsClient } from '@mobile/ondra-br-common-components';
 import { isNativePhone, push } from '@mobile/platform';
 
 /**
- * Listens from the app's start on. The phone itself shows the notifications; the app only takes note, and keeps the
- * phone's token. That tells others where to send: it stays out of the console.
+ * Called at the app's start. The phone itself shows the notifications; the app only keeps the phone's token, by which
+ * they are sent. Whoever knows the token can send some, so it is never logged.
  */
 export async function PushInit(): Promise<void> {
   if (!isNativePhone()) return;
@@ -16,14 +16,17 @@ export async function PushInit(): Promise<void> {
   await push.onTapped((it) => console.log(`Push action performed: ${JSON.stringify(it)}`));
 }
 
-/** For who signs in. They are asked whether they want notifications, unless they have answered before. */
+/** Called at the sign-in. Asks the user whether they want notifications, unless they have answered before. */
 export async function PushRegister(): Promise<void> {
   if (!isNativePhone()) return;
   if (!(await push.askPermission())) throw new Error('User denied permissions!');
   await push.register();
 }
 
-/** For who stays signed in, and is asked nothing: phones change their token, and people allow notifications later. */
+/**
+ * Called again and again while somebody is signed in, since phones change their token, and people may allow
+ * notifications later. It asks the user nothing.
+ */
 export async function PushRenew(): Promise<void> {
   if (isNativePhone() && (await push.isAllowed())) await push.register();
 }

@@ -1,4 +1,4 @@
-/** Earlier web builds left one behind, which would go on serving their files. */
+/** Earlier web builds had a service worker. Where it is still installed, it would go on serving their files. */
 export async function removeServiceWorker(): Promise<void> {
   try {
     const registration = await navigator.serviceWorker?.ready;

@@ -4,13 +4,13 @@ const LOOK_EVERY = 50;
 /** Milliseconds in which a page shows its heading, if it has one. */
 const PATIENCE = 3000;
 
-/** An iPhone can tell by `checkVisibility` since iOS 17.4 only. */
+/** `checkVisibility` would do, but iPhones only have it since iOS 17.4. */
 const isShown = (element: HTMLElement) =>
   element.getClientRects().length > 0 && !element.closest('.ion-page-invisible');
 
 /**
- * The browser's focus goes with the page that the user leaves, and a screen reader is left nowhere: it goes on from the
- * heading of the new one. Whoever is in a field or a dialog by then stays there.
+ * Moves the focus to the heading of a page that has just opened. It was on the page that the user has left, and a
+ * screen reader would not know where to go on. If the user is in a field or a dialog by then, the focus stays there.
  */
 export function useHeadingFocus(
   page: RefObject<HTMLElement | null>,

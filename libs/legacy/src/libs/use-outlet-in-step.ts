@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { useLocation, useNavigate } from 'react-router-dom';
 
 /**
- * The outlet works out by itself where a step back leads, and errs once several pages were left in one step: it shows
- * another module than the address names. An address that replaces itself puts it right.
+ * Keeps the outlet on the module that the address names. The outlet works out by itself where a step back leads, and
+ * gets it wrong when several pages were left in one step. It looks again when the address is replaced by itself.
  */
 export function useOutletInStep(moduleOf: (path: string) => unknown): void {
   const { routeInfo } = useIonRouter();

@@ -1,6 +1,7 @@
 import { NoticePage } from '../components/NoticePage';
 import { useWayHome } from '../libs/use-way-home';
 
+/** Shown for an address that belongs to no module. */
 export function NotFoundPage() {
   return (
     <NoticePage

@@ -12,6 +12,7 @@ const text = i18({
   },
 });
 
+/** The first page after the app was installed, or after a logout. */
 export function OnBoardingPage({ onBoardingCompleted }: { onBoardingCompleted(): void }) {
   useEffect(() => {
     console.log('Onboarding', 0);

@@ -1,6 +1,7 @@
 import { NoticePage } from '../components/NoticePage';
 import { useWayHome } from '../libs/use-way-home';
 
+/** Takes the place of a module's page after an error while drawing it. */
 export function RouteCrashed() {
   return (
     <NoticePage

@@ -20,17 +20,18 @@ interface Props {
   onClickGuest(): void;
 }
 
+/** Where the user signs in, or looks around as a guest. */
 export function SignInPage({ onAuthenticated, onClickGuest }: Props) {
   const [loading, setLoading] = useState(false);
 
   const onMurvanelLogin = () =>
     askForToken(async (token) => {
       setLoading(true);
-      // Who wants no notifications works without them. Android tells the answer once the app is on top again, which it
-      // isn't before the identity service's page has closed.
+      // Not awaited. Android only gives the user's answer once the identity service's page has closed, and the app
+      // works without notifications as well.
       PushRegister().catch(console.error);
       const isIn = await signIn(token);
-      // Another try is under way, and ends the waiting.
+      // The user has begun another try meanwhile, which ends the waiting.
       if (isIn === undefined) return;
       if (isIn) onAuthenticated();
       setLoading(false);

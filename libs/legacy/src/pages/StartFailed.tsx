@@ -1,6 +1,7 @@
 import { startAnew } from '@mobile/platform';
 import { NoticePage } from '../components/NoticePage';
 
+/** Takes the place of the whole app when it can't start, such as without a line for its code. */
 export function StartFailed() {
   return (
     <NoticePage

@@ -2,7 +2,7 @@ import { inAppBrowser, openPopup } from '@mobile/platform';
 import { Expr, type TokenRecord } from '@team_tovi/core';
 import { authorizeAddress, tokenFromAddress, tokenFromMessage } from './identity-pages';
 
-/** Takes the token and settles once it has been dealt with: only then does the identity service's page close. */
+/** Signs the user in with the token. The identity service's page closes once this has ended. */
 type OnToken = (token: TokenRecord) => Promise<void>;
 
 /** Shows the identity service's sign-in page. Nothing happens when the user closes it. */
@@ -11,11 +11,12 @@ export function askForToken(onToken: OnToken): void {
   Expr.whenNotInNativePhone(() => askInPopup(onToken));
 }
 
-/** Still on after the user has closed the page without signing in. */
+/** Ends the listening for the token. That goes on when the user closes the page without signing in. */
 let stopListening = () => {};
-/** Until the page has come, the button under it takes a second tap, which would open another one below. */
+/** Set until the page has opened. A second tap on the button meanwhile must not open another one. */
 let opening: Promise<void> | undefined;
 
+/** On phones the page lies over the app, which reads the token from its address. */
 async function askOverTheApp(onToken: OnToken) {
   stopListening();
   stopListening = inAppBrowser.onPage(async (url) => {
@@ -31,6 +32,7 @@ async function askOverTheApp(onToken: OnToken) {
   await opening;
 }
 
+/** In browsers the page is a popup, which posts the token as a message. */
 function askInPopup(onToken: OnToken) {
   const popup = openPopup(authorizeAddress);
   if (!popup) return;

@@ -6,10 +6,10 @@ const callback = `${base}/v1/oauth2/callback`;
 
 export const identityOrigin = new URL(base).origin;
 
-/** The identity service compares the return address as text: it goes there unencoded. */
+/** The page for signing in. The return address is not encoded, since the identity service compares it as text. */
 export const authorizeAddress = `${base}/v1/oauth2/${secrets.REACT_APP_IAM_CLIENT_ID}/authorize/microsoft_saml?redirect_uri=${callback}&prompt=login&response_type=token`;
 
-/** The token that the identity service put behind its callback address; any other page carries none for us. */
+/** Reads the token from the callback page's address. Other pages have none for this app. */
 export function tokenFromAddress(url: string): TokenRecord | undefined {
   const [address = '', fragment] = url.split('#');
   if (!address.startsWith(callback)) return undefined;
@@ -23,7 +23,7 @@ export function tokenFromAddress(url: string): TokenRecord | undefined {
   };
 }
 
-/** The token that the callback page posts to the window that opened it. */
+/** Reads the token from a message, if that comes from the callback page in the popup. */
 export function tokenFromMessage({ origin, data }: MessageEvent): TokenRecord | undefined {
   const isOurs = origin === identityOrigin && data?.origin === identityOrigin;
   return isOurs && data.access_token ? data : undefined;

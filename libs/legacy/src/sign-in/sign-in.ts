@@ -8,11 +8,12 @@ const log = new XConsole({ label: 'signin-page' });
 const TRY_AGAIN = 'Não foi possível entrar. Verifique sua conexão e tente novamente.';
 const NO_ACCESS = 'Sua conta ainda não tem acesso ao app. Peça a liberação ao seu gestor.';
 
+/** Somebody has signed in since the app's start. */
 let isIn = false;
 
 /**
- * Whether this token lets the user in. Nothing when that no longer matters: on a stalled line the user may have tried
- * again, and the identity service's page may be open twice. A late answer must not end the session of the other one.
+ * Signs the user in with the identity service's token, and gives whether that worked. Undefined if another try counts
+ * instead: on a slow line the user may have tried again, and a late answer must not end the session of the newer try.
  */
 export const signIn = latest(async (isNewest, token: TokenRecord): Promise<boolean | undefined> => {
   if (isIn) return undefined;
@@ -24,7 +25,10 @@ export const signIn = latest(async (isNewest, token: TokenRecord): Promise<boole
   return isIn;
 });
 
-/** Who is in is known to the single sign-on and holds the app's own tokens; else the user is told why not. */
+/**
+ * Takes both steps of the sign-in: at the single sign-on, and at the app's own service, which gives the app its tokens.
+ * Gives the text that the user reads if one of them fails.
+ */
 async function letIn(token: TokenRecord, counts: IsNewest): Promise<string | undefined> {
   const { access_token, expires_in, token_type } = token;
   try {
@@ -39,7 +43,7 @@ async function letIn(token: TokenRecord, counts: IsNewest): Promise<string | und
   }
 }
 
-/** Half a sign-in would open the app at the next start, without any right. */
+/** Undoes both steps. With only one of them taken, the next start would open the app for a user without any right. */
 async function refuse(text: string) {
   Api.snackbar.error({ text, closable: true });
   await Promise.allSettled([AuthClient.logout(), AuthenticationClient.signOut()]);

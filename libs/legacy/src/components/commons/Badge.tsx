@@ -12,7 +12,10 @@ interface BadgeProps {
   onClick?(value: string | number): void;
 }
 
-/** A small pill; for a filter, one that a tap takes away, which is there for others. */
+/**
+ * A small pill with a text. With `forFilter` it has a cross, and a tap removes the filter; no screen of this app does
+ * that.
+ */
 export function Badge({ value, label, secondary, forFilter, style, onClick }: BadgeProps) {
   const kind = forFilter ? 'badge-filter-container' : 'badge-container';
   const props = { className: secondary ? `${kind} secondary` : kind, style };

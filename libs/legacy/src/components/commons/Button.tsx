@@ -22,7 +22,7 @@ interface ButtonProps {
 
 const names = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(' ');
 
-/** The app itself uses the primary and the secondary one; the other kinds are there for others. */
+/** A button of the receiving protocol. This app only uses the types "primary" and "secondary". */
 export function Button(props: ButtonProps) {
   const { label, disabled = false, size = 'full', type = 'primary', icon, badgeCounter } = props;
   if (props.loading) return <span className="ab__loading" aria-busy="true" />;

@@ -2,11 +2,12 @@ import type { CSSProperties } from 'react';
 
 interface EmptySpaceProps {
   height: number;
-  /** There for others. */
+  /** No screen of this app sets it. */
   borderBottom?: boolean;
   style?: CSSProperties;
 }
 
+/** Keeps two things apart by so many pixels. */
 export const EmptySpace = ({ height, borderBottom = false, style }: EmptySpaceProps) => (
   <div style={{ height, ...(borderBottom && { borderBottom: '1px solid #F5F5F5' }), ...style }} />
 );

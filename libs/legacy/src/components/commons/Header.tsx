@@ -15,14 +15,14 @@ interface HeaderProps {
   badgeTitle?: string | string[];
   filterOnClick?(): void;
   progressComponent?: ReactNode;
-  /** Without it the arrow leads home, for good. */
+  /** Without it, the arrow leads home, and no step back returns from there. */
   backButtonOnClick?(): void;
   className?: string;
   /** In place of the toolbar. */
   children?: ReactNode;
 }
 
-/** The app itself gives it a title and a way back; the rest is there for others. */
+/** The header of the receiving protocol. This app only sets `title` and `backButtonOnClick`. */
 export function Header(props: HeaderProps) {
   const { title, subtitle, strapline, store, taskType, filterOnClick, progressComponent } = props;
   const classes = ['header-component-area', props.className];

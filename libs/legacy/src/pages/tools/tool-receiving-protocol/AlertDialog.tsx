@@ -7,7 +7,7 @@ const CHOICE = [
   { key: 'cancel', text: 'Cancelar', type: 'clear' as const },
 ];
 
-/** Tells the user something, or asks. */
+/** Shows the first of the page's dialogs. The next one comes when it is closed. */
 export function AlertDialog({ page, dialogs }: { page: Page; dialogs: Dialog[] }) {
   const [dialog] = dialogs;
   const close = () => page.set({ dialogs: page.get().dialogs.slice(1) });

@@ -11,7 +11,11 @@ import { InvoicesView } from './invoices/InvoicesView';
 import { usePage } from './use-page';
 import './receiving-protocol.css';
 
-/** From the invoices that a truck brings to the start of their receiving. */
+/**
+ * The receiving protocol of a truck. The user gathers its invoices by camera or by typing, puts them under one protocol
+ * with the driver's data, and starts their receiving, from where the tax portal goes on. `mode` says which of the views
+ * is shown.
+ */
 export function ReceivingProtocolPage() {
   const page = usePage();
   const { mode, manualEntry, dialogs } = useMembers(page.state);

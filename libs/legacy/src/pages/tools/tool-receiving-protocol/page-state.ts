@@ -1,16 +1,16 @@
 import { createState, withOverlay } from '@mobile/feature-kit';
 import type { GatheredInvoice } from './invoices/gathered-invoice';
 
+/** Something that the user is told, or asked if there is an `onConfirm`. */
 export interface Dialog {
   title?: string;
   subtitle?: string;
   message: string;
-  /** Asks instead of telling. */
   onConfirm?(): void;
   onCancel?(): void;
 }
 
-/** A truck's protocol, and who puts invoices under it. */
+/** A truck's protocol, and the login of the user who puts invoices under it. */
 export interface Binding {
   protocol: string;
   login: string;
@@ -23,34 +23,36 @@ export type DriverMarks = Partial<
   Record<'validateCpf' | 'validateName' | 'validateBoard' | 'validatePhone', boolean>
 >;
 
-/** The area code of whoever picks none. */
+/** The area code for users who pick none. */
 export const USUAL_DDD = '11';
 
-/** What a reset wipes. */
+/** The part of the state that a reset sets back. */
 const WIPED = {
-  /** The view that is drawn. */
+  /** The view that is shown: the list, the camera, or the form of one of the two steps. */
   mode: 'PAGE_PROTOCOL' as 'PAGE_PROTOCOL' | 'PAGE_LOADED' | 'GENERATE_PROTOCOL' | 'TAXPORTAL',
-  /** The camera's overlay is hidden. */
+  /** An invoice is typed, so the camera's overlay is hidden. */
   manualEntry: false,
   manualData: { nf: '', serie: '', cpfCnpj: '', validateCpfCnpj: false },
-  /** Newest first. */
+  /** The gathered invoices, the newest first. */
   listNF: [] as GatheredInvoice[],
   /** The last code that the camera has read. */
   key: '',
-  /** The last invoice that was found by what was typed. */
+  /** What was typed of the last invoice that was found in that way. */
   dataForUrl: { notaForUrl: '', serieForUrl: '', cnpjForUrl: '' },
+  /** The box that chooses all invoices is ticked. */
   checkHeader: false,
-  /** Those whose receiving is known to be started. */
+  /** The protocols whose receiving this page knows to be started. */
   startedProtocols: [] as number[],
-  /** The chosen invoices are being put under it, or the user is asked whether to go on with that. */
+  /** Set while the chosen invoices are being put under a protocol, until all are, or the user gives it up. */
   binding: undefined as Binding | undefined,
+  /** As typed. `board` is the truck's plate. */
   driverData: { cpf: '', name: '', board: '', phone: '' },
-  /** What is wrong with the driver's data. */
   driverMarks: {} as DriverMarks,
   companionData: { name: '', cpf: '' },
   carrierData: { name: '', cnpj: '', RNTRC: '' },
-  /** "25/12/2024 14:30:00" */
+  /** When the receiving began, such as "25/12/2024 14:30:00". */
   inicioRecebimento: '',
+  /** The area code that the user has picked. */
   dddPhone: USUAL_DDD,
 };
 
@@ -61,17 +63,17 @@ const INITIAL = {
   addNewItem: false,
   /** What was typed, while it is being looked up. */
   searched: undefined as typeof WIPED.manualData | undefined,
-  /** The first is shown; each waits for the one before to be closed. */
+  /** The first one is shown. Each waits until the one before is closed. */
   dialogs: [] as Dialog[],
 };
 
 export type PageState = typeof INITIAL;
 
-/** What took the user time, and what is known of it. It lies on the device. */
+/** The part of the state that the device keeps, because it took the user time to gather. */
 const gatheredIn = ({ mode, manualEntry, manualData, key, ...gathered }: typeof WIPED) => gathered;
 export const NOTHING_GATHERED = gatheredIn(WIPED);
 
-/** What the page holds while it is open. Answers that come late find it as it is by then. */
+/** The page's state while it is open. Late answers read it with `get`, as it is by then. */
 export function createPage(gathered = NOTHING_GATHERED) {
   const state = createState<PageState>({ ...INITIAL, ...gathered });
   return {
@@ -79,7 +81,7 @@ export function createPage(gathered = NOTHING_GATHERED) {
     get: state.get,
     set: state.set,
     reset: () => state.set(WIPED),
-    /** For the next truck, whose supplier may well be the same. */
+    /** Begins anew for the next truck, but keeps the typed supplier: it may well be the same. */
     clear: () => state.set({ ...WIPED, manualData: state.get().manualData }),
     tell: (dialog: Dialog) => state.set({ dialogs: [...state.get().dialogs, dialog] }),
   };
@@ -87,6 +89,7 @@ export function createPage(gathered = NOTHING_GATHERED) {
 
 export type Page = ReturnType<typeof createPage>;
 
+/** What the device keeps of an open page. */
 export function gatheredOn(page: Page): typeof NOTHING_GATHERED {
   const { readingType, addNewItem, searched, dialogs, ...wiped } = page.get();
   return gatheredIn(wiped);

@@ -1,14 +1,14 @@
 const REPEATS = 5;
 
-/** What came of a call that was made once or several times. */
+/** The outcome of a call that was made once or several times. */
 interface Repeated<Answer> {
-  /** The last one. */
+  /** The last call's. */
   answer: Answer;
-  /** Nobody was on the line. */
+  /** No answer came to the last call. */
   isSilent: boolean;
 }
 
-/** Calls again while it is refused, five times at most. Where nobody answers it would only take longer. */
+/** Repeats a call that the gateway refuses, up to five times. A call without an answer isn't repeated. */
 export async function repeat<Answer>(
   call: (onSilence: () => void) => Promise<Answer>,
   hasWorked: (answer: Answer) => boolean,

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { resumeBinding } from './forms/bind-protocol';
 import { createPage, gatheredOn, NOTHING_GATHERED, type Page } from './page-state';
 
-/** The page's state. A truck brings many invoices: they and its driver are there again after the app ended. */
+/** The page's state. If the app ends, the gathered invoices and the driver's data are there again at its next start. */
 export function usePage(): Page {
   const { storeName = '' } = useProfile();
   const draft = { storeId: storeName, subject: 'truck', form: 'protocol' };

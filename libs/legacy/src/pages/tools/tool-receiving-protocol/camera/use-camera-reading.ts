@@ -3,25 +3,25 @@ import { useEffect, useRef } from 'react';
 import { searchByKey } from '../invoices/search-nf';
 import type { Page } from '../page-state';
 
-/** Quick readers never see the overlay. */
+/** Milliseconds until the camera's overlay is shown. Somebody who has read the code by then never sees it. */
 const UNTIL_OVERLAY = 1000;
 
 async function askForCamera() {
   if (!(await barcodeScanner.hasPermission())) await camera.askPermission();
 }
 
-/** Reads access keys with the camera. Where there is none, or none is allowed, the invoice is typed. */
+/** Reads the access keys of invoices with the camera. Where there is no camera, or it isn't allowed, they are typed. */
 export function useCameraReading(page: Page) {
+  /** Counts the readings. One that is no longer the newest has been left, and what it delivers is dropped. */
   const reading = useRef(0);
 
-  /** What a reading that was left still delivers is of no interest. */
   async function stop() {
     reading.current++;
     await barcodeScanner.stop();
   }
 
   useEffect(() => {
-    // An iPhone that had to load the page anew may still read for the one before.
+    // If an iPhone had to reload the page, the camera may still be on from before.
     void barcodeScanner.stop();
     void askForCamera();
     return () => {
@@ -52,7 +52,7 @@ export function useCameraReading(page: Page) {
     );
     try {
       const key = tidyCode(await barcodeScanner.read(['CODE_128']));
-      // The overlay stays until the user leaves it.
+      // Without a code, the overlay stays until the user leaves it.
       if (!key || !isUnderWay()) return;
       clearTimeout(timer);
       await stop();
@@ -69,7 +69,7 @@ export function useCameraReading(page: Page) {
     void read();
   }
 
-  /** From adding one more invoice, or from a form, back to the list, else out of the page. */
+  /** Leads back to the list from a form or from adding an invoice, and from the list to `otherwise`. */
   function leave(otherwise: () => void) {
     void stop();
     const { addNewItem, mode } = page.get();

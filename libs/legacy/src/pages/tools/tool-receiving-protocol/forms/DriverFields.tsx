@@ -9,10 +9,11 @@ interface DriverFieldProps {
   page: Page;
 }
 
-/** Both forms share what was typed. */
-export const typeDriver = (page: Page, name: keyof PageState['driverData']) => (text: string) =>
+/** Keeps a text that was typed about the driver. The forms of both steps share it. */
+export const setDriverText = (page: Page, name: keyof PageState['driverData']) => (text: string) =>
   page.set({ driverData: { ...page.get().driverData, [name]: text } });
 
+/** The fields for the driver's CPF and name. */
 export function DriverIdentity({ page }: DriverFieldProps) {
   const { driverData, driverMarks } = useMembers(page.state);
   return (
@@ -24,7 +25,7 @@ export function DriverIdentity({ page }: DriverFieldProps) {
         value={driverData.cpf}
         showError={driverMarks.validateCpf}
         showMessageError="O CPF do motorista informado é inválido"
-        onChange={typeDriver(page, 'cpf')}
+        onChange={setDriverText(page, 'cpf')}
       />
       <InputComponent
         label="Nome do motorista"
@@ -32,12 +33,13 @@ export function DriverIdentity({ page }: DriverFieldProps) {
         value={driverData.name}
         showError={driverMarks.validateName}
         showMessageError="O nome do motorista é inválido"
-        onChange={typeDriver(page, 'name')}
+        onChange={setDriverText(page, 'name')}
       />
     </>
   );
 }
 
+/** The field for the truck's plate. */
 export function PlateField({ page }: DriverFieldProps) {
   const { driverData, driverMarks } = useMembers(page.state);
   return (
@@ -48,7 +50,7 @@ export function PlateField({ page }: DriverFieldProps) {
       value={driverData.board}
       showError={driverMarks.validateBoard}
       showMessageError="A placa do veículo é inválido"
-      onChange={typeDriver(page, 'board')}
+      onChange={setDriverText(page, 'board')}
     />
   );
 }

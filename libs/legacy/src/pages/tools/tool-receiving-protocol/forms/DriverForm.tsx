@@ -3,6 +3,7 @@ import { DriverIdentity, PlateField } from './DriverFields';
 import { generateProtocol } from './generate-protocol';
 import { ProtocolForm } from './ProtocolForm';
 
+/** Asks who drives the truck, before its protocol is made. */
 export const DriverForm = ({ page }: { page: Page }) => (
   <ProtocolForm page={page} onConfirm={() => generateProtocol(page)}>
     <DriverIdentity page={page} />

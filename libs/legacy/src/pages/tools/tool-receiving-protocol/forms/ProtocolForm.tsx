@@ -10,10 +10,10 @@ interface ProtocolFormProps {
   children: ReactNode;
 }
 
-/** However the form is left, what was typed stays, and the gathered invoices with it. */
+/** The frame of both forms. What was typed stays when the form is left, and so do the gathered invoices. */
 export function ProtocolForm({ page, onConfirm, children }: ProtocolFormProps) {
   const fields = useRef<HTMLDivElement>(null);
-  /** What is marked may lie far above the button. */
+  /** Scrolls to a field that is marked as wrong, since it may be far above the button. */
   async function confirm() {
     await onConfirm();
     fields.current?.querySelector('[aria-invalid]')?.scrollIntoView({ block: 'center' });

@@ -5,21 +5,21 @@ import { InputComponent } from '../../../../components/InputComponent';
 import { SelectComponent } from '../../../../components/SelectComponent';
 import { DigitsInput } from '../DigitsInput';
 import { type Page, USUAL_DDD } from '../page-state';
-import { DriverIdentity, PlateField, typeDriver } from './DriverFields';
+import { DriverIdentity, PlateField, setDriverText } from './DriverFields';
 import { MOBILE, readMobile } from './mobile-number';
 import { ProtocolForm } from './ProtocolForm';
 import { CNPJ, RNTRC } from './read-forms';
 import { startReceiving } from './start-receiving';
 
-/** Who brings the goods that are about to be taken in. */
+/** Asks about driver, companion and carrier, before the goods are taken in. */
 export function StartForm({ page }: { page: Page }) {
   const { driverData, driverMarks, companionData, carrierData, dddPhone, inicioRecebimento } =
     useMembers(page.state);
   const [picked, setPicked] = useState(dddPhone === USUAL_DDD ? undefined : dddPhone);
   const mobile = readMobile(driverData.phone);
-  const typeCompanion = (name: keyof typeof companionData) => (text: string) =>
+  const setCompanionText = (name: keyof typeof companionData) => (text: string) =>
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
-  const typeCarrier = (name: keyof typeof carrierData) => (text: string) =>
+  const setCarrierText = (name: keyof typeof carrierData) => (text: string) =>
     page.set({ carrierData: { ...page.get().carrierData, [name]: text } });
   const [day, time] = inicioRecebimento.split(' ');
   return (
@@ -38,37 +38,37 @@ export function StartForm({ page }: { page: Page }) {
         value={driverData.phone}
         showError={driverMarks.validatePhone && !mobile}
         showMessageError="O número do celular é inválido"
-        onChange={typeDriver(page, 'phone')}
+        onChange={setDriverText(page, 'phone')}
       />
       <InputComponent
         label="Nome Acompanhante"
         value={companionData.name}
-        onChange={typeCompanion('name')}
+        onChange={setCompanionText('name')}
       />
       <DigitsInput
         label="CPF do acompanhante"
         kind={CPF}
         placeholder="Digite o CPF do acompanhante"
         value={companionData.cpf}
-        onChange={typeCompanion('cpf')}
+        onChange={setCompanionText('cpf')}
       />
       <PlateField page={page} />
       <DigitsInput
         label="RNTRC*"
         kind={RNTRC}
         value={carrierData.RNTRC}
-        onChange={typeCarrier('RNTRC')}
+        onChange={setCarrierText('RNTRC')}
       />
       <InputComponent
         label="Nome do transportador"
         value={carrierData.name}
-        onChange={typeCarrier('name')}
+        onChange={setCarrierText('name')}
       />
       <DigitsInput
         label="CNPJ do transportador"
         kind={CNPJ}
         value={carrierData.cnpj}
-        onChange={typeCarrier('cnpj')}
+        onChange={setCarrierText('cnpj')}
       />
       <div className="protocol-hours-container">
         <b>Início do recebimento</b>

@@ -28,17 +28,17 @@ const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
       ),
   });
 
-/** One silence may be the fault of that call alone; after a second one in a row nobody is on the line. */
+/** After so many calls in a row without an answer, the line is dead, and no further invoice is tried. */
 const SILENCES = 2;
 
-/** Puts the invoices under the protocol, one after the other, and offers to try again with those that are left. */
+/** Puts invoices under a protocol, one after the other, and offers to try again with those that failed. */
 export async function bindProtocol(
   page: Page,
   binding: Binding,
   invoices: GatheredInvoice[],
 ): Promise<void> {
   page.set({ binding });
-  /** With the gateway's reason, if it gives one. What never went out stands first. */
+  /** The invoices that aren't under the protocol yet, each with the gateway's reason if it gave one. */
   const left = new Map(invoices.map((invoice) => [invoice, '']));
   let silences = 0;
   for (const invoice of invoices) {
@@ -61,7 +61,10 @@ export async function bindProtocol(
   tellBound(page, binding, left);
 }
 
-/** @param left with the gateway's reason, if it gave one */
+/**
+ * Says which protocol the truck has, and which invoices failed.
+ * @param left the failed ones, each with the gateway's reason if it gave one
+ */
 function tellBound(page: Page, binding: Binding, left: Map<GatheredInvoice, string>): void {
   const { protocol } = binding;
   const end = () => page.set({ binding: undefined });
@@ -83,7 +86,7 @@ function tellBound(page: Page, binding: Binding, left: Map<GatheredInvoice, stri
   });
 }
 
-/** An app that ended in the middle knows the protocol, under which the rest of the truck belongs as well. */
+/** If the app ended while the invoices were put under a protocol, offers to go on with those that are left. */
 export function resumeBinding(page: Page): void {
   const { binding } = page.get();
   if (!binding) return;

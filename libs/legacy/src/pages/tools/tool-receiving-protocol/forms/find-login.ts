@@ -1,10 +1,13 @@
 import { askOnce, within } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
 
-/** Seconds for the directory, whose answer a truck at the gate waits for. */
+/** Seconds in which the directory must answer, since a truck is waiting. */
 const PATIENCE = 5;
 
-/** The user's login in the directory, which is asked where the device doesn't know it. Raises when nobody does. */
+/**
+ * The user's directory login. Where the device doesn't know it, the directory is asked by the e-mail, and then by the
+ * name of the sign-on. Raises when the directory doesn't answer or doesn't know the user.
+ */
 export async function findLogin(): Promise<string> {
   const { login, signOn } = UserClient.current();
   if (login) return login;

@@ -12,7 +12,7 @@ import { isFlawless, isFullName, judgeDriver } from './judge-driver';
 import { NO_CONNECTION, readCreation } from './read-creation';
 import { readForms } from './read-forms';
 
-/** Says so when some of the chosen invoices are under a protocol. */
+/** Whether some of the chosen invoices are under a protocol already. If so, the user is told. */
 function tellBound(page: Page): boolean {
   const isBound = chosenOf(page).some(hasProtocol);
   if (isBound) {
@@ -79,7 +79,7 @@ export function generateProtocol(page: Page): Promise<void> {
   });
 }
 
-/** Somebody else has made the truck's protocol, with which the user can go on. */
+/** Somebody else has made a protocol for the truck: leads back to the list, from where the user can go on with it. */
 function tellOvertaken(page: Page): void {
   page.set({ mode: 'PAGE_PROTOCOL' });
   tellBound(page);

@@ -3,7 +3,11 @@ import type { DriverMarks, PageState } from '../page-state';
 
 type Driver = Pick<PageState['driverData'], 'cpf' | 'name' | 'board'>;
 
-/** What is wrong with a driver's data. The name is looked at once the CPF is right, the plate's form after both. */
+/**
+ * Marks what is wrong with a driver's data, so that the user mends one thing after the other: the name is only checked
+ * once the CPF is right, and the form of the plate once both are.
+ * @param hasFullName a further rule for the name
+ */
 export function judgeDriver(
   { cpf, name, board }: Driver,
   hasFullName: (name: string) => boolean = () => true,
@@ -17,6 +21,7 @@ export function judgeDriver(
   return { validateCpf, validateName, validateBoard };
 }
 
+/** At least two words. */
 export const isFullName = (name: string): boolean => FieldValidation.validateWords(name, 2, 2);
 
 export const isFlawless = (marks: DriverMarks): boolean => !Object.values(marks).some(Boolean);

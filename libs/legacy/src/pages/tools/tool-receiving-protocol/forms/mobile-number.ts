@@ -1,12 +1,12 @@
 import { type DigitsKind, typedDigits } from '@mobile/platform';
 
-/** With the country's code and the area's. */
+/** The field takes a number with its country code and area code. */
 export const MOBILE: DigitsKind = { longest: 13 };
 
-/** Without its area code. */
+/** Digits of a number without its area code. */
 const LONGEST_LOCAL = 9;
 
-/** No area code has a zero: one before it is dialled from another area. */
+/** An area code has no zero. People write one in front, since it is dialled from other areas. */
 const WITH_AREA = /^(?:55|0)?([1-9]{2})(\d{9})$/;
 
 interface MobileNumber {
@@ -15,7 +15,7 @@ interface MobileNumber {
   local: string;
 }
 
-/** What a typed mobile number says; nothing when it is none. */
+/** Takes a typed mobile number apart; undefined for a text that is none. */
 export function readMobile(typed: string): MobileNumber | undefined {
   const digits = typedDigits(typed, MOBILE);
   const [, areaCode, local] = WITH_AREA.exec(digits) ?? [];

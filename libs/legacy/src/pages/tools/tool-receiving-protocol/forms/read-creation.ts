@@ -7,7 +7,7 @@ export const NO_CONNECTION = 'Erro ao conectar no servidor. Tente novamente mais
 type Creation =
   | { protocol: string }
   | { objection: string }
-  /** The gateway wants to be asked again. */
+  /** The gateway has refused for the moment: the call is to be repeated. */
   | 'again'
   | 'nothing';
 
@@ -16,7 +16,7 @@ export function readCreation(answer: unknown): Creation {
   if (answer === null) return 'nothing';
   if (answer instanceof HttpError) {
     const isRefused = Number(answer.response?.status) > 299 && !isSilence(answer);
-    // Else the protocol may exist by now.
+    // Without an answer the protocol may exist by now: a repeated call would make a second one.
     return isRefused ? 'again' : { objection: NO_CONNECTION };
   }
   const text = String(answer ?? '');

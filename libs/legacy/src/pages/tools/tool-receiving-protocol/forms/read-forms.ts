@@ -4,12 +4,12 @@ import { readMobile } from './mobile-number';
 
 export const PLATE: DigitsKind = { longest: 7, hasLetters: true };
 export const RNTRC: DigitsKind = { longest: 8 };
-/** New ones may have letters. */
+/** New CNPJs may have letters. */
 export const CNPJ: DigitsKind = { longest: 14, hasLetters: true };
 
 type Forms = Pick<PageState, 'driverData' | 'companionData' | 'carrierData' | 'dddPhone'>;
 
-/** What was typed in the forms, as it is checked and sent. */
+/** Reads what was typed in both forms, tidied for being checked and sent. */
 export function readForms({ driverData, companionData, carrierData, dddPhone }: Forms) {
   const mobile = readMobile(driverData.phone);
   return {
@@ -18,7 +18,7 @@ export function readForms({ driverData, companionData, carrierData, dddPhone }: 
       name: tidyWords(driverData.name),
       board: typedDigits(driverData.board, PLATE),
     },
-    /** With its area code; nothing for what is no mobile number, an empty text for none at all. */
+    /** With its area code. Undefined for a text that is no mobile number; empty if nothing was typed. */
     phone: mobile?.local ? (mobile.areaCode ?? dddPhone) + mobile.local : mobile?.local,
     companion: {
       name: tidyWords(companionData.name),

@@ -9,14 +9,23 @@ import { type Page, whileWaiting } from '../page-state';
 import { findLogin } from './find-login';
 import { isFlawless, judgeDriver } from './judge-driver';
 import { NO_CONNECTION } from './read-creation';
-import { readForms } from './read-forms';
+import { RNTRC, readForms } from './read-forms';
 import { refusalIn } from './refusal';
 import { openTaxPortal, taxPortalAddress } from './tax-portal';
 
+// The receiving of a truck starts in three steps, once its invoices are under one protocol:
+// 1. "Enviar portal tributário" opens the form about driver and carrier (`handleStartReceiving`). If the receiving was
+//    started before, it opens the tax portal instead.
+// 2. "Confirmar" in that form tells the gateway that the goods are being taken in (`startReceiving`).
+// 3. The user is asked whether to open the tax portal, from where the invoices go to the ERP (`offerTaxPortal`).
+
+/** The states of an invoice whose goods may be taken in. */
 const READY = ['Validada', 'Validada c/Dev'];
 
+/** Whether the gateway says that the truck's receiving was started, by whomever. */
 const isStarted = ({ status_saida }: GatheredInvoice) => status_saida === 'X';
 
+/** Whether this page knows that it was started: then it has offered the tax portal before. */
 const isKnownAsStarted = (page: Page, invoice: GatheredInvoice) =>
   page.get().startedProtocols.includes(protocolOf(invoice));
 
@@ -25,7 +34,7 @@ function noteStarted(page: Page, invoices: GatheredInvoice[]): void {
   page.set({ startedProtocols: [...new Set(protocols)] });
 }
 
-/** Why the receiving of these invoices can't be started; nothing when it can. */
+/** Why the receiving of these invoices can't be started; undefined when it can. */
 function obstacleTo(chosen: GatheredInvoice[]): string | undefined {
   if (chosen.length === 0) return 'Ao menos uma nota fiscal precisa ser selecionada.';
   if (!chosen.every(hasProtocol)) return 'Uma ou mais notas fiscais não possuem protocolo ainda.';
@@ -37,7 +46,7 @@ function obstacleTo(chosen: GatheredInvoice[]): string | undefined {
     : "A(s) nota(s) fiscai(s) selecionada(s) precisa(m) estar com status de 'Validada' ou 'Validada com Devolução.'";
 }
 
-/** Opens the form that starts the receiving; for what has been started already, the tax portal. */
+/** Step 1: opens the form or, for a truck whose receiving was started before, the tax portal. */
 export function handleStartReceiving(page: Page): void {
   const chosen = chosenOf(page);
   const started = chosen.filter((it) => isStarted(it) || isKnownAsStarted(page, it));
@@ -57,49 +66,13 @@ export function handleStartReceiving(page: Page): void {
   }
 }
 
-/** Records that the goods are being taken in, and offers the tax portal. */
+/** Step 2: checks the form, and tells the gateway that the goods are being taken in. */
 export function startReceiving(page: Page): Promise<void> {
   return whileWaiting(async () => {
-    const { inicioRecebimento } = page.get();
-    const { driver, phone, companion, carrier } = readForms(page.get());
-    const { cpf, name, board } = driver;
-    if (!cpf || !name || !board || phone === '' || !carrier.RNTRC) {
-      return page.tell({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
-    }
-    const driverMarks = { ...judgeDriver(driver), validatePhone: !phone };
-    page.set({ driverMarks });
-    const isCarrierKnown = carrier.RNTRC.length === 8;
-    if (!isCarrierKnown) page.tell({ title: 'Aviso', message: 'RNTRC deve conter 8 dígitos.' });
-    if (!isCarrierKnown || !phone || !isFlawless(driverMarks)) return;
+    const forms = checkForms(page);
+    if (!forms) return;
     try {
-      const idLogin = await findLogin();
-      const start = {
-        inicioRecebimento,
-        celularMotorista: phone,
-        nuRntrc: carrier.RNTRC,
-        idLogin,
-        nomeTransportador: carrier.name,
-        cnpjTransportador: carrier.cnpj,
-        nomeAcompanhante: companion.name,
-        cpfAcompanhante: companion.cpf,
-        nmMotorista: name,
-        cpfMotorista: cpf,
-        placa: board,
-      };
-      const answer = await write({
-        async isOvertaken() {
-          const chosen = await readChosenAnew(page);
-          // Whoever has started the truck here may correct what they typed.
-          const isForeign = chosen.some((it) => isStarted(it) && !isKnownAsStarted(page, it));
-          return isForeign || obstacleTo(chosen) !== undefined;
-        },
-        find: { because: 'The next try finds the truck started, and leads on to the tax portal' },
-        send: (to) =>
-          to(ReceiveMerchandiseClient).updateStartDateReceiving({
-            idProtocolo: String(chosenOf(page)[0]?.id),
-            ...start,
-          }),
-      });
+      const answer = await sendStart(page, forms, await findLogin());
       const refusal = refusalIn(answer);
       if (refusal) page.tell({ title: 'Aviso', message: refusal });
       else offerTaxPortal(page);
@@ -118,6 +91,59 @@ export function startReceiving(page: Page): Promise<void> {
   });
 }
 
+type CheckedForms = ReturnType<typeof readForms> & { phone: string };
+
+/** Gives what was typed. If something is missing or wrong, it tells the user and gives nothing. */
+function checkForms(page: Page): CheckedForms | undefined {
+  const { phone, ...forms } = readForms(page.get());
+  const { driver, carrier } = forms;
+  if (!driver.cpf || !driver.name || !driver.board || phone === '' || !carrier.RNTRC) {
+    page.tell({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
+    return undefined;
+  }
+  const driverMarks = { ...judgeDriver(driver), validatePhone: !phone };
+  page.set({ driverMarks });
+  const isRntrcWhole = carrier.RNTRC.length === RNTRC.longest;
+  if (!isRntrcWhole) page.tell({ title: 'Aviso', message: 'RNTRC deve conter 8 dígitos.' });
+  return isRntrcWhole && phone && isFlawless(driverMarks) ? { ...forms, phone } : undefined;
+}
+
+/** Raises `Overtaken` when somebody else has started the truck, or its invoices no longer fit. */
+function sendStart(
+  page: Page,
+  { driver, phone, companion, carrier }: CheckedForms,
+  idLogin: string,
+): Promise<unknown> {
+  const start = {
+    inicioRecebimento: page.get().inicioRecebimento,
+    celularMotorista: phone,
+    nuRntrc: carrier.RNTRC,
+    idLogin,
+    nomeTransportador: carrier.name,
+    cnpjTransportador: carrier.cnpj,
+    nomeAcompanhante: companion.name,
+    cpfAcompanhante: companion.cpf,
+    nmMotorista: driver.name,
+    cpfMotorista: driver.cpf,
+    placa: driver.board,
+  };
+  return write({
+    async isOvertaken() {
+      const chosen = await readChosenAnew(page);
+      // If the truck was started from this page, the user is correcting what they typed, and may send it again.
+      const isForeign = chosen.some((it) => isStarted(it) && !isKnownAsStarted(page, it));
+      return isForeign || obstacleTo(chosen) !== undefined;
+    },
+    find: { because: 'The next try finds the truck started, and leads on to the tax portal' },
+    send: (to) =>
+      to(ReceiveMerchandiseClient).updateStartDateReceiving({
+        idProtocolo: String(chosenOf(page)[0]?.id),
+        ...start,
+      }),
+  });
+}
+
+/** Step 3: offers the tax portal. If the user opens it, the page begins anew for the next truck. */
 function offerTaxPortal(page: Page): void {
   const address = taxPortalAddress(page.get());
   if (!address) return;

@@ -9,8 +9,8 @@ type Query = Record<string, string>;
 const isComplete = (query: Query): boolean => Object.values(query).every(Boolean);
 
 /**
- * What was read or typed last. After a code that is no access key, or an app that ended, that can be nothing: the
- * portal then finds the chosen invoice by what the list says of it.
+ * By what the portal finds the truck: the access key that was read last, or the invoice that was typed last. After a
+ * restart of the app neither may be there. Then one of the chosen invoices will do.
  */
 function queryFor({ key, dataForUrl, listNF }: Gathered): Query | undefined {
   if (key.length === 44) return { key };
@@ -25,7 +25,7 @@ function queryFor({ key, dataForUrl, listNF }: Gathered): Query | undefined {
   return [{ nota, serie, cnpj }, ...listed].find(isComplete);
 }
 
-/** The portal's page for the truck; nothing where no invoice is known well enough. */
+/** The address of the portal's page for the truck; undefined if no invoice is known well enough. */
 export function taxPortalAddress(gathered: Gathered): string | undefined {
   const query = queryFor(gathered);
   if (!query) return undefined;

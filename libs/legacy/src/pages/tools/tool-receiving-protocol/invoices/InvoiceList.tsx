@@ -6,7 +6,7 @@ import { type GatheredInvoice, isSameInvoice } from './gathered-invoice';
 import { refreshListNotaFiscal } from './refresh-list';
 import { removeAllitemNf, removeItemNf } from './remove-nf';
 
-/** All that the truck brings, as far as it is known. */
+/** The invoices gathered so far, each with a box to choose it. */
 export function InvoiceList({ page }: { page: Page }) {
   const { listNF, checkHeader } = useMembers(page.state);
   const [isRemoving, setRemoving] = useState(false);
@@ -32,7 +32,7 @@ export function InvoiceList({ page }: { page: Page }) {
     setRefreshing(false);
   }
 
-  /** Ticked or not. The app can't put an invoice back under the protocol that it has left. */
+  /** Removes all invoices from their protocol, chosen or not. It asks first: the app can't put them back. */
   function removeAll() {
     if (isRemoving) return;
     page.tell({

@@ -4,7 +4,7 @@ import { InputComponent } from '../../../../components/InputComponent';
 import { DigitsInput } from '../DigitsInput';
 import type { Page } from '../page-state';
 
-/** What is printed on an invoice in words. */
+/** The fields for typing an invoice, where its access key can't be read. */
 export function ManualFields({ page }: { page: Page }) {
   const { manualData } = useMembers(page.state);
   const type = (name: 'nf' | 'serie' | 'cpfCnpj') => (text: string) =>

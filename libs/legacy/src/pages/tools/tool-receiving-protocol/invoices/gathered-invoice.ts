@@ -1,14 +1,15 @@
 import type { Code, IProtocolInvoice } from '../../../../clients/receive-merchandise-client';
 
+/** An invoice in the page's list. */
 export interface GatheredInvoice extends IProtocolInvoice {
   /** The user has chosen it. */
   checked: boolean;
 }
 
-/** Codes come now as numbers, now as texts. */
+/** The same code may come as a number and as a text. */
 const isSameCode = (a?: Code, b?: Code): boolean => String(a ?? '') === String(b ?? '');
 
-/** As a number, a supplier's code has lost its first zeros. */
+/** A supplier's code that came as a number has lost its first zeros. */
 const isSameSupplier = (a: IProtocolInvoice, b: IProtocolInvoice): boolean => {
   const [one, other] = [a, b].map((it) => String(it.nu_cnpjfornecedor ?? '').replace(/^0+/, ''));
   return one === other;
@@ -21,10 +22,10 @@ export const isSameInvoice = (a: IProtocolInvoice, b: IProtocolInvoice): boolean
 
 export const hasProtocol = ({ id }: IProtocolInvoice): boolean => !isSameCode(id, '');
 
-/** Its number, which may come with zeros in front. */
+/** The number of the invoice's protocol. As a text it may have zeros in front. */
 export const protocolOf = ({ id }: IProtocolInvoice): number => Number(id);
 
-/** Why an invoice can't come under one protocol with those gathered before; nothing when it can. */
+/** Why an invoice can't be gathered with those in the list, which all go under one protocol; undefined when it can. */
 export function objectionToJoining(
   list: IProtocolInvoice[],
   invoice: IProtocolInvoice,
@@ -45,6 +46,6 @@ export function objectionToJoining(
   return undefined;
 }
 
-/** Tells an invoice from the others, however often it is read. */
+/** A key that stays the same when the invoice is read again. */
 export const keyOf = ({ nu_notafiscal, nu_serie, nu_cnpjfornecedor }: GatheredInvoice): string =>
   [nu_notafiscal, nu_serie, nu_cnpjfornecedor].join();

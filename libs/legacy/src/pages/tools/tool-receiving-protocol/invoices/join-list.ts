@@ -9,6 +9,7 @@ import type { Page, PageState } from '../page-state';
 import { hasProtocol, isSameInvoice, objectionToJoining } from './gathered-invoice';
 import { tellFailedSearch } from './tell-failed-search';
 
+/** The invoices that are under the same protocol as this one. */
 async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolInvoice[]> {
   const listed = await askOnce(EACH_STEP, (from) =>
     from(ReceiveMerchandiseClient).getNfSameProtocol(String(id ?? null)),
@@ -21,8 +22,9 @@ async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolIn
 }
 
 /**
- * Adds an invoice that was found, with the others of its protocol. One after the other, so that none comes twice. Settles
- * once the invoice is in the list, or can't be; with `false` where another try may bring it there.
+ * Adds an invoice to the list, together with the others of its protocol. Calls are dealt with one after the other, so
+ * that no invoice is added twice. Gives `false` if the others could not be loaded and the user may try again; else
+ * `true`, also for an invoice that doesn't fit.
  */
 export function addItemListNF(
   page: Page,

@@ -8,7 +8,7 @@ import { EACH_STEP } from '../each-step';
 import type { Page } from '../page-state';
 import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
 
-/** Takes into the list where an invoice stands by now. Raises when the gateway can't tell. */
+/** Asks the gateway how an invoice stands, and updates the list. Raises when the gateway can't be asked. */
 async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
   const { nu_notafiscal = '', nu_serie = '', nu_cnpjfornecedor = '' } = invoice;
   const [now] =
@@ -26,7 +26,7 @@ async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
   });
 }
 
-/** The same for several, a few at a time: a truck brings dozens. Gives why some could not be read. */
+/** The same for several invoices, a few at a time. Never raises: it gives the last error, if there was one. */
 export async function readAllAnew(page: Page, invoices: GatheredInvoice[]): Promise<unknown> {
   let failure: unknown;
   async function read(invoice: GatheredInvoice) {
@@ -42,10 +42,10 @@ export async function readAllAnew(page: Page, invoices: GatheredInvoice[]): Prom
   return failure;
 }
 
-/** Raised when it isn't known how the invoices stand. */
+/** Raised when the gateway can't tell how the invoices stand. */
 export class NobodyTells extends Error {}
 
-/** Somebody else may be receiving the same truck. Gives the chosen invoices as they are now. */
+/** Gives the chosen invoices as they stand now: somebody else may be receiving the same truck. */
 export async function readChosenAnew(page: Page): Promise<GatheredInvoice[]> {
   const failure = await readAllAnew(page, chosenOf(page));
   if (failure) throw new NobodyTells(String(failure));

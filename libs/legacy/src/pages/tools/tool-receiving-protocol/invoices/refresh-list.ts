@@ -2,7 +2,7 @@ import type { Page } from '../page-state';
 import { readAllAnew } from './read-anew';
 import { tellFailedSearch } from './tell-failed-search';
 
-/** Reads anew where each invoice stands, as long as somebody answers. */
+/** For the button "Atualizar lista": asks the gateway how each invoice stands. */
 export async function refreshListNotaFiscal(page: Page): Promise<void> {
   const { listNF } = page.get();
   if (listNF.length === 0) {

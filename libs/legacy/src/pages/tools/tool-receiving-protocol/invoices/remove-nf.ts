@@ -22,13 +22,14 @@ const removeFromProtocol = (invoice: GatheredInvoice, onSilence?: () => void) =>
       ),
   });
 
-/** An empty list is the page as it was at first. */
+/** When the last invoice leaves the list, the page begins anew for the next truck. */
 function dropFromList(page: Page, invoice: GatheredInvoice): void {
   const listNF = page.get().listNF.filter((other) => !isSameInvoice(other, invoice));
   page.set({ listNF, manualEntry: false, readingType: 'eletronic' });
   if (listNF.length === 0) page.reset();
 }
 
+/** Asks the user, and then takes one invoice out of its protocol and out of the list. */
 export function removeItemNf(page: Page, invoice: GatheredInvoice): void {
   page.tell({
     message: `Deseja realmente excluir o protocolo da nota fiscal ${invoice.nu_notafiscal}`,
@@ -39,7 +40,9 @@ export function removeItemNf(page: Page, invoice: GatheredInvoice): void {
   });
 }
 
-/** One after the other. What can't be removed stays in the list, and is named in the end. */
+/**
+ * Takes invoices out of their protocol, one after the other. Those that fail stay in the list, and the user is told.
+ */
 export async function removeAllitemNf(page: Page, invoices: GatheredInvoice[]): Promise<void> {
   async function remove(invoice: GatheredInvoice) {
     const { answer, isSilent } = await repeat(

@@ -44,14 +44,17 @@ function isTaxNumber(text: string): boolean {
   return text.length === 14 && FieldValidation.isValidCNPJ(text);
 }
 
-/** Into the forms that follow. What was typed there of the same truck stays where the invoice names nobody. */
+/**
+ * Fills the forms that follow with the driver whom the invoice names. Where it names none, what was typed about the
+ * same truck stays.
+ */
 function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice): void {
   const { listNF, driverData } = page.get();
   const typed = listNF.length > 0 ? driverData : { cpf: '', name: '', board: '', phone: '' };
   page.set({
     driverData: {
       ...typed,
-      // As a number it has lost its first zeros.
+      // A CPF that came as a number has lost its first zeros.
       cpf: cpf ? String(cpf).padStart(11, '0') : typed.cpf,
       name: nm_motorista || typed.name,
       board: placa || typed.board,
@@ -60,7 +63,10 @@ function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice):
   });
 }
 
-/** Looks up what was typed. Whoever has left the fields by then, or typed on, isn't led away from where they are. */
+/**
+ * Looks up the invoice that was typed, and adds it to the list. The fields are only closed if the user is still there
+ * and hasn't typed on meanwhile.
+ */
 export async function searchManually(page: Page): Promise<void> {
   const { manualData } = page.get();
   const { nf, serie, cpfCnpj } = tidyManualData(manualData);
@@ -76,7 +82,7 @@ export async function searchManually(page: Page): Promise<void> {
         from(ReceiveMerchandiseClient).getNfByNumber(nf, serie, cpfCnpj),
       )) || [];
     if (!found) return page.tell(NOT_FOUND);
-    // One that is refused may come with another truck.
+    // An invoice that doesn't fit into the list may be of another truck, with another driver.
     if (isHere() && !objectionToJoining(page.get().listNF, found)) takeDriver(page, found);
     const typed = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
     const isSettled = await addItemListNF(page, found, typed);
