@@ -2,7 +2,7 @@ import checklistModule from '@mobile/checklist-source';
 
 export { useApproval } from '@mobile/approval-center-source';
 
-/** The checklists' own entry among the work centres. */
+/** The checklists' card on the tab "Tarefas". */
 export interface ChecklistCard {
   title: string;
   route: string;
@@ -20,7 +20,7 @@ interface Checklists {
 
 interface TaskMenu {
   checklistMenu?: ChecklistCard;
-  /** They are on their way, or could not be loaded. */
+  /** The checklists are being loaded, or could not be. */
   areChecklistsUnknown?: boolean;
   refetchChecklists?(): unknown;
 }
@@ -38,7 +38,7 @@ interface Neighbours {
   };
 }
 
-/** A module joins with its import and its name here. What hangs on one that isn't built stays off the screen. */
+/** The modules that this build has. Without one of them, the home works, and leaves out what depends on it. */
 export const neighbours: Partial<Neighbours> = { checklist: checklistModule };
 
 const useNothing = () => ({});

@@ -1,7 +1,10 @@
 import { SettingsClient, UserClient } from '@mobile/ondra-br-common-components';
 import { analytics } from '@mobile/platform';
 
-/** Usage events that name the user as the sign-on does. Callers don't wait for it, and it never fails them. */
+/**
+ * Usage events of the older features. They name the user by the e-mail of the sign-on. It never fails, and callers
+ * don't wait for it.
+ */
 export default {
   async setLogEvent(
     name: string,

@@ -1,6 +1,6 @@
 /**
- * Clients for the first versions of services, for the features that haven't left those. Each has the name of its
- * successor in the shared library.
+ * Older clients, for the features that still use the first version of a service: the checklists, the goods receipt and
+ * the receiving protocol. Each has the same name as the newer client in the shared library.
  */
 export { default as GoogleAnalytics } from './google-analytics';
 export { default as GoogleCrashlytics } from './google-crashlytics';

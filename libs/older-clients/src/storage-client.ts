@@ -17,7 +17,7 @@ const service = defineClient({
 
 const sending = (body: object) => ({ body, headers: { 'Access-Control-Allow-Origin': '*' } });
 
-/** The answer's body; after a failure nothing, for an error body is no address. */
+/** The answer's body, or undefined after a failure: the body of an error must not be taken for an address. */
 async function bodyOrNothing(call: Promise<HttpAnswer>) {
   try {
     return (await call).data;
@@ -27,9 +27,9 @@ async function bodyOrNothing(call: Promise<HttpAnswer>) {
   }
 }
 
-/** Photos of the checklists, from the storage service's first version. */
+/** The photos of the checklists, which lie at the first version of the storage service. */
 export default {
-  /** No photo of this app is sent to it any more: it is there for others. */
+  /** Nothing in this app calls it: the checklist service stores new photos. */
   upload(this: InsideWrite, file: IUpload): Promise<{ name: string } | undefined> {
     return bodyOrNothing(service.post(this, '/v1/upload', sending(file)));
   },
@@ -39,11 +39,12 @@ export default {
     return bodyOrNothing(service.ask(this, '/v1/download', sending({ filename, expireMax })));
   },
 
+  /** The addresses of several files; an empty list after a failure. */
   async getAllFileURL(this: InsideAsk, items: string[]): Promise<string[]> {
     return (await bodyOrNothing(service.ask(this, '/v1/download-list', sending({ items })))) ?? [];
   },
 
-  /** Raises when it failed, so that callers can keep the name and try again. */
+  /** Raises when it has failed, so that the caller can try again later. */
   async delete(this: InsideWrite, filename: string) {
     return (await service.post(this, '/v1/delete', sending({ filename }))).data;
   },

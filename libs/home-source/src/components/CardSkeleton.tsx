@@ -1,7 +1,7 @@
 import { XBox, XCard, XIcon, XSkeleton } from '@team_tovi/kelpa';
 import styles from './CardSkeleton.module.css';
 
-/** Holds the place of a work centre, in its size, while the tasks load. */
+/** A placeholder for the card of a center (approvals, tasks, audits) while the tasks load. */
 export function CardSkeleton() {
   return (
     <XCard>

@@ -11,19 +11,19 @@ interface Props {
   tabs: Tab[];
   activeTab: number;
   setActiveTab(key: TabKey): void;
-  /** From now on the slides' place is the carousel's affair. */
+  /** Called when the carousel has started. From then on it moves the slides, and nothing else may. */
   onStart(): void;
 }
 
-/** Lets fingers move between the slides. */
+/** Lets the user swipe from one tab of the home to the next. It draws nothing: the slides are there already. */
 export default function Carousel({ viewport, tabs, activeTab, setActiveTab, onStart }: Props) {
   const page = usePageElement();
   const [startIndex] = useState(activeTab);
   const [connect, carousel] = useEmblaCarousel({
     startIndex,
-    // In the carousel's own measure: the slide stands after some 400 ms.
+    // The carousel has its own unit for this. A slide takes some 400 ms.
     duration: 20,
-    // Another page on top takes the home's size away, and with it the carousel's place.
+    // While another page covers the home, its width is 0. If the carousel followed that, it would lose its place.
     watchResize: (api) => api.rootNode().offsetWidth > 0,
   });
 

@@ -1,7 +1,10 @@
 import { useIsDrawn } from '@mobile/feature-kit';
 import { XText } from '@team_tovi/kelpa';
 
-/** The hand comes a moment later: looking up the font that has it would hold up the whole first screen. */
+/**
+ * "Olá, Marina 👋🏼". The hand is drawn a moment later, since the browser takes long to find its font, and the whole
+ * first screen would wait for that.
+ */
 export function Greeting({ name }: { name?: string }) {
   const isDrawn = useIsDrawn();
   return (

@@ -8,7 +8,7 @@ import { dayProgress } from '../rules/day-progress';
 
 const NOT_COUNTED = { progress: 0, description: 'Ainda não carregadas' };
 
-/** The whole day's work in one figure. */
+/** The card on top of the home: how far the user has come with tasks, checklists and approvals of the day. */
 export function HomeIndicator() {
   const isCounted = useIsCounted();
   const { summary } = useTasks();
@@ -18,9 +18,9 @@ export function HomeIndicator() {
   const { dailyChecklists } = useChecklist();
   const { areChecklistsUnknown } = useTaskMenu();
   const day = dayProgress(summary, dailyChecklists, isApprover ? approvals : 0);
-  // That something waits is true in any case. That nothing does is said once everything is known.
+  // The card may say that something waits before everything is known. That nothing does, it only says afterwards.
   const areApprovalsKnown = isKnown || !isApprover;
-  const isTrue = day.progress < 100 || (areApprovalsKnown && !areChecklistsUnknown);
-  const figures = isCounted && isTrue ? day : NOT_COUNTED;
+  const isCertain = day.progress < 100 || (areApprovalsKnown && !areChecklistsUnknown);
+  const figures = isCounted && isCertain ? day : NOT_COUNTED;
   return <XCardHomeIndicator title="Progresso em suas tarefas" {...figures} />;
 }

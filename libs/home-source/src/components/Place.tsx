@@ -2,13 +2,16 @@ import type { ReactNode } from 'react';
 import styles from './Place.module.css';
 
 interface PlaceProps {
-  /** What is still to come, as far as it is known. */
+  /** What is to come. It is drawn invisibly, for its size. */
   of: ReactNode;
-  /** What shows until then. */
+  /** The placeholder that is shown meanwhile. */
   children: ReactNode;
 }
 
-/** As large as what it stands in for, in letters of any size: nothing below moves from under the user's finger. */
+/**
+ * A placeholder that is exactly as large as what is to come, whatever size of letters the user has set. So nothing
+ * below it moves from under their finger.
+ */
 export const Place = ({ of, children }: PlaceProps) => (
   <div className={styles.place}>
     <div className={styles.coming} aria-hidden="true">

@@ -15,19 +15,22 @@ const CONTENT: Record<TabKey, ComponentType<{ isActive: boolean }>> = {
 
 interface Props {
   tabs: Tab[];
-  /** Its place among the tabs. */
+  /** The index of the active tab. */
   activeTab: number;
   setActiveTab(key: TabKey): void;
 }
 
-/** The tabs' contents side by side. The one that shows is on screen before the others are drawn and can be moved to. */
+/**
+ * The contents of the home's tabs, side by side. The active one is drawn first. The others, and the carousel that lets
+ * the user swipe to them, follow once it is on the screen.
+ */
 export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
   const isDrawn = useIsDrawn();
   const viewport = useRef<HTMLDivElement>(null);
+  /** The carousel has started, and moves the slides itself. */
   const [isMovable, setIsMovable] = useState(false);
   const onStart = useCallback(() => setIsMovable(true), []);
   const [place, setPlace] = useState(activeTab);
-  // A carousel that runs moves the slides itself.
   if (!isMovable && place !== activeTab) setPlace(activeTab);
 
   return (

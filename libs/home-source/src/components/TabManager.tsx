@@ -2,7 +2,7 @@ import { openEntry, useNavigation, usePreload } from '@mobile/feature-kit';
 import { XBox, XCard, XPullToRefresh } from '@team_tovi/kelpa';
 import { useManagementMenu } from '../menus/use-management-menu';
 
-/** What managers look at across stores. */
+/** The home's tab "Gestão": what managers look at, also across stores. */
 export function TabManager({ isActive }: { isActive: boolean }) {
   const navigation = useNavigation();
   const { entries, facts } = useManagementMenu();

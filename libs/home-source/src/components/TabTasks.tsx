@@ -17,7 +17,7 @@ const NOT_COUNTED = {};
 
 const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(event, 'CLICK');
 
-/** The day's work: how far it has come, and the centres where it is done. */
+/** The home's tab "Tarefas": how far the day's work has come, and the cards of the centers where it is done. */
 export function TabTasks({ isActive }: { isActive: boolean }) {
   const profile = useProfile();
   const { summary, tasksMissing, handleFetch } = useTasks();

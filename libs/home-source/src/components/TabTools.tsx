@@ -4,6 +4,7 @@ import { XBox } from '@team_tovi/kelpa';
 import { TOOLS_MENU } from '../menus/tools-menu';
 import { ToolsButton } from './ToolsButton';
 
+/** The home's tab "Ferramentas". */
 export function TabTools({ isActive }: { isActive: boolean }) {
   const profile = useProfile();
   const navigation = useNavigation();

@@ -6,7 +6,7 @@ import { HomeIndicator } from './HomeIndicator';
 import { Place } from './Place';
 import styles from './TasksLoading.module.css';
 
-/** Holds the place of the day's progress. */
+/** The placeholder for the card with the day's progress. */
 export const IndicatorSkeleton = () => (
   <Place of={<HomeIndicator />}>
     <div className={styles.indicator}>
@@ -19,7 +19,10 @@ export const IndicatorSkeleton = () => (
   </Place>
 );
 
-/** The tasks tab before anybody knows what the user may do. The tab is drawn several times over until then. */
+/**
+ * The tab "Tarefas" until the user's rights are known. It is memoized, since the tab around it is drawn several times
+ * until then.
+ */
 export const TasksLoading = memo(() => {
   const isDrawn = useIsDrawn();
   return (

@@ -10,6 +10,7 @@ interface Props {
   onClick(): void;
 }
 
+/** A card with a picture, for a group of tools. */
 export function ToolsButton({ title, description, src, disabled, onClick }: Props) {
   return (
     <XCard disabled={disabled} onClick={onClick}>

@@ -4,10 +4,11 @@ import { useApproval } from '../neighbours';
 import { calcStatsOf } from '../rules/calc-stats';
 import { HomeModuleContext } from './home-context';
 
+/** Gives the home's pages the number of approvals, and what keeps the day's record of them. */
 export function Provider({ children }: { children: ReactNode }) {
   const { storeName } = useProfile();
   const { pending, isComplete, countedIn } = useApproval();
-  // Right after a change of store, what waited in the former one is still counted.
+  // Right after a change of store, the number is still that of the former one.
   const hasAllApprovals = isComplete && countedIn === storeName;
   const calcStats = useMemo(() => calcStatsOf(storeName), [storeName]);
   const home = useMemo(

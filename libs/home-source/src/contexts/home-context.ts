@@ -2,10 +2,11 @@ import { createContext, useContext } from 'react';
 import type { CalcStats } from '../rules/calc-stats';
 
 interface Home {
+  /** Moves the day's record of approvals on. */
   calcStats: CalcStats;
-  /** Everything that waits for the user's approval; nothing before the first count. */
+  /** How much waits for the user's approval; undefined before the first count. */
   approvalPendings?: number;
-  /** Nothing is missing in that number. */
+  /** That number is complete, and of the chosen store. */
   hasAllApprovals: boolean;
 }
 

@@ -2,7 +2,9 @@ import type { IApprovalStats } from '@mobile/ondra-br-common-components';
 import { useEffect, useState } from 'react';
 import { useHomeModule } from './home-context';
 
-/** The day's approvals in the chosen store. Each new count moves the day's record on. */
+/**
+ * How many approvals wait in the chosen store, and which part of the day's is done. Each new count updates the record.
+ */
 export function useApprovalStats(): { pending?: number; percent?: number } {
   const { approvalPendings, hasAllApprovals, calcStats } = useHomeModule();
   const [stats, setStats] = useState<IApprovalStats>();

@@ -4,16 +4,16 @@ import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useEffect } from 'react';
 import { useApproval } from '../neighbours';
 
-/** Milliseconds for the tasks: on a line that hangs, they would take a minute to fail. */
+/** Milliseconds that the approvals wait for the tasks. On a line that hangs, these take a minute to fail. */
 const PATIENCE = 5000;
 
-/** Milliseconds until what could not be had is asked for again. */
+/** Milliseconds until services that have failed are asked again. */
 const RETRY_AFTER = 60_000;
 
 /**
- * The day's work holds what waits for the user's approval before they look for it: asked for after each start and on
- * each new day, once there is a line. The tasks come first: they have it to themselves. What doesn't come is asked for
- * again, or the figure would be too small for the rest of the day.
+ * Has the approvals counted before the user opens their center, since they are part of the day's work. That happens
+ * after each start and on each new day, as soon as there is a line. The tasks are loaded first, so that both don't
+ * share a weak line. Services that fail are asked again, or the number would be too small for the rest of the day.
  */
 export function useFirstApprovals(haveTasksCome: boolean): void {
   const { userAD, isConnected, hasPermByName } = useProfile();
@@ -21,7 +21,7 @@ export function useFirstApprovals(haveTasksCome: boolean): void {
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
   const mayAsk = isConnected === true && isApprover;
   const isDue = mayAsk && hasUnasked;
-  // On their own page the user decides when to try again.
+  // Not while the approvals' own page is open: there the user has a button for it.
   const isMissing = useIsOnTop() && mayAsk && !hasUnasked && failed !== '';
   useEffect(() => {
     if (!isDue) return;

@@ -4,6 +4,7 @@ import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import type { ChecklistReview } from '../neighbours';
 import { configs } from '../rules/sales-scope';
 
+/** What the entries depend on. `useProfile` gives all of it. */
 export interface ManagementFacts
   extends MenuFacts,
     Pick<
@@ -17,7 +18,9 @@ export interface ManagementFacts
       | 'findUserProfile'
     > {}
 
+/** A store's `format_id`. */
 const DISTRIBUTION_CENTRE = 4;
+/** Banners by their `flag_id`. */
 const JEMB = 7;
 const WITH_VOUCHERS = [1, 2, 3];
 
@@ -31,13 +34,14 @@ const reviewEntry = (review: ChecklistReview): MenuEntry<ManagementFacts> => ({
   show: (facts) => !isJemb(facts),
   before: () => void review.onClick(),
   open: {
-    // It names the day, which may be another one than when the menu was drawn.
+    // Read at the tap: the route holds the day, and the menu may have been drawn yesterday.
     get path() {
       return review.route;
     },
   },
 });
 
+/** The entries of the home's tab "Gestão", with the reviews of checklists in their place. */
 export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<ManagementFacts>[] => [
   {
     title: 'Resumo de Tarefas',

@@ -9,24 +9,26 @@ interface Progress {
   percent: number;
 }
 
+/** What the cards depend on. */
 export interface TasksFacts extends MenuFacts, Pick<Profile, 'store' | 'userAD'> {
-  /** Empty before they were counted. */
+  /** Both are empty until the tasks have been counted. */
   summary: { task: Partial<Progress>; audit: Partial<Progress> };
   approvals: Partial<Progress>;
   fetchAll?(userAD?: string): unknown;
 }
 
+/** A card of the home's tab "Tarefas". */
 interface Center extends MenuEntry<TasksFacts> {
   picture: { symbol: string };
   progress(facts: TasksFacts): number | undefined;
-  /** What it tells is known once the store's tasks are there. */
+  /** The card counts tasks, so a placeholder is shown until these are loaded. */
   isOfTasks?: boolean;
 }
 
 const isKnown = ({ userAD }: TasksFacts) => userAD !== undefined;
 const isKnownInStore = (facts: TasksFacts) => isKnown(facts) && facts.store !== null;
 
-/** The day's work, a centre a card. */
+/** The centers that every build has. */
 const CENTERS: Center[] = [
   {
     title: 'Central de Aprovações',
@@ -37,7 +39,7 @@ const CENTERS: Center[] = [
     badge: ({ approvals }) => approvals.pending,
     progress: ({ approvals: { pending, percent } }) =>
       percent ?? (pending === undefined ? undefined : percentDone(0, pending)),
-    // The center is there at once, and its counts follow.
+    // Not awaited: the center opens at once, and its counts follow.
     before: ({ fetchAll, userAD }) => void fetchAll?.(userAD),
     open: { path: '/approval-center' },
   },
@@ -77,5 +79,6 @@ const checklistCenter = (card: ChecklistCard): Center => ({
   open: { path: card.route },
 });
 
+/** The cards of the home's tab "Tarefas". The last one is for checklists, if the user has any. */
 export const tasksMenu = (checklist?: ChecklistCard): Center[] =>
   checklist ? [...CENTERS, checklistCenter(checklist)] : CENTERS;

@@ -14,6 +14,7 @@ import priceAudit from '../assets/price-audit.svg?url';
 import productManagement from '../assets/product-management.svg?url';
 import productReceipt from '../assets/product-receipt.svg?url';
 
+/** Whether the tools may open. Without a store they don't, and the user is told. */
 function needsStore({ store }: HubFacts): boolean {
   if (!store) notify('warning', 'É preciso selecionar uma loja!');
   return store !== null;
@@ -21,7 +22,7 @@ function needsStore({ store }: HubFacts): boolean {
 
 type Entry = MenuEntry<HubFacts> & { picture: { src: string } };
 
-/** For whom a hub is there, its tools say. */
+/** A group is shown to users who can open at least one of its tools. */
 const whereOpen = (tools: Tool[]) => (facts: HubFacts) => isHubOpen(tools, facts);
 
 const HUBS: Entry[] = [
@@ -62,4 +63,5 @@ const HUBS: Entry[] = [
   },
 ];
 
+/** The entries of the home's tab "Ferramentas", most of which are groups of tools. */
 export const TOOLS_MENU: Entry[] = HUBS.map((hub) => ({ ...hub, before: needsStore }));

@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useResumeMenu } from '../neighbours';
 import { managementMenu } from './management-menu';
 
-/** What this user may look at across stores, and the facts that its entries are opened with. */
+/** The entries of the tab "Gestão" that this user may see, and the facts with which they are opened. */
 export function useManagementMenu() {
   const facts = useProfile();
   const { checklistMenu } = useResumeMenu();

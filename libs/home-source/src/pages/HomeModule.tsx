@@ -13,13 +13,14 @@ import './home-page.css';
 import { useActiveTab } from './use-active-tab';
 import { useProductScan } from './use-product-scan';
 
+/** The home: the store, the tabs with their contents, and the button that scans a product. */
 export function HomeModule() {
   const { store, userName, userPerm, hasManagerTabPermission, ...profile } = useProfile();
   const { push } = useNavigation();
   const scanProduct = useProductScan();
   const banner = BANNERS.find(({ flagId }) => flagId === store?.Loja.flag_id);
   const { entries } = useManagementMenu();
-  // A tab has something to offer: the build may not hold what this manager looks at.
+  // The tab must have entries: this build may lack the modules for which this manager has rights.
   const isManager = hasManagerTabPermission() && entries.length > 0;
   const tabs = useMemo(() => tabsOf(isManager), [isManager]);
   const { activeTab, setActiveTab } = useActiveTab(tabs);

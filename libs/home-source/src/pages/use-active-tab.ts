@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import type { Tab, TabKey } from '../rules/tabs';
 
 /**
- * The tab that the user was on last, also after a restart. One that is gone, if only until the user's rights are
- * known, gives way to the first.
+ * The tab that the user was on last, also after a restart. If it isn't there, the first tab takes its place. The
+ * managers' tab is only there once the rights are known.
  */
 export function useActiveTab(tabs: Tab[]) {
   const [kept, setActiveTab] = useState(() => SettingsClient.get('ACTIVE_TAB', 'tasks'));

@@ -7,7 +7,7 @@ import { useScanner } from '@mobile/scanner-module-source';
 const PRICE_PAGE = '/menu/material-consult/price';
 const ON_THE_WAY = [{ open: { path: '/scanner' } }, { open: { path: PRICE_PAGE } }];
 
-/** Leads from a code to its product's prices; nothing where there is no store to ask for them. */
+/** Scans a code, and opens the page with the product's prices. Undefined if there is no store to ask for them. */
 export function useProductScan(): (() => void) | undefined {
   const { store } = useProfile();
   const scanner = useScanner();

@@ -9,8 +9,9 @@ export type CalcStats = ReturnType<typeof calcStatsOf>;
 const countingDay = () => dayjs(clock.today()).format('YYYYMMDD');
 
 /**
- * Approvals only tell how many are left. What the count has fallen by since the day began is taken as done, except
- * for a fall to nothing. A count that lacks what isn't loaded leaves the day's record as it is.
+ * Works out which part of the day's approvals is done, and keeps that on the device. The services only tell how many
+ * are left. So each time the number falls, the difference counts as done. Two exceptions: - A fall to 0 doesn't count.
+ * - If some approvals could not be loaded (`isComplete` is false), the day's record stays as it is.
  */
 export const calcStatsOf =
   (store?: string) =>

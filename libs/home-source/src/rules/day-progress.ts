@@ -1,6 +1,6 @@
 import { percentDone } from './percent-done';
 
-/** Approvals only count while they wait: nobody counts those that are done. */
+/** The day's work in one figure, from 0 to 100, and a text. Of the approvals, only those that wait count. */
 export function dayProgress(
   tasks: { pending: number; completed: number },
   checklists: { state: string }[] = [],

@@ -2,7 +2,7 @@ import { rememberPage } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
 import { openFile } from '@mobile/platform';
 
-/** How to ask for a store of one's own. It opens for who still waits for it. */
+/** Loads the tutorial on how to ask for a store, and opens it unless the user has left the page meanwhile. */
 export async function downloadTutorial(): Promise<void> {
   const isStillHere = rememberPage();
   try {

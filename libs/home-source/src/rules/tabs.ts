@@ -6,10 +6,11 @@ const TABS: { key: TabKey; label: string; icon: string }[] = [
   { key: 'management', label: 'Gestão', icon: 'fill-filled' },
 ];
 
+/** The tabs that the user sees. Only managers have "Gestão". */
 export const tabsOf = (isManager: boolean) =>
   TABS.filter(({ key }) => key !== 'management' || isManager);
 
-/** The managers' tab comes once their rights are known: until then its place stays free. */
+/** Keeps the place of "Gestão" free until the rights are known, so that the other tabs don't move when it comes. */
 export const withPlaceForManagers = (tabs: Tab[]) =>
   TABS.map((tab) => ({ ...tab, isReserved: !tabs.includes(tab) }));
 

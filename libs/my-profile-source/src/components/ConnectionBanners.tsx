@@ -43,6 +43,7 @@ function connectionStrips({ isConnected, showConnected, connDetail }: Connection
   );
 }
 
+/** The strips above every page that tell of a bad line, or of one that is back. */
 export function ConnectionBanners(connection: Connection) {
   const strips = connectionStrips(connection);
   return (

@@ -9,7 +9,10 @@ interface FlagSelectProps {
   onClickFlag(idCRM: string): void;
 }
 
-/** The group's banners. Also shown before sign-in, where there is neither profile nor router. */
+/**
+ * A page with the group's banners, for choosing one. Guests see it as well, before any sign-in, so it can use neither
+ * the profile nor the router.
+ */
 export function FlagSelect({ title, onBack, flagActive, onClickFlag }: FlagSelectProps) {
   return (
     <XPage>

@@ -6,6 +6,7 @@ interface LogoutModalProps {
   onConfirm(): void;
 }
 
+/** Asks before the user is signed out. */
 export const LogoutModal = ({ visible, onClose, onConfirm }: LogoutModalProps) => (
   <XModal
     visible={visible}

@@ -1,6 +1,6 @@
 import { XSearchInput } from '@team_tovi/kelpa';
 
-/** Stays in reach while the list below scrolls. */
+/** The search field in the header of a list. It stays in reach while the list scrolls. */
 export const SearchField = ({ typed, type }: { typed: string; type(text: string): void }) => (
   <XSearchInput
     sunken={false}

@@ -5,6 +5,7 @@ import { ANDROID_URL_PROD, IOS_URL_PROD } from '../session/app-stores';
 import type { SessionState } from '../session/session-state';
 
 interface SessionModalsProps {
+  /** Its `modal…` members say which dialog is open. */
   state: SessionState;
   hide(changes: Partial<SessionState>): void;
   profile: Pick<Profile, 'handleLogout' | 'handleAnalytics'>;
@@ -20,6 +21,10 @@ const WARNING = <XEmptyState type="warning" title="" />;
 
 const NEW_VERSION = { android: ANDROID_URL_PROD, ios: IOS_URL_PROD, web: undefined };
 
+/**
+ * The dialogs that can come over any page: the session has ended, another window works in another store, the app was
+ * updated, or there is a newer version.
+ */
 export function SessionModals({ state, hide, profile }: SessionModalsProps) {
   const { handleLogout, handleAnalytics } = profile;
 
@@ -55,8 +60,8 @@ export function SessionModals({ state, hide, profile }: SessionModalsProps) {
         subtitle={`Esta tela é da loja ${state.store?.Loja.id}. Para continuar nela, escolha essa loja de novo na outra janela.`}
         closable={false}
         actions={GO_HOME}
-        // Started anew, the app finds what was typed here when the user comes back to it. Safari would keep a page that it
-        // can go back to, with the checklists' database locked if that was being written.
+        // The app starts anew, and what was typed here is kept for when the user comes back. With `replace`, Safari
+        // doesn't keep this page for a step back: it might hold the checklists' database locked.
         onActionClick={() => location.replace('/')}
       >
         {WARNING}

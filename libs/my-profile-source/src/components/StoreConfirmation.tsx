@@ -6,13 +6,14 @@ import styles from './StoreConfirmation.module.css';
 import { storeLabel } from './StoreSelector';
 
 interface StoreConfirmationProps {
-  /** Nothing to confirm without one. */
+  /** The store that was tapped. Without one the dialog is closed. */
   store?: ISelectedStore;
   isSaving: boolean;
   onClose(): void;
   onConfirm(): void;
 }
 
+/** Asks whether the user wants to work in this store from now on. */
 export function StoreConfirmation({ store, isSaving, onClose, onConfirm }: StoreConfirmationProps) {
   return (
     <XModal

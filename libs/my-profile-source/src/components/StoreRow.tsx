@@ -10,6 +10,7 @@ interface StoreRowProps {
   onClick(): void;
 }
 
+/** A store in the list from which the user chooses one. */
 export function StoreRow({ store, dot, onClick }: StoreRowProps) {
   const { Logradouro, Cidade, format_description } = store.Loja;
   return (

@@ -3,7 +3,7 @@ import { type ISelectedStore, MODULES_STATUS } from '@mobile/ondra-br-common-com
 import { XStoreSelector } from '@team_tovi/kelpa';
 import { useProfile } from '../contexts/use-profile';
 
-/** New stores have a number before they have a name. */
+/** "B031 ∙ Tambaú", or only the number for a new store without a name. */
 export const storeLabel = ({ Loja }: ISelectedStore): string =>
   [Loja.id, Loja.Nome].filter(Boolean).join(' ∙ ');
 

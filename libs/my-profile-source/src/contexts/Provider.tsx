@@ -5,7 +5,10 @@ import { createSession } from '../session/create-session';
 import { ProfileContext } from './use-profile';
 import { useProfileValue } from './use-profile-value';
 
-/** Runs the session for as long as somebody is signed in, around everything that they see. */
+/**
+ * Runs the session for as long as somebody is signed in. All pages lie within it: they read the user, the store and the
+ * rights through `useProfile`.
+ */
 export function Provider({ children }: { children: ReactNode }) {
   const [session] = useState(createSession);
   const state = useSyncExternalStore(session.subscribe, session.get);

@@ -23,7 +23,7 @@ function actionsOf(session: Session) {
     setListVeqs: setter(session, 'listVeqs'),
     setIsConnected: session.setIsConnected,
     handleAnalytics,
-    /** @param router leads home before the app starts anew */
+    /** @param router if given, it leads home while the logout is still going on */
     handleLogout(router?: Pick<Navigation, 'replace'>): Promise<void> {
       handleAnalytics('LOGOUT_APP');
       const { userEmail } = userFields(session.get().userDetail);
@@ -32,7 +32,7 @@ function actionsOf(session: Session) {
   };
 }
 
-/** What `useProfile` gives; a new record only when one of its members is new. */
+/** What `useProfile` gives. It is only another record when one of its members has changed. */
 export function useProfileValue(session: Session, state: SessionState) {
   const { userPerm, userDetail, areRightsKnown, listVeqs, isConnected } = state;
   const store = useMemo(() => readStore(state.store), [state.store]);

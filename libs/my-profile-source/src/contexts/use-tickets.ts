@@ -4,9 +4,12 @@ import { useCallback, useEffect, useState } from 'react';
 import { sortTickets } from '../tickets/ticket-list';
 import { useProfile } from './use-profile';
 
-/** The user's tickets. From one of them to the list and back, nothing is loaded again before it has grown old. */
+/**
+ * The user's support tickets. The list and the page of one ticket share them, and load them once until they are old.
+ */
 export function useTickets() {
   const { userAD: login = '', areRightsKnown, listVeqs, setListVeqs } = useProfile();
+  /** They have to be loaded. */
   const [isDue, setIsDue] = useState(listVeqs.length === 0);
   useRenewal(() => setIsDue(true));
   const ask = useCallback(

@@ -3,18 +3,18 @@ import type { IStore } from '@mobile/ondra-br-common-components';
 
 const QUENBY = 'QY';
 
-/** Businesses of the Quenby banner with a limit of their own, and no stores in the store service. */
+/** Businesses of the Quenby banner that have a discount limit of their own. The store service has no stores of them. */
 const WITHIN_QUENBY = [
   { label: 'Quenby Postos', value: 'PT' },
   { label: 'Farmácia', value: 'FR' },
 ];
 
-/** What the discount service tells apart: labels and its codes, in the order of the select. */
+/** The banners between which the user can choose on the discount page, with the discount service's codes. */
 export const FLAGS = BANNERS.flatMap(({ name, discountCode }) => {
   if (!discountCode) return [];
   const flag = { label: name, value: discountCode };
   return discountCode === QUENBY ? [flag, ...WITHIN_QUENBY] : [flag];
 });
 
-/** The banner to begin with: that of the store the user belongs to. */
+/** The banner that is chosen at first: the one of the user's own store. */
 export const defaultFlag = (store?: IStore): string => bannerOf(store)?.discountCode ?? QUENBY;

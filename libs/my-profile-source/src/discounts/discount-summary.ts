@@ -2,7 +2,9 @@ import type { IUserDiscounts } from '@mobile/ondra-br-common-components';
 
 type Figure = number | null | undefined;
 
-/** In reais; a figure that the service left out has no value, one that it left empty is zero. */
+/**
+ * The user's discounts at one banner, in reais. A figure that the service left out is undefined; null counts as zero.
+ */
 export interface DiscountSummary {
   limitSales: Figure;
   limitDiscount: Figure;
@@ -20,6 +22,7 @@ const NO_DISCOUNT: DiscountSummary = {
 const times = (a: Figure, b: Figure): Figure =>
   a === undefined || b === undefined ? undefined : (a ?? 0) * (b ?? 0);
 
+/** @param flag the banner's code, a value of `FLAGS` */
 export function discountSummary(answer: IUserDiscounts | undefined, flag: string): DiscountSummary {
   const found = answer?.discounts?.find(({ Bandeira }) => Bandeira === flag);
   if (!found) return NO_DISCOUNT;

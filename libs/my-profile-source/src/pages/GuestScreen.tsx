@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { FlagSelect } from '../components/FlagSelect';
 import { flagsMap } from './guest-sites';
 
-/** Who hasn't signed in may see the group's banners, each on its public site. */
+/** What guests can see without signing in: the group's banners, each with a link to its public site. */
 export default function GuestScreen({ onBack }: { onBack(): void }) {
-  // The page shell, which passes the phone's back button on to the other screens, isn't there yet.
+  // On other screens the page shell handles the phone's back button. Before the sign-in there is no shell.
   useEffect(() => {
     claimBackButton();
     document.addEventListener('backbutton', onBack);

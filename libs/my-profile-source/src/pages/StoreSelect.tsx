@@ -21,6 +21,7 @@ import { useStoresOf } from './use-stores-of';
 
 const textsOf = (store: ISelectedStore) => [storeLabel(store)];
 
+/** The second step to another store: the user chooses it among those of the banner. */
 export function StoreSelect() {
   const { setStore } = useProfile();
   const { back } = useNavigation();
@@ -39,7 +40,8 @@ export function StoreSelect() {
   async function choose() {
     if (!selectStore) return;
     setIsSaving(true);
-    // The session asks for the rights in the store that the setting names: both change in one turn.
+    // This has the session ask for the rights in the new store, which it reads from the setting. So the setting is
+    // written below without any wait in between.
     setStore(selectStore);
     try {
       await SettingsClient.set('STORE', selectStore);

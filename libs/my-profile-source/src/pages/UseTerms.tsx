@@ -3,8 +3,10 @@ import { useEffect, useState } from 'react';
 import { type Decision, LegalPage } from '../components/LegalPage';
 import { termsOfUse } from '../legal/terms-of-use';
 
+/** Milliseconds in which the page stays empty. */
 const DELAY = 100;
 
+/** The terms of use, which every user accepts before they can sign in. */
 export default function UseTerms(decision: Decision) {
   const [show, setShow] = useState(false);
 

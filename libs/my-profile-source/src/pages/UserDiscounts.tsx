@@ -10,7 +10,7 @@ import { discountSummary } from '../discounts/discount-summary';
 
 const NONE: IUserDiscounts = { discounts: [], sales: [] };
 
-/** Employees are known to the service by their CPF; whoever has none has bought nothing. */
+/** The service knows employees by their CPF. For a user without one it isn't asked: they have bought nothing. */
 function useDiscounts() {
   const { userCPF: cpf = '', areRightsKnown } = useProfile();
   const ask = useCallback((from: From) => from(UserDiscountClient).getByCpf(cpf), [cpf]);
@@ -18,6 +18,7 @@ function useDiscounts() {
   return cpf || !areRightsKnown ? asking : { ...asking, answer: NONE };
 }
 
+/** The page with the user's discounts as an employee, and what they have bought with them. */
 export function UserDiscounts() {
   const { defaultStore } = useProfile().userPerm.userDefinition;
   const goBack = useGoBack();

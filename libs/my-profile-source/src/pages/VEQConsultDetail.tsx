@@ -9,6 +9,7 @@ import { historyOrigin } from '../tickets/history-origin';
 import { openingDate } from '../tickets/opening-date';
 import { findTicket } from '../tickets/ticket-list';
 
+/** The page of one support ticket. The list hands it over; if the tickets are loaded again, the newer one shows. */
 export function VEQConsultDetail() {
   const goBack = useGoBack();
   const [handed] = useState(useRouteState<IVeq>());

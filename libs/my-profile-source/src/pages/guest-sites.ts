@@ -1,6 +1,6 @@
 import secrets from '@mobile/secrets';
 
-/** A banner's `idCRM` to its public site. */
+/** The public site of each banner, by the banner's `idCRM`. */
 export const flagsMap: Record<string, string> = {
   [secrets.REACT_APP_STORE_API_QUENBY]: secrets.QUENBY_SITE_URL,
   [secrets.REACT_APP_STORE_API_LAVRENTO]: secrets.LAVRENTO_SITE_URL,

@@ -1,6 +1,7 @@
 import type { MenuEntry } from '@mobile/feature-kit';
 import type { Profile } from '../contexts/use-profile-value';
 
+/** The entries on the user's own page. */
 export const PROFILE_MENU: MenuEntry<Profile>[] = [
   {
     title: 'Meus descontos',
@@ -14,7 +15,7 @@ export const PROFILE_MENU: MenuEntry<Profile>[] = [
     picture: { symbol: 'user-services-neutral' },
     switch: 'veq_consult',
     event: 'VEQ_QUERY',
-    // The consult loads afresh when it finds no list.
+    // The page only loads the tickets at once if there are none.
     before: ({ setListVeqs }) => void setListVeqs([]),
     open: { path: '/my-profile/veq/consult' },
   },

@@ -4,7 +4,7 @@ import { useCallback, useEffect } from 'react';
 
 const NONE: ISelectedStore[] = [];
 
-/** The stores of a banner; nothing where none was chosen. */
+/** Loads the stores of a banner. Without a banner the list is empty. */
 export function useStoresOf(idCRM?: string) {
   const ask = useCallback(
     (from: From) => from(StoreClient).getByAplicativoId(idCRM ?? ''),

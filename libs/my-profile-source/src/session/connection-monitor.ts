@@ -5,22 +5,28 @@ import { type ConnectionStatus, network } from '@mobile/platform';
 import { addSample, rateConnection } from './connection-quality';
 import type { SessionState } from './session-state';
 
+// All in milliseconds.
 const STATUS_EVERY = 3000;
 const PROBE_EVERY = 10_000;
-/** On some phones a write is one of all that the app keeps, which may be megabytes. */
+/** Seldom, because some phones write megabytes for each change: all that the app keeps. */
 const STORE_EVERY = 10 * 60_000;
+/** How long the notice stays that the line is back. */
 const RECONNECTED_FOR = 4000;
 
 type NavigatorWithConnection = Navigator & { connection?: { effectiveType?: string } };
 
-/** Follows whether the phone is online, and how good its line to the app's own service is. */
+/**
+ * Keeps the session's state up to date about the line. The phone says every few seconds whether it is online. How good
+ * the line is, a ping to the app's own service tells.
+ */
 export function createConnectionMonitor(state: State<SessionState>) {
   let reconnected: ReturnType<typeof setTimeout> | undefined;
   /**
-   * The phone is in a network that leads nowhere, or so it says. Many a store's Wi-Fi only blocks the address by which
-   * Android tells: whether the app's own service answers decides.
+   * The phone is in a network, but says that this has no way to the internet. That may be wrong: the Wi-Fi of many
+   * stores blocks the address by which Android finds out. So the ping decides.
    */
   let isInDoubt = false;
+  /** When the last ping was sent. */
   let askedAt = 0;
 
   function setIsConnected(isConnected: boolean) {
@@ -37,7 +43,7 @@ export function createConnectionMonitor(state: State<SessionState>) {
     const wasInDoubt = isInDoubt;
     isInDoubt = !connected && connectionType !== 'none';
     if (!isInDoubt) return setIsConnected(connected);
-    // A line that comes and goes isn't asked about each time: the next probe will tell.
+    // At most one ping in a few seconds, also on a line that comes and goes. The next probe will tell.
     if (!wasInDoubt && performance.now() - askedAt >= STATUS_EVERY) now(probe);
   }
 
@@ -46,7 +52,7 @@ export function createConnectionMonitor(state: State<SessionState>) {
     if (isNewest()) take(status);
   });
 
-  /** Offline or unseen there is nothing to measure, and the battery is spared. */
+  /** Pings the service. Not while the phone is offline or the app isn't on the screen, to save the battery. */
   const probe = latest(async (isNewest) => {
     const isOffline = state.get().isConnected === false && !isInDoubt;
     if (isOffline || document.hidden) return;
@@ -65,7 +71,7 @@ export function createConnectionMonitor(state: State<SessionState>) {
 
   function start(): () => void {
     askedAt = performance.now();
-    // A line is measured once it is known to be there; the first screen is drawn meanwhile.
+    // The first ping waits for the first reading, and the first screen is drawn meanwhile.
     now(() => readStatus().then(probe));
     const timers = [
       setInterval(() => now(readStatus), STATUS_EVERY),

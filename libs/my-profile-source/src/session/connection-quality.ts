@@ -1,19 +1,25 @@
+/** How good the line is. `WEEK` means weak. */
 export enum EConnType {
   GOOD = 0,
   WEEK = 1,
   POOR = 2,
 }
 
+/** How many ping times are remembered. */
 const MAX_RTT = 4;
+/** Milliseconds. A line is weak or poor if its mean ping time is above these. */
 const WEEK_RTT_RATE = 1600;
 const POOR_RTT_RATE = 3000;
 const SLOW_NETWORKS = ['slow-2g', '2g'];
 
-/** The latest round-trip times in milliseconds, oldest first. */
+/** Adds a ping time in milliseconds to the latest ones, which are in order, the oldest first. */
 export const addSample = (samples: number[], rtt: number): number[] =>
   [...samples, rtt].slice(-MAX_RTT);
 
-/** @param effectiveType the browser's own estimate, where it gives one */
+/**
+ * @param samples the latest ping times in milliseconds
+ * @param effectiveType the browser's own estimate of the line, if it gives one
+ */
 export function rateConnection(samples: number[], effectiveType = ''): EConnType {
   const mean = samples.reduce((sum, rtt) => sum + rtt, 0) / samples.length;
   if (SLOW_NETWORKS.includes(effectiveType)) return EConnType.WEEK;

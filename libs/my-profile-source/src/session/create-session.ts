@@ -2,7 +2,9 @@ import { createConnectionMonitor } from './connection-monitor';
 import { createSessionCheck } from './session-check';
 import { createSessionState } from './session-state';
 
-/** Everything that runs for as long as somebody is signed in. */
+/**
+ * The session's state, with what keeps it up to date: one part watches the line, the other token, version and rights.
+ */
 export function createSession() {
   const state = createSessionState();
   const monitor = createConnectionMonitor(state);

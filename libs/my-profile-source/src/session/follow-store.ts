@@ -2,12 +2,13 @@ import type { State } from '@mobile/feature-kit';
 import { SettingsClient } from '@mobile/ondra-br-common-components';
 import type { SessionState } from './session-state';
 
-/** Home and profile are the same in every store. */
+/** Whether the open page shows things of one store. Only the home and the profile don't. */
 const isAboutStore = () => !/^\/(my-profile|$)/.test(location.pathname);
 
 /**
- * All windows of a browser work in the store that was chosen last: it is what new tasks are raised for. A page with the
- * tasks and products of another store can't go on.
+ * Called when another window of the browser has changed the settings. If it has chosen another store, this window works
+ * there as well, since new tasks are raised for the chosen store. If its page is about the former store, it can't go
+ * on: `storeElsewhere` makes a dialog say so.
  */
 export function followStore(state: State<SessionState>): void {
   const chosen = SettingsClient.get('STORE');

@@ -19,7 +19,7 @@ function identityLogoutAddress(email: string): string {
   return `${service}${logout}?redirect_uri=${service}/v1/oauth2/callback`;
 }
 
-/** The identity service keeps a session of its own, in the cookies of its pages. */
+/** Opens the identity service's logout page for a moment: it has a session of its own, in the cookies of its pages. */
 async function leaveIdentityService(email: string): Promise<void> {
   await AuthenticationClient.signOut();
   const address = identityLogoutAddress(email);
@@ -30,28 +30,28 @@ async function leaveIdentityService(email: string): Promise<void> {
 
 /** Ends the session, forgets what was the user's on this device, and starts the app anew. */
 export async function logOut(email: string, router?: Pick<Navigation, 'replace'>): Promise<void> {
-  // What the device holds is the session of another window, perhaps of another person.
+  // The device now holds the session of another window, perhaps of another person. That must not be ended.
   if (AuthClient.isSessionElsewhere()) return location.reload();
   try {
     await withOverlay('Encerrando...', async () => {
       await AuthenticationClient.signOut();
       await AuthClient.logout();
-      // The user's record goes last: where a logout is cut off, it tells the next sign-in of that.
+      // The user's record goes last. If the logout is cut off before, the next sign-in finds it, and finishes the work.
       await forgetPerson().finally(() => UserClient.userLogout());
-      // The session may have ended in front of the camera, which would go on behind the next page.
+      // The session may have ended on a page with the camera, which would stay on.
       void Promise.allSettled([barcodeScanner.stop(), livePreview.stop()]);
-      // Else the next user would read what is meant for this one.
+      // Else the next user of the phone would get this one's notifications.
       if (isNativePhone()) push.unregister().catch(console.error);
       router?.replace('/');
       await leaveIdentityService(email);
       await sleep(1000);
     });
-    // Not where the session ended: the next user may have no business there.
+    // The app starts at the home. The page on which the session ended may be none for the next user.
     location.replace('/');
   } catch (error) {
     console.error('Logout failed', error);
     notify('error', 'Erro ao encerrar sessão');
-    // Whoever takes the phone now must not go on under the name that is still on the screen.
+    // The tokens are gone, but the pages are still there under this user's name. Nobody must go on working in them.
     if (!AuthClient.get('ACCESS_TOKEN')) AuthClient.tellSessionEnd();
   }
 }

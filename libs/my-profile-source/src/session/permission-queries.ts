@@ -6,7 +6,7 @@ import {
   type PermissionName,
 } from '@mobile/ondra-br-common-components';
 
-/** What the user may do, and where. */
+/** The user's rights in the chosen store, and the places that they belong to or manage. */
 export interface IUserPermissions {
   roles: IPermission[];
   userDefinition: {
@@ -19,6 +19,7 @@ export interface IUserPermissions {
 
 export type StockRole = 'MANAGER' | 'USER' | 'CHECKER' | 'PREVENTION';
 
+/** The user's role in each part of the stock adjustments; undefined where they have none. */
 export interface IStockRoles {
   management?: StockRole;
   prevention?: StockRole;
@@ -27,7 +28,9 @@ export interface IStockRoles {
   approve?: StockRole;
 }
 
+/** Of which stores the user may see the summary of tasks. */
 export type SummaryScope = 'all' | 'flag' | 'region' | 'store';
+/** As what the user may see sales; empty for not at all. */
 export type SalesScope = 'general' | 'director' | 'regional' | 'manager' | 'comercial' | '';
 
 export const NO_PERMISSIONS: IUserPermissions = {
@@ -37,7 +40,7 @@ export const NO_PERMISSIONS: IUserPermissions = {
 
 const DISTRIBUTION_CENTRE = 4;
 
-/** The answers that follow from the permission record alone. */
+/** The questions about rights that `useProfile` answers, as far as the chosen store doesn't matter. */
 export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
   const { directorFlags, managerRegions, managerStores } = userDefinition;
 
@@ -74,7 +77,7 @@ export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
   };
 }
 
-/** The answers that also depend on the store in which the user works. */
+/** The questions about rights that `useProfile` answers for the store in which the user works. */
 export function storePermissionQueries(
   userPerm: IUserPermissions,
   selected?: ISelectedStore | null,
@@ -85,7 +88,7 @@ export function storePermissionQueries(
   const store = selected?.Loja;
 
   const findUserProfile = (): IStockRoles => {
-    // A functionality may be listed more than once; here any of its entries counts.
+    // The service may list a right more than once. Here one entry that grants it is enough.
     const held = (...names: PermissionName[]) =>
       roles.some(
         ({ functionality, canAccess }) =>
@@ -93,6 +96,7 @@ export function storePermissionQueries(
       );
     const isManaged = Boolean(store?.id) && userDefinition.managerStores.includes(store?.id ?? '');
     const isHome = Boolean(store?.id) && userDefinition.defaultStore?.id === store?.id;
+    /** The special role if the user has it, else that of an ordinary user, else none. */
     const role = (first: StockRole | false, isUser: boolean) =>
       first || (isUser ? 'USER' : undefined);
 

@@ -4,8 +4,8 @@ import { readNumber } from '@mobile/platform';
 const NUMBERS = ['flag_id', 'region_id', 'format_id'] as const;
 
 /**
- * The chosen store as rules compare it: the numbers of its banner, region and format may have come as texts. The same
- * record where they haven't.
+ * The chosen store with the ids of its banner, region and format as numbers, since rules compare them with numbers. The
+ * service may have sent texts. If it hasn't, the same record is given back.
  */
 export function readStore<Store extends ISelectedStore | null>(store: Store): Store {
   const texts = NUMBERS.filter((name) => typeof store?.Loja[name] === 'string');

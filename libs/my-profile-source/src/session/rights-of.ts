@@ -7,10 +7,11 @@ import { listOfRecords, readNumber } from '@mobile/platform';
 import { type IUserPermissions, storePermissionQueries } from './permission-queries';
 import { readStore } from './read-store';
 
-/** Banners and regions, which rules know by their numbers. */
+/** Banners or regions with their ids as numbers, as rules compare them. */
 const places = (list: unknown): { id: number }[] =>
   (listOfRecords(list) ?? []).map((place) => ({ ...place, id: readNumber(place.id) }));
 
+/** Reads the user's rights from the service's answer, or from the token. */
 export function rightsOf({ payload, permissions }: IPermissionAnswer): IUserPermissions {
   const { defaultStore, directorFlags, managerRegions, managerStores } = payload?.meta_data ?? {};
   return {
@@ -24,7 +25,7 @@ export function rightsOf({ payload, permissions }: IPermissionAnswer): IUserPerm
   };
 }
 
-/** What the token says of the managers' tab, before the service has told the rights. */
+/** Whether the home will probably have a managers' tab, by the token. The service tells for certain a moment later. */
 export function expectsManagerTab(store: ISelectedStore | null): boolean {
   const token = AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN', ''));
   if (!token) return false;

@@ -14,28 +14,37 @@ import type { SessionState } from './session-state';
 import { storeAfter } from './store-after';
 import { checkVersion, ownVersion } from './version-check';
 
+/** Milliseconds. */
 const TOKEN_AGE_EVERY = 60_000;
 
-/** Settings stay in memory when the device can't keep them: no reason to stop a check. */
+/** A full device is no reason to stop a check: the settings stay in memory. */
 const reportFailedWrite = (error: unknown) => console.error('Setting not stored', error);
 
-/** How long the user waits for rights on a stalled line, on which a call takes a minute to fail. */
+/** Milliseconds that the user waits for their rights. On a stalled line, a call takes a minute to fail. */
 const PATIENCE = 5000;
 
 /**
- * Looks after token, app version and rights whenever the store or the connection changes; after token and rights also
- * when the app wakes, on a phone that is never switched off, and when anybody has had the token renewed.
+ * Checks the session. One check has three parts:
+ * 1. A token that is too old is renewed.
+ * 2. The app's version is compared with the newest one.
+ * 3. The service is asked for the user's rights in the chosen store (`askForRights`). If it can't be asked, the token
+ *    says what they may do until it can.
+ *
+ * A check runs when the store or the connection changes, and without the version when the phone wakes. The rights alone
+ * are asked for when the token was renewed.
  */
 export function createSessionCheck(state: State<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
-  /** What the user may do is only what the token says: the service has yet to tell. */
+  /** The service still has to tell the rights. Those that are in use come from the token. */
   let isOwed = true;
-  /** The phone's token for notifications, as the service was told last. */
+  /** The phone's token for notifications that the service was told last. */
   let toldDevice: string | undefined;
+  /** How many checks are running. */
   let underWay = 0;
-  /** What the newest check is about. */
+  /** The store and the connection for which the newest check was made. */
   let checked: Pick<SessionState, 'store' | 'isConnected'> = state.get();
 
+  /** Takes over what the service, or the token, says of the user. */
   function keep(answer: IPermissionAnswer) {
     const userDetail = AuthClient.getInfo(answer);
     UserClient.setDetail(userDetail).catch(reportFailedWrite);
@@ -44,7 +53,7 @@ export function createSessionCheck(state: State<SessionState>) {
     const store = storeAfter(answer, chosen);
     if (store && store !== chosen) SettingsClient.set('STORE', store).catch(reportFailedWrite);
     const isHere = store && !state.get().storeElsewhere;
-    // Another record of the chosen store is no other choice.
+    // The chosen store only has a newer record. That is no change of store, so it must not start another check.
     if (isHere && chosen) checked = { ...checked, store };
     state.set({
       ...(isHere && { store }),
@@ -54,7 +63,7 @@ export function createSessionCheck(state: State<SessionState>) {
     });
   }
 
-  /** @param isRepeat Whoever has rights to work with goes on with them, unless the service tells others. */
+  /** @param isRepeat the user has rights to work with: they are only replaced by an answer of the service */
   async function askForRights(isConnected: boolean, isStillAsked: IsNewest, isRepeat = false) {
     if (!AuthClient.get('ACCESS_TOKEN')) return state.set({ modalAuthFailed: true });
 
@@ -67,7 +76,7 @@ export function createSessionCheck(state: State<SessionState>) {
       deviceToken,
       isConnected,
     );
-    // Another window may have ended the session, and the browser not have told this one yet.
+    // Reads the stored tokens again: another window may have ended the session a moment ago.
     await AuthClient.look().catch(console.error);
 
     const isSameStore = SettingsClient.get('STORE')?.Loja.id === asked?.id;
@@ -75,36 +84,41 @@ export function createSessionCheck(state: State<SessionState>) {
     if (!answer) return state.set({ modalAuthFailed: true });
     isOwed = answer.isFromToken ?? false;
     if (!isOwed) toldDevice = deviceToken;
-    // Without a token the user has left meanwhile: nothing of theirs may be written for the next one.
+    // Without a token the user has signed out meanwhile. Nothing of theirs may be written for the next one.
     if (!AuthClient.get('ACCESS_TOKEN')) return;
     if (isOwed && isRepeat && state.get().areRightsKnown) return;
     keep(answer);
     if (!isOwed) tellRenewal();
   }
 
-  /** An answer counts only while the question does: for the store that is still chosen, and for no older check. */
+  /** Runs a check. A newer one makes it void: `isNewest` then says so. */
   const check = latest(async (isNewest, run: (isNewest: IsNewest) => Promise<void>) => {
     underWay++;
     await run(isNewest).finally(() => underWay--);
   });
 
-  /** A check that is under way ends with the token that is there by then: it needs no other. */
+  /** Asks for the rights again, unless a check is running, which will ask for them anyway. */
   function checkRights() {
     const { isConnected } = state.get();
     if (!isConnected || underWay) return;
     void check((isNewest) => askForRights(isConnected, isNewest, true));
   }
 
-  /** A new token has the rights checked by itself. Where none could be had, they tell whether the session goes on. */
+  /**
+   * Every minute: renews a token that is too old, and asks for the rights if the service still has to tell something.
+   */
   async function checkTokenAge() {
     if (!state.get().isConnected) return;
     const isDue = await AuthClient.refreshOrNot();
-    // Who has just signed in may have been checked before the phone had a token.
+    // The phone may have got its token for notifications only after the last check.
     const isNews = toldDevice !== (SettingsClient.get('DEVICE_TOKEN') ?? undefined);
     if (isDue || isOwed || isNews) checkRights();
   }
 
-  /** With a token that is young enough; on a stalled line, what it says will do until the service answers after all. */
+  /**
+   * The three parts of a check. If the renewal of the token takes too long, the user works with what the old token
+   * says, and the rights are asked for once it has ended.
+   */
   async function checkSession(isNewest: IsNewest, isWaking: boolean) {
     clearInterval(tokenTimer);
     tokenTimer = setInterval(checkTokenAge, TOKEN_AGE_EVERY);
@@ -124,7 +138,7 @@ export function createSessionCheck(state: State<SessionState>) {
   const checkAll = () => check((isNewest) => checkSession(isNewest, false));
   const wake = () => check((isNewest) => checkSession(isNewest, true));
 
-  /** Checks after every change of store or connection; the first reading of the connection is one. */
+  /** Begins the checks. The first one runs once it is known whether there is a line. */
   function start(): () => void {
     checked = state.get();
     const unsubscribe = state.subscribe(() => {
@@ -132,7 +146,7 @@ export function createSessionCheck(state: State<SessionState>) {
       if (now.store === checked.store && now.isConnected === checked.isConnected) return;
       checked = now;
       check.drop();
-      // Whoever chooses a store writes the setting in the same turn: the check must find it there.
+      // The new store is written into the settings right after this. The check must read it there.
       queueMicrotask(checkAll);
     });
     const stopListening = [

@@ -11,30 +11,41 @@ import { forgetPerson } from '@mobile/platform';
 import { EConnType } from './connection-quality';
 import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
 
+/** What the session knows of the user, their store and the line. Pages read it through `useProfile`. */
 export interface SessionState {
+  /** The chosen store. */
   store: ISelectedStore | null;
-  /** Where another window works now, while this one still shows a page about `store`. */
+  /** The store that was chosen in another window, while this one still shows a page about `store`. */
   storeElsewhere?: ISelectedStore;
   userPerm: IUserPermissions;
   userDetail: Partial<IUserDetail>;
   /** Whether the user's rights have been checked since the start. */
   areRightsKnown: boolean;
+  /** The user's support tickets. */
   listVeqs: IVeqReturn[];
-  /** Nothing before the first reading. */
+  /** Undefined until the phone has told whether there is a line. */
   isConnected?: boolean;
+  /** A notice says that the line is back. */
   showConnected: boolean;
+  /** How good the line is. */
   connDetail: EConnType;
+  /** A dialog says that the session has ended. */
   modalAuthFailed: boolean;
+  /** A dialog says that the app was updated, and asks to sign in again. */
   modalVersionFailed: boolean;
+  /** A dialog offers a newer version. */
   modalHasNewVersion: boolean;
 }
 
-/** Most services know the user by the login: whoever starts the app on a weak line can work before rights are checked. */
+/**
+ * The user's record, read from the token. Most services only need the login, so the user can work before the rights are
+ * checked. If another person has just signed in, what is left of the one before is removed.
+ */
 function signedIn(): Partial<IUserDetail> {
   const token = AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN') ?? '');
   if (!token) return {};
   const detail = AuthClient.getInfo(token);
-  // Who goes on is the same person, in whatever form the service's last answer wrote the login.
+  // Without a new sign-in it is the same person as at the last start.
   if (!AuthClient.hasSignedIn()) return detail;
   const { sAMAccountName: login } = detail;
   const before = UserClient.getUserAd();
@@ -43,7 +54,7 @@ function signedIn(): Partial<IUserDetail> {
   if (before) SettingsClient.remove('STORE').catch(console.error);
   // After a complete logout, too: an answer may have come late, and been kept.
   forgetPerson().catch(console.error);
-  // What this one types from now on is found by the login.
+  // The record is needed at once: what this user types is kept under their login.
   UserClient.setDetail(detail).catch(console.error);
   return detail;
 }

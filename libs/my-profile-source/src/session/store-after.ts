@@ -1,11 +1,14 @@
 import type { IPermissionAnswer, ISelectedStore, IStore } from '@mobile/ondra-br-common-components';
 
-/** Of one day alone. Who needs them takes them from the rights, which are checked each day. */
+/**
+ * The opening hours are of one day alone, so they aren't kept. Pages take them from the rights, which are checked
+ * daily.
+ */
 const HOURS = ['hojeInicio', 'hojeFim'];
 
 /**
- * Where the user works after a check of rights. At first that is their own store. Its record stays on the device for
- * months: what the service tells of it by now is taken over, member by member.
+ * The store in which the user works after a check of their rights: the chosen one or, at first, their own. If both are
+ * the same, the kept record may be months old: the members that have changed since are taken over.
  */
 export function storeAfter(
   { payload, isFromToken }: IPermissionAnswer,
@@ -18,6 +21,7 @@ export function storeAfter(
   return news.length ? { Loja: { ...chosen.Loja, ...Object.fromEntries(news) } } : chosen;
 }
 
+/** The members that the service has changed. */
 function newsOf(before: IStore, now: IStore) {
   const known = new Map(Object.entries(before));
   return Object.entries(now).filter(

@@ -3,10 +3,10 @@ import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
 import { appVersion, platformName } from '@mobile/platform';
 import type { SessionState } from './session-state';
 
-/** As the services know it. */
+/** The app's version as the services know it, such as "android - 2.40.6". */
 export const ownVersion = (): string => `${platformName()} - ${appVersion}`;
 
-/** Tells who has been given another version since the last time, and who could have a newer one. */
+/** Opens a dialog if the app was updated since the last check, or if there is a newer version. */
 export async function checkVersion(state: State<SessionState>): Promise<void> {
   if (!state.get().isConnected) return;
   const before = SettingsClient.get('VERSION');

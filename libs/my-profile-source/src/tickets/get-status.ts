@@ -1,6 +1,8 @@
 export type TicketStatus = 'Aberto' | 'Fechado' | 'Cancelado' | 'Rejeitado';
 
-/** Of the words that a status contains, the last one listed decides. */
+/**
+ * The status that a word in the system's text means. If the text has several of these words, the last one here counts.
+ */
 const KEYWORDS: [string, TicketStatus][] = [
   ['fechado pelo usu', 'Cancelado'],
   ['cancelado', 'Cancelado'],
@@ -16,7 +18,7 @@ export const STATUS_COLORS = {
   Rejeitado: 'red-refuse',
 } as const;
 
-/** The status proper: what the request system adds after a hyphen is never shown. */
+/** The status without what the ticket system adds after a hyphen, which is never shown. */
 export const statusText = (status?: string | null): string => status?.split('-')[0] ?? '';
 
 export function getStatus(status?: string | null): TicketStatus {

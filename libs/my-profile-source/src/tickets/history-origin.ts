@@ -1,4 +1,4 @@
-/** Who wrote a history entry, and when: "NOME SOBRENOME - DD/MM/YYYY". A name may have a hyphen of its own. */
+/** Reads who wrote a history entry, and when, from "NOME SOBRENOME - DD/MM/YYYY". The name may have a hyphen itself. */
 export function historyOrigin(origin?: string | null): { user: string; date: string } {
   const text = origin ?? '';
   const [user = '', date = ''] = text.split(text.includes(' - ') ? ' - ' : '-');

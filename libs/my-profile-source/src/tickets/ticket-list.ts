@@ -1,13 +1,13 @@
 import type { IVeq, IVeqReturn } from '@mobile/ondra-br-common-components';
 import { searchRows } from '@mobile/platform';
 
-/** The newest request first. */
+/** Puts the newest ticket first. */
 export const sortTickets = (tickets: IVeqReturn[]): IVeqReturn[] =>
   [...tickets].sort(
     (a, b) => Number(b.ConsultaVEQ.solicitacao) - Number(a.ConsultaVEQ.solicitacao),
   );
 
-/** As the request system wrote them. */
+/** What the search looks at. */
 const textsOf = ({ ConsultaVEQ: ticket }: IVeqReturn) => [
   ticket.aplicacao,
   ticket.numTicket,
@@ -20,7 +20,7 @@ const textsOf = ({ ConsultaVEQ: ticket }: IVeqReturn) => [
 export const findTickets = (tickets: IVeqReturn[], term: string) =>
   searchRows(tickets, term, textsOf);
 
-/** The same ticket as the list has it by now. */
+/** Finds a ticket in a list that was loaded later. */
 export const findTicket = (tickets: IVeqReturn[], { solicitacao, numTicket }: IVeq) =>
   tickets.find(
     ({ ConsultaVEQ: it }) => it.solicitacao === solicitacao && it.numTicket === numTicket,

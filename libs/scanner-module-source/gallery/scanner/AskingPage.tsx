@@ -14,6 +14,7 @@ const PRODUCT: IScanRequest = {
   canManualInput: true,
 };
 
+/** One button for each of these. */
 const REQUESTS: Record<string, IScanRequest> = {
   Produto: PRODUCT,
   'Produto, só pela câmera': { ...PRODUCT, canManualInput: false },
@@ -33,16 +34,18 @@ const REQUESTS: Record<string, IScanRequest> = {
   'Sem tipo': { activeTypes: [], canManualInput: true },
 };
 
-/** Codes that lead nowhere, each in its own way. */
+/** Codes whose lookup fails, each in its own way. */
 const FAILURES: Record<string, unknown> = {
   404: { title: 'Produto não encontrado', description: 'Verifique e pesquise novamente.' },
   500: new Error('The service is down'),
 };
 
+// Codes whose lookup takes two seconds, finds nothing, or closes this page.
 const SLOW = '2000';
 const NO_DATA = '0';
 const CLOSES_SCREEN = '1';
 
+/** A page that asks the scanner for codes in all possible ways, and shows what comes back. */
 export function AskingPage() {
   const { showScanner, handleError } = useScanner();
   const { back } = useNavigation();

@@ -19,7 +19,7 @@ const modules = [
   scanner,
 ];
 
-/** A screen that asks for all kinds of codes, one that gets them, and the scanner in between. */
+/** A small app around the scanner: a page that asks for codes, and another one that gets them. */
 export default function ScanningApp() {
   return (
     <IonApp>

@@ -1,6 +1,7 @@
 import type { CodeType, IScanError } from '@mobile/feature-kit';
 import { XModal, XText, XVSpace } from '@team_tovi/kelpa';
 
+/** What stands before the code. */
 const LABELS: Partial<Record<CodeType, string>> = {
   ean: 'EAN:',
   sku: 'SKU:',
@@ -16,11 +17,11 @@ interface Props {
   showModalError: boolean;
   errorMsg?: IScanError;
   onCloseModalErrorHandler(): void;
-  /** Without it closing is all that "Repetir" does. */
+  /** Called by "Repetir". Without it, the button only closes the dialog. */
   onRepeatHandler?(): void;
 }
 
-/** Says why a code led nowhere, and lets the user try again. */
+/** Says why nothing was found for a code, and lets the user try again. */
 export function ScannerToolErrorModal(props: Props) {
   const { showModalError, errorMsg, onCloseModalErrorHandler } = props;
   const { onRepeatHandler = onCloseModalErrorHandler } = props;

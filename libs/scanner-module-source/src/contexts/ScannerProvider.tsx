@@ -1,22 +1,23 @@
 import type { CodeType, IScanRequest } from '@mobile/feature-kit';
 import { createContext, type ReactNode, useMemo, useState } from 'react';
 
-/** The last code of each type. */
+/** The code that was read last, for each type. */
 export type ScanResults = Partial<Record<CodeType, string>>;
 
 export interface ScannerState {
+  /** What the last page has asked the scanner for. */
   state?: IScanRequest;
   setState(request: IScanRequest): void;
   results?: ScanResults;
   setResults(results: ScanResults): void;
-  /** The path of the screen that asked. */
+  /** The path of that page. */
   _lastRoute?: string;
   _setLastRoute(path: string): void;
 }
 
 export const ScannerContext = createContext({} as ScannerState);
 
-/** Keeps what was asked of the scanner, for the whole signed-in app. */
+/** Keeps what a page has asked the scanner for, while the scanner is open in its place. */
 export function ScannerProvider({ children }: { children: ReactNode }) {
   const [state, setState] = useState<IScanRequest>();
   const [results, setResults] = useState<ScanResults>();

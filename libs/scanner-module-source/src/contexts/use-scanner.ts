@@ -12,7 +12,7 @@ import { useLocation } from 'react-router-dom';
 import { ScannerContext, type ScannerState } from './ScannerProvider';
 
 export interface ScannerHook extends ScannerState, Scanner {
-  /** Leaves the scanner for the route, or for the screen that asked. */
+  /** Leaves the scanner for `route` or, without one, for the page that asked. */
   goToOrBack(route?: string, state?: unknown): Promise<void>;
   goBack(): void;
 }
@@ -20,11 +20,15 @@ export interface ScannerHook extends ScannerState, Scanner {
 export const CAMERA_PAGE = '/scanner';
 export const TYPING_PAGE = '/scanner/type';
 
+/** Pages call this in `handleScanResult` when they find nothing for a code: the scanner then shows the error. */
 function handleError(error: IScanError): never {
   throw error;
 }
 
-/** Asks for one code, read by the camera or typed. */
+/**
+ * With `showScanner` a page asks for one code, which the user reads by camera or types. The scanner is a page of its
+ * own. It hands the code to the page's `handleScanResult`, and leads back with what that gives (see `useHandOver`).
+ */
 export function useScanner(): ScannerHook {
   const scanner = useContext(ScannerContext);
   const { push, replace, back } = useNavigation();
@@ -46,7 +50,7 @@ export function useScanner(): ScannerHook {
     const { _lastRoute, state: request } = scanner;
     if (route) return replace(route, state);
     if (!_lastRoute) return goBack();
-    // A scanner that took the asking screen's place in the history gives it back.
+    // With `forceRouteReplace`, the scanner has taken the page's place in the history, and the page takes it back.
     if (!request?.forceRouteReplace) await back();
     replace(_lastRoute, state);
   }

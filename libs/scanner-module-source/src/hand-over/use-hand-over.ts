@@ -12,15 +12,20 @@ import { useRef, useState } from 'react';
 import { useScanner } from '../contexts/use-scanner';
 import { toScanError } from './to-scan-error';
 
-/** Takes a code to the screen that follows, or says on this one why that didn't work. */
+/**
+ * What happens once the scanner has a code:
+ * 1. The handler of the page that asked looks it up (`handleScanResult`).
+ * 2. The app goes on to the next page, or back to the one that asked, with what the handler has given.
+ * 3. If the handler fails, the user stays here: `failure` says why, and another code can be read.
+ */
 export function useHandOver() {
   const { state: request, results, setResults, _lastRoute, goToOrBack } = useScanner();
   const { back } = useNavigation();
   const [failure, setFailure] = useState<{ error?: IScanError }>();
-  /** Scanning guns may end a code with two returns, and the second comes before the overlay or after it. */
+  /** A code was handed over. Scanning guns may end a code with two returns, and the second one must not do it again. */
   const isTaken = useRef(false);
 
-  /** A handler that steps back means its own screen, which lies below the scanner. */
+  /** For a handler that steps back: it wants to leave its own page, which lies below the scanner. */
   async function closeAskingScreen() {
     await lastStepBack();
     if (window.location.pathname === _lastRoute) await back();
@@ -37,7 +42,7 @@ export function useHandOver() {
       try {
         const data = await request?.handleScanResult?.(value, type);
         if (lastStepBack() !== earlierStep) return await closeAskingScreen();
-        // The overlay keeps every tap away, but not the browser's own buttons.
+        // The user may have left by the browser's own buttons, which the overlay doesn't cover.
         if (!isHere()) return;
         const result: IScanResult = { value, type, data };
         await goToOrBack(request?.routeToRedirectAfterRead, result);

@@ -15,14 +15,17 @@ const NO_CAMERA = {
   description: 'Feche outros aplicativos que usam a câmera e tente novamente.',
 };
 
-/** What stands on papers may hold letters. Products and shelf tags have numbers, among other codes that lead nowhere. */
+/**
+ * Codes on papers may have letters. Products and shelf tags have numbers; a package may also bear other codes, such as
+ * links, and the camera passes over these.
+ */
 const ON_PAPER: CodeType[] = ['nf', 'nfe', 'order'];
 const isNumber = (code: string) => /^\d+$/.test(tidyCode(code));
 
 const mayUseCamera = async () =>
   (await barcodeScanner.hasPermission()) || (await camera.askPermission());
 
-/** The camera reads the code. */
+/** The scanner's page with the camera. */
 export function ScannerTool() {
   const { state: request, goBack, goToOrBack } = useScanner();
   const { handOver, failure, setFailure } = useHandOver();
@@ -30,7 +33,7 @@ export function ScannerTool() {
   async function read() {
     if (!isNativePhone()) return;
     try {
-      // The page may be gone by the time the phone's own question is answered.
+      // While the phone asks whether the app may use the camera, the user may leave the page.
       const isHere = rememberPage();
       if (!(await mayUseCamera()) || !isHere()) return;
       const type = request?.typeToScan;
@@ -64,7 +67,10 @@ export function ScannerTool() {
     read();
   }
 
-  /** A camera that doesn't open would say so again at once, and nobody would get past it to the typing. */
+  /**
+   * Closing the dialog starts the camera again. Not if it didn't open: it would fail again, and cover the way to
+   * typing.
+   */
   const close = () => (failure?.error === NO_CAMERA ? setFailure(undefined) : readAgain());
 
   function leave(go: () => void) {

@@ -8,7 +8,7 @@ import { CAMERA_PAGE, useScanner } from '../contexts/use-scanner';
 import { useHandOver } from '../hand-over/use-hand-over';
 import { codeFields } from './code-fields';
 
-/** The code is typed, into the field of what it stands for. */
+/** The scanner's page for typing a code. There is a field for each type of code that the page has asked for. */
 export function ScannerToolType() {
   const { state: request, goBack, goToOrBack } = useScanner();
   const { handOver, failure, setFailure } = useHandOver();
@@ -19,7 +19,7 @@ export function ScannerToolType() {
     if (typed && !isEmpty) handOver(typed.value, typed.type);
   }
 
-  // The browser has loaded the page anew: nobody waits for a code any more.
+  // After a reload of the page nobody waits for a code any more.
   if (!request) return <Navigate to="/" replace />;
   return (
     <XPage>

@@ -3,7 +3,7 @@ import type { CodeType, IScanRequest } from '@mobile/feature-kit';
 interface CodeField {
   type: CodeType;
   placeholder: string;
-  /** Such a code can stand on paper or on a package. */
+  /** The field has a button for the camera, since such codes are printed. */
   canScan: boolean;
 }
 

@@ -4,12 +4,12 @@ import './ScannerPage.css';
 
 interface Props {
   onBack(): void;
-  /** Without it the code can't be typed. */
+  /** Opens the page for typing the code. Without it there is no button for that. */
   onType?(): void;
   children: ReactNode;
 }
 
-/** Lets the camera's picture show through, clear within the frame for the code and darkened around it. */
+/** What lies over the camera's picture: a clear frame for the code, and the buttons. Around the frame it is darker. */
 export function ScannerPage({ onBack, onType, children }: Props) {
   return (
     <div className="tool-scanner-code">
