@@ -43,13 +43,18 @@ function ask(cache: ReturnType<typeof open>['cache']) {
   };
 }
 
-test.each<[string, unknown, string[], Standing]>([
-  ['a list', [a, b], ['a', 'b'], 'loaded'],
-  ['a list with things that are no records', [a, null, 7], ['a'], 'loaded'],
-  ['an empty list', [], [], 'loaded'],
-  ['no body at all', '', [], 'loaded'],
-  ['something else', { message: 'oops' }, [], 'failed'],
-])('an answer with %s', async (_, answer, left, standing) => {
+test.each<{ what: string; answer: unknown; left: string[]; standing: Standing }>([
+  { what: 'a list', answer: [a, b], left: ['a', 'b'], standing: 'loaded' },
+  {
+    what: 'a list with things that are no records',
+    answer: [a, null, 7],
+    left: ['a'],
+    standing: 'loaded',
+  },
+  { what: 'an empty list', answer: [], left: [], standing: 'loaded' },
+  { what: 'no body at all', answer: '', left: [], standing: 'loaded' },
+  { what: 'something else', answer: { message: 'oops' }, left: [], standing: 'failed' },
+])('an answer with $what', async ({ answer, left, standing }) => {
   const { cache, list, stored } = open();
   expect(await cache.standing()).toBe('unasked');
   await cache.refresh(async () => [c]);

@@ -12,42 +12,42 @@ const sales = gatewayApprovals({ name: 'sales', cacheKey: '@testSales', via: 'ba
 
 const approval = { orderId: '1', hash: 'h' };
 
-test.each<[string, () => Promise<unknown>, string, unknown?]>([
-  [
-    'ERP documents are listed under small letters',
-    () => invoices.shared.initModule('A/B C', fico, true),
-    'GET /fico/v1/br/fb60/list/approvals/A%2FB%20C',
-  ],
-  [
-    'and decided on under capitals',
-    () => invoices.decide([approval], 'reject', 'MARAUJO'),
-    'POST /fico/v1/BR/fb60/action/reject',
-    { userAd: 'MARAUJO', approval },
-  ],
-  [
-    'a file',
-    () => to(invoices).getFileStream('FOL/1 ?'),
-    'GET /fico/v1/BR/fb60/get/file/FOL%2F1%20%3F',
-  ],
-  [
-    'orders',
-    () => retail.shared.initModule('MARAUJO', gatewayService, true),
-    'POST /gateway/v1/approvals/retail/list',
-    { user_ad: 'MARAUJO' },
-  ],
-  [
-    'an order',
-    () => retail.decide([approval], 'approve', 'MARAUJO'),
-    'POST /gateway/v1/approvals/retail/approve',
-    { user_ad: 'MARAUJO', hash: 'h' },
-  ],
-  [
-    "a store's sales",
-    () => sales.shared.initModule('MARAUJO', gatewayService, true, 'B031'),
-    'POST /gateway/v1/approvals/sales/list',
-    { user_ad: 'MARAUJO', store: 'B031' },
-  ],
-])('%s', async (_, ask, call, body) => {
+test.each<{ what: string; ask: () => Promise<unknown>; call: string; body?: unknown }>([
+  {
+    what: 'ERP documents are listed under small letters',
+    ask: () => invoices.shared.initModule('A/B C', fico, true),
+    call: 'GET /fico/v1/br/fb60/list/approvals/A%2FB%20C',
+  },
+  {
+    what: 'and decided on under capitals',
+    ask: () => invoices.decide([approval], 'reject', 'MARAUJO'),
+    call: 'POST /fico/v1/BR/fb60/action/reject',
+    body: { userAd: 'MARAUJO', approval },
+  },
+  {
+    what: 'a file',
+    ask: () => to(invoices).getFileStream('FOL/1 ?'),
+    call: 'GET /fico/v1/BR/fb60/get/file/FOL%2F1%20%3F',
+  },
+  {
+    what: 'orders',
+    ask: () => retail.shared.initModule('MARAUJO', gatewayService, true),
+    call: 'POST /gateway/v1/approvals/retail/list',
+    body: { user_ad: 'MARAUJO' },
+  },
+  {
+    what: 'an order',
+    ask: () => retail.decide([approval], 'approve', 'MARAUJO'),
+    call: 'POST /gateway/v1/approvals/retail/approve',
+    body: { user_ad: 'MARAUJO', hash: 'h' },
+  },
+  {
+    what: "a store's sales",
+    ask: () => sales.shared.initModule('MARAUJO', gatewayService, true, 'B031'),
+    call: 'POST /gateway/v1/approvals/sales/list',
+    body: { user_ad: 'MARAUJO', store: 'B031' },
+  },
+])('$what', async ({ ask, call, body }) => {
   const calls = playServices(() => ({ body: [] }));
   await ask();
   expect(calls.map(({ method, path }) => `${method} ${path}`)).toEqual([call]);

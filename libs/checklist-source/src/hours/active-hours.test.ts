@@ -10,15 +10,51 @@ import { getDailyState } from './get-daily-state';
 
 type Hours = [first: string, last: string] | [];
 
-test.each<[string | undefined, 'OPEN' | 'CLOSE', string[], opens: Hours, works: Hours]>([
-  ['07:00', 'OPEN', ['05:00', '09:00'], ['05:00', '08:59'], ['05:00', '09:00']],
-  ['06:30', 'OPEN', ['04:30', '08:30'], ['04:30', '08:29'], ['04:30', '08:30']],
-  ['22:00', 'CLOSE', ['19:00', '23:59'], ['19:00', '23:59'], ['19:00', '23:59']],
-  ['21:30', 'CLOSE', ['18:30', '23:59'], ['18:30', '23:59'], ['18:30', '23:59']],
-  ['23:00', 'CLOSE', ['20:00', '23:59'], ['20:00', '23:59'], ['20:00', '23:59']],
-  [undefined, 'CLOSE', [], [], []],
-  ['', 'OPEN', [], [], []],
-])('%s, %s', (activeHour, type, window, opens, works) => {
+test.each<{
+  activeHour?: string;
+  type: 'OPEN' | 'CLOSE';
+  window: string[];
+  opens: Hours;
+  works: Hours;
+}>([
+  {
+    activeHour: '07:00',
+    type: 'OPEN',
+    window: ['05:00', '09:00'],
+    opens: ['05:00', '08:59'],
+    works: ['05:00', '09:00'],
+  },
+  {
+    activeHour: '06:30',
+    type: 'OPEN',
+    window: ['04:30', '08:30'],
+    opens: ['04:30', '08:29'],
+    works: ['04:30', '08:30'],
+  },
+  {
+    activeHour: '22:00',
+    type: 'CLOSE',
+    window: ['19:00', '23:59'],
+    opens: ['19:00', '23:59'],
+    works: ['19:00', '23:59'],
+  },
+  {
+    activeHour: '21:30',
+    type: 'CLOSE',
+    window: ['18:30', '23:59'],
+    opens: ['18:30', '23:59'],
+    works: ['18:30', '23:59'],
+  },
+  {
+    activeHour: '23:00',
+    type: 'CLOSE',
+    window: ['20:00', '23:59'],
+    opens: ['20:00', '23:59'],
+    works: ['20:00', '23:59'],
+  },
+  { type: 'CLOSE', window: [], opens: [], works: [] },
+  { activeHour: '', type: 'OPEN', window: [], opens: [], works: [] },
+])('$activeHour, $type', ({ activeHour, type, window, opens, works }) => {
   const { createdAt, state } = checklist();
   const hours: Record<'opens' | 'works', string[]> = { opens: [], works: [] };
   for (let minute = 0; minute < 24 * 60; minute++) {
@@ -33,13 +69,13 @@ test.each<[string | undefined, 'OPEN' | 'CLOSE', string[], opens: Hours, works: 
   expect([init, finish].filter(Boolean)).toEqual(window);
 });
 
-test.each<[string, DailyState, manager: boolean, canDo: boolean]>([
-  ['2026-03-02', 'REVISION', false, true],
-  ['2026-03-03', 'REVISION', false, false],
-  ['2026-03-03', 'REVISION', true, true],
-  ['2026-03-02', 'FINISHED', true, false],
-  ['2026-03-03', 'STARTING', true, false],
-])('on %s, in %s, seen by its manager: %s', (day, state, isManager, canDo) => {
+test.each<{ day: string; state: DailyState; isManager: boolean; canDo: boolean }>([
+  { day: '2026-03-02', state: 'REVISION', isManager: false, canDo: true },
+  { day: '2026-03-03', state: 'REVISION', isManager: false, canDo: false },
+  { day: '2026-03-03', state: 'REVISION', isManager: true, canDo: true },
+  { day: '2026-03-02', state: 'FINISHED', isManager: true, canDo: false },
+  { day: '2026-03-03', state: 'STARTING', isManager: true, canDo: false },
+])('on $day, in $state, seen by its manager: $isManager', ({ day, state, isManager, canDo }) => {
   atStoreTime('07:00', day);
   const { createdAt } = checklist();
   const seen = { activeHour: '07:00', type: 'OPEN', createdAt, state, isManager };
@@ -48,24 +84,36 @@ test.each<[string, DailyState, manager: boolean, canDo: boolean]>([
 
 const HOURS = { hojeInicio: '07:00', hojeFim: '22:00' };
 
-test.each<[string, string, DailyState, boolean, string]>([
-  ['04:30', '2026-03-02', 'STARTING', false, 'awaiting'],
-  ['06:00', '2026-03-02', 'STARTING', false, 'started'],
-  ['06:00', '2026-03-02', 'STARTING', true, 'progress'],
-  ['10:00', '2026-03-02', 'STARTING', true, 'not-finish'],
-  ['10:00', '2026-03-02', 'STARTING', false, 'not-started'],
-  ['10:00', '2026-03-02', 'REVISION', true, 'revision'],
-  ['10:00', '2026-03-02', 'FINISHED', true, 'finish'],
-  ['10:00', '2026-03-03', 'STARTING', true, 'not-finish'],
-  ['10:00', '2026-03-03', 'STARTING', false, 'not-started'],
-])(
-  'an opening at %s on %s, %s, answered: %s, is %s',
-  async (hour, day, state, hasStatistics, expected) => {
-    atStoreTime(hour, day);
-    const entry: DailyStatistics = { ...checklist({ state }), hasStatistics };
-    expect((await getDailyState(to, entry, HOURS)).stateParsed).toBe(expected);
+interface Stood {
+  hour: string;
+  /** The day of the checklist, unless it is told otherwise. */
+  day?: string;
+  state: DailyState;
+  hasStatistics?: boolean;
+  expected: string;
+}
+
+test.each<Stood>([
+  { hour: '04:30', state: 'STARTING', expected: 'awaiting' },
+  { hour: '06:00', state: 'STARTING', expected: 'started' },
+  { hour: '06:00', state: 'STARTING', hasStatistics: true, expected: 'progress' },
+  { hour: '10:00', state: 'STARTING', hasStatistics: true, expected: 'not-finish' },
+  { hour: '10:00', state: 'STARTING', expected: 'not-started' },
+  { hour: '10:00', state: 'REVISION', hasStatistics: true, expected: 'revision' },
+  { hour: '10:00', state: 'FINISHED', hasStatistics: true, expected: 'finish' },
+  {
+    hour: '10:00',
+    day: '2026-03-03',
+    state: 'STARTING',
+    hasStatistics: true,
+    expected: 'not-finish',
   },
-);
+  { hour: '10:00', day: '2026-03-03', state: 'STARTING', expected: 'not-started' },
+])('an opening: %o', async ({ hour, day, state, hasStatistics = false, expected }) => {
+  atStoreTime(hour, day);
+  const entry: DailyStatistics = { ...checklist({ state }), hasStatistics };
+  expect((await getDailyState(to, entry, HOURS)).stateParsed).toBe(expected);
+});
 
 test('a store that is not at hand is looked up, and may not be found', async () => {
   atStoreTime('04:30');

@@ -4,25 +4,40 @@ import type { DailyState } from '../daily';
 import { getActiveHour } from '../hours/get-active-hour';
 import { judgeCard } from './judge-card';
 
-const TODAY = '2026-03-02';
-const LATER = '2026-03-03';
+const NEXT_DAY = '2026-03-03';
 
-test.each<[string, string, DailyState, answered: boolean, manager: boolean, string]>([
-  [TODAY, '04:00', 'STARTING', false, true, 'awaiting'],
-  [TODAY, '06:00', 'STARTING', false, true, 'started'],
-  [TODAY, '06:00', 'STARTING', true, true, 'progress'],
-  [TODAY, '12:00', 'STARTING', true, true, 'not-finish'],
-  [TODAY, '12:00', 'STARTING', false, true, 'not-started'],
-  [TODAY, '12:00', 'REVISION', true, false, 'revision'],
-  [LATER, '12:00', 'REVISION', true, false, 'not-finish'],
-  [LATER, '12:00', 'REVISION', true, true, 'revision'],
-  [LATER, '12:00', 'FINISHED', true, true, 'finish'],
-])(
-  '%s at %s, %s, answered: %s, by its manager: %s, is %s',
-  (day, hour, state, isAnswered, isManager, judged) => {
-    atStoreTime(hour, day);
-    const daily = checklist({ state, resolutions: isAnswered ? [answer('a')] : [] });
-    const window = getActiveHour({ ...daily, activeHour: '07:00', isManager });
-    expect(judgeCard(daily, window, isManager)).toBe(judged);
+interface Seen {
+  /** The day of the checklist, unless it is told otherwise. */
+  day?: string;
+  hour: string;
+  state: DailyState;
+  isAnswered?: boolean;
+  /** By a regional manager, not by the store's own. */
+  isFromAfar?: boolean;
+  judged: string;
+}
+
+test.each<Seen>([
+  { hour: '04:00', state: 'STARTING', judged: 'awaiting' },
+  { hour: '06:00', state: 'STARTING', judged: 'started' },
+  { hour: '06:00', state: 'STARTING', isAnswered: true, judged: 'progress' },
+  { hour: '12:00', state: 'STARTING', isAnswered: true, judged: 'not-finish' },
+  { hour: '12:00', state: 'STARTING', judged: 'not-started' },
+  { hour: '12:00', state: 'REVISION', isAnswered: true, isFromAfar: true, judged: 'revision' },
+  {
+    day: NEXT_DAY,
+    hour: '12:00',
+    state: 'REVISION',
+    isAnswered: true,
+    isFromAfar: true,
+    judged: 'not-finish',
   },
-);
+  { day: NEXT_DAY, hour: '12:00', state: 'REVISION', isAnswered: true, judged: 'revision' },
+  { day: NEXT_DAY, hour: '12:00', state: 'FINISHED', isAnswered: true, judged: 'finish' },
+])('%o', ({ day, hour, state, isAnswered, isFromAfar, judged }) => {
+  atStoreTime(hour, day);
+  const isManager = !isFromAfar;
+  const daily = checklist({ state, resolutions: isAnswered ? [answer('a')] : [] });
+  const window = getActiveHour({ ...daily, activeHour: '07:00', isManager });
+  expect(judgeCard(daily, window, isManager)).toBe(judged);
+});

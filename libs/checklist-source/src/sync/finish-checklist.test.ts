@@ -28,19 +28,22 @@ beforeEach(() => {
   push.mockResolvedValue({});
 });
 
-test.each<[Daily['type'], Daily['state'], sent: Daily['state'] | undefined, outcome: string]>([
-  ['OPEN', 'STARTING', 'REVISION', 'finished'],
-  ['CUSTOM', 'STARTING', 'FINISHED', 'finished'],
-  ['OPEN', 'REVISION', undefined, 'finished before'],
-  ['OPEN', 'FINISHED', undefined, 'finished before'],
-])('%s, %s at the service, is set to %s: %s', async (type, before, sent, outcome) => {
-  state = before;
-  expect(await finish(type)).toBe(outcome);
-  expect(put.mock.calls).toEqual(sent ? [['opening', { state: sent }]] : []);
-  await tellOfFinished();
-  await tellOfFinished();
-  expect(push).toHaveBeenCalledTimes(sent ? 1 : 0);
-});
+test.each<{ type: Daily['type']; before: Daily['state']; sent?: Daily['state']; outcome: string }>([
+  { type: 'OPEN', before: 'STARTING', sent: 'REVISION', outcome: 'finished' },
+  { type: 'CUSTOM', before: 'STARTING', sent: 'FINISHED', outcome: 'finished' },
+  { type: 'OPEN', before: 'REVISION', outcome: 'finished before' },
+  { type: 'OPEN', before: 'FINISHED', outcome: 'finished before' },
+])(
+  '$type, $before at the service, is set to $sent: $outcome',
+  async ({ type, before, sent, outcome }) => {
+    state = before;
+    expect(await finish(type)).toBe(outcome);
+    expect(put.mock.calls).toEqual(sent ? [['opening', { state: sent }]] : []);
+    await tellOfFinished();
+    await tellOfFinished();
+    expect(push).toHaveBeenCalledTimes(sent ? 1 : 0);
+  },
+);
 
 test('nothing is handed on while nobody knows how it stands', async () => {
   read.mockRejectedValue(new Error('Failed to fetch'));

@@ -5,34 +5,39 @@ import { mergeDaily } from './merge-daily';
 
 const photo = (name: string): Partial<Resolution> => ({ images: [name] });
 
-test.each<[string, Resolution[], Resolution[], Resolution[]]>([
-  [
-    'a colleague answered another activity',
-    [answer('a', 1)],
-    [answer('b', 2)],
-    [answer('a', 1), answer('b', 2)],
-  ],
-  [
-    'a colleague answered it before',
-    [answer('a', 5)],
-    [answer('a', 1), answer('b', 2)],
-    [answer('b', 2), answer('a', 5)],
-  ],
-  ['a colleague answered it since', [answer('a', 1)], [answer('a', 5)], [answer('a', 5)]],
-  [
-    'both have the same',
-    [answer('a', 1, photo('iVBORw0'))],
-    [answer('a', 1, photo('checklist/1.png'))],
-    [answer('a', 1, photo('checklist/1.png'))],
-  ],
-  [
-    "the service has lost when the colleague's was saved",
-    [answer('a', 1)],
-    [answer('a', 5, { updatedAt: null as never })],
-    [answer('a', 1)],
-  ],
-  ['the service has none', [answer('a', 1)], [], [answer('a', 1)]],
-])('%s', (_, mine, theirs, merged) => {
+test.each<{ when: string; mine: Resolution[]; theirs: Resolution[]; merged: Resolution[] }>([
+  {
+    when: 'a colleague answered another activity',
+    mine: [answer('a', 1)],
+    theirs: [answer('b', 2)],
+    merged: [answer('a', 1), answer('b', 2)],
+  },
+  {
+    when: 'a colleague answered it before',
+    mine: [answer('a', 5)],
+    theirs: [answer('a', 1), answer('b', 2)],
+    merged: [answer('b', 2), answer('a', 5)],
+  },
+  {
+    when: 'a colleague answered it since',
+    mine: [answer('a', 1)],
+    theirs: [answer('a', 5)],
+    merged: [answer('a', 5)],
+  },
+  {
+    when: 'both have the same',
+    mine: [answer('a', 1, photo('iVBORw0'))],
+    theirs: [answer('a', 1, photo('checklist/1.png'))],
+    merged: [answer('a', 1, photo('checklist/1.png'))],
+  },
+  {
+    when: "the service has lost when the colleague's was saved",
+    mine: [answer('a', 1)],
+    theirs: [answer('a', 5, { updatedAt: null as never })],
+    merged: [answer('a', 1)],
+  },
+  { when: 'the service has none', mine: [answer('a', 1)], theirs: [], merged: [answer('a', 1)] },
+])('$when', ({ mine, theirs, merged }) => {
   const result = mergeDaily(checklist({ resolutions: mine }), checklist({ resolutions: theirs }));
   expect(result.resolutions).toEqual(merged);
   expect(result).toMatchObject({ completed: merged.length, pending: 4 - merged.length });

@@ -42,10 +42,25 @@ test('nothing is decided before the device has told what it holds', async () => 
 });
 
 test.each([
-  ['the app ended in the middle of the sign-in', {}, {}, false],
-  ['it ended right after it', { ACCESS_TOKEN: 'a' }, {}, true],
-  ['the tokens have run out, as the user is told inside', {}, { USER_DETAIL: {} }, true],
-])('who signed on may be signed in or not: %s', async (_, tokens, settings, authenticated) => {
+  {
+    when: 'the app ended in the middle of the sign-in',
+    tokens: {},
+    settings: {},
+    authenticated: false,
+  },
+  {
+    when: 'it ended right after it',
+    tokens: { ACCESS_TOKEN: 'a' },
+    settings: {},
+    authenticated: true,
+  },
+  {
+    when: 'the tokens have run out, as the user is told inside',
+    tokens: {},
+    settings: { USER_DETAIL: {} },
+    authenticated: true,
+  },
+])('who signed on may be signed in or not: $when', async ({ tokens, settings, authenticated }) => {
   AuthClient.setState(tokens);
   SettingsClient.setState(settings as object);
   expect(await getStorageClientData()).toMatchObject({ authenticated });

@@ -6,31 +6,51 @@ import { menuItems } from './menu-items';
 const HOURS = { hojeInicio: '07:00', hojeFim: '22:00' };
 const closed = (hour: string) => ({ subLabel: `Disponivel às ${hour} hrs`, disabled: true });
 
-test.each<[string, string, Partial<Daily>, object]>([
-  ['04:59', 'the opening', {}, { title: 'Abertura de Loja', ...closed('05:00') }],
-  ['05:00', 'the opening', {}, { subLabel: 'Por começar', taskCounter: 4, disabled: false }],
-  [
-    '08:59',
-    'a begun opening',
-    { completed: 1, pending: 3 },
-    { subLabel: 'Em progresso', taskCounter: 3 },
-  ],
-  [
-    '08:59',
-    'an opening that waits for its end',
-    { completed: 4, pending: 0 },
-    { taskCounter: undefined },
-  ],
-  ['09:00', 'the opening', {}, closed('05:00')],
-  ['18:59', 'the closing', { type: 'CLOSE' }, { title: 'Fechamento de Loja', ...closed('19:00') }],
-  ['23:59', 'the closing', { type: 'CLOSE' }, { subLabel: 'Por começar', disabled: false }],
-  [
-    '03:00',
-    'a generic one',
-    { type: 'CUSTOM', name: 'Limpeza' },
-    { title: 'Limpeza', subLabel: '', taskCounter: 4, disabled: false },
-  ],
-])('at %s %s', (hour, _, more, expected) => {
+test.each<{ hour: string; what: string; more: Partial<Daily>; expected: object }>([
+  {
+    hour: '04:59',
+    what: 'the opening',
+    more: {},
+    expected: { title: 'Abertura de Loja', ...closed('05:00') },
+  },
+  {
+    hour: '05:00',
+    what: 'the opening',
+    more: {},
+    expected: { subLabel: 'Por começar', taskCounter: 4, disabled: false },
+  },
+  {
+    hour: '08:59',
+    what: 'a begun opening',
+    more: { completed: 1, pending: 3 },
+    expected: { subLabel: 'Em progresso', taskCounter: 3 },
+  },
+  {
+    hour: '08:59',
+    what: 'an opening that waits for its end',
+    more: { completed: 4, pending: 0 },
+    expected: { taskCounter: undefined },
+  },
+  { hour: '09:00', what: 'the opening', more: {}, expected: closed('05:00') },
+  {
+    hour: '18:59',
+    what: 'the closing',
+    more: { type: 'CLOSE' },
+    expected: { title: 'Fechamento de Loja', ...closed('19:00') },
+  },
+  {
+    hour: '23:59',
+    what: 'the closing',
+    more: { type: 'CLOSE' },
+    expected: { subLabel: 'Por começar', disabled: false },
+  },
+  {
+    hour: '03:00',
+    what: 'a generic one',
+    more: { type: 'CUSTOM', name: 'Limpeza' },
+    expected: { title: 'Limpeza', subLabel: '', taskCounter: 4, disabled: false },
+  },
+])('at $hour $what', ({ hour, more, expected }) => {
   atStoreTime(hour);
   expect(menuItems([checklist(more)], HOURS)).toEqual([expect.objectContaining(expected)]);
 });

@@ -10,12 +10,15 @@ const listNF = [
 ];
 
 test.each([
-  [key, typed, listNF, `?key=${key}`],
-  ['333', typed, listNF, '?nota=1%262&serie=A%20B&cnpj=11'],
-  ['333', nothing, listNF, '?nota=8&serie=1&cnpj=11'],
-  ['', nothing, [], undefined],
-])('the portal for the key %j, %o and the list %o', (key, dataForUrl, listNF, end) => {
-  const address = taxPortalAddress({ key, dataForUrl, listNF });
-  expect(address).toEqual(end && expect.stringMatching(/\?[^?]+$/));
-  expect(address?.slice(address.indexOf('?'))).toBe(end);
-});
+  { key: key, dataForUrl: typed, listNF: listNF, end: `?key=${key}` },
+  { key: '333', dataForUrl: typed, listNF: listNF, end: '?nota=1%262&serie=A%20B&cnpj=11' },
+  { key: '333', dataForUrl: nothing, listNF: listNF, end: '?nota=8&serie=1&cnpj=11' },
+  { key: '', dataForUrl: nothing, listNF: [] },
+])(
+  'the portal for the key $key, what was typed $dataForUrl and the list $listNF',
+  ({ key, dataForUrl, listNF, end }) => {
+    const address = taxPortalAddress({ key, dataForUrl, listNF });
+    expect(address).toEqual(end && expect.stringMatching(/\?[^?]+$/));
+    expect(address?.slice(address.indexOf('?'))).toBe(end);
+  },
+);
