@@ -48,7 +48,7 @@ test('a wrong label is printed anew with the price that the audit is about', asy
   });
 });
 
-test('an audit whose label could not be asked for stays open with its answers', async ({
+test('an audit stays open with its answers when the new label can’t be requested', async ({
   page,
   sandbox,
   open,
@@ -67,7 +67,7 @@ test('an audit whose label could not be asked for stays open with its answers', 
   await expect(page.getByText('A auditoria foi tratada com sucesso')).toBeVisible();
 });
 
-test('without a live line, a label has the price that the audit tells by then', async ({
+test('without live updates, the new label still gets the audit’s latest price', async ({
   page,
   sandbox,
   open,

@@ -125,7 +125,7 @@ test('a donation that may have arrived is looked for before anything else is sen
 test.describe('a donation that was begun the evening before', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('is made at the prices of the morning, and stays as it is once it may have arrived', async ({
+  test('is sent with this morning’s prices, and keeps them once it may have arrived', async ({
     page,
     sandbox,
     open,
@@ -158,10 +158,10 @@ test.describe('a donation that was begun the evening before', () => {
   });
 });
 
-test.describe('who has left the list open over night', () => {
+test.describe('a donation list that stays open over night', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('still gives something away though the ERP refuses to name the orders once more', async ({
+  test('still begins a donation, though the ERP no longer lists the kinds of orders', async ({
     page,
     sandbox,
     open,
@@ -179,7 +179,11 @@ test.describe('who has left the list open over night', () => {
     await expect(page.getByRole('dialog').getByRole('radio').first()).toBeVisible();
   });
 
-  test('comes back from a donation to the list of today', async ({ page, sandbox, open }) => {
+  test('shows today’s donations when the user comes back to it', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
     await open('/tools/donnations');
     await press(page, 'Nova doação');
     await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeVisible();
@@ -225,7 +229,7 @@ test('a donation without an answer is not sent again because a colleague made on
   expect(sandbox.received(CREATE)).toHaveLength(2);
 });
 
-test('a donation that was lost on a slow line is not taken for that of a colleague on another phone', async ({
+test('a donation that got lost on a slow line isn’t confused with a colleague’s from another phone', async ({
   page,
   sandbox,
   open,
@@ -247,7 +251,7 @@ test('a donation that was lost on a slow line is not taken for that of a colleag
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
 });
 
-test("who may not create the last donation's kind of order chooses another one", async ({
+test("a user who may not create the last donation's kind of order chooses another one", async ({
   page,
   sandbox,
   open,
@@ -265,7 +269,7 @@ test("who may not create the last donation's kind of order chooses another one",
   await expect(page.getByText('Brinde - ZBRI')).toBeVisible();
 });
 
-test('who looks at the list in between may go on with what was gathered', async ({
+test('a user can look at the list and then go on with the donation', async ({
   page,
   sandbox,
   open,
@@ -289,7 +293,7 @@ test('who looks at the list in between may go on with what was gathered', async 
   await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeVisible();
 });
 
-test('who leaves the module has given the donation up', async ({ page, sandbox, open }) => {
+test('leaving the module drops the donation', async ({ page, sandbox, open }) => {
   await open('/');
   await open('/tools/donnations');
   await start(page, sandbox);
@@ -304,7 +308,7 @@ test('who leaves the module has given the donation up', async ({ page, sandbox, 
   await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
 });
 
-test('what was not answered is no refusal, and is asked for again', async ({
+test('a missing answer isn’t shown as a refusal, and the user can try again', async ({
   page,
   sandbox,
   open,
@@ -324,7 +328,7 @@ test('what was not answered is no refusal, and is asked for again', async ({
   await expect(page.getByText('Você não possui permissão em SAP para criar NF')).toBeVisible();
 });
 
-test('nobody waits for what is only read, and a second tap belongs to its page', async ({
+test('a slow list holds nobody up, and a double tap doesn’t reach the next page', async ({
   page,
   sandbox,
   open,
@@ -347,7 +351,7 @@ test('nobody waits for what is only read, and a second tap belongs to its page',
   list();
 });
 
-test('a store without donations may get an answer without a body', async ({
+test('an answer without a body means that there are no donations', async ({
   page,
   sandbox,
   open,

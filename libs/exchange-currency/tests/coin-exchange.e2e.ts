@@ -23,7 +23,7 @@ async function countHundred(page: Page) {
   await page.getByRole('button', { name: 'Salvar' }).dblclick({ delay: 60 });
 }
 
-test('types that come late are still chosen, and a lost answer issues no second voucher', async ({
+test('voucher types can load late, and a lost answer leads to no second voucher', async ({
   page,
   sandbox,
   open,
@@ -67,7 +67,7 @@ test('types that come late are still chosen, and a lost answer issues no second 
   await expect(page.getByText('R$ 102,00')).toBeVisible();
 });
 
-test('a choice stays while the number is corrected, and whom the service refuses gets no voucher', async ({
+test('the chosen type stays while the CPF is corrected, and a refused CPF gets no voucher', async ({
   page,
   open,
 }) => {
@@ -129,7 +129,7 @@ test('a voucher opens though its list of coins has a hole, and its figures are t
   await expect(page.getByText('Total: R$ 7,50')).toBeVisible();
 });
 
-test('a change of tab leaves the vouchers in sight, and says of none only what it was told', async ({
+test('changing the tab keeps the vouchers, and calls no list empty before the service has answered', async ({
   page,
   sandbox,
   open,
@@ -148,7 +148,7 @@ test('a change of tab leaves the vouchers in sight, and says of none only what i
   slow.release();
 });
 
-test("a store's vouchers and rates are asked for once it is known which store that is", async ({
+test("vouchers and rates are loaded only when the user's store is known", async ({
   page,
   sandbox,
   open,
@@ -166,14 +166,14 @@ test("a store's vouchers and rates are asked for once it is known which store th
 test.describe('while another store is chosen', () => {
   test.use({ store: 'B034' });
 
-  test('vouchers stand under the name of their own', async ({ page, open }) => {
+  test('the vouchers are shown under the user’s own store', async ({ page, open }) => {
     await open('/exchange-currency/management');
     await expect(page.getByText(/^Cupom \d/).first()).toBeVisible();
     await expect(page.getByRole('banner')).toContainText('B031');
   });
 });
 
-test('a slow search fills no newer one, and a failed list keeps what was stored', async ({
+test('a slow answer doesn’t replace that of a newer search, and the stored list stays after a failure', async ({
   page,
   sandbox,
   open,

@@ -54,14 +54,14 @@ test.each([
   expect(notices).toEqual([told]);
 });
 
-test('the ERP has nothing where nobody was reached', async () => {
+test('a call that reached nobody counts as refused, not as unknown', async () => {
   const unsent = { status: 504, data: [], message: 'failed to connect', isUnsent: true };
   vi.spyOn(QidClient, 'create').mockResolvedValueOnce(unsent as never);
   expect(await sendMovement([])).toBe('refused');
   expect(notices).toEqual([FAILED]);
 });
 
-test('what the ERP says is heard as the only one of a list, too', async () => {
+test('the ERP’s message is also read from a list', async () => {
   playServices(() => ({ body: { ES_MENSAGEM: [null, { MENSAGEM: 'Movimentação realizada' }] } }));
   expect(await sendMovement([])).toBe('created');
 });

@@ -1,5 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
+/** Store orders: staff gather products and order them from the ERP. */
 const storeOrders = createModule({ path: '/tools/order-store', load: () => import('./Flow') });
 
 export default storeOrders;

@@ -71,7 +71,7 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   expect(vias).toEqual(['L', 'D', 'L']);
 });
 
-test('what the ERP has against an order is told', async ({ page, sandbox }) => {
+test('the user is told why the ERP refuses an order', async ({ page, sandbox }) => {
   const MESSAGE = 'Material 1000605 bloqueado para compra.';
   sandbox.on(CREATE, { body: { ET_RETURN: [{ MESSAGE }] } });
   await read(page, 'suppliedByMaker', '2');
@@ -82,7 +82,7 @@ test('what the ERP has against an order is told', async ({ page, sandbox }) => {
   await expect(page.getByText(MESSAGE)).toBeVisible();
 });
 
-test('who leaves an order is told what is lost by it', async ({ page }) => {
+test('a user who leaves an order is told what would be lost', async ({ page }) => {
   const leaving = page.getByRole('dialog');
   await read(page, 'suppliedByMaker', '2');
   await expect(page.getByText('1 item', { exact: true })).toBeVisible();
@@ -136,7 +136,7 @@ test.describe('on a Saturday evening', () => {
 test.describe('over night', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('a product on its way into an order gets the figures of the morning, one that is in it keeps its own', async ({
+  test('a product that is being added gets this morning’s figures, one in the order keeps its own', async ({
     page,
     sandbox,
   }) => {
@@ -165,7 +165,7 @@ test.describe('over night', () => {
   });
 });
 
-test('what a colleague has done with an order on the same phone is not undone by who had it open', async ({
+test('a colleague’s changes to an order on the same phone aren’t undone by a user who had it open', async ({
   page,
   sandbox,
 }) => {

@@ -39,7 +39,7 @@ test.each([
   expect(auditedPrices(product, till, tag)).toEqual({ PRICE_DIVERGENCE, OLD, CURRENT });
 });
 
-test('where no till is asked and the ERP has no price of now, the regular one is in force', async () => {
+test('without a price from tills or ERP, the regular price applies', async () => {
   const product: Partial<IProduct> = { sku: 42, ean: 789, priceRegular: '12.50' };
   const store = { Loja: { id: 'B100' } as IStore };
   playServices(() => ({ body: product }));

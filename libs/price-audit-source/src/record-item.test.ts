@@ -32,7 +32,7 @@ test('while nobody can tell whether an audit has arrived, it is not sent again',
   expect(calls.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
-test('a service that says no more than that it has the item', async () => {
+test('a recorded item can be missing in the service’s answer', async () => {
   const item = { STORE: 'B031', MATNR: '1', EAN11: '7899428000104' } as IAuditedItemInput;
   for (const body of ['', {}, { _id: 'a' }]) {
     playServices(() => ({ body }));

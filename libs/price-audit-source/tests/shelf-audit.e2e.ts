@@ -104,7 +104,7 @@ test('a mark stays on its item, though the service’s list is behind', async ({
   await expect(row).toContainText('Reabastecimento');
 });
 
-test('what is known of the items is there at once, and a late answer leads nobody on', async ({
+test('known items show at once, and a late answer doesn’t change the page', async ({
   page,
   sandbox,
   open,
@@ -141,7 +141,7 @@ test('what is known of the items is there at once, and a late answer leads nobod
 test.describe('with tills that say nothing', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test('no price of theirs is made up; one that comes late is shown, and moves nothing', async ({
+  test('no price is made up for them; a late one is shown without moving the page', async ({
     page,
     sandbox,
     open,
@@ -167,10 +167,10 @@ test.describe('with tills that say nothing', () => {
   });
 });
 
-test.describe('with a list that is slow to come', () => {
+test.describe('with a slow list', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test('nothing is recorded before it is known, or it would be there twice', async ({
+  test('nothing is recorded before the list is there, so that no product is recorded twice', async ({
     page,
     sandbox,
     open,
@@ -192,7 +192,7 @@ test.describe('with a list that is slow to come', () => {
   });
 });
 
-test('what was recorded just now stays in a list that lacks it yet, and is not recorded again', async ({
+test('an item that was just recorded stays in the list, though the service’s list still lacks it', async ({
   page,
   sandbox,
   open,
@@ -221,7 +221,7 @@ test('a list that could not be loaded is not shown as empty', async ({ page, san
   await expect(wholeList(page, sandbox)).toBeVisible();
 });
 
-test.describe('who has checked nothing yet', () => {
+test.describe('a user who has audited nothing yet', () => {
   test.use({ person: 'office' });
 
   test('begins with the choice of a scan', async ({ page, open }) => {

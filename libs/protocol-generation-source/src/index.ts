@@ -1,5 +1,9 @@
 import { createModule } from '@mobile/feature-kit';
 
+/**
+ * Gathers the invoices of a delivery for its receiving protocol. The truck protocols use its rules for typed invoices,
+ * too.
+ */
 const protocolGeneration = createModule({
   path: '/tools/protocol-generation',
   load: () => import('./Flow'),

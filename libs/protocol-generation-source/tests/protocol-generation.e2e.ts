@@ -5,7 +5,7 @@ const BY_KEY = 'GET /v1/protocol/getNfByKey';
 const BY_NUMBER = 'GET /v1/protocol/getNfByNumber';
 const found = [{ nu_notafiscal: '90177', nu_serie: '1', fl_status: 'Validada' }, { nu_serie: '2' }];
 
-test('in a browser invoices are typed; what is not found keeps what was typed', async ({
+test('in a browser invoices are typed, and the fields stay filled when none is found', async ({
   page,
   open,
   sandbox,

@@ -39,7 +39,7 @@ const nothingListed = (page: Page) => page.getByText('Tudo em ordem');
 test.beforeEach(({ open }) => open(HOME));
 
 test('a movement is prepared, kept on the phone, changed and sent', async ({ page, sandbox }) => {
-  // Pieces have no fraction, and its digits are not theirs.
+  // Pieces have no fraction: the digits after the comma are dropped.
   await begin(page, 'plain', '2,7');
   await read(page, 'Próximo produto', 'weighed', ',5');
   await expect(quantities(page).first()).toHaveValue('2');
@@ -70,7 +70,7 @@ test('a movement is prepared, kept on the phone, changed and sent', async ({ pag
 test.describe('a movement of the evening before', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('is measured against the stock of today, which is no change of it', async ({
+  test('is compared with today’s stock, and doesn’t count as changed by that', async ({
     page,
     sandbox,
   }) => {
@@ -105,7 +105,7 @@ test.describe('a movement of the evening before', () => {
   });
 });
 
-test('what the ERP refuses, or says nothing to, stays on the phone, with the reason told', async ({
+test('a movement without success stays on the phone, and the user is told why', async ({
   page,
   sandbox,
 }) => {
@@ -134,14 +134,12 @@ test('what the ERP refuses, or says nothing to, stays on the phone, with the rea
   await expect(nothingListed(page)).toBeVisible();
 });
 
-test('typed quantities are never dropped unasked, whatever was read after them', async ({
-  page,
-}) => {
+test('typed quantities are never dropped without a question', async ({ page }) => {
   await begin(page);
   for (const trait of ['weighed', 'suppliedByMaker', 'suppliedSameDay'] as const) {
     await read(page, 'Próximo produto', trait, '');
   }
-  // The next one moves up under the finger of who taps twice.
+  // After the first tap the next row is under the finger. The second tap must not remove it.
   await page.getByRole('button', { name: 'Excluir' }).nth(1).dblclick({ delay: 60 });
   await expect(quantities(page)).toHaveCount(3);
   await press(page, 'Tela anterior');
@@ -174,13 +172,13 @@ test('a quantity that was given up at the last question is not sent later', asyn
   ]);
 });
 
-test('who scans a product again is told that it adds up', async ({ page }) => {
+test('a user who scans a product again is told that the quantities add up', async ({ page }) => {
   await begin(page, 'plain', '5');
   await read(page, 'Próximo produto', 'plain', '3');
   await expect(page.getByText('Já há 5 na lista')).toBeVisible();
 });
 
-test('what was scanned stays in a saved movement until it is counted', async ({ page }) => {
+test('products without a quantity stay in a saved movement', async ({ page }) => {
   await begin(page, 'plain', '');
   await read(page, 'Próximo produto', 'weighed', '');
   await read(page, 'Próximo produto', 'plain', '3');
@@ -196,7 +194,7 @@ test('what was scanned stays in a saved movement until it is counted', async ({ 
   await expect(page.getByText('1 produto sem quantidade será descartado')).toBeVisible();
 });
 
-test('more than the stock is told of once it is typed, and a scanned code is no quantity', async ({
+test('the user is warned of more than the stock after typing, and a scanned code is no quantity', async ({
   page,
 }) => {
   await begin(page, 'plain', '');
@@ -211,7 +209,7 @@ test('more than the stock is told of once it is typed, and a scanned code is no 
   await expect(quantities(page)).toHaveValue('9876');
 });
 
-test('digits too many can be taken back, also on a keyboard that composes', async ({ page }) => {
+test('surplus digits can be deleted, also on a keyboard that composes', async ({ page }) => {
   await begin(page, 'plain', '');
   await quantities(page).click();
   const keyboard = await page.context().newCDPSession(page);
@@ -288,7 +286,7 @@ const lastWith = (motivo: string) => ({
 
 test.describe(() => {
   test.use({ settings: { QID_LAST_CONFIG: lastWith('02') } });
-  test('reasons that nobody can look up leave the remembered one as it is', async ({
+  test('the remembered reason stays when the list of reasons can’t be loaded', async ({
     page,
     sandbox,
   }) => {
@@ -330,7 +328,7 @@ for (const { motivo, isReady } of [
 
 test.describe('the way of the last movement', () => {
   test.use({ settings: { QID_LAST_CONFIG: { ...lastWith('02'), deposito: '0009' } } });
-  test('waits for the deposits that the ERP lists, and for another one if its own is gone', async ({
+  test('waits for the list of deposits, and asks for another deposit if the old one is gone', async ({
     page,
     sandbox,
   }) => {
@@ -346,7 +344,7 @@ test.describe('the way of the last movement', () => {
     await expect(goOn).toBeEnabled();
   });
 
-  test('is followed, and told, where nobody can list any', async ({ page, sandbox }) => {
+  test('is used and shown when the deposits can’t be loaded', async ({ page, sandbox }) => {
     sandbox.on('POST /v1/goods-movements/destination', { status: 500 });
     await press(page, 'Nova movimentação');
     await expect(page.getByText('Não foi possível carregar')).toBeVisible();

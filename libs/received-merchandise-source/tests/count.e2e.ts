@@ -12,7 +12,7 @@ async function begin(page: Page) {
   await press(page, 'Contar');
 }
 
-/** Until the service has it. */
+/** Counts a product, and waits until the service has the count. */
 async function countEarlier(page: Page, sandbox: Sandbox, ean: unknown, number: string) {
   await begin(page);
   await count(page, ean, number);
@@ -97,7 +97,7 @@ test('a count outlives a restart, a slow line and a failed finish', async ({ pag
   await expect(page.getByText('2 Itens por resolver')).toBeVisible();
   slow.release();
 
-  // Nothing of the second product has reached the service yet when the user begins anew.
+  // The user begins anew before the count of the second product has reached the service.
   await page.goto('/receiving-merchandise');
   await search(page, '4500081204', '0088434');
   await press(page, 'Contar');
@@ -116,7 +116,7 @@ test('a count outlives a restart, a slow line and a failed finish', async ({ pag
   await expect(page.getByText('24 itens coletados')).toBeVisible();
 });
 
-test('nothing is counted over an earlier count that is still on its way', async ({
+test('counting waits for an earlier count that is still being loaded', async ({
   page,
   sandbox,
 }) => {
@@ -132,7 +132,7 @@ test('nothing is counted over an earlier count that is still on its way', async 
   await expect(button(page, 'Contar próximo')).toBeEnabled();
 });
 
-test('what is counted while nobody knows of an earlier count stands in its place', async ({
+test('a count that was typed without knowing the earlier one replaces it', async ({
   page,
   sandbox,
 }) => {
@@ -154,7 +154,7 @@ test('what is counted while nobody knows of an earlier count stands in its place
     .toMatchObject([{ countedItemQuantity: '18' }]);
 });
 
-test('who was told to count all pieces is asked before they are added to an earlier count', async ({
+test('a user who was told to count all pieces is asked before an earlier count is added', async ({
   page,
   sandbox,
 }) => {
@@ -172,7 +172,7 @@ test('who was told to count all pieces is asked before they are added to an earl
   await expect(dialog(page)).toContainText('Deseja somar as duas?');
 });
 
-test('who opens a product learns what a colleague has counted of it since the invoice was found', async ({
+test('an opened product shows what a colleague has counted since the invoice was found', async ({
   page,
   sandbox,
 }) => {
@@ -186,7 +186,7 @@ test('who opens a product learns what a colleague has counted of it since the in
   await expect(page.getByText('18 itens coletados')).toBeVisible();
 });
 
-test('of two products with one name the one that was scanned is counted', async ({
+test('when two products have the same name, the scanned one is counted', async ({
   page,
   sandbox,
 }) => {
@@ -206,7 +206,7 @@ test('of two products with one name the one that was scanned is counted', async 
   await expect(page.getByText(`SKU ${sku}`)).toBeVisible();
 });
 
-test('what is removed in the recount is missing again; a row unticked stays', async ({
+test('a product that was removed counts as missing again; an unticked one stays', async ({
   page,
   sandbox,
 }) => {
@@ -226,7 +226,7 @@ test('what is removed in the recount is missing again; a row unticked stays', as
   await press(page, 'Finalizar contagem');
   await press(page, 'Recontar');
   await press(page, 'Concluir');
-  // Both lines of the product that was removed, each with a reason of its own, and the one never counted.
+  // The removed product is on two lines, each with a reason of its own. The third one was never counted.
   await expect(page.getByText('3 itens')).toBeVisible();
   await page.getByRole('button', { name: 'Selecione' }).first().click();
   await press(page, 'Embalagem violada');
@@ -235,7 +235,7 @@ test('what is removed in the recount is missing again; a row unticked stays', as
   await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Concluir' })).toBeDisabled();
 
-  // What is ticked for one reason isn't meant by the next.
+  // Lines that were ticked for one reason aren't ticked for the next.
   await press(page, 'Selecionar item');
   await ticks.nth(1).click();
   await press(page, 'Continuar');
@@ -285,7 +285,7 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
   await expect(page.getByText('2 FD')).toBeVisible();
 });
 
-test('who counts the rest after all returns nothing', async ({ page, sandbox }) => {
+test('a user who counts the rest after all returns nothing', async ({ page, sandbox }) => {
   const success = page.getByText('Recontagem do item realizada com sucesso!');
   const longName = sandbox.product('longName');
   const status = (name: string) => page.getByRole('button').filter({ hasText: name.toUpperCase() });
@@ -307,7 +307,7 @@ test('who counts the rest after all returns nothing', async ({ page, sandbox }) 
   await page.getByRole('button', { name: 'Selecione' }).click();
   await press(page, 'Embalagem violada');
 
-  // However much was counted anew, the list is one step away.
+  // After several recounts the list is still one step back.
   await press(page, 'Tela anterior');
   await press(page, 'Contar outro produto');
   await count(page, longName.ean, '12', 'Atualizar contagem');

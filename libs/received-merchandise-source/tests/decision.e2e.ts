@@ -2,7 +2,7 @@ import type { IInvoiceItem } from '@mobile/ondra-br-common-components';
 import { button, expect, press, test } from '@sandbox/test';
 import { CONSULT, count, FINISH, HUB, open, quantity, REFUSE, search } from './receipt';
 
-test('nothing of a finished invoice is left behind the hub, and none is finished by a double tap', async ({
+test('a finished invoice leaves no pages behind, and a double tap finishes none', async ({
   page,
   open: go,
   sandbox,
@@ -34,7 +34,7 @@ test('nothing of a finished invoice is left behind the hub, and none is finished
   expect(sandbox.received(FINISH)).toHaveLength(1);
 });
 
-test('an invoice goes back with the numbers that it came with, and what the service says is told in any form', async ({
+test('an invoice is sent with the numbers as they came, and the service’s answer is told in any form', async ({
   page,
   sandbox,
   open: go,
@@ -42,7 +42,7 @@ test('an invoice goes back with the numbers that it came with, and what the serv
   sandbox.on(CONSULT, {
     change: ({ items, ...answer }) => ({
       ...answer,
-      // A list of one code comes as that code now and then.
+      // The service sends a list with a single code sometimes as that code alone.
       items: items.slice(0, 1).map(({ refs: [refs], sku: [sku], ...item }: IInvoiceItem) => ({
         ...item,
         refs,
@@ -71,7 +71,7 @@ test('an invoice goes back with the numbers that it came with, and what the serv
   await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
 });
 
-test('who looks at the phone half a minute later still reads which invoice was not taken in', async ({
+test('the notice about a failed invoice is still there half a minute later', async ({
   page,
   sandbox,
   open: go,
@@ -96,7 +96,7 @@ test('who looks at the phone half a minute later still reads which invoice was n
   await search(page, '4500081204', '88434');
   await press(page, 'Recusar NF');
   await press(page, 'Avaria no transporte');
-  // Beside the next try it would read like its outcome.
+  // The old notice must not look like the outcome of this try.
   const slow = sandbox.hold(REFUSE);
   await press(page, 'Confirmar');
   await slow.arrived();
@@ -105,7 +105,7 @@ test('who looks at the phone half a minute later still reads which invoice was n
   await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
 });
 
-test('a refusal that nobody answers holds up no other invoice', async ({
+test('a refusal without an answer holds up no other invoice', async ({
   page,
   sandbox,
   open: go,
@@ -130,7 +130,7 @@ test('a refusal that nobody answers holds up no other invoice', async ({
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
 });
 
-test('a product that comes late to be recounted leads nobody on who has left the list', async ({
+test('a product that loads late isn’t opened for a user who has left the list', async ({
   page,
   sandbox,
   open: go,
@@ -157,7 +157,7 @@ test('a product that comes late to be recounted leads nobody on who has left the
   await expect(page.getByText('0 Itens selecionados')).toBeVisible();
 });
 
-test('an invoice is not decided without what was counted of it earlier, unless the user wants so', async ({
+test('an invoice is decided without its earlier count only if the user agrees', async ({
   page,
   sandbox,
   open: go,
@@ -167,7 +167,7 @@ test('an invoice is not decided without what was counted of it earlier, unless t
   await press(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
-  // Until the answer is there, the phone itself would bring the count back.
+  // While the phone has unsent counts, it would restore them by itself.
   const unsent = () =>
     page.evaluate(() =>
       ['@RMUnsent', '@RMUnsentNewest'].map((key) => localStorage[`CapacitorStorage.${key}`]),

@@ -52,12 +52,15 @@ test('only the invoice whose numbers are on the screen is counted or refused', a
   await number.fill('88434');
   await expect(button(page, 'Buscar')).toBeVisible();
   await expect(button(page, 'Recusar NF')).toBeHidden();
-  // Where the truck stands, a second search may find no line.
+  // Without reception a second search would fail, so the old numbers must bring the invoice back.
   await number.fill('88431');
   await expect(button(page, 'Recusar NF')).toBeVisible();
 });
 
-test('who may reset a count wipes it, whatever zeros were typed', async ({ page, sandbox }) => {
+test('a user with the right to it resets a count, with or without leading zeros', async ({
+  page,
+  sandbox,
+}) => {
   await search(page, '4500081201', '88431');
   await press(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
@@ -118,7 +121,7 @@ test('an invoice that cannot be read or counted is not opened', async ({ page, s
   await expect(page.getByRole('button', { name: 'Buscar' })).toBeEnabled();
 });
 
-test('who has found the invoice is not asked to wait for it', async ({ page }) => {
+test('the notice of the search goes as soon as the invoice is found', async ({ page }) => {
   await page.clock.install();
   await page.reload();
   await search(page, '4500081201', '88431');
@@ -137,7 +140,7 @@ test('an app that ends as soon as an invoice is found takes no counts of another
     (counts) => localStorage.setItem('CapacitorStorage.@RMCountedProds', counts),
     JSON.stringify([aRecord(1), aRecord(2)]),
   );
-  // Whatever the app does only later isn't done.
+  // The clock stands still: the app can't write later what it should have written at once.
   await page.clock.pauseAt(Date.now() + 1000);
   await search(page, '4500081201', '88431');
   await page.goto('/receiving-merchandise/inventory-listing');
@@ -145,7 +148,7 @@ test('an app that ends as soon as an invoice is found takes no counts of another
   await expect(page.getByText('0 Itens por resolver')).toBeVisible();
 });
 
-test('nobody is in a wrong store before it is known which one is theirs', async ({
+test('nobody is told to be in a wrong store before their own one is known', async ({
   page,
   sandbox,
 }) => {

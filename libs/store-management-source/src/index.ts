@@ -1,5 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
+/** A menu for the management of stores. */
 const storeManagement = createModule({
   path: '/menu/store-management',
   load: () => import('./Flow'),

@@ -1,5 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
+/** Adjustments of wholesale stock, as a kind of task. The task summary shows its page and tags, too. */
 const wholesaleAdjustment = createModule({
   path: '/task/aea',
   load: () => import('./Flow'),

@@ -23,7 +23,7 @@ test.describe('a build that leaves the module off', () => {
 test.describe('where it is on', () => {
   test.use(switchedOn);
 
-  test('tasks are found by what raised them, list by list, and those sent back today apart', async ({
+  test('tasks are grouped by origin and list, and those returned today have their own tab', async ({
     page,
     sandbox,
   }) => {
@@ -52,7 +52,7 @@ test.describe('where it is on', () => {
     await expect(page.getByRole('listitem')).toContainText('Vinho Tinto');
   });
 
-  test('what is chosen together is at one step', async ({ page, sandbox }) => {
+  test('only tasks of the same step can be chosen together', async ({ page, sandbox }) => {
     for (const task of [MANAGER, MANAGER, ADMIN]) sandbox.colleague.create('aea', task);
     await openSection(page, APPROVALS);
     await press(page, 'Selecione itens');
@@ -65,7 +65,7 @@ test.describe('where it is on', () => {
     await expect(page.getByText('1 tarefa selecionada.')).toBeVisible();
   });
 
-  test('what the other tab holds is not chosen along', async ({ page, sandbox }) => {
+  test('tasks of the other tab aren’t chosen with the others', async ({ page, sandbox }) => {
     const back = { type_action: 'RETURNED', type_user_action: 'STOCK_MANAGER_ADMIN' };
     const history = [{ ...back, date_action: new Date().toISOString() }];
     for (const task of [ADMIN, { ...ADMIN, history }]) sandbox.colleague.create('aea', task);
@@ -76,7 +76,7 @@ test.describe('where it is on', () => {
     await expect(page.getByText('1 tarefa selecionada.')).toBeVisible();
   });
 
-  test('several are decided on at once: as they are now, and none that a colleague was quicker with', async ({
+  test('several tasks are decided on at once, except those on which a colleague was quicker', async ({
     page,
     sandbox,
   }) => {

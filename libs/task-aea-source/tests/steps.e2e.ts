@@ -168,10 +168,7 @@ for (const { name, list, from, act, entry, task, told } of errands) {
   });
 }
 
-test('both approvals share one list, but nobody gives the second with the first', async ({
-  page,
-  sandbox,
-}) => {
+test('an answer to the first approval isn’t taken for the second', async ({ page, sandbox }) => {
   const task = sandbox.colleague.create('aea', {
     ...wine,
     origin: 'AEA',
@@ -188,7 +185,7 @@ test('both approvals share one list, but nobody gives the second with the first'
   expect(sandbox.received(UPDATE)).toEqual([]);
 });
 
-test("a count has the stock of its own product, also when another one's comes last", async ({
+test('a count is sent with the stock of its own product, even if another product loads last', async ({
   page,
   sandbox,
 }) => {
@@ -220,7 +217,7 @@ test("a count has the stock of its own product, also when another one's comes la
   });
 });
 
-test('who counts while the product can not be loaded asks for it again, and sends that count', async ({
+test('a user whose product couldn’t be loaded tries again, and keeps the typed count', async ({
   page,
   sandbox,
 }) => {

@@ -53,10 +53,7 @@ test('negative stock is counted on the days that somebody sets', async ({ page, 
   });
 });
 
-test("what a colleague has had counted meanwhile keeps the colleague's count", async ({
-  page,
-  sandbox,
-}) => {
+test('a task that a colleague has created meanwhile stays as it is', async ({ page, sandbox }) => {
   const [free, taken] = ['TINTO', 'BRANCO'].map((name) =>
     sandbox.colleague.create('aea', { ...NEGATIVE, product_name: `VINHO ${name}` }),
   );
@@ -78,7 +75,7 @@ test("what a colleague has had counted meanwhile keeps the colleague's count", a
   await expect(button(page, 'Cancelar')).toBeHidden();
 });
 
-test('a colleague’s count is kept also where a long run had begun before it', async ({
+test('a colleague’s task stays as it is, even if it was created while many others were being sent', async ({
   page,
   sandbox,
 }) => {
@@ -138,7 +135,7 @@ test('a product can be counted again until somebody has decided', async ({ page,
   expect(sandbox.received(UPDATE)).toEqual([]);
 });
 
-test('what could not be loaded is not called in order', async ({ page, sandbox }) => {
+test('a list that could not be loaded isn’t shown as empty', async ({ page, sandbox }) => {
   const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => body.limit === 5000 });
   await page.goto('/task/aea/tool');
   await expect(page.getByText('Erro ao carregar tarefas')).toBeVisible();
@@ -151,7 +148,7 @@ test('what could not be loaded is not called in order', async ({ page, sandbox }
 test.describe('left open over night', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('a count shows how far it has come in the morning', async ({ page, sandbox }) => {
+  test('an open count shows in the morning what has changed', async ({ page, sandbox }) => {
     const counted = { type_action: 'COUNTED', userad_action: 'EPACHECO' };
     const own = { ...wine, origin: 'SEF', internal_status: 'TO_STOCK_MANAGER', history: [counted] };
     const task = sandbox.colleague.create('aea', own);

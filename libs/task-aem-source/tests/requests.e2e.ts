@@ -62,7 +62,7 @@ test('requests are found by their outcome and by what is searched', async ({ pag
   await expect(row).toHaveCount(1);
 });
 
-test('what could not be loaded is not called in order', async ({ page, sandbox }) => {
+test('a list that could not be loaded isn’t shown as empty', async ({ page, sandbox }) => {
   const heal = sandbox.on(QUERY, {
     status: 500,
     when: ({ body }) => body.query.$or?.[0].type === 'aem',
@@ -231,7 +231,7 @@ test('a minimum that was refused is asked for again, though the first answer got
   expect(open()).toHaveLength(1);
 });
 
-test('a request of which the phone has sent a second copy by itself is not told as somebody else’s', async ({
+test('a request that the phone has sent twice by itself isn’t taken for somebody else’s', async ({
   page,
   sandbox,
 }) => {
@@ -248,7 +248,7 @@ test('a request of which the phone has sent a second copy by itself is not told 
 test.describe('a form that was left open over night', () => {
   test.use({ now: '2026-03-02T18:30:00-03:00' });
 
-  test('asks with the figures of the morning, and tells the minimum that stood before its own', async ({
+  test('is sent with this morning’s figures, and names the minimum that it replaces', async ({
     page,
     sandbox,
   }) => {
@@ -277,7 +277,7 @@ test.describe('a form that was left open over night', () => {
     // Until the user's rights are checked, nothing is renewed.
     const rights = sandbox.hold('POST /v2/auth/permission');
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
-    // For a service that hangs nobody waits: what is known goes out.
+    // A service that hangs isn't waited for: the known figures are sent.
     const product = sandbox.hold('POST /find/one');
     sandbox.on(INJECT, { status: 500, times: 1 });
     await send();
@@ -297,7 +297,7 @@ test.describe('a form that was left open over night', () => {
   });
 });
 
-test('a request that the service takes without a word is told as made', async ({
+test('a request that the service takes without an answer counts as made', async ({
   page,
   sandbox,
 }) => {
@@ -324,7 +324,7 @@ test.describe('on the smallest phone', () => {
   });
 });
 
-test('a request is read with its outcome, however long that took', async ({ page, sandbox }) => {
+test('a request shows its outcome, also after many days', async ({ page, sandbox }) => {
   const task = sandbox.colleague.create('aem', {
     ...wine,
     created_at: ago(9),
@@ -356,7 +356,7 @@ test('the chart knows the earlier minimums of a product whose EAN begins with a 
   await expect(page.locator('svg').getByText('36', { exact: true }).first()).toBeVisible();
 });
 
-test('the chart shows the year that was asked for last, whatever answers last', async ({
+test('the chart shows the year that was chosen last, in whatever order the answers come', async ({
   page,
   sandbox,
 }) => {

@@ -40,7 +40,7 @@ test('prices are collected product by product, and what could not be sent stays'
   await expect(page.getByText('Produto já adicionado')).toBeVisible();
   await phone.fire('backButton');
 
-  // The device has it all, also for who starts the app again.
+  // After a restart the device still has all items.
   await page.goto('/task-apc/creation/batch');
   await page.getByRole('tab', { name: 'Pendentes' }).click();
   await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
@@ -131,7 +131,7 @@ test('a photo that is removed on its way holds up nothing', async ({ page, phone
   late.release();
 });
 
-test('an item waits for a picture of the library until that is given up, and who leaves is left alone by it', async ({
+test('an item waits for a picture from the library, unless the user gives it up or leaves', async ({
   page,
   phone,
   sandbox,
@@ -163,7 +163,7 @@ test('an item waits for a picture of the library until that is given up, and who
   expect(sandbox.received(UPLOAD)).toEqual([]);
 });
 
-test('a price goes out with the newer photo where the line was too slow for both', async ({
+test('a price is sent with the newer of two photos that were uploaded late', async ({
   page,
   phone,
   sandbox,
@@ -207,7 +207,7 @@ test('a price goes out with the newer photo where the line was too slow for both
   expect(sent?.body.file).toContain(newer);
 });
 
-test('what an answer that got lost has left open is settled with the price and photo of then', async ({
+test('after a lost answer, a corrected price waits until the first request is reviewed', async ({
   page,
   phone,
   sandbox,
@@ -404,7 +404,7 @@ test('a competitor that is not listed joins the city by its name', async ({ page
   await openChooser(page);
   const added = dialog.getByRole('radio', { name: 'QUITANDA DA PRAÇA' });
   await expect(added).toBeChecked();
-  // It is not all that there is in the city.
+  // The list has only the new competitor, so it can be loaded again.
   await dialog.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(dialog.getByRole('button', { name: 'TAMBAÚ' })).toBeVisible();
   await expect(added).toBeChecked();

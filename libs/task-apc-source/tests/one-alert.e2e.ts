@@ -53,7 +53,7 @@ test('the consult leads to a request for one product, which is sent at once', as
   expect(sent).not.toHaveProperty('is_promotion');
 });
 
-test('what a phone without battery cut short is found with its product', async ({
+test('after a phone has died, the form of a product is filled as before', async ({
   page,
   phone,
   sandbox,

@@ -6,7 +6,7 @@ const QUERY = 'POST /v1/fetch/tasks/query';
 
 const own = { user: 'MARAUJO', user_name: 'Marina Araújo Lima', competitor_description: 'FEIRA' };
 
-test('own requests stand in the order that the user wants', async ({ page, sandbox }) => {
+test('the user’s requests can be sorted', async ({ page, sandbox }) => {
   for (const task of sandbox.tasks({ type: 'apc' })) sandbox.colleague.change(task, { user: 'X' });
   const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => body.query.type === 'apc' });
   await page.goto('/task-apc');
@@ -37,7 +37,7 @@ test('own requests stand in the order that the user wants', async ({ page, sandb
   await expect(page.getByText('Nenhum alerta encontrado')).toBeVisible();
 });
 
-test('a request is read with its proof and with what came of it', async ({ page, sandbox }) => {
+test('a request shows its photo and its outcome', async ({ page, sandbox }) => {
   const shown = { ...own, price_competitor: 0, stock: 0, unit: 'UN', comments: 'Na ponta.' };
   const answered = sandbox.colleague.create('apc', { ...shown, product_name: 'Vinho Tinto' });
   sandbox.colleague.answer(answered, 'accept', 'Preço ajustado.');

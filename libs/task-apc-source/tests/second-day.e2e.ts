@@ -34,7 +34,7 @@ async function sendAlert(page: Page) {
   await press(page, 'Criar Alerta');
 }
 
-test('an alert that was left open over night tells the prices and the stock of the morning', async ({
+test('an alert that stayed open over night is sent with this morning’s price and stock', async ({
   page,
   phone,
   sandbox,
@@ -52,7 +52,7 @@ test('an alert that was left open over night tells the prices and the stock of t
   // Until the user's rights are checked, nothing is renewed.
   const rights = sandbox.hold('POST /v2/auth/permission');
   await sleep(page, sandbox.clock, day(4));
-  // For a service that hangs nobody waits: what is known goes out.
+  // A service that hangs isn't waited for: the known figures are sent.
   const product = sandbox.hold('POST /v1/find/one');
   sandbox.on(INJECT, { status: 500, times: 1 });
   await sendAlert(page);
@@ -69,7 +69,7 @@ test('an alert that was left open over night tells the prices and the stock of t
   rights.release();
 });
 
-test('tills that are silent for five seconds don’t keep an alert from telling the product’s price and stock of the morning', async ({
+test('an alert is sent with this morning’s price and stock, even if the tills don’t answer', async ({
   page,
   phone,
   sandbox,
@@ -89,7 +89,10 @@ test('tills that are silent for five seconds don’t keep an alert from telling 
   rights.release();
 });
 
-test('what came of a request over night shows on its open page', async ({ page, sandbox }) => {
+test('an open request shows in the morning how it was answered over night', async ({
+  page,
+  sandbox,
+}) => {
   const request = sandbox.colleague.create('apc', {
     user: 'MARAUJO',
     product_name: 'Vinho Tinto',
@@ -103,7 +106,7 @@ test('what came of a request over night shows on its open page', async ({ page, 
   await expect(page.getByText('Preço ajustado.')).toBeVisible();
 });
 
-test('a collection of the evening before is sent with what our own store charges by now', async ({
+test('a collection of the evening before is sent with our store’s prices of today', async ({
   page,
   phone,
   sandbox,
@@ -121,7 +124,7 @@ test('a collection of the evening before is sent with what our own store charges
   await expect(row).toContainText('Concorrente R$ 12,50');
 
   turn(sandbox, 30, 5);
-  // Silent tills go on charging what they did.
+  // If the tills don't answer, their last price stays.
   sandbox.on(TILLS, { status: 500 });
   const rights = sandbox.hold('POST /v2/auth/permission');
   await sleep(page, sandbox.clock, day(4));

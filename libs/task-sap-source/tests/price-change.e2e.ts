@@ -34,7 +34,7 @@ async function openForm(page: Page, code: string | number = '', type = 'EAN'): P
   await expect(page.getByText('Motivo de solicitação')).toBeVisible();
 }
 
-/** Closes the test's own alert with the wish for a new price. */
+/** Closes the test's own alert and asks for a new price, which opens the form. */
 async function openFormByAlert(page: Page): Promise<void> {
   await page.goto('/task/asv/list/sections');
   await page.getByRole('button', { name: 'Adega' }).click();
@@ -47,7 +47,7 @@ async function openFormByAlert(page: Page): Promise<void> {
   await expect(page.getByText('Motivo de solicitação')).toBeVisible();
 }
 
-/** Out of the options that a field offers in a dialog. */
+/** Chooses one of the options that a field offers in a dialog. */
 async function choose(page: Page, field: string, option: string, confirm: string) {
   await page.getByRole('button', { name: field }).click();
   await dialog(page).getByRole('radio', { name: option }).click();
@@ -99,7 +99,7 @@ test('requests are found by their outcome and name; each opens with its answer',
   await expect(page.getByText('Imagem anexada como prova')).toBeVisible();
 });
 
-test('what could not be loaded is not called in order; what has come stays there', async ({
+test('a failed list isn’t shown as empty, and requests that were loaded stay', async ({
   page,
   sandbox,
 }) => {
@@ -199,7 +199,7 @@ test('a manager asks for the price that an offer should have had', async ({ page
 test.describe('on the sixteenth of October', () => {
   test.use({ now: '2026-10-16T15:00:00.000Z' });
 
-  test('what expires soon is left to the validity brigade', async ({ page, sandbox }) => {
+  test('a product that expires soon is left to the validity brigade', async ({ page, sandbox }) => {
     sandbox.on('POST /find/one', { change: (product) => ({ ...product, pricePmz: undefined }) });
     await openForm(page, sandbox.product('plain').ean);
     await expect(fact(page, 'Margem %')).toHaveText('-');
@@ -235,7 +235,7 @@ test.describe('on the sixteenth of October', () => {
 test.describe('on a phone', () => {
   test.use({ platform: 'android', person: 'checker' });
 
-  test('a photo goes along; without it nothing is sent', async ({ page, phone, sandbox }) => {
+  test('a request isn’t sent without its photo', async ({ page, phone, sandbox }) => {
     const { ean } = sandbox.product('plain');
     const scan = async () => {
       await page.goto('/tools/price-change');
@@ -327,7 +327,7 @@ test.describe('on a phone', () => {
   });
 });
 
-test('a request of which the phone has sent a second copy by itself is not told as somebody else’s', async ({
+test('a request that the phone has sent twice by itself isn’t taken for somebody else’s', async ({
   page,
   sandbox,
 }) => {
@@ -386,7 +386,7 @@ test('a phone that dies in between leaves the request with the alert that asked 
 test.describe('a form that was left open over night', () => {
   test.use({ now: '2026-03-02T18:30:00-03:00' });
 
-  test('asks for another price than that of the day', async ({ page, sandbox }) => {
+  test('is sent with the product’s price of the day', async ({ page, sandbox }) => {
     await openForm(page, sandbox.product('plain').ean);
     await chooseMotive(page, 'Preço regular errado');
     await page.getByRole('button', { name: 'Qual preço está errado?' }).click();
@@ -401,7 +401,7 @@ test.describe('a form that was left open over night', () => {
     // Until the user's rights are checked, nothing is renewed.
     const rights = sandbox.hold('POST /v2/auth/permission');
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
-    // For a service that hangs nobody waits: what is known goes out.
+    // A service that hangs isn't waited for: the known figures are sent.
     const product = sandbox.hold(FIND);
     sandbox.on(INJECT, { status: 500, times: 1 });
     await send(page);
@@ -461,7 +461,7 @@ test.describe('a form that was left open over night', () => {
     });
   }
 
-  test('tells what the tills have told an alert, in a store whose tills only alerts ask', async ({
+  test('keeps the tills’ price of the alert, in a store where only alerts ask the tills', async ({
     page,
     sandbox,
   }) => {

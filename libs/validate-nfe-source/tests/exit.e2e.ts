@@ -62,7 +62,7 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
 });
 
 for (const way of WAYS) {
-  test(`what a receiver tells, ${way}, is recorded without what only parts it`, async ({
+  test(`name and document of a receiver, ${way}, are recorded without spaces and punctuation`, async ({
     page,
     sandbox,
   }) => {
@@ -81,7 +81,7 @@ for (const way of WAYS) {
   });
 }
 
-test('an app that ends while the goods leave still owes their receiver, days later too', async ({
+test('an app that ends while the goods leave still asks for their receiver days later', async ({
   page,
   sandbox,
 }) => {
@@ -89,7 +89,7 @@ test('an app that ends while the goods leave still owes their receiver, days lat
   const answer = sandbox.hold(EXIT);
   await confirm(page);
   await answer.arrived();
-  // No page is open while the days pass: one that is left while it renews its token would end the session.
+  // No page is open while the days pass: a page that is closed while it renews its token would end the session.
   await page.goto('about:blank');
   answer.release();
   const threeDays = 3 * 24 * 60 * 60_000;
@@ -107,7 +107,7 @@ test('an app that ends while the goods leave still owes their receiver, days lat
   expect(sandbox.received(RECORD)).toHaveLength(1);
 });
 
-test('who took the goods is not recorded again unasked, whatever became of the app or the next try', async ({
+test('a receiver who may be recorded already isn’t recorded again without a question', async ({
   page,
   context,
   sandbox,
@@ -116,7 +116,7 @@ test('who took the goods is not recorded again unasked, whatever became of the a
   const answer = sandbox.hold(RECORD);
   await confirm(page);
   await answer.arrived();
-  // Its process ends: a page that is merely left still hears that the call broke off, and notes it.
+  // The process has to end: a page that is only closed would still notice the broken call, and note it.
   const process = await context.newCDPSession(page);
   const hasEnded = page.waitForEvent('crash');
   process.send('Page.crash').catch(() => undefined);
@@ -134,7 +134,7 @@ test('who took the goods is not recorded again unasked, whatever became of the a
   }
 });
 
-test('an invoice is not taken for the one before it where the ERP repeats no access key', async ({
+test('two invoices are told apart when the ERP leaves out their access keys', async ({
   page,
   sandbox,
 }) => {
@@ -161,7 +161,7 @@ test('an exit that the ERP refuses is not reported as done', async ({ page, sand
   expect(sandbox.received(RECORD)).toEqual([]);
 });
 
-test('who was slower than a colleague sees who has let the goods leave', async ({
+test('a user who was slower than a colleague sees who let the goods leave', async ({
   page,
   sandbox,
 }) => {

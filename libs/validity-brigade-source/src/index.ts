@@ -2,6 +2,7 @@ import { askOnce, createModule } from '@mobile/feature-kit';
 import type { BrigadeCode } from './entries/look-up';
 import type { writeEntry } from './entries/write-entry';
 
+/** Validity brigade: staff record the expiry dates of goods. Validity alerts use `shared`, too. */
 const brigadeModule = createModule({
   path: '/tools/validity-brigade',
   load: () => import('./Flow'),

@@ -19,7 +19,7 @@ async function find(page: Page, sandbox: Sandbox, product: Parameters<Sandbox['p
   await press(page, 'Buscar');
 }
 
-/** With a product that has two dates there. */
+/** Opens a product on the sales floor. It has two dates there. */
 async function openInHall(page: Page, sandbox: Sandbox) {
   await page.goto('/tools/validity-brigade');
   await press(page, 'Salão');
@@ -63,7 +63,7 @@ test('one product after the other is counted, and what was counted stays on the 
 
   sandbox.on(INSERT, { status: 500 });
   await press(page, 'Incluir produto');
-  // Both are still those of the product before.
+  // Date and quantity are still those of the product before.
   await expect(page.getByRole('dialog')).toContainText('quantidade 12, validade 28/03/2026');
   await press(page, 'Sim, incluir e escolher um novo local');
   await expect(page.getByText('Erro ao armazenar os dados')).toBeVisible();
@@ -84,7 +84,10 @@ test('one product after the other is counted, and what was counted stays on the 
   await expect(quantity(page)).toHaveValue('0');
 });
 
-test('what was entered and not included is not lost by scanning on', async ({ page, sandbox }) => {
+test('a date that was entered but not included isn’t lost by scanning the next product', async ({
+  page,
+  sandbox,
+}) => {
   const scanOn = async () => {
     await press(page, 'Escanear outro produto');
     await press(page, 'Incluir e escanear outro produto');
@@ -99,12 +102,12 @@ test('what was entered and not included is not lost by scanning on', async ({ pa
   await find(page, sandbox, 'onOffer');
   await expect(page.getByText('SIM')).toBeVisible();
   expect(sandbox.received(INSERT)).toHaveLength(2);
-  // Nobody has entered these for this one.
+  // Date and quantity weren't entered for this product, so there is no question.
   await press(page, 'Escanear outro produto');
   await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
 });
 
-test('what is counted after an iPhone has ended its databases is there at the next start', async ({
+test('dates that are added after an iPhone has closed its databases are there at the next start', async ({
   page,
   context,
   sandbox,
@@ -123,7 +126,7 @@ test('what is counted after an iPhone has ended its databases is there at the ne
   }).toPass();
 });
 
-test('what is removed or added while the page renews itself stays so', async ({
+test('dates that are removed or added while the page renews itself stay so', async ({
   page,
   sandbox,
 }) => {
@@ -168,10 +171,7 @@ test('what is removed or added while the page renews itself stays so', async ({
   await expect(dates(page)).toHaveCount(3);
 });
 
-test('what was just counted joins the open list as soon as a slow ERP tells of it', async ({
-  page,
-  sandbox,
-}) => {
+test('a new date joins the open list as soon as a slow ERP lists it', async ({ page, sandbox }) => {
   await openInHall(page, sandbox);
   await count(page, '28', '12');
   const slow = sandbox.hold(LOOK_UP);
@@ -183,7 +183,7 @@ test('what was just counted joins the open list as soon as a slow ERP tells of i
   slow.release();
   await expect(dates(page)).toHaveCount(3);
   await expect(page.getByText('28/03/2026')).toBeVisible();
-  // It took the place of the one that was there.
+  // The new date is in the first row now.
   await dates(page).first().click();
   await expect(page.getByRole('dialog')).toContainText('quantidade 12, validade 28/03/2026');
   await press(page, 'Sim, remover');
@@ -191,7 +191,7 @@ test('what was just counted joins the open list as soon as a slow ERP tells of i
   await expect(page.getByText('28/03/2026')).toBeHidden();
 });
 
-test('a date that the ERP has told of shows, also if the next one is never heard of', async ({
+test('a date shows once the ERP lists it, even if the answer about the next one never comes', async ({
   page,
   sandbox,
 }) => {
@@ -210,7 +210,7 @@ test('a date that the ERP has told of shows, also if the next one is never heard
   await expect(page.getByText('28/03/2026')).toBeVisible();
 });
 
-test('who counts is known before anybody has told what they may do', async ({ page, sandbox }) => {
+test('the user can scan before their rights are known', async ({ page, sandbox }) => {
   const rights = sandbox.hold('POST /v2/auth/permission');
   await openInHall(page, sandbox);
   await expect(page.getByText('Brigada de validade - Salão')).toBeVisible();
@@ -232,7 +232,7 @@ test('a product whose dates can not be read says so in the scanner', async ({
   }
 });
 
-test('thousands of entries of all stores are in nobody’s way', async ({ page, sandbox, open }) => {
+test('thousands of entries don’t slow the page down', async ({ page, sandbox, open }) => {
   const COLLECTEDS = Array.from({ length: 9000 }, (_, i) => ({
     DATA: '20260301',
     HORA: String(100_000 + i),

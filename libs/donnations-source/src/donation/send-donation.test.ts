@@ -41,7 +41,7 @@ test.each([
     now: [sale('3', 'Lar São Vicente', '14'), sale('2', 'Lar São Vicente', '13')],
     found: '2',
   },
-  { name: 'what has no number yet', known: [], now: [sale('', 'Lar São Vicente')] },
+  { name: 'a sale without a number', known: [], now: [sale('', 'Lar São Vicente')] },
 ])('$name', ({ known, now, found }) => {
   const donation = { beneficiaryName: 'Lar São Vicente' } as IDonnation;
   const since = Date.parse('2026-03-02T12:00:00.000Z');
@@ -83,7 +83,7 @@ test.each([
   },
   { store: 'refused', answers: [[], 400], outcome: 'Refused, 1 sent', found: 'first 7, 0 sent' },
 ])(
-  'after a lost donation, and a changed one that was $store, what turns up is the last that can have arrived',
+  'after a lost donation, and a changed one that was $store, the sale that turns up is the last donation that can have arrived',
   async ({ store, answers, outcome, found }) => {
     const changed = donationOf(store, 'MARAUJO', 'changed');
     expect(await send(donationOf(store, 'MARAUJO'), [LOST, []])).toBe('Unanswered, 1 sent');
@@ -101,7 +101,7 @@ test('a colleague on the same phone sends a donation of their own, for the same 
   expect(await send(mine, [now])).toBe('first 7, 0 sent');
 });
 
-test('what the version before has noted of a donation is found, by who sent it', async () => {
+test('a note that an older version has left about a lost donation is found by its sender', async () => {
   const donation = donationOf('B032', 'MARAUJO');
   await keptDoubts(donationIn('B032')).set('sale', { note: { donation, known: [] } });
   expect(await send(donationOf('B032', 'DNASCIMENTO'), ['9'])).toBe('first 9, 1 sent');

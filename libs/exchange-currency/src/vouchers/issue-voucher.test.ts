@@ -60,7 +60,7 @@ test.each([-3, 3])('a phone whose clock is %d hours off finds what was issued', 
   expect(await issueVoucher(wanted, 'first')).toEqual({ value: '10.00', isThisOne: true });
 });
 
-test('one from an earlier visit is not handed out for the coins of today', async () => {
+test('a voucher from an earlier visit doesn’t count as paid with today’s coins', async () => {
   await issue('B031', [[], LOST, 500]);
   const found = await issue('B031', [[voucher(1)]], 'second');
   expect(found).toEqual({ outcome: { value: '10.00', isThisOne: false }, issued: 0 });

@@ -15,7 +15,7 @@ const item = (type_collect: string, sku: string, more = {}) =>
     ...more,
   }) as IOrderItem;
 
-test('each way of delivery is an order of its own; one that is refused stops no other, one without an answer all', async () => {
+test('each supply route is an order of its own; a refusal stops no other route, a missing answer stops them all', async () => {
   clock.set(new Date('2026-03-02T01:30:00Z'));
   const create = vi.spyOn(OrderStoreClient, 'create');
   const order: string[] = [];

@@ -7,10 +7,8 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { clock, NO_ANSWER, recordWithLists, sentencesOf } from '@mobile/platform';
 import dayjs from 'dayjs';
-import { VIAS } from './supply-routes';
+import { VIAS, type Via } from './supply-routes';
 import { orderedAmount } from './units';
-
-type Via = IOrderItem['type_collect'];
 
 /** What became of the part of an order that goes by one supply route. */
 export interface RouteResult {

@@ -1,7 +1,7 @@
 import type { IOrderItem, IStateTag } from '@mobile/ondra-br-common-components';
 
 /** A route's code, as the order's items have it. */
-type Via = IOrderItem['type_collect'];
+export type Via = IOrderItem['type_collect'];
 
 interface SupplyRoute {
   /** What the ERP calls the route. */

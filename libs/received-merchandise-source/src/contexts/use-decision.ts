@@ -6,7 +6,7 @@ import { decisionOn, finishBody } from '../count/finish-body';
 import { isShort } from '../count/is-short';
 import type { CountQuestion } from '../count/judge-count';
 import { type ReturnedItem, returnedLines } from '../count/returned-lines';
-import { keptOrder, keyOf } from '../invoice/kept-invoice';
+import { countKeyOf, keptOrder } from '../invoice/kept-invoice';
 import { type Outcome, outcomeOfFinish, outcomeOfRefusal } from '../invoice/outcome-of';
 import { receiptList } from '../list/receipt-list';
 import { EModes } from '../modes';
@@ -73,7 +73,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     if (isDone) {
       void receiptList.end(hash);
       // A full device may not be able to forget the invoice. It then offers it once more, and the service refuses it.
-      keptOrder.change((kept) => (keyOf(kept) === hash ? [] : kept)).catch(() => undefined);
+      keptOrder.change((kept) => (countKeyOf(kept) === hash ? [] : kept)).catch(() => undefined);
     }
     // The next invoice may be on the screen by now.
     const failure = `NF ${details?.invoiceNumber}: ${text}`;

@@ -5,7 +5,7 @@ import { tidyCode, tidyInvoiceNumber } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { countKey } from '../count/count-key';
-import { keptEntry, keptOrder, keyOf } from '../invoice/kept-invoice';
+import { countKeyOf, keptEntry, keptOrder } from '../invoice/kept-invoice';
 import { objectionTo } from '../invoice/objection-to';
 import { keepOnDevice } from '../list/keep-on-device';
 import { receiptList } from '../list/receipt-list';
@@ -29,7 +29,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
 
   useEffect(() => {
     void keptOrder.read().then(async (kept) => {
-      if (kept.length > 0) await receiptList.resume(keyOf(kept));
+      if (kept.length > 0) await receiptList.resume(countKeyOf(kept));
       setOrder((now) => now ?? kept);
     });
   }, []);
@@ -41,7 +41,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
     void receiptList.close();
   }, []);
 
-  const hash = order ? keyOf(order) : '';
+  const hash = order ? countKeyOf(order) : '';
   // The answer to a decision can come when the user has left: an invoice that is decided by then leaves the search.
   const { ended } = useMembers(receiptList.state);
   const forgetEnded = useEffectEvent(() => {
@@ -77,7 +77,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       // After a restart the app takes the counts on the device for counts of the invoice that is noted there. So the
       // new invoice is noted only once the old counts are gone.
       void receiptList.close().then((isEmpty) => isEmpty && keepOnDevice(keptOrder.write(found)));
-      const isCountKnown = await receiptList.restore(keyOf(found));
+      const isCountKnown = await receiptList.restore(countKeyOf(found));
       if (!isCountKnown && isNewest()) {
         notify(
           'warning',

@@ -52,7 +52,7 @@ test('accepted lines come first, then the returned ones with their reasons, with
   ]);
 });
 
-test('what nobody has changed goes back as it came, also after other phones have had the count', async () => {
+test('unchanged members of a line are sent as they came, also when other phones have had the count', async () => {
   const sent = { invoiceItemQuantity: 2, palletBase: 10, line: 20, taxes: { icms: 1.8 } };
   const items = [8, 9].map((sku) => ({ ...aLine({ sku }).item, ...sent }) as IInvoiceItem);
   const calls = playServices(() => ({

@@ -52,7 +52,7 @@ function detailOf(line: Line, items: IInvoiceItem[]): object {
 
 type Details = IInvoiceConsult['details'][number];
 
-interface Invoice {
+interface FoundInvoice {
   details: Details | undefined;
   items: IInvoiceItem[];
 }
@@ -68,7 +68,7 @@ export const decisionOn = (invoice: Partial<Details> | undefined, userAD = '') =
 
 /** The body that takes an invoice in: first the accepted lines, then the returned ones, each with its reason. */
 export function finishBody(
-  { details, items }: Invoice,
+  { details, items }: FoundInvoice,
   counted: CountedItem[],
   returned: ReturnedItem[],
   userAD?: string,

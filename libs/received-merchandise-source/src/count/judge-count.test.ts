@@ -128,7 +128,7 @@ test.each(
   );
 });
 
-test('pieces that fit only together with a count that came later are not added up unasked', () => {
+test('pieces aren’t added to a count that came later without a question', () => {
   const judge = (isNews: boolean, pass: Pass) =>
     judgeCount({
       ...aLine(lines.pack),
@@ -144,7 +144,7 @@ test('pieces that fit only together with a count that came later are not added u
   expect(judge(true, 'recount')).toBeUndefined();
 });
 
-test('pieces that are counted anew are not said to hold those counted before', () => {
+test('the question about recounted pieces doesn’t mention the earlier count', () => {
   const { item, product } = aLine(lines.weight);
   const question = judgeCount({
     item,

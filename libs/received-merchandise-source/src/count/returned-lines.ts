@@ -1,7 +1,7 @@
 import type { CountedItem, UncountedItem } from './counted-item';
 import { isShort } from './is-short';
 
-interface Line {
+interface Keyed {
   /**
    * The product's number and a counter. An invoice can have several lines of one product, which nothing else tells
    * apart.
@@ -10,9 +10,9 @@ interface Line {
 }
 
 /** Gives each line its key. */
-export function withLines<Item extends CountedItem | UncountedItem>(
+export function withLineKeys<Item extends CountedItem | UncountedItem>(
   items: Item[],
-): (Item & Line)[] {
+): (Item & Keyed)[] {
   const times = new Map<string, number>();
   return items.map((item) => {
     const sku = String(item.sku);
@@ -23,7 +23,7 @@ export function withLines<Item extends CountedItem | UncountedItem>(
 }
 
 /** A line that goes back to the supplier, in part or as a whole. */
-export type ReturnedItem = (CountedItem | UncountedItem) & Line & { refusalReasonCode?: string };
+export type ReturnedItem = (CountedItem | UncountedItem) & Keyed & { refusalReasonCode?: string };
 
 /** The reason that the user has chosen for a line. Lies on the device until the invoice is decided. */
 export interface Choice {
@@ -39,7 +39,7 @@ export function returnedLines(
   choices: Choice[] = [],
 ): ReturnedItem[] {
   const lines = new Map<string, ReturnedItem>(
-    withLines([...counted.filter(isShort), ...uncounted]).map((item) => [item.lineKey, item]),
+    withLineKeys([...counted.filter(isShort), ...uncounted]).map((item) => [item.lineKey, item]),
   );
   const chosen = choices.flatMap(({ line, refusalReasonCode }) => {
     const item = lines.get(line);

@@ -7,7 +7,7 @@ import type { EntryRecord } from '../count/counted-item';
 export const keptOrder = jsonKey<IInvoiceConsult[]>('@RMOrder', [], { of: 'store' });
 
 /** The key under which the service keeps the count of this invoice. */
-export function keyOf([answer]: IInvoiceConsult[]): string {
+export function countKeyOf([answer]: IInvoiceConsult[]): string {
   const details = answer?.details?.[0];
   return countKey(details?.purchaseNumber, details?.invoiceNumber);
 }

@@ -49,7 +49,7 @@ test('products counted while the line is slow reach the service as one newest li
   expect(cache.stored.map(({ sku }) => sku)).toEqual([2, 4, 3, 1]);
 });
 
-test('a phone that dies at once has every change of the count, whatever its longer list lacks', async () => {
+test('a phone that dies right after a change still has it', async () => {
   let isDown = false;
   playCache([aRecord(1, '10', at(1)), aRecord(2, '4', at(2))], () => (isDown ? 504 : undefined));
   await receiptList.restore('44');
@@ -69,7 +69,7 @@ test('a phone that dies at once has every change of the count, whatever its long
   );
 });
 
-test('a lookup that fails is no empty count: nothing is written until one answers, and then nothing is lost', async () => {
+test('a failed look-up doesn’t count as an empty count: nothing is written until one succeeds, and nothing gets lost', async () => {
   let isDown = true;
   const { cache, writes } = playCache([aRecord(1, '10', at(1)), aRecord(2, '4', at(2))], () =>
     isDown ? 500 : undefined,
@@ -84,7 +84,7 @@ test('a lookup that fails is no empty count: nothing is written until one answer
   expect(shown()).toEqual({ 1: '10', 2: '7', 3: '1' });
 });
 
-test('the last count of all goes out though nothing follows it: once the line is back, and once more if a colleague has wiped it', async () => {
+test('the last count is sent by itself when the line is back, and again if a colleague’s phone has overwritten it', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
   let isDown = false;
@@ -106,7 +106,7 @@ test('the last count of all goes out though nothing follows it: once the line is
   expect(writes()).toHaveLength(2);
 });
 
-test('what was not sent is there again at the next search, removals too', async () => {
+test('unsent counts and removals are there again at the next search', async () => {
   let isDown = false;
   const { cache } = playCache([aRecord(1), aRecord(2)], ({ method }) =>
     isDown && method !== 'GET' ? 504 : undefined,
@@ -153,7 +153,7 @@ test('a count corrected while the first was on its way stays when the line drops
   expect(quantities(cache.stored)).toEqual({ 1: '12' });
 });
 
-test('of an old change that was never sent and what a colleague has counted since, the later wins', async () => {
+test('when an old unsent change meets a colleague’s count, the later one wins', async () => {
   let isDown = false;
   const { cache } = playCache(
     [1, 2, 3, 4].map((sku) => aRecord(sku, '5', at(0))),
@@ -188,7 +188,7 @@ test('a removal that an older version has kept takes nothing away that was count
   expect(await preferences.get('@RMUnsent')).toBe('{}');
 });
 
-test('who counts the same invoice at the same time loses nothing', async () => {
+test('two people who count the same invoice at the same time lose nothing', async () => {
   const { cache } = playCache([aRecord(1)]);
   await receiptList.restore('54');
   cache.stored = [...cache.stored, aRecord(2, '24', at(1))];
@@ -202,7 +202,7 @@ test('who counts the same invoice at the same time loses nothing', async () => {
   expect(shown()).toMatchObject({ 3: '8', 4: '7' });
 });
 
-test('what a colleague counts after it was removed here stays, whatever is counted here next', async () => {
+test('a colleague’s count of a product that was removed here stays', async () => {
   const { cache } = playCache([aRecord(1), aRecord(2)]);
   await receiptList.restore('58');
   receiptList.remove([aRecord(1)]);
@@ -213,7 +213,7 @@ test('what a colleague counts after it was removed here stays, whatever is count
   await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '24', 2: '1', 3: '5' }));
 });
 
-test('what was removed stays out though the invoice was opened again while that count was still on its way', async () => {
+test('a removed product stays out, though the invoice was opened again while its count was being sent', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
   let release = () => {};
@@ -327,7 +327,7 @@ test.each([
   },
 );
 
-test('however many products are opened on a silent line, whoever comes after them waits for one call', async () => {
+test('opening many products on a silent line delays the next caller by one call only', async () => {
   let release = () => {};
   const held = new Promise<void>((resolve) => {
     release = resolve;

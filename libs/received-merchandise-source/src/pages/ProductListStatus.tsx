@@ -15,7 +15,7 @@ import { useMemo, useState } from 'react';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { CountedItem, EntryRecord, UncountedItem } from '../count/counted-item';
 import { divergenceBanners } from '../count/divergence-banners';
-import { withLines } from '../count/returned-lines';
+import { withLineKeys } from '../count/returned-lines';
 import { findItem, itemOfProduct } from '../invoice/find-item';
 import { EModes } from '../modes';
 import { _translate } from '../texts';
@@ -50,7 +50,7 @@ export function ProductListStatus() {
   const goBack = useGoBack();
 
   const rows = useMemo(
-    () => withLines([...countedProducts, ...prodsNotCounted]),
+    () => withLineKeys([...countedProducts, ...prodsNotCounted]),
     [countedProducts, prodsNotCounted],
   );
   const banners = divergenceBanners(countedProducts, prodsNotCounted.length);

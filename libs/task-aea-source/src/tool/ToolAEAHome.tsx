@@ -16,7 +16,7 @@ import { useConversion } from './use-conversion';
 import { useToolTasks } from './use-tool-tasks';
 
 const LABELS = { 'my-counters': 'Minhas Contagens', aen: 'Estoque Negativo' };
-type Tab = keyof typeof LABELS;
+type ToolTab = keyof typeof LABELS;
 
 const NONE: IWholesaleAdjustment[] = [];
 const keyOf = ({ hash }: IWholesaleAdjustment) => hash;
@@ -40,7 +40,7 @@ export function ToolAEAHome() {
   const { store, place, handleAnalytics, setSelectTask } = useTaskAEA();
   const { push } = useNavigation();
   const { tasks, hasFailed, load, takeOut } = useToolTasks();
-  const [tab, setTab] = useState<Tab>('my-counters');
+  const [tab, setTab] = useState<ToolTab>('my-counters');
   const [isCreating, setCreating] = useState(false);
   const convert = useConversion(takeOut);
   // No task is open here, so that the next one to be opened is loaded with its stock of then.
@@ -86,12 +86,12 @@ export function ToolAEAHome() {
             tabs={Object.entries(LABELS).map(([key, label]) => ({
               key,
               label,
-              count: tasks[key as Tab].length,
+              count: tasks[key as ToolTab].length,
               type: 'outline',
             }))}
             defaultKey={tab}
             onTabChange={(key) => {
-              setTab(key as Tab);
+              setTab(key as ToolTab);
               selection.end();
             }}
           />

@@ -67,7 +67,7 @@ test.each([
   },
 );
 
-test('one price of which the phone has sent a second copy by itself is no double', async () => {
+test('a price that the phone has sent twice by itself isn’t refused as a double', async () => {
   const request = { price_competitor: 3, picture: 'a.jpeg' };
   inject.mockResolvedValue(DOUBLE as never);
   find.mockResolvedValue(open(request) as never);

@@ -3,7 +3,7 @@ import { OPTIONS_MOTIVE_CONFERENTE } from '../motives/motives';
 import type { IPriceChange } from '../price-change';
 import { isListedFor } from './find-requests';
 
-test('who asks for another price finds the request in the list, whatever its motive', () => {
+test('checkers see their own requests in the list, whatever the motive', () => {
   const requests = OPTIONS_MOTIVE_CONFERENTE.map(
     ({ value }) => ({ request: { motive_type: value } }) as IPriceChange,
   );

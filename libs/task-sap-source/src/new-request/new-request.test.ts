@@ -43,7 +43,7 @@ test.each([
   expect(judgeExpiry({ motive, productValidity: ahead(days) }, NOW)).toBe(verdict);
 });
 
-test('the other motive of a wrong offer keeps only the answers that it offers', () => {
+test('another motive keeps only the answers that it also offers', () => {
   const offer = typed({
     motive: 'wrong_promotional_price',
     selectedWrongPromoPrice: ['radio', 'family_price', 'other'],

@@ -20,19 +20,19 @@ async function collectedAfter(meanwhile: () => void, ET_LISTA: IBrigadeEntry[]) 
   return collected();
 }
 
-test('that the ERP had none takes nothing away that was added since it was asked', async () => {
+test('an entry that was added after the question stays when the ERP says that it has none', async () => {
   changeCollected(() => [entry('08')]);
   const add = () => changeCollected((entries) => [entry('12'), ...entries]);
   expect(await collectedAfter(add, [])).toEqual([entry('12')]);
 });
 
-test('a date stays, though the ERP lists only another one, which was removed since it was asked', async () => {
+test('an entry stays when the only one in the ERP’s answer was removed meanwhile', async () => {
   changeCollected(() => [entry('08'), entry('12')]);
   const remove = () => removeCollected(entry('08'));
   expect(await collectedAfter(remove, [entry('08')])).toEqual([entry('12')]);
 });
 
-test('a date that was removed a moment ago does not come back with an ERP that is behind', async () => {
+test('a removed date doesn’t come back from an ERP that still lists it', async () => {
   changeCollected(() => [entry('08'), entry('12')]);
   removeCollected(entry('08'));
   const answer = [entry('08'), entry('12')];

@@ -1,9 +1,9 @@
 import { type From, notify } from '@mobile/feature-kit';
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
-import { collect } from './collect';
 import { changeCollected, collected, watchRemovals } from './collected';
 import { type BrigadeCode, entriesOf, lookUp } from './look-up';
 import type { Place } from './places';
+import { updateCollected } from './update-collected';
 
 export const READING_FAILED = 'Erro ao consultar brigada de validade';
 
@@ -65,7 +65,8 @@ export async function findOrUpdateBrigade(
 /**
  * Puts the answer into the collected entries. There may be thousands, so they are written only if something changes.
  */
-function keep(looked: Parameters<typeof collect>[1]): void {
+function keep(looked: Parameters<typeof updateCollected>[1]): void {
   const now = collected();
-  if (collect(now, looked) !== now) changeCollected((entries) => collect(entries, looked));
+  if (updateCollected(now, looked) !== now)
+    changeCollected((entries) => updateCollected(entries, looked));
 }

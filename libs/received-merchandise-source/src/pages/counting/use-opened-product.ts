@@ -22,7 +22,7 @@ export interface OpenedProduct extends FoundProduct {
 }
 
 /** Whether the product is counted by the piece or by the pack, or why that isn't possible. Every scan decides anew. */
-function entryOf({ value = '', entry }: Opening, { SAP }: FoundProduct, counted: CountedItem[]) {
+function judgeEntry({ value = '', entry }: Opening, { SAP }: FoundProduct, counted: CountedItem[]) {
   if (entry) return { entry };
   const typeCode = entryTypeOf(value, SAP);
   const previous = counted.find((it) => skuOf(it) === Number(SAP.sku));
@@ -41,7 +41,7 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   const opening = useRouteState<Opening>();
   const { replace, back } = useNavigation();
   const found = opening?.data;
-  const [way] = useState(() => found && entryOf(opening, found, countedProducts));
+  const [way] = useState(() => found && judgeEntry(opening, found, countedProducts));
   const isOpen = way !== undefined && !way.objection;
 
   /** The app was started again: the device knows what was being counted. */

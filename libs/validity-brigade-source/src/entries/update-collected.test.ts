@@ -1,6 +1,6 @@
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { collect } from './collect';
+import { updateCollected } from './update-collected';
 
 const entry = (HORA: string, SKU = '1', LOJA = 'A') =>
   ({ DATA: '20260303', HORA, SKU, LOJA }) as IBrigadeEntry;
@@ -11,17 +11,17 @@ test.each([
   ['new entries come first', [entry('13'), entry('08'), entry('12')], '13 12 08 09 10 11'],
   ['without any, the product’s go in that store', [], '09 10'],
 ])('%s', (_, found, after) => {
-  expect(times(collect(collected, { SKU: '1', LOJA: 'A', found }))).toBe(after);
+  expect(times(updateCollected(collected, { SKU: '1', LOJA: 'A', found }))).toBe(after);
 });
 
 test.each([[[entry('08')]], [[]]])('nothing new leaves the list as it is', (found) => {
   const SKU = found.length ? '1' : '3';
-  expect(collect(collected, { SKU, LOJA: 'A', found })).toBe(collected);
+  expect(updateCollected(collected, { SKU, LOJA: 'A', found })).toBe(collected);
 });
 
-test('an entry whose time or number came otherwise this time is the same one', () => {
+test('an entry is recognised when its time or number has another form', () => {
   const known = [{ ...entry('083005', '12'), DATA: '20260303' }];
   const found = [{ ...known[0], DATA: 20260303, HORA: 83005, SKU: 12 } as IBrigadeEntry];
-  expect(collect(known, { SKU: 12, LOJA: 'A', found })).toBe(known);
-  expect(collect(known, { SKU: 12, LOJA: 'A', found: [] })).toEqual([]);
+  expect(updateCollected(known, { SKU: 12, LOJA: 'A', found })).toBe(known);
+  expect(updateCollected(known, { SKU: 12, LOJA: 'A', found: [] })).toEqual([]);
 });

@@ -17,7 +17,7 @@ interface Looked {
  * has none, all entries of the product in this store go, whatever their place. Gives the very same list when nothing
  * changes.
  */
-export function collect(
+export function updateCollected(
   collected: IBrigadeEntry[],
   { SKU, LOJA, found, before = collected }: Looked,
 ): IBrigadeEntry[] {
