@@ -49,9 +49,9 @@ test('the next user finds no documents of the last one, nor their customers', as
   await page.getByRole('button', { name: 'Sim, fechar' }).click();
   await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
   const kept = (key: string) =>
-    page.evaluate((key) => JSON.parse(localStorage[`CapacitorStorage.${key}`]), key);
-  expect(await kept('@approvalPomodule')).toEqual({ DISCARTED: [] });
-  expect(await kept('@exCurrency')).toEqual({});
+    page.evaluate((key) => localStorage.getItem(`CapacitorStorage.${key}`), key);
+  expect(JSON.parse((await kept('@approvalPomodule')) ?? '')).toEqual({ DISCARTED: [] });
+  expect(await kept('@exCurrency')).toBeNull();
 });
 
 test('a logout that fails says so and can be tried again', async ({ page, open, phone }) => {
