@@ -55,6 +55,7 @@ export function NumberField(props: NumberFieldProps) {
         written.current = changed;
         const isTooLong = next === text && text.length === kind.whole && /^\d+$/.test(changed);
         digitsTooMany.current = isTooLong && !isTakenBack ? digitsTooMany.current + 1 : 0;
+        // A scanner is typing: what stood here before comes back, and the rest of the code goes nowhere.
         if (digitsTooMany.current === SCANNED) {
           onChange(before, event);
           event.target.blur();

@@ -15,8 +15,9 @@ export interface LookingUp {
 }
 
 /**
- * For what users look up again and again, by a tap or while typing, and what the page keeps in a state of its own. Only
- * the newest call counts. When its answer has grown old the same is looked up again, until the call is dropped.
+ * For what users look up again and again, by a tap or while typing, and what the page keeps in a state of its own.
+ * Gives the function that looks up, whose members control the renewal. Only the newest call counts. When its answer has
+ * grown old the same is looked up again, until the call is dropped.
  * @param run asks, and sets the state. When it raises at a renewal, it is tried again soon
  */
 export function useLookUp<Args extends unknown[], Result>(

@@ -3,6 +3,13 @@ import { platformName } from './device';
 import { afterDeletion, deviceDatabases } from './device-databases';
 import { preferences } from './preferences';
 
+/**
+ * Long texts and photos lie in a database of their own.
+ * - Its connection may close at any time. The next use opens it anew.
+ * - Android may delete the database. So there all texts are `known` in memory, too, and are put into the next one.
+ * - Earlier versions kept these texts among the preferences. Each is taken over when it is first read.
+ */
+
 /** A place on the device for texts: the `preferences` or `largeTexts`. */
 export type TextPlace = Pick<typeof preferences, 'get' | 'set' | 'onChangeElsewhere'>;
 

@@ -7,6 +7,7 @@ interface DotsProps {
   id: string;
   points: Point[];
   color: string;
+  /** The index of the dot that was tapped. */
   active?: number;
   onPress?(index: number): void;
 }
@@ -14,10 +15,12 @@ interface DotsProps {
 /** With a comma: 1.857 would be read as thousands. */
 const written = (value: number): string => String(value).replace('.', ',');
 
+/** A value that is no number has no place. */
 const placed = ({ y }: Point) => !Number.isNaN(y);
 
 /** The points of a series. The room around a small dot takes the tap as well. */
 export function Dots({ id, points, color, active, onPress }: DotsProps) {
+  // Points that have just gone are drawn for a moment longer, while they shrink.
   const leaving = useLeaving(points);
   return (
     <g id={id}>

@@ -1,3 +1,8 @@
+/**
+ * The lines of the chart as SVG paths. Between two points runs a curve (`C`), whose shape follows from its slopes at both
+ * ends. Where two curves meet they have the same slope, so the line has no corners.
+ */
+
 interface Place {
   x: number;
   y: number;
@@ -36,6 +41,7 @@ export function linePath(points: Place[]): string {
   });
   const joints = stretches.slice(1).map((right, i) => slopeBetween(stretches[i] ?? right, right));
   const curves = stretches.map(({ from, to, width, slope }, i) => {
+    // The line's own ends have no neighbour: there the slope follows from that at the other end of the curve.
     const free = (other = slope) => (3 * slope - other) / 2;
     const out = joints[i - 1] ?? free(joints[i]);
     const into = joints[i] ?? free(joints[i - 1]);

@@ -22,6 +22,7 @@ const singleLookups = defineClient({ ...gateway, via: 'native' });
 
 /** Looks people up; a failed lookup raises. */
 class ActiveDirectoryClient {
+  /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {}
 
   async getByUserAd(this: InsideAsk, login: string) {

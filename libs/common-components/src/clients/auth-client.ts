@@ -16,6 +16,11 @@ import { type IPermission, offlinePermissions } from './offline-permissions';
 import SettingsClient from './settings-client';
 import { decodeToken, type IDecodedToken, type ITokenPayload } from './token';
 
+/**
+ * The service that knows who the users are and what they may do. Signing in and out, and renewing the tokens, is in
+ * auth-session.ts.
+ */
+
 export interface IUserDetail {
   cn: string;
   sAMAccountName: string;
@@ -74,6 +79,7 @@ async function veqTutorial(): Promise<Blob | undefined> {
   return succeeded(result) && result.data?.size ? result.data : undefined;
 }
 
+/** The user in a token. What the token doesn't say is an empty text. */
 function getInfo({ payload }: { payload?: ITokenPayload }): IUserDetail {
   const user = payload?.meta_data?.user ?? {};
   return {
@@ -107,6 +113,7 @@ function permissionOffline(selectedStore?: IStore): IPermissionAnswer | undefine
 /**
  * What the user may do in the selected store. The service says it, or the stored token while the service can't be
  * asked. No answer means that the session is over.
+ * @param token in place of the stored one
  */
 async function permission(
   token: string | undefined,

@@ -33,6 +33,7 @@ export interface ITaskCustomData {
   av: IOrigin & { validityDate?: string };
   /** A competitor's price. */
   apc: IOrigin & {
+    /** What the tills (PDV) charge. */
     pricePDV?: number;
     competitorId?: string;
     competitorDescription?: string;

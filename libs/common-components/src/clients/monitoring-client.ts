@@ -11,6 +11,7 @@ const service = defineClient({ base: secrets.MONITORING_API, auth: 'bearer', via
 
 /** How many products the online shop has received and sent on. */
 export default {
+  /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {},
 
   getStatusSkuVtexJanis(this: InsideAsk): Promise<IHttpResult<ISkuCounter>> {

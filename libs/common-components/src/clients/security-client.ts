@@ -21,6 +21,7 @@ const service = defineClient({
 
 /** The stores that the user may look into. */
 class SecurityClient {
+  /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {}
 
   async findPermissions(this: InsideAsk, body: object) {

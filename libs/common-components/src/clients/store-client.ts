@@ -27,6 +27,7 @@ const readStore = (body: unknown) => (isRecord(body) ? body : undefined);
 
 /** Unless an operation says otherwise, a failed request raises. */
 class StoreClient {
+  /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {}
 
   async getByDefaultStore(this: InsideAsk, login: string) {

@@ -19,6 +19,7 @@ function readDiscounts(body: unknown) {
 
 /** What employees buy at a discount. A failure raises. */
 export default {
+  /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {},
 
   getByCpf(this: InsideAsk, cpf: string): Promise<IUserDiscounts> {

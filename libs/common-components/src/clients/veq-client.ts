@@ -21,6 +21,7 @@ const readTickets = (body: unknown) =>
 
 /** The group's internal request tickets. A failure raises. */
 export default {
+  /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {},
 
   getByUserAd(this: InsideAsk, login: string): Promise<IVeqReturn[]> {

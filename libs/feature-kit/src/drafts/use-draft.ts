@@ -13,6 +13,7 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
   const open = () => ({ key, typed: ((id && drafts.find(id)) ?? blank) as Typed });
   const [state, setState] = useState(open);
   let shown = state;
+  // The page has gone on to another form, which opens with its own draft.
   if (state.key !== key) {
     shown = open();
     setState(shown);
