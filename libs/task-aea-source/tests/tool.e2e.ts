@@ -120,7 +120,7 @@ test('a product can be counted again until somebody has decided', async ({ page,
     await count(page, 'Salão de Vendas', '1');
     await count(page, 'Depósito', '2');
   };
-  // Without its stock no count is sent: whoever opens the task again asks for the product again.
+  // No count is sent without the stock. Opening the task again loads the product again.
   const heal = sandbox.on('POST /find/one', { status: 500 });
   await page.goto('/task/aea/tool');
   await press(page, /^Vinho Tinto/);

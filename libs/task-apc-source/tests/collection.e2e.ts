@@ -278,7 +278,7 @@ test('a phone that dies half way neither loses nor repeats a price', async ({
   await page.goto('about:blank');
   second.release();
 
-  // Nobody has told the phone, and by the next morning the request is reviewed.
+  // The phone got no answer, and by the next morning the request is reviewed.
   await expect.poll(() => sandbox.tasks({ type: 'apc', price_competitor: 4.5 })).toHaveLength(1);
   const [made] = sandbox.tasks({ type: 'apc', price_competitor: 4.5 });
   if (made) sandbox.colleague.answer(made, 'accept');

@@ -80,7 +80,7 @@ test('after a phone has died, the form of a product is filled as before', async 
   await expect(page.getByRole('listitem')).toContainText('Concorrente R$ 3,20');
   await expect(page.getByText('Informações Incompletas')).toBeHidden();
 
-  // Who leaves the form gives up what was typed.
+  // Leaving the form drops what was typed.
   await page.getByRole('listitem').getByRole('button').first().click();
   await price.fill('4');
   await press(page, 'Tela anterior');

@@ -25,6 +25,7 @@ import { useLayoutEffect, useState } from 'react';
 import { isWhole, writeCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
+/** This type of voucher isn't offered here. */
 const PRINTED = 'Impresso';
 
 /** The first step: the customer's CPF and the kind of voucher. */

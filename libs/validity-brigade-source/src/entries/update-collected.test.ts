@@ -9,7 +9,7 @@ const times = (entries: IBrigadeEntry[]) => entries.map(({ HORA }) => HORA).join
 
 test.each([
   ['new entries come first', [entry('13'), entry('08'), entry('12')], '13 12 08 09 10 11'],
-  ['without any, the product’s go in that store', [], '09 10'],
+  ['without any, the product loses its entries in that store', [], '09 10'],
 ])('%s', (_, found, after) => {
   expect(times(updateCollected(collected, { SKU: '1', LOJA: 'A', found }))).toBe(after);
 });
