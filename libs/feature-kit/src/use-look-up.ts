@@ -27,6 +27,7 @@ export function useLookUp<Args extends unknown[], Result>(
   const now = useRef(run);
   now.current = run;
   const [lookUp] = useState(() => {
+    /** What was looked up last. Nothing before the first call, and once it is dropped. */
     let last: Args | undefined;
     let running: Promise<Result> | undefined;
     let retry: ReturnType<typeof setTimeout> | undefined;

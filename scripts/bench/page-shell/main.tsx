@@ -10,7 +10,9 @@ const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
 setupIonicReact({ mode: 'ios' });
 
-/** What no app on this page shell can do without, and rows as plain as they get to compare its lists with. */
+/**
+ * What every app on this page shell needs, and a list of the plainest rows, with which the app's lists are compared.
+ */
 function Page() {
   const [isOpen, setIsOpen] = useState(false);
   return (

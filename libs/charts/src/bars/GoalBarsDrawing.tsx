@@ -7,6 +7,7 @@ const HEIGHT = 240;
 /** On smaller phones the whole drawing shrinks, so that nothing of it leaves the card. */
 const LEAST_WIDTH = 310;
 
+/** Where things stand, in px from the left, and how large the texts are. For drawings that are wider than 340 px. */
 const WIDE = {
   grid: [60, 344],
   goal: [46, 344],
