@@ -94,7 +94,7 @@ test('transport orders without a number, or with the same one, have a card each 
   await expect(cards).toHaveCount(1);
 });
 
-test('what has no region or no date is behind its card all the same', async ({
+test('rows without a region or a date have a card, too, which opens them', async ({
   page,
   sandbox,
   open,
@@ -112,7 +112,7 @@ test('what has no region or no date is behind its card all the same', async ({
   await expect(page.getByText('2 Total de tarefas')).toBeVisible();
 });
 
-test('kilograms are not told as volumes', async ({ page, sandbox, open }) => {
+test('quantities in kilograms are not called volumes', async ({ page, sandbox, open }) => {
   const row = { store: 'B900', region: 'Norte', name_store_destin: 'Tambaú', delay: '24h' };
   sandbox.on('GET /svc/cd/volume-pending', { body: [{ ...row, pen_kg_separated: 90 }] });
   await open('/distribution-center/filters');
@@ -188,7 +188,10 @@ test("a store is found as a phone's keyboard writes it, word by word", async ({ 
   await expect(sheet.getByRole('textbox')).toHaveValue(/^tambaú $/i);
 });
 
-test('invoices from a day on are not told as those of the day', async ({ page, open }) => {
+test('with one day picked, the filter says that it holds from that day on', async ({
+  page,
+  open,
+}) => {
   await open('/distribution-center/nf-trans/filter');
   await page.getByRole('button', { name: 'Data' }).click();
   const sheet = page.getByRole('dialog');
@@ -218,7 +221,7 @@ test('what could not be loaded says so, alone, and is asked for again', async ({
   await expect(page.getByText('Porta-pallet').first()).toBeVisible();
 });
 
-test('figures that never come are offered anew after a minute, and keep nothing else from coming', async ({
+test('after a minute without an answer the user can ask again, and nothing else is held up', async ({
   page,
   sandbox,
   open,
@@ -239,7 +242,7 @@ test.describe('late in the evening', () => {
   // 23:30 of the 22nd in the stores.
   test.use({ now: '2026-12-23T02:30:00Z' });
 
-  test('the period is the day of the calendar, and another one never shows its protocols', async ({
+  test('the period is the day of the store, and a late answer for another day never shows', async ({
     page,
     sandbox,
     open,
@@ -296,7 +299,7 @@ test.describe('late in the evening', () => {
     await expect(page.getByText('Período: 23/12/2026')).toBeVisible();
   });
 
-  test('on another day a page opens on that day, and one that lay open keeps its own', async ({
+  test('a page that opens on a new day shows that day; a page that was left open keeps its own', async ({
     page,
     sandbox,
     open,
@@ -359,7 +362,7 @@ test('the summary of a status counts only the appointments that the filter leave
   await expect(page.getByText('2 Protocolos')).toBeVisible();
 });
 
-test('a detail that was loaded anew leads back to its indicator', async ({ page, open }) => {
+test('a detail page that is reloaded leads back to its indicator', async ({ page, open }) => {
   for (const [detail, page_] of [
     ['nf-trans/detail', 'nf-trans'],
     ['ots/detail', 'ots'],

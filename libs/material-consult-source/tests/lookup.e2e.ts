@@ -6,7 +6,7 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name }
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('one product after the other is looked up, and back leads past them all', async ({
+  test('several products are looked up in a row, and one step back leads to the first page', async ({
     page,
     open,
     phone,
@@ -60,7 +60,7 @@ test('a code that a scanning gun ends with two returns is looked up once', async
   expect(sandbox.received('POST /v1/find/one')).toHaveLength(1);
 });
 
-test('a product page that was reloaded has nothing to show and gives way', async ({
+test('a product page that is reloaded goes back to the first page', async ({
   page,
   open,
   sandbox,
@@ -90,7 +90,11 @@ test.describe('with tills that answer late', () => {
     ['tillPriceDiffers', 'O preço ERP é diferente do preço PDV.'],
     ['plain', 'O preço ERP e o preço PDV são iguais.'],
   ] as const) {
-    test(`what can be tapped stays where it is: ${word}`, async ({ page, open, sandbox }) => {
+    test(`the buttons stay in place when the price comes: ${word}`, async ({
+      page,
+      open,
+      sandbox,
+    }) => {
       const tills = sandbox.hold('POST /consult/item');
       await open('/menu/material-consult');
       await page.getByRole('button', { name: 'Consulta Preço Venda' }).click();
@@ -111,7 +115,7 @@ test.describe('with tills that answer late', () => {
 test.describe('on a page that was left open over night', () => {
   test.use({ now: '2026-03-02T18:30:00-03:00' });
 
-  test('price and stock are those of the day, and what was opened stays so', async ({
+  test('price and stock are renewed in the morning, and the open tab and card stay open', async ({
     page,
     open,
     sandbox,

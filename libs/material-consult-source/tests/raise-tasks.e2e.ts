@@ -49,7 +49,7 @@ test('every kind of task can be raised, once', async ({ page, sandbox }) => {
   await ask(page, 'Alerta de Validade', 'Criar tarefa', checkDate);
 });
 
-test('a label that is asked for on a page left open over night has the price of the day', async ({
+test('a label that is asked for on a page of yesterday has the price of today', async ({
   page,
   sandbox,
 }) => {
@@ -66,7 +66,7 @@ test('a label that is asked for on a page left open over night has the price of 
   ]);
 });
 
-test('a count that is asked for before the phone has asked anew tells the stock of the morning', async ({
+test('a stock count that is asked for on a page of yesterday has the stock of today', async ({
   page,
   sandbox,
 }) => {
@@ -90,7 +90,7 @@ test('a count that is asked for before the phone has asked anew tells the stock 
   rights.release();
 });
 
-test('a task that failed is no task, and can be asked for again', async ({ page, sandbox }) => {
+test('after a failure the same task can be asked for again', async ({ page, sandbox }) => {
   sandbox.on('POST /v1/inject/rg', { status: 500, times: 1 });
   await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
   await ask(page, 'Reabastecer', 'Criar tarefa', FAILED);
@@ -107,7 +107,7 @@ test('the open list of tasks has the one that was just raised', async ({ page, s
   await expect(restocking).toBeVisible();
 });
 
-test('a question that was left open is not asked of the next product', async ({
+test('a question that was left open is gone when the next product is shown', async ({
   page,
   sandbox,
 }) => {
@@ -123,7 +123,7 @@ test('a question that was left open is not asked of the next product', async ({
 test.describe('in a pharmacy', () => {
   test.use({ store: 'O117' });
 
-  test('labels are no task', async ({ page, sandbox }) => {
+  test('no task for a label can be raised', async ({ page, sandbox }) => {
     await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
     await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta', FAILED);
     expect(sandbox.received('POST /v1/inject/ee')).toEqual([]);
@@ -133,7 +133,10 @@ test.describe('in a pharmacy', () => {
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 320, height: 568 } });
 
-  test('what a card offers comes out from under the scan button', async ({ page, sandbox }) => {
+  test('the button of an open card is not covered by the scan button', async ({
+    page,
+    sandbox,
+  }) => {
     await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
     await press(page, 'Ajuste de Estoque');
     const edge = async (name: string, share: number) => {

@@ -13,7 +13,7 @@ test.beforeEach(({ open }) => open('/menu/material-consult'));
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('what a tab has loaded is there again, and only tasks load once more', async ({
+  test('a tab that is opened again needs no new answer, except for the tasks', async ({
     page,
     phone,
     sandbox,
@@ -73,7 +73,7 @@ const failures = [
 ] as const;
 for (const { tab, call, text, ...more } of failures) {
   const fault = 'fault' in more ? more.fault : { status: 500 };
-  test(`${tab}: ${JSON.stringify(fault)} doesn't pass for an empty list`, async ({
+  test(`${tab}: a failure (${JSON.stringify(fault)}) is not shown as an empty list`, async ({
     page,
     sandbox,
   }) => {
@@ -129,7 +129,7 @@ test('the next product has lists of its own', async ({ page, sandbox }) => {
   await expect(page.getByText(/UN$/)).toHaveCount(5);
 });
 
-test('who looks a product up again reads the stock of now', async ({ page, sandbox }) => {
+test('a product that is looked up again shows its present stock', async ({ page, sandbox }) => {
   const product = sandbox.product('plain');
   const hasNow = async (qtdy: string) => {
     await openTab(page, 'Estoque');

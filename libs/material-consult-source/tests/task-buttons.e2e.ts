@@ -82,7 +82,7 @@ test('the user may choose the label model', async ({ page, sandbox }) => {
 test.describe('in a store without mobile printers', () => {
   test.use({ store: 'B034' });
 
-  test('the user is told so', async ({ page, sandbox }) => {
+  test('a notice says so', async ({ page, sandbox }) => {
     await openProduct(page, sandbox.product('plain').sku);
     await press(page, 'Emissão de Etiqueta');
     await press(page, 'Impressão móvel');

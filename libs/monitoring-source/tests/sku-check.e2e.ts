@@ -2,7 +2,7 @@ import { expect, test } from '@sandbox/test';
 
 const COUNTER = 'GET /br/v1/sku-vtex-janis/counter';
 
-test('a gap leads from group to group to its figures; a refresh that fails leaves none', async ({
+test('a check that misses something is counted on each page down to its figures; a refresh that fails clears them', async ({
   page,
   open,
   sandbox,

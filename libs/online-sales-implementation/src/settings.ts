@@ -24,6 +24,7 @@ const texts = {
   },
 };
 
+/** What tells this module from the other sales module, the online services. */
 export const settings: SalesSettings<ControllerName> = {
   path,
   prefix: 'ONLINE_SALES_',

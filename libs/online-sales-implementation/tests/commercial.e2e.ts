@@ -37,7 +37,7 @@ for (const { vision, title, owner, bySector } of [
     await expect(page.getByText('Modo Comercial')).toBeHidden();
   });
 
-  test(`by ${vision.toLowerCase()}, one sector is followed through its owners`, async ({
+  test(`by ${vision.toLowerCase()}, one sector is compared between all who sell it`, async ({
     page,
     open,
   }) => {
@@ -55,7 +55,7 @@ for (const { vision, title, owner, bySector } of [
   });
 }
 
-test('the commercial view waits for its figures, and can be tried again without them', async ({
+test('the commercial view opens when its figures are there; after a failure it can be tried again', async ({
   page,
   sandbox,
   open,
@@ -92,7 +92,7 @@ test('the commercial view waits for its figures, and can be tried again without 
   await expect(heading(page, 'Regional/Setores')).toBeVisible();
 });
 
-test('who leaves new stores out is reminded of it, and finds what each of them sold', async ({
+test('with "Mesmas Lojas" the filter button is marked, and a new store still shows its own sales', async ({
   page,
   open,
 }) => {

@@ -6,7 +6,7 @@ test.use({ now: '2026-03-10T19:20:00Z' });
 const STORES = 'POST /br/daily/store';
 const FAILED = 'Não foi possível carregar';
 
-test('figures that could not be loaded are no day without sales', async ({
+test('figures that could not be loaded are not shown as an empty list', async ({
   page,
   sandbox,
   open,
@@ -26,7 +26,7 @@ test('figures that could not be loaded are no day without sales', async ({
   await expect(page.getByText(FAILED)).toBeVisible();
 });
 
-test('figures that never come keep no later ones waiting', async ({ page, sandbox, open }) => {
+test('calls that are never answered do not hold up later ones', async ({ page, sandbox, open }) => {
   const mend = sandbox.on(STORES, { ending: 'silence' });
   await openSales(page, open);
   const again = page.getByRole('button', { name: 'Tentar novamente' });
@@ -56,7 +56,7 @@ test('figures are brought up to date as soon as the network is back', async ({
   expect(sandbox.received(STORES).length).toBeGreaterThan(asked);
 });
 
-test('a period that is chosen while figures load is the one that they end up showing', async ({
+test('a period that is chosen while figures load is the one that is shown in the end, also on the next day', async ({
   page,
   sandbox,
   open,
@@ -91,7 +91,7 @@ test('a period that is chosen while figures load is the one that they end up sho
   await expect(page.getByText('Hoje: 01/03/2026 - 11/03/2026')).toBeVisible();
 });
 
-test('filters outlive the module, and another measure needs no new figures', async ({
+test('chosen filters still hold when the module is opened again', async ({
   page,
   sandbox,
   open,
@@ -114,7 +114,7 @@ test('filters outlive the module, and another measure needs no new figures', asy
   await expect.poll(() => sandbox.received(STORES).at(-1)?.body.invoice).toBe('telesales');
 });
 
-test('sales in another order are read from the first', async ({ page, open }) => {
+test('after a change of order the list begins at the top', async ({ page, open }) => {
   await page.setViewportSize({ width: 390, height: 500 });
   await openSales(page, open);
   await goDown(page, 'B031');
@@ -130,7 +130,10 @@ test('sales in another order are read from the first', async ({ page, open }) =>
   await expect(first).toBeInViewport();
 });
 
-test('the stores of one sector open the one that was tapped', async ({ page, open }) => {
+test('in the list of all stores that sell a sector, a card opens its own store', async ({
+  page,
+  open,
+}) => {
   await openSales(page, open);
   await card(page, 'B031').click();
   await page.getByRole('button', { name: 'Venda Líq.' }).click();
@@ -150,7 +153,7 @@ test('the stores of one sector open the one that was tapped', async ({ page, ope
   await expect(page.getByText('Última atualização')).toBeVisible();
 });
 
-test('a chosen sector keeps its name where another filter leaves none to list', async ({
+test('a chosen sector keeps its name on the filter page, even if another filter empties the list', async ({
   page,
   open,
 }) => {
@@ -172,7 +175,7 @@ test.describe('on a small phone in large letters', () => {
   // They take as much room as ones of the usual size do on an even smaller one.
   test.use({ viewport: { width: 246, height: 492 } });
 
-  test('no figure lies on the name of its sale type', async ({ page, open }) => {
+  test('no figure covers the name of its sale type', async ({ page, open }) => {
     await openSales(page, open);
     await card(page, 'B034').click();
     const name = page.getByText('Venda Centralizada');

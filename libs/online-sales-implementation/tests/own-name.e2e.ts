@@ -8,7 +8,7 @@ const back = (page: Page) => page.getByRole('button', { name: 'Tela anterior' })
 const named = (page: Page, trail: string) =>
   expect(page.getByText(trail, { exact: true })).toBeVisible();
 
-test('with results by sector switched off again, the figures are still those of the named one', async ({
+test('with results by sector switched off again, the figures are still those of the banner in the title', async ({
   page,
   open,
 }) => {
@@ -34,7 +34,7 @@ test('with results by sector switched off again, the figures are still those of 
   await expect(card(page, 'Biscoitos')).toBeVisible();
 });
 
-test('products that were being picked in the commercial view open in the other one', async ({
+test('picking products ends with the commercial view: in the usual one a tap opens them', async ({
   page,
   open,
 }) => {
@@ -55,7 +55,7 @@ test('products that were being picked in the commercial view open in the other o
   await named(page, 'Quenby / Paraíba / B031 /');
 });
 
-test('the names above the figures follow tabs, ways back and the store choice', async ({
+test('the names above the figures are right after a tab, a step back and the store choice', async ({
   page,
   open,
 }) => {
@@ -79,7 +79,7 @@ test('the names above the figures follow tabs, ways back and the store choice', 
 test.describe('a store manager', () => {
   test.use({ person: 'manager' });
 
-  test('who listed stores by sector filters and measures everything else as ever', async ({
+  test('results by sector do not change the filters and measures of other lists', async ({
     page,
     open,
   }) => {

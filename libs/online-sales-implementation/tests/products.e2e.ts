@@ -48,7 +48,7 @@ test('more products come as the user reads on; a failure takes none away', async
   expect(limits(sandbox.received(PRODUCTS))).toEqual(expect.arrayContaining([150, 200, 250]));
 });
 
-test('a search finds on the device at once and at the service later, and leaves no trace', async ({
+test('a search looks on the device at once and asks the service later; once cleared, the whole list is back', async ({
   page,
   sandbox,
   open,
@@ -74,7 +74,7 @@ test('a search finds on the device at once and at the service later, and leaves 
   expect(sandbox.received(PRODUCTS)).toHaveLength(asked);
 });
 
-test('a product is found by its bar code, however little of it was sold', async ({
+test('a product is found by its bar code, even if it is far down the list', async ({
   page,
   sandbox,
   open,
@@ -96,7 +96,7 @@ test('a product is found by its bar code, however little of it was sold', async 
   await expect(found).toBeVisible();
 });
 
-test('who comes back from a product or the filters has the products asked for once', async ({
+test('a way back from a product or the filters loads the list only once', async ({
   page,
   sandbox,
   open,
@@ -130,7 +130,7 @@ test('a product without a bar code opens all the same', async ({ page, sandbox, 
   await expect(page.getByText('Venda Líquida')).toBeVisible();
 });
 
-test('a product that was left open over night has the price and the stock of the morning', async ({
+test('a product page that was left open over night has price and stock renewed in the morning', async ({
   page,
   sandbox,
   open,
@@ -158,7 +158,7 @@ test('a product that was left open over night has the price and the stock of the
 test.describe('in the commercial view', () => {
   test.use({ person: 'commercial' });
 
-  test("the user's lists are not taken for none while nobody sends them", async ({
+  test("while the user's lists load, the page doesn't say that there are none", async ({
     page,
     sandbox,
     open,
@@ -177,7 +177,7 @@ test.describe('in the commercial view', () => {
     await expect(page.getByRole('button', { name: /^Café Da Manhã/ })).toBeVisible();
   });
 
-  test('products say which of the choices above them do not count for them', async ({
+  test('the list of products names the chosen filters that do not count for it', async ({
     page,
     open,
   }) => {
@@ -196,7 +196,7 @@ test.describe('in the commercial view', () => {
     await expect(page.getByText('Sem efeito aqui: UF, Tipo de venda')).toBeVisible();
   });
 
-  test('a product that is taken out of a list while that renews itself stays out', async ({
+  test('a product that is taken out of a list does not come back with a late answer', async ({
     page,
     sandbox,
     open,

@@ -127,7 +127,7 @@ test('the store choice opens the store that is marked, and "Início" leads one s
   await expect(apply).toBeDisabled();
 });
 
-test('opened by its address, a screen leads to the first one without leaving the module', async ({
+test('"Início" leads to the first list, also from a screen that was opened by its address', async ({
   page,
   open,
 }) => {

@@ -2,6 +2,7 @@ import { BarCard } from '../src/components/bar-card/BarCard';
 
 const DAY = { accumulatedLastHour: 8200, accumulatedTargetHour: 9100, salesUntil: '09:05' };
 
+/** The card of sales and goal: with money, with a count, and while it loads. */
 export default function GoalCards() {
   return (
     <>

@@ -20,6 +20,7 @@ const texts = {
 /** The screen contexts without filters of their own. */
 const WITHOUT_FILTERS = ['sections', 'sectionsByRegional', 'sectionsByStore'];
 
+/** What tells this module from the other sales module, the online sales. */
 export const settings: SalesSettings = {
   path,
   prefix: 'ONLINE_SERVICES_',

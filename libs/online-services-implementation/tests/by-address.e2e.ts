@@ -11,7 +11,7 @@ async function visited(page: Page, open: (address?: string) => Promise<void>) {
   await expect(heading(page, 'Venda de serviços')).toBeVisible();
 }
 
-test("a list of stores has a row for each of the store's services, all of one dashboard", async ({
+test("a list of stores has a row for each of the store's services, and each leads to the store's dashboard", async ({
   page,
   open,
 }) => {
@@ -35,7 +35,7 @@ for (const address of ['list/flags', 'list/sectorsByStore/store/12', 'products/c
 
 test.describe('head office', () => {
   test.use({ person: 'office' });
-  test('the commercial view leads to a level without figures, and to lists that nobody keeps', async ({
+  test('the commercial view opens an empty list, and the lists of products can not be loaded', async ({
     page,
     open,
   }) => {

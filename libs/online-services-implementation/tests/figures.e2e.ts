@@ -5,7 +5,7 @@ const SERVICES = 'POST /daily/store';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
 
-test('another period is asked for as it is chosen, whatever becomes of the dialog', async ({
+test('another period loads as soon as it is chosen, even if the dialog is dismissed', async ({
   page,
   open,
   sandbox,
@@ -23,7 +23,7 @@ test('another period is asked for as it is chosen, whatever becomes of the dialo
   expect(from).toEqual([20260310, 20260301]);
 });
 
-test("until the month's figures are there none are shown, and after a minute they are asked for again", async ({
+test("while the month's figures load, none are shown; after a minute the user can ask again", async ({
   page,
   open,
   sandbox,
@@ -44,7 +44,7 @@ test("until the month's figures are there none are shown, and after a minute the
   await expect(ring).not.toHaveText(ofDay, { useInnerText: true });
 });
 
-test('services of one name stand side by side, and amounts written as text count', async ({
+test('two services of the same name have a slice each, and amounts that came as texts count', async ({
   page,
   open,
   sandbox,
@@ -69,7 +69,11 @@ test('services of one name stand side by side, and amounts written as text count
   expect((await ring.innerText()).match(/%/g)).toHaveLength(3);
 });
 
-test('what failed to load says so and is asked for again', async ({ page, open, sandbox }) => {
+test('after a failure the page says so, and the user can ask again', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   const mend = sandbox.on(SERVICES, { status: 500 });
   await openServices(page, open);
   await expect(button(page, 'Tentar novamente')).toBeVisible();
@@ -84,7 +88,10 @@ test('what failed to load says so and is asked for again', async ({ page, open, 
   await expect(page.getByText('Total serviços')).toBeVisible();
 });
 
-test('a measure chosen in the online sales leaves the ring in reais', async ({ page, open }) => {
+test('the ring shows reais, whatever measure was chosen in the online sales', async ({
+  page,
+  open,
+}) => {
   await page.addInitScript(() => {
     const stores = { seeBy: 7, orderBy: 3, storeBy: 1 };
     const filters = [{ by: 'MARAUJO', all: { ufs: ['PB'] }, stores }];

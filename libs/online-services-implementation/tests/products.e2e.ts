@@ -7,7 +7,7 @@ const PARTICIPATION = '/online-services/participation/stores/storeId=31';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
 
-test('a rare service is looked for among ever more products, also after a failure', async ({
+test('for a rare service more and more products load until one is found, also after a failure', async ({
   page,
   open,
   sandbox,
@@ -60,7 +60,7 @@ test('three products among 900 rows are found in a few calls, also after a failu
   expect(limits(sandbox)).toEqual([150, 300, 600, 600, 1200]);
 });
 
-test('who reads on gets 50 more rows at a time, and another service from the top', async ({
+test('at the end of the list 50 more rows load, and another service begins at the top', async ({
   page,
   open,
   sandbox,
@@ -82,7 +82,11 @@ test('who reads on gets 50 more rows at a time, and another service from the top
   await expect(first).toBeInViewport();
 });
 
-test('a search that nobody answers is over once it is cleared', async ({ page, open, sandbox }) => {
+test('after a search that failed, the list is back as soon as the search is cleared', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   sandbox.on(PRODUCTS, { change: soldAs(sandbox, () => true) });
   await open(GE);
   await expect(page.getByRole('listitem').first()).toBeVisible();
@@ -94,7 +98,7 @@ test('a search that nobody answers is over once it is cleared', async ({ page, o
   await expect(page.getByText('Não foi possível carregar')).toBeHidden();
 });
 
-test('a search is gone with its page, and changing the service is no step', async ({
+test('a search ends when the page is left, and one step back leaves it, however many services were looked at', async ({
   page,
   open,
   sandbox,

@@ -1,3 +1,10 @@
+/**
+ * What the online sales and the online services have in common. Good places to begin:
+ * - `settings.ts`: in what the two modules differ. `create-sales-flow.ts` makes a module from that.
+ * - `contexts/screen-contexts.ts`: everything that the screens can list. `screen/screen-of.ts`: what an address shows.
+ * - `data/controllers.ts`: how figures get onto a screen. `figures/measures.ts`: what there is to measure.
+ * - `state/use-sales.ts`: what the components of all screens read.
+ */
 export * from './components/ActionBottom';
 export * from './components/BarCard';
 export * from './components/ComparationDate';

@@ -9,7 +9,7 @@ const MORNING = '2026-03-19T07:00:00-03:00';
 const openTicket = (page: Page) =>
   page.getByRole('button', { name: 'Coletor não lê' }).first().click();
 
-test('tickets that were left open over night stand as they do in the morning, for the chosen period', async ({
+test('a list that was left open over night is renewed in the morning, for the chosen period', async ({
   page,
   sandbox,
   open,

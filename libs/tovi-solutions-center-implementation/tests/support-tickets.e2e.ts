@@ -33,7 +33,7 @@ test('from the profile to a comment that the support desk has', async ({ page, s
   expect(sent?.headers.appversion).toBeUndefined();
 });
 
-test('who taps twice is told once that the comment was sent', async ({ page, open }) => {
+test('a double tap brings one notice that the comment was sent', async ({ page, open }) => {
   await open('/solutions-center');
   await openActivities(page);
   await page.getByPlaceholder('Mensagem').fill('Ainda não liga');
@@ -47,7 +47,7 @@ test('who taps twice is told once that the comment was sent', async ({ page, ope
   await expect(page.getByRole('button', { name: 'Dispensar' })).toHaveCount(0, { timeout: 2_000 });
 });
 
-test('a comment is there at once, though the ticket takes its time', async ({
+test('a sent comment is in the history at once, even if the ticket loads slowly', async ({
   page,
   sandbox,
   open,
@@ -64,7 +64,7 @@ test('a comment is there at once, though the ticket takes its time', async ({
   await expect(rows(page).filter({ hasText: 'Podem vir hoje?' })).toHaveCount(2);
 });
 
-test.describe('a comment is told as what became of it', () => {
+test.describe('the notice says what became of a comment', () => {
   const SENT = 'Comentário adicionado com sucesso';
   const FAILED = 'Erro ao adicionar comentário';
   const cases = [
@@ -131,7 +131,7 @@ test.describe('a comment is told as what became of it', () => {
     });
   }
 
-  test('also to a user who leaves the page meanwhile, or whose app ends', async ({
+  test('also after the user has left the page, and the text is never lost', async ({
     page,
     sandbox,
     open,
@@ -169,7 +169,7 @@ test.describe('a comment is told as what became of it', () => {
   });
 });
 
-test('what others write can neither run nor show anything of its own', async ({
+test('markup that others have written can neither run scripts nor change the page', async ({
   page,
   sandbox,
   open,
@@ -214,7 +214,7 @@ test('what others write can neither run nor show anything of its own', async ({
   expect(comment).toBe('Caio Lima\nTrocamos a peça.\nSérie 20');
 });
 
-test('an event of which little is known keeps nobody from their ticket', async ({
+test('an event with missing members does not break the page of its ticket', async ({
   page,
   sandbox,
   open,
@@ -232,7 +232,11 @@ test('an event of which little is known keeps nobody from their ticket', async (
   await expect(page.getByText('Comentário', { exact: true })).toHaveCount(2);
 });
 
-test('one ticket is as good to pull at as many', async ({ page, sandbox, open }) => {
+test('a list with a single ticket can be pulled down to refresh, too', async ({
+  page,
+  sandbox,
+  open,
+}) => {
   sandbox.on(USER, { change: ({ data }) => ({ data: data.slice(0, 1) }) });
   await open('/solutions-center');
   await expect(rows(page)).toHaveCount(1);
@@ -251,7 +255,7 @@ const countAboutNetwork = (sandbox: Sandbox) =>
   sandbox.supportTickets('manager').filter(({ petition }) => /^Rede/.test(petition.petitionName))
     .length;
 
-test('a word is found however it gets into the search', async ({ page, open, sandbox }) => {
+test('a search works however the word is entered', async ({ page, open, sandbox }) => {
   await open('/solutions-center');
   const openTab = page.getByRole('tab', { name: 'Aberto' });
   await expect(openTab).toContainText(`${countOpen(sandbox)}`);
@@ -264,7 +268,7 @@ test('a word is found however it gets into the search', async ({ page, open, san
   }
 });
 
-test('a number that the list lacks is asked for once, and only while it is sought', async ({
+test('a number that is not in the list is looked up at the service, once the user has stopped typing', async ({
   page,
   sandbox,
   open,
@@ -299,7 +303,7 @@ test('a number that the list lacks is asked for once, and only while it is sough
 test.describe('far from home', () => {
   test.use({ timezoneId: 'Asia/Tokyo', now: '2026-03-20T09:30:00-03:00' });
 
-  test('a period is that of the days picked, and stands until the whole list is there', async ({
+  test('the picked days are the same in every time zone, and stay in the field until another list is there', async ({
     page,
     sandbox,
     open,
@@ -325,7 +329,11 @@ test.describe('far from home', () => {
   });
 });
 
-test('what could not be loaded is neither in order nor empty', async ({ page, sandbox, open }) => {
+test('after a failure the page says so, and not that there are no tickets', async ({
+  page,
+  sandbox,
+  open,
+}) => {
   const mend = sandbox.on(USER, { status: 500 });
   await open('/solutions-center');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();

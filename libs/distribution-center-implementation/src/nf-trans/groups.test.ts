@@ -5,7 +5,7 @@ import { DEFAULT_FILTERS, type INfTrans, passesFilter } from './state';
 const invoice = (changes: Partial<INfTrans>) =>
   ({ nf_created_at: '02/03/2026', nf_value: '1', nf_status: '', ...changes }) as INfTrans;
 
-test('invoices are summed by store; plain numbers first, one that can not be read as nothing', () => {
+test('invoices are added up by store; whole numbers come first, and a value that can not be read counts as 0', () => {
   const rows = [
     ['20', '10.50'],
     ['ABC', '20'],

@@ -10,12 +10,24 @@ const row = (all: unknown, free: unknown, unblocked: unknown = all) =>
     total_position_empty_unblocked_by_type: free,
   }) as IOcupCd;
 
-test.each([
-  [[row(120, '10', 100), row('80', 5, 60)], ALL_POSITIONS, 92.5],
-  [[row(120, '10', 100), row('80', 5, 60)], UNBLOCKED, 90.63],
-  [[row(120, 10), row('n/d', 5), row(80, null)], ALL_POSITIONS, 91.67],
-  [[row(0, 0)], ALL_POSITIONS, 0],
-  [[], ALL_POSITIONS, 0],
-])('case %#: %3$s percent are taken', (rows, position, percent) => {
+interface Case {
+  rows: IOcupCd[];
+  position?: string;
+  percent: number;
+}
+
+test.each<[string, Case]>([
+  ['all places', { rows: [row(120, '10', 100), row('80', 5, 60)], percent: 92.5 }],
+  [
+    'unblocked places',
+    { rows: [row(120, '10', 100), row('80', 5, 60)], position: UNBLOCKED, percent: 90.63 },
+  ],
+  [
+    'rows that can not be read are left out',
+    { rows: [row(120, 10), row('n/d', 5), row(80, null)], percent: 91.67 },
+  ],
+  ['no places', { rows: [row(0, 0)], percent: 0 }],
+  ['no rows', { rows: [], percent: 0 }],
+])('%s', (_, { rows, position = ALL_POSITIONS, percent }: Case) => {
   expect(totalOccupation(rows, position)).toBe(percent);
 });

@@ -15,6 +15,7 @@ const asTasks = (count: number) => `${count} tarefas`;
 export function OtsPage() {
   const { rows, shown, tab, setTab, storeId, ...answer } = useOts();
   const { push } = useNavigation();
+  // The detail page shares the tab. This page always opens with all types.
   useLayoutEffect(() => setTab(TOTAL), [setTab]);
   const series = useMemo(
     () =>

@@ -42,7 +42,7 @@ test.each([
   expect(summaryAbove(rows, '001')).toBeUndefined();
 });
 
-test('a status without its zeros is the same one, and a missing one that of no card', () => {
+test('status "1" is "001", and an appointment without a status is on no card', () => {
   const rows = [protocol('1'), protocol(''), { protocol_value: 1 } as IVehicleSchedule];
   const { cards, dataSummaryGraph } = handleMountCard(rows);
   expect(cards.map(({ count }) => count)).toEqual([1, 0, 0, 0, 0, 0]);
@@ -50,7 +50,7 @@ test('a status without its zeros is the same one, and a missing one that of no c
   expect(rowsOf(rows, '000')).toEqual([]);
 });
 
-test('no appointments are no percentage, and one value that can not be read no sum', () => {
+test('without appointments the share is 0, and a value that can not be read counts as 0', () => {
   expect(handleMountCard([]).dataSummaryGraph).toMatchObject({
     title: '0 Protocolos agendados',
     percent: 0,
@@ -59,7 +59,7 @@ test('no appointments are no percentage, and one value that can not be read no s
   expect(handleMountCard(rows).dataSummaryGraph.totalMoney).toBe(10.5);
 });
 
-test('names and numbers are written for people, also where they are missing', () => {
+test('names and numbers are written for people; missing ones are empty', () => {
   expect(supplierName('DISTRIBUIDORA DE ALIMENTOS LTDA')).toBe('Distribuidora De Alimentos Ltda');
   expect(protocolNumber('00012345678901234567')).toBe('12345678901234567');
   expect(protocolNumber('000')).toBe('0');

@@ -27,7 +27,7 @@ test.each([
   expect(getCalcVol(section, row(), { factor })).toBe(volume);
 });
 
-test('a decimal comma is no number, and costs a page only that quantity', () => {
+test('a quantity with a decimal comma can not be read, and only that one is missing in the sums', () => {
   expect(sumAndConvertToNumber([2, '3.5', ''])).toBe(5.5);
   expect(sumAndConvertToNumber(['1,5'])).toBeNaN();
   const rows = [
@@ -41,7 +41,7 @@ test('a decimal comma is no number, and costs a page only that quantity', () => 
   ]);
 });
 
-test('shares are of the whole, none of which is nothing', () => {
+test('each delay has its share of the whole; without rows all shares are 0', () => {
   const percents = (rows: IVolumePending[]) =>
     volumesByDelay(rows, 'Separado', DEFAULT_FILTERS).map(({ percent }) => percent);
   expect(percents([row(), row({ delay: 'Acima de 72h', pen_vol_separated: 6 })])).toEqual([

@@ -6,7 +6,7 @@ import { calcMargem, convertPrice } from './region-figures';
 const row = (des_regional: string, qt_venda: unknown, vl_preco: unknown) =>
   ({ des_regional, qt_venda, vl_preco, vl_vendaliquida: '100.5', vl_custo: 75 }) as IRegionSales;
 
-test('the rows of a region add up, to the gram and where the region first came', () => {
+test('the rows of a region are added up, and the regions stand as they first occur', () => {
   const rows = [row('Paraíba', '0.5', '10.00'), row('Bahia', 2, 8), row('Paraíba', 0.75, 12)];
   expect(calcRegional(rows)).toEqual([
     { des_regional: 'Paraíba', qnt_venda: 1.25, vl_bruto: 14, vl_liquido: 201, vl_custo: 150 },

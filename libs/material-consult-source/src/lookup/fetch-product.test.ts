@@ -38,7 +38,7 @@ test.each([
   ['ean', 'ean'],
   ['sku', 'sku'],
   ['priceTag', 'sku'],
-])('a code of type %s is sent as it was read, once, as %s', async (type, sentAs) => {
+])('a code of type %s is sent once, unchanged, as type %s', async (type, sentAs) => {
   askProduct.mockResolvedValue(undefined);
   await lookUp({ type, params: { isMinimumStock: true } });
   expect(askProduct).toHaveBeenCalledTimes(1);
@@ -62,14 +62,17 @@ test.each([
     { store: { NumeroLoja: undefined }, product: {}, params: asked, isAsked: false },
   ],
   ['for a product without EAN', { store: {}, product: { ean: '' }, params: asked, isAsked: false }],
-])('the price of the tills, %s', async (_, { store, product, params, isAsked }) => {
-  askProduct.mockResolvedValue({ ...PRODUCT, ...product });
-  const { dizezuvu } = await lookUp({ params }, { ...STORE, ...store });
-  expect(askTills).toHaveBeenCalledTimes(isAsked ? 1 : 0);
-  expect(dizezuvu.valorOriginal).toBe(isAsked ? 9.49 : 7.99);
-});
+])(
+  'whether the tills are asked for their price: %s',
+  async (_, { store, product, params, isAsked }) => {
+    askProduct.mockResolvedValue({ ...PRODUCT, ...product });
+    const { dizezuvu } = await lookUp({ params }, { ...STORE, ...store });
+    expect(askTills).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+    expect(dizezuvu.valorOriginal).toBe(isAsked ? 9.49 : 7.99);
+  },
+);
 
-test('tills without a price leave that of the shelf, as no offer, and say nothing', async () => {
+test('without a price from the tills, the price of the shelf stands in for it, and it is no offer', async () => {
   askTills.mockResolvedValue(undefined);
   expect((await lookUp({ params: asked })).dizezuvu).toMatchObject({
     codigoBarras: '7891000100103',
@@ -84,19 +87,22 @@ test('tills without a price leave that of the shelf, as no offer, and say nothin
 test.each([
   [undefined, 5],
   [10, 10],
-])('silent tills are waited for as long as %s says: %d seconds', async (tillSeconds, seconds) => {
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
-  askTills.mockReturnValue(new Promise(() => {}));
-  const answered = vi.fn();
-  void lookUp({ params: { ...asked, tillSeconds } }).then(answered);
-  await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
-  expect(answered).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(1);
-  expect(answered).toHaveBeenCalled();
-});
+])(
+  'with tillSeconds %s, tills that do not answer are waited for %d seconds',
+  async (tillSeconds, seconds) => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    askTills.mockReturnValue(new Promise(() => {}));
+    const answered = vi.fn();
+    void lookUp({ params: { ...asked, tillSeconds } }).then(answered);
+    await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
+    expect(answered).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(1);
+    expect(answered).toHaveBeenCalled();
+  },
+);
 
-test('without a product there is still a record, of nothing', async () => {
+test('without a product the price record is empty, but there', async () => {
   askProduct.mockResolvedValue(undefined);
   const { product, dizezuvu } = await lookUp({ params: asked });
   expect(product).toBeUndefined();

@@ -1,72 +1,48 @@
 import { expect, test } from 'vitest';
 import { getTaskDetail, type ITaskEntry } from './get-task-detail';
 
-const REJECTED = { history: [{ type_action: 'REJECTED' }, { type_action: 'COUNTED' }] };
 const DONE = { status: 'Finalizada', color: 'green' };
-const YES = { status: 'Aprovada', color: 'green-check' };
-const NO = { status: 'Rejeitada', color: 'red-refuse' };
-const OPEN = { status: 'Pendente', color: 'sky-blue' };
-const GONE = { status: 'Cancelada', color: 'gray' };
+const PENDING = { status: 'Pendente', color: 'sky-blue' };
+const CANCELED = { status: 'Cancelada', color: 'gray' };
+const APPROVED = { status: 'Aprovada', color: 'green-check' };
+const REJECTED = { status: 'Rejeitada', color: 'red-refuse' };
 
-const REFUSED = { state: 'COMPLETED', internal_status: 'REJECTED' };
+/** A stock count that was rejected once has that in its history. Other requests have it in their own status. */
+const ONCE_REJECTED = { history: [{ type_action: 'REJECTED' }, { type_action: 'COUNTED' }] };
+
+const done = (type: string, more: object = {}) => ({ type, state: 'COMPLETED', ...more });
 
 test.each([
-  [
-    { type: 'av', state: 'COMPLETED' },
-    { label: 'Alerta de Validade', ...DONE },
-  ],
-  [
-    { type: 'apv', state: 'PENDING' },
-    { label: 'Alerta Perda de Venda', ...OPEN },
-  ],
-  [
-    { type: 'rg', state: 'CANCELED' },
-    { label: 'Reabastecimento de Gôndola', ...GONE },
-  ],
-  [
-    { type: 'ee', state: 'IS_TOOL' },
-    { label: 'Emissão de Etiquetas', ...DONE },
-  ],
-  [
-    { type: 'ae', state: 'COMPLETED' },
-    { label: 'Ajuste de Estoque', ...YES },
-  ],
-  [
-    { type: 'ae', state: 'COMPLETED', ...REJECTED },
-    { label: 'Ajuste de Estoque', ...NO },
-  ],
-  [
-    { type: 'ae', state: 'PENDING', ...REJECTED },
-    { label: 'Ajuste de Estoque', ...OPEN },
-  ],
-  [
-    { type: 'aem', state: 'COMPLETED' },
-    { label: 'Ajuste de Estoque Mínimo', ...YES },
-  ],
-  [
-    { type: 'sap', state: 'COMPLETED', internal_status: 'SENDED_TO_ERP' },
-    { label: 'Solicitação de Alteração de Preço', ...YES },
-  ],
-  [
-    { type: 'sap', ...REFUSED },
-    { label: 'Solicitação de Alteração de Preço', ...NO },
-  ],
-  [
-    { type: 'apc', ...REFUSED },
-    { label: 'Alerta de Preço da Concorrência', ...DONE },
-  ],
-  [
-    { type: 'asv', state: 'COMPLETED' },
-    { label: 'Alerta de Mercadoria Sem Venda', ...DONE },
-  ],
-  [
-    { type: 'lcm', state: 'COMPLETED' },
-    { label: 'Auditoria de LCM', ...DONE },
-  ],
-  [
-    { type: 'lp', state: 'COMPLETED' },
-    { label: '', ...DONE },
-  ],
-])('%o is shown as %o', (task, shown) => {
-  expect(getTaskDetail(task as ITaskEntry)).toEqual(shown);
+  { task: done('av'), label: 'Alerta de Validade', shown: DONE },
+  { task: { type: 'apv', state: 'PENDING' }, label: 'Alerta Perda de Venda', shown: PENDING },
+  { task: { type: 'rg', state: 'CANCELED' }, label: 'Reabastecimento de Gôndola', shown: CANCELED },
+  { task: { type: 'ee', state: 'IS_TOOL' }, label: 'Emissão de Etiquetas', shown: DONE },
+  { task: done('ae'), label: 'Ajuste de Estoque', shown: APPROVED },
+  { task: done('ae', ONCE_REJECTED), label: 'Ajuste de Estoque', shown: REJECTED },
+  {
+    task: { type: 'ae', state: 'PENDING', ...ONCE_REJECTED },
+    label: 'Ajuste de Estoque',
+    shown: PENDING,
+  },
+  { task: done('aem'), label: 'Ajuste de Estoque Mínimo', shown: APPROVED },
+  {
+    task: done('sap', { internal_status: 'SENDED_TO_ERP' }),
+    label: 'Solicitação de Alteração de Preço',
+    shown: APPROVED,
+  },
+  {
+    task: done('sap', { internal_status: 'REJECTED' }),
+    label: 'Solicitação de Alteração de Preço',
+    shown: REJECTED,
+  },
+  {
+    task: done('apc', { internal_status: 'REJECTED' }),
+    label: 'Alerta de Preço da Concorrência',
+    shown: DONE,
+  },
+  { task: done('asv'), label: 'Alerta de Mercadoria Sem Venda', shown: DONE },
+  { task: done('lcm'), label: 'Auditoria de LCM', shown: DONE },
+  { task: done('lp'), label: '', shown: DONE },
+])('$task.type, $task.state: $label, $shown.status', ({ task, label, shown }) => {
+  expect(getTaskDetail(task as ITaskEntry)).toEqual({ label, ...shown });
 });

@@ -24,6 +24,6 @@ test.each([
   // A check that is asked for by its own name is where the walk starts, and doesn't count.
   ['ecommerce.sku_vtex.check_created', 0],
   ['ecommerce.unknown.check', 0],
-])('below %s are %d', (path, count) => {
+])('below %s, %d checks miss something', (path, count) => {
   expect(countMismatchedFields(record, path)).toBe(count);
 });

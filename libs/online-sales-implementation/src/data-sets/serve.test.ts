@@ -153,7 +153,7 @@ test.each(scopes)('%s can choose among stores on every level', (scope) => {
   }
 });
 
-test('whose figures they are is never guessed', () => {
+test('nothing is loaded when an id is missing: whose figures to show is never guessed', () => {
   const serves = (page: string, context: DataKey, chosen: object = {}) =>
     serve(at('general', page, chosen), context);
   expect(serves('list/sectionsByFlag/sector/sectorId=68', 'sectionsByFlag')).toBeUndefined();
@@ -161,7 +161,7 @@ test('whose figures they are is never guessed', () => {
   expect(serve({ ...at('general', 'list/flags'), entry: {} }, 'flags')).toBeUndefined();
 });
 
-test('figures of another place never stand under the same key', () => {
+test('the figures of two stores, sectors or sections never share a cache key', () => {
   const ids = [
     '31&sectorId=68&sectionId=1',
     '34&sectorId=68&sectionId=1',

@@ -61,7 +61,7 @@ test("the total rate is taken of the newest row's products", () => {
   expect(rate()).toBe('0%');
 });
 
-test('odd rows take no others down, and a text for an answer is a failure', () => {
+test('odd rows are left out without harm to the others, and a text as an answer is a failure', () => {
   expect(rowsOf(null, 'x', {}, row('GE', 1))).toHaveLength(2);
   expect(readServices('')).toEqual({ success: true, rows: [] });
   expect(readServices('<html>')).toEqual({ success: false, rows: [] });

@@ -5,7 +5,7 @@ import { formatterSales } from '../figures/format-sales';
 import { storeLabel } from '../screen/entity';
 import { readRows } from './read-rows';
 
-test('odd rows are shown as far as they go, and never take the others down', () => {
+test('odd rows show what can be read of them, without harm to the others', () => {
   const odd = {
     info: { _name: 12, _storeIdName: 31, _lastUpdate: 5, _tags: 'x' },
     indicators: { today: { net: 'muito', margin: '12.5' }, past: null },
@@ -20,7 +20,7 @@ test('odd rows are shown as far as they go, and never take the others down', () 
   }
 });
 
-test('a place is found by its number, also where that came as a text', () => {
+test('ids that came as texts are numbers afterwards, but a SKU stays a text', () => {
   const info = { _id: '31', _flagId: 3, _sectorId: '68', _tags: ['1', 2], _sku: '0012' };
   const { rows } = readRows([{ info }]);
   expect(rows[0]?.info).toEqual({
@@ -32,7 +32,7 @@ test('a place is found by its number, also where that came as a text', () => {
   });
 });
 
-test('what is no list is a day without rows, and a text a failure', () => {
+test('a record as an answer means no rows, and a text a failure', () => {
   expect(readRows({})).toEqual({ success: true, rows: [] });
   expect(readRows('<html>')).toEqual({ success: false, rows: [] });
 });

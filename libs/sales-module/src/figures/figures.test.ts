@@ -64,7 +64,7 @@ test.each([
   expect(sale && compareYears(sale, filterSeeBy)).toMatchObject(shown);
 });
 
-describe('rows', () => {
+describe('sales rows', () => {
   const sales = [
     row({ _name: 'alfa', _materialName: 'Uva' }, { net: 5, gross: 1 }),
     row({ _name: 'Beta', _materialName: 'Pera' }, { net: 9, gross: 2 }),
@@ -74,7 +74,7 @@ describe('rows', () => {
   const order = (filterOrderBy: number, more = {}) =>
     formatterSales({ sales, filterSeeBy: 2, filterOrderBy, ...more }).map(({ info }) => info._name);
 
-  test('stand in the chosen order, equal ones as they were sent', () => {
+  test('are sorted as chosen; equal ones stay as they were sent', () => {
     expect(order(1)).toEqual(['Beta', 'alfa', 'Alfa', undefined]);
     expect(order(2)).toEqual([undefined, 'alfa', 'Alfa', 'Beta']);
     expect(order(3)).toEqual(['alfa', 'Alfa', 'Beta', undefined]);
@@ -109,24 +109,24 @@ describe('rows', () => {
         names: ['Carnes', 'Padaria'],
       },
     ],
-  ])('stand by the %s that they are shown under', (key, { list, infos, names }) => {
+  ])('are sorted by the name that they are shown under: %s', (key, { list, infos, names }) => {
     const sales = infos.map((info) => row(info));
     const rows = formatterSales({ sales, filterSeeBy: 2, filterOrderBy: 3, ...list });
     expect(rows.map(({ info }) => info[key as '_name']).filter(Boolean)).toEqual(names);
   });
 
-  test('that are held show another measure without being asked for again', () => {
+  test('can be shown in another measure without a new answer', () => {
     const now = formatterSales({ sales, filterSeeBy: 1, filterOrderBy: 1 });
     expect(now.map(({ current }) => current.indicators.currentValue)).toEqual([3, 2, 1, 0]);
   });
 
-  test('of a measure that is not sent are 0', () => {
+  test('have 0 for a measure that the service does not send', () => {
     const [first] = formatterSales({ sales, filterSeeBy: 3 });
     expect(first?.current.indicators).toMatchObject({ currentValue: 0, pastValue: 0 });
   });
 });
 
-test('sale types that arrive apart are added up, margins by their mass', () => {
+test('several entries of one sale type are added up; for the margin its mass is', () => {
   const data = [
     { invoice_type: 'pdv', margin: 20, mass: 5 },
     { invoice_type: 'digital', margin: 10 },

@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import type { ISalesRecord, SalesInfo } from '../records';
 import { fromExpiry, pickedAmong, toExpiry, toggleProduct } from './list-items';
 
-test('a list that is edited again and again keeps its last day', () => {
+test('the last day of a list stays the same when the list is edited', () => {
   const stored = '2026-03-30T23:30:00';
   expect(toExpiry(fromExpiry(stored) as Date)).toBe(stored);
   expect([fromExpiry(), fromExpiry('em breve')]).toEqual([undefined, undefined]);
 });
 
-test('two products of one number are picked apart', () => {
+test('two products with the same SKU can be picked one by one', () => {
   const row = (info: SalesInfo) => ({ info }) as ISalesRecord;
   const [small, large, loose] = [
     row({ _sku: '1', _ean: '10' }),

@@ -33,13 +33,13 @@ function service(loses: 'answers' | 'all answers' | 'calls') {
   return { lists: createOwnLists(calls), kept, mend };
 }
 
-test('a list whose answer was lost is there once, though another one has its name', async () => {
+test('a new list is made once when its answer is lost, even if another list has the same name', async () => {
   const { lists, kept } = service('answers');
   expect(await lists.create(list('Café'))).toBe(true);
   expect(kept).toHaveLength(2);
 });
 
-test('a list that never arrived isn’t taken for another of its name, and is made by the next try', async () => {
+test('a new list that never arrived is told as a failure, even if another has the same name; the next try makes it', async () => {
   const { lists, kept, mend } = service('calls');
   expect(await lists.create(list('Café'))).toBe(false);
   mend();
@@ -47,7 +47,7 @@ test('a list that never arrived isn’t taken for another of its name, and is ma
   expect(kept).toHaveLength(2);
 });
 
-test('who has picked more since a try that nobody answered gets a list with all of it', async () => {
+test('after a try without an answer, products that were picked since are in the list, too', async () => {
   const { lists, kept, mend } = service('all answers');
   expect(await lists.create(list('Chá', 1))).toBe(false);
   mend();

@@ -16,7 +16,7 @@ test.each([
   expect(unitOf('-')).toBeUndefined();
 });
 
-test('what a product has no figure of has no row', () => {
+test('a figure that is 0 or missing has no row', () => {
   const rows = (indicators: object, product = {}) =>
     detailRows(indicators, product, 'cx12').map(({ key, value }) => `${key} ${value}`);
   expect(rows({ qtdy_items: 0, gross: 10, margin: 0.004 })).toEqual([

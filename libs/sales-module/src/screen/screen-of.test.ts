@@ -159,7 +159,7 @@ test.each<{ path: string; chosen: object; rows: DataKey; tabs?: Chosen; names: s
   expect(screen.names).toEqual(names);
 });
 
-test('the measure is that of the rows', () => {
+test('measure and order are those that were chosen for the listed rows', () => {
   const choices = ([path, chosen]: [string, object]) => at(path, chosen).choices;
   expect(
     (
@@ -192,7 +192,7 @@ test.each([
   expect(at(path, {}, scope).tabs !== undefined).toBe(can);
 });
 
-test('what an address leaves open is asked for', () => {
+test('an id that the address lacks is looked for in the right list', () => {
   const lacks = (path: string, chosen: object) => at(path, chosen).lacks?.rows;
   expect(lacks('list/sectorsByStore/store/storeId=31', COMMERCIAL)).toBeUndefined();
   expect(lacks('list/sectorsByStore/store/storeId=31', BY_SECTOR)).toBe('sectorsByStore');
@@ -201,7 +201,7 @@ test('what an address leaves open is asked for', () => {
   expect(lacks('products/customList/storeId=31', { visionType: 1 })).toBe('flags');
 });
 
-describe('an address for another one', () => {
+describe('the address of another store, banner or sector', () => {
   test.each([
     [
       'names its own region and banner',
@@ -232,7 +232,7 @@ describe('an address for another one', () => {
     expect(withEntity(query, level, info)).toBe(next);
   });
 
-  test('says on lists under what they hang', () => {
+  test('names the level above if it is that of a list', () => {
     const paths: [ContextKey, string][] = [
       ['stores', 'list/stores/regional/x'],
       ['sectionsByFlag', 'list/sectionsByFlag/sector/x'],

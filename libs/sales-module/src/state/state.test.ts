@@ -36,7 +36,7 @@ test('ids stand in the last part of a path, in any order', () => {
 });
 
 describe('what is kept on the device', () => {
-  test('a read sees every choice made before it, and each context has one', async () => {
+  test('the history has one choice for each context, the latest', async () => {
     void storedHistory.save({ ctx: 'flags', id: 1 });
     void storedHistory.save({ ctx: 'stores', id: 31 });
     void storedHistory.save({ ctx: 'flags', id: 2 });
@@ -47,7 +47,7 @@ describe('what is kept on the device', () => {
     ]);
   });
 
-  test('steps that overlap all count, and never go below none', async () => {
+  test('steps that are counted at the same time all count, and the counter never falls below 0', async () => {
     expect(await amountStack()).toEqual([]);
     await Promise.all([removeStack(), addStack(), addStack(), addStack(), removeStack()]);
     expect(await amountStack()).toBe(2);
@@ -55,7 +55,7 @@ describe('what is kept on the device', () => {
     expect(await amountStack()).toBe(0);
   });
 
-  test('null is a value, and a value of nothing removes', async () => {
+  test('null is stored as a value, and undefined removes what was stored', async () => {
     await salesStorage.set('ftStoreId', null);
     expect(await salesStorage.get('ftStoreId')).toBeNull();
     await salesStorage.set('ftStoreId');
@@ -72,7 +72,7 @@ describe('what is kept on the device', () => {
     stores: [],
   };
 
-  test('another user starts afresh, the same one goes on', async () => {
+  test('the choices of the last visit are there for the same user, and gone for another', async () => {
     await acceptEntry(entry);
     await storedHistory.save({ ctx: 'flags', id: 1 });
     await salesStorage.set('ftStoreId', { _id: 31 });
@@ -86,7 +86,7 @@ describe('what is kept on the device', () => {
     expect(await salesStorage.get('ftStoreId')).toEqual([]);
   });
 
-  test('an entry record has all its names, whatever their values', () => {
+  test('an entry record must have all its members, but they may be empty', () => {
     const { stores, ...incomplete } = entry;
     expect(isEntryRecord({ ...entry, perm: '', store: undefined })).toBe(true);
     expect([incomplete, undefined, null, 'text'].some(isEntryRecord)).toBe(false);
@@ -94,7 +94,7 @@ describe('what is kept on the device', () => {
   });
 });
 
-test('stored filters of the other sales module lack entries, and turn no switch on', () => {
+test('stored filters may lack entries, and turn no switch on', () => {
   const now = startFilters(contextKeys);
   const { sections: _, ...stored } = structuredClone(now) as Partial<typeof now>;
   Object.assign(stored.all ?? {}, { commercialMode: true, isMonth: true, salesType: 2 });
@@ -105,26 +105,26 @@ test('stored filters of the other sales module lack entries, and turn no switch 
   expect(restored.all).toMatchObject({ commercialMode: false, isMonth: false, salesType: 2 });
 });
 
-test('filters that one user has applied leave the next one’s figures whole', () => {
+test('the filters of one user do not count for the next', () => {
   const now = startFilters(contextKeys);
   const stored = { ...now, all: { ...now.all, ufs: ['PB'] }, by: 'MARAUJO' };
   expect(restoreFilters(now, stored, 'maraujo').all.ufs).toEqual(['PB']);
   expect(restoreFilters(now, stored, 'DNASCIMENTO').all.ufs).toEqual([]);
 });
 
-describe('a name', () => {
+describe('a name above the figures', () => {
   const known = withNames({}, 'store', [
     { info: { _id: 31, _name: 'TAMBAU', _storeIdName: 'B031' } },
   ]);
 
-  test('stands above the figures of its own id alone', () => {
+  test('is only shown for its own id', () => {
     const names = withNames(known, 'flag', [{ info: { _id: 3, _name: 'QUENBY' } }]);
     expect(trailOf(names, ['flag', 'store'], { flag: '3', store: '31' })).toBe('Quenby / B031 / ');
     expect(trailOf(names, ['flag', 'store'], { flag: '3', store: '34' })).toBe('Quenby / ');
     expect(trailOf(names, ['flag'], { flag: '31' })).toBe('');
   });
 
-  test('is told by rows by sector, too, which leave the sector out', () => {
+  test('is also read from rows that have a sector’s name without its id', () => {
     const rows = [{ info: { _id: 3, _name: 'QUENBY', _sectorName: 'BEBIDAS' } }];
     const names = withNames(known, 'flag', rows, { sectorId: 72 });
     expect(trailOf(names, ['sector'], { sector: '72' })).toBe('Bebidas / ');

@@ -14,7 +14,7 @@ test('products are found by name and codes, and offer the tags that they carry',
   expect(tagsIn([MILK, BREAD])).toEqual({ 1: 'OF3', 6: 'Devolução' });
 });
 
-test('after a search the rows from before come back, and a failure takes none away', () => {
+test('once a search is cleared the rows from before are there, and a failure takes no rows away', () => {
   const ok = { responseStatus: true };
   let held = holdRows({ place: 'a' }, 'a', { ...ok, sales: [MILK, BREAD] });
   held = holdRows(held, 'a', { ...ok, sales: [MILK], search: 'leite' });

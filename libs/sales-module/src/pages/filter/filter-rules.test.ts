@@ -33,27 +33,27 @@ test.each<[ContextKey, object, string]>([
   expect(destinationOf({ ctx }, chosenIn(ctx, chosen), start.all)).toBe(to);
 });
 
-describe('applying', () => {
+describe('applying the filters', () => {
   const chosen = chosenIn('flags', { seeBy: 5, sectorFilter: [68] });
 
-  test('changes the list that it came from, and the one that opens next', () => {
+  test('changes the filtered list, and the one that opens next', () => {
     const now = applyChosen(start, { ...chosen, ...COMMERCIAL }, { ctx: 'flags' }, 'sectorsByFlag');
     expect([now.flags.seeBy, now.sectorsByFlag.seeBy, now.regionals.seeBy]).toEqual([5, 5, 2]);
   });
 
-  test('goes to the figures that results by sector are read from', () => {
+  test('with results by sector changes the list that shows these', () => {
     const bySector = { ...chosen, ...COMMERCIAL, resultContextBySector: true };
     const now = applyChosen(start, bySector, { ctx: 'flags' }, 'sectorsByFlag');
     expect([now.flagsBySector.seeBy, now.sectorsByFlag.seeBy]).toEqual([5, 2]);
   });
 
-  test('drops the chosen sectors once the stores of one are listed', () => {
+  test('forgets the chosen sectors when the stores of one sector are listed', () => {
     const now = applyChosen(start, { ...chosen, resultStoresBySector: true }, { ctx: 'sectors' });
     expect(now.all.sectorFilter).toEqual([]);
     expect(now.storesBySector.seeBy).toBe(5);
   });
 
-  test('changes what the page shows, whatever is listed elsewhere', () => {
+  test('changes the filtered screen, even if stores are listed by sector elsewhere', () => {
     const byStores = { ...start, all: { ...start.all, resultStoresBySector: true } };
     for (const filtered of [
       { ctx: 'flags' },
@@ -65,7 +65,7 @@ describe('applying', () => {
   });
 });
 
-test('the commercial view is not for store managers, nor for single stores', () => {
+test('the switch to the commercial view is missing for store managers and inside of a store', () => {
   const asked: [string, string][] = [
     ['flags', 'manager'],
     ['flags', 'regional'],
