@@ -14,6 +14,7 @@ import { useNfTrans } from './state';
 
 /** The invoices of one day, region or store. */
 export function NfListPage() {
+  // The tapped group, such as { Regional: 'Norte' }.
   const [group] = useState(useRouteState<Record<string, string>>());
   const [[grouping = '', key = ''] = []] = Object.entries(group ?? {});
   const { shown, storeId, hasFilter, ...answer } = useNfTrans();

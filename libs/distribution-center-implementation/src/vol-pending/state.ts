@@ -6,12 +6,14 @@ export interface IVolumePending {
   createdAt?: string;
   /** The centre. */
   store: string;
+  /** The store that waits. */
   store_destin: string;
   name_store_destin: string;
   region: string;
   deposit: string;
   /** "24h", "48h", "72h" or "Acima de 72h". */
   delay: string;
+  /** What is pending in each `Stage`, as volumes and in kilograms. */
   pen_vol_without_ot: number | string;
   pen_vol_toseparate: number | string;
   pen_vol_separated: number | string;
@@ -24,6 +26,7 @@ export interface IVolumePendingFilters {
   store: string;
   deposit: string;
   region: string;
+  /** "VOLUME" or "KG": what the quantities are shown in. */
   factor: string;
 }
 
@@ -49,6 +52,7 @@ export const STAGES: Record<string, Stage[]> = {
   Separado: ['separated'],
 };
 
+/** The tabs that "Total" is made of. */
 const PARTS = Object.keys(STAGES).filter((stage) => stage !== TOTAL);
 
 /** NaN as soon as one of the values can't be read. */

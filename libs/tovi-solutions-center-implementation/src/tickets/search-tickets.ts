@@ -10,6 +10,7 @@ const textsOf = ({ ticketNumber, title }: ITicketSummary) => [ticketNumber, titl
 export const searchTickets = (tickets: ITicketSummary[], term: string) =>
   searchRows(tickets, term, textsOf);
 
+/** Whether a term is long enough to ask the service. */
 export const isWorthAsking = (term: string): boolean => term.length >= SHORTEST_ASKED;
 
 /** The number that a search term is, if it is one. */
