@@ -17,7 +17,11 @@ const TO_PREVENTION = 'Enviar à prevenção de perdas';
 test.describe('while the checker counts', () => {
   test.use({ person: 'checker' });
 
-  test('a count of the stockroom alone has the shelf refilled', async ({ page, open, sandbox }) => {
+  test('if all of a product is in the stockroom, its shelf is refilled', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
     const { sku } = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
     sandbox.on(INJECT, { status: 500 });
     await open('/task/ae/list/sections');
@@ -66,7 +70,7 @@ test.describe('while the checker counts', () => {
     );
   });
 
-  test('who also reviews sees the count of a colleague before going on', async ({
+  test('a user who also reviews sees a colleague’s count before sending the task on', async ({
     page,
     sandbox,
   }) => {
@@ -87,7 +91,11 @@ test.describe('while the checker counts', () => {
   });
 });
 
-test('an approval whose answer is lost is told as it went', async ({ page, open, sandbox }) => {
+test('an approval that has arrived is told as a success, though its answer was lost', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
   sandbox.on(UPDATE, { status: 504, afterWork: true });
   await open('/task/ae/approval/list/sections');
@@ -139,7 +147,7 @@ test('a step that fails can be taken again with what was typed', async ({
   });
 });
 
-test('many are approved at once: those that are still there, as they are now', async ({
+test('of many tasks that are approved at once, only those go out that are still open, as they are now', async ({
   page,
   sandbox,
 }) => {

@@ -90,7 +90,11 @@ test('an app that is open for days shows the days that it lists', async ({ page 
   await expect(period(page)).toHaveText('16/03/2026 - 23/03/2026');
 });
 
-test('who opens it on a dead line can go back, and ask again', async ({ page, open, sandbox }) => {
+test('a user who opens it on a dead line can go back, and try again', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   await open();
   await page.getByRole('tab', { name: 'Gestão' }).click();
   const card = page.getByRole('button', { name: 'Ajuste de Estoque' });
@@ -115,7 +119,7 @@ test('one day alone reaches up to today', async ({ page, sandbox }) => {
   await expect(period(page)).toHaveText('04/03/2026 - 20/03/2026');
 });
 
-test('days that can not be had leave the list with its own, also when it is renewed', async ({
+test('when other days can’t be loaded, the list keeps its own, also when it is renewed', async ({
   page,
   sandbox,
 }) => {

@@ -248,7 +248,7 @@ for (const { name, person, from, list, act, entry, task, told } of errands) {
 test.describe('in a store that hears of its negative stock', () => {
   test.use({ person: 'wholesale' });
 
-  test('who looked for it in a section comes back to what is pending', async ({
+  test('a user who looked for it in a section comes back to the pending tasks', async ({
     page,
     open,
     sandbox,

@@ -117,7 +117,7 @@ test.describe('a list of the evening before', () => {
     rights.release();
   });
 
-  test('is sent with what is known where the product service hangs, however long it is', async ({
+  test('is sent with the stock that is known if the product service hangs, even if it is long', async ({
     page,
     sandbox,
   }) => {
@@ -173,7 +173,7 @@ test('an app that ends while it sends goes on with the rest', async ({
   await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
 });
 
-test('after a silence nothing more is sent, and the next try begins with what never went out', async ({
+test('after a lost answer nothing more is sent, and the next try begins with the requests that never went out', async ({
   page,
   sandbox,
 }) => {
@@ -198,7 +198,7 @@ test('after a silence nothing more is sent, and the next try begins with what ne
   expect(sandbox.received(INJECT).map(({ body }) => body.ean)).toEqual([silent, unsent, silent]);
 });
 
-test('who leaves while the requests are sent is not led further back', async ({
+test('a user who leaves while the requests are sent is not led further back', async ({
   page,
   sandbox,
 }) => {
@@ -251,7 +251,7 @@ test('what fails stays in the list, and so does what another store has gathered'
   expect(JSON.parse(kept ?? '')).toEqual([others]);
 });
 
-test('what was already asked for is told before what failed, which stays in the list', async ({
+test('the user hears first of requests that were open already, then of those that failed and stay in the list', async ({
   page,
   sandbox,
 }) => {

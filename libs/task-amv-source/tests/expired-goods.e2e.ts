@@ -112,7 +112,7 @@ test('an alert is closed with the quantity that the ERP has written off, and no 
   expect(closed(sandbox)).toMatchObject({ qtdy_removed: 50, create_qid: true });
 });
 
-test('who starts the app again finds the answer, and hears that the ERP may have the movement already', async ({
+test('after a restart the answer is there, and the user hears that the ERP may have the movement already', async ({
   page,
   sandbox,
 }) => {
@@ -155,7 +155,10 @@ test('who starts the app again finds the answer, and hears that the ERP may have
   expect(closed(sandbox)).toMatchObject({ qtdy_removed: 0.7, create_qid: true });
 });
 
-test('who comes after a colleague writes nothing off in the ERP', async ({ page, sandbox }) => {
+test('nothing is written off in the ERP for an alert that a colleague has closed', async ({
+  page,
+  sandbox,
+}) => {
   const task = sandbox.colleague.create('amv', { ...ours, product: 'plain' });
   // The live line seems to be there, and tells of nothing.
   sandbox.events({ copies: 0 });

@@ -71,7 +71,7 @@ test('after a failure the user confirms again, and what was raised by then is no
   expect(closed(sandbox)).toMatchObject({ reason: 'Sem estoque', create_rg_task: true });
 });
 
-test('what can not be looked up is not sold out: the alert knows of some', async ({
+test('a product that can’t be looked up doesn’t count as sold out: the alert knows of some', async ({
   page,
   sandbox,
 }) => {

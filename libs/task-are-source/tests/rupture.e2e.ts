@@ -110,7 +110,7 @@ test('the screen tells what the customer got instead', async ({ page, sandbox })
   await expect(page.getByText(name)).toBeVisible();
 });
 
-test('what the customer got moves no answer from under the finger when it comes', async ({
+test('the buttons stay where they are when the product comes that the customer got', async ({
   page,
   sandbox,
 }) => {

@@ -48,7 +48,7 @@ test('the form for a new price gets the alert that it follows from, and its prod
   await expect(notice).toBeHidden();
 });
 
-test('a price change that can not begin for want of a price is told, and not held for the next alert', async ({
+test('the user hears if a price change can’t begin without the tills’ price, and the next alert doesn’t begin it', async ({
   page,
   sandbox,
 }) => {

@@ -47,7 +47,7 @@ test('all that the user asks for is raised before the alert is closed', async ({
   });
 });
 
-test('what can not be raised keeps the alert open, and is asked for again', async ({
+test('the alert stays open if a follow-up can’t be raised, and the next try raises it', async ({
   page,
   sandbox,
 }) => {

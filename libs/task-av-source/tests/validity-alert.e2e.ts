@@ -115,7 +115,7 @@ test('a count that the ERP has taken without an answer is not sent again', async
   expect(sandbox.received(INSERT)).toHaveLength(1);
 });
 
-test('units are counted once the product is there of which the ERP wants to know', async ({
+test('units can be counted once the product is loaded, since the ERP is told of it', async ({
   page,
   sandbox,
 }) => {
@@ -134,7 +134,10 @@ test('units are counted once the product is there of which the ERP wants to know
   expect(sandbox.received(INSERT)).toHaveLength(1);
 });
 
-test('who comes after a colleague counts nothing into the ERP', async ({ page, sandbox }) => {
+test('nothing is counted into the ERP for an alert that a colleague has closed', async ({
+  page,
+  sandbox,
+}) => {
   const date_validity = '2026-04-20T00:00:00.000Z';
   const task = sandbox.colleague.create('av', { ...ours, product: 'plain', date_validity });
   await openOurs(page, TITLE);

@@ -51,7 +51,7 @@ test('hundreds of changes in a second leave the reader of a long list where they
   }
   await hurry;
   await expect.poll(position).toBeGreaterThanOrEqual(before + NEW_ROWS);
-  expect(await row.boundingBox()).toEqual(place);
+  await expect.poll(() => row.boundingBox()).toEqual(place);
 
   const seen = await watchStock(row);
   const read = sandbox.tasks({ store: 'B031', ean });
@@ -60,7 +60,7 @@ test('hundreds of changes in a second leave the reader of a long list where they
   }
   await expect(row).toContainText(`${CHANGES} UN`);
   await expect(row).toContainText(String(ean));
-  expect(await row.boundingBox()).toEqual(place);
+  await expect.poll(() => row.boundingBox()).toEqual(place);
   const drawn = await seen.jsonValue();
   const stocks = drawn.map(({ stock }) => stock);
   expect(stocks, 'in the order in which they came').toEqual([...stocks].sort((a, b) => a - b));

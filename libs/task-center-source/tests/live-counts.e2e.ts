@@ -110,7 +110,7 @@ test('rights that change open and close what the user sees', async ({ page, open
   await expect.poll(() => sandbox.socket.stores).toEqual([]);
 });
 
-test('the last figures stay when the service fails', async ({ page, open, sandbox }) => {
+test('the last figures stay if the service fails', async ({ page, open, sandbox }) => {
   await open();
   await openCenter(page);
   const before = await leftToDo(page);

@@ -51,7 +51,7 @@ test('an alert that a colleague has just answered is left as it is, though the s
   expect(steps(sandbox)).toBe('');
 });
 
-test('an alert whose product came with a number for a text is still found, and closed', async ({
+test('an alert is found and closed, though its SKU came as a number and not as a text', async ({
   page,
   sandbox,
 }) => {
@@ -68,7 +68,7 @@ test('an alert whose product came with a number for a text is still found, and c
   expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ state: 'COMPLETED' });
 });
 
-test('without a live line, lists know what was done here at once, and what others did when they open', async ({
+test('without a live line, lists know at once what was done on this phone, and when they open what others did', async ({
   page,
   sandbox,
 }) => {
@@ -85,7 +85,7 @@ test('without a live line, lists know what was done here at once, and what other
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
 });
 
-test('what is to follow from a closed task follows at the next start, if the app ended in between', async ({
+test('the follow-up of a closed task is raised at the next start, if the app ended before', async ({
   page,
   sandbox,
 }) => {

@@ -7,7 +7,10 @@ async function openOurs(page: Page, kind: string) {
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
 }
 
-test('an answer that the app ended in the middle of can be finished', async ({ page, sandbox }) => {
+test('an answer can be finished after the app has ended in the middle of it', async ({
+  page,
+  sandbox,
+}) => {
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   sandbox.colleague.create('rg', { ...ours, product: 'plain' });
   const reason = page.getByRole('textbox', { name: 'Qual é o motivo?' });
@@ -30,7 +33,7 @@ test('an answer that the app ended in the middle of can be finished', async ({ p
   await expect(reason).toHaveValue('Mofo na prateleira');
 });
 
-test('who leaves a task finds it blank', async ({ page, sandbox }) => {
+test('a task that the user has left is blank again', async ({ page, sandbox }) => {
   sandbox.colleague.create('rg', { ...ours, product: 'plain' });
   const boxes = page.getByPlaceholder('Digite a quantidade de caixas');
   await openOurs(page, 'rg');

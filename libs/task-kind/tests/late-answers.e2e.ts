@@ -17,7 +17,7 @@ import {
 const endOfCall = (page: Page) =>
   page.waitForEvent('requestfailed', (request) => request.url().endsWith('find/one'));
 
-test('a late answer about one product neither shows nor follows under the next', async ({
+test('a late answer about one product is neither shown nor sent for the next', async ({
   page,
   sandbox,
 }) => {
@@ -45,7 +45,7 @@ test('a late answer about one product neither shows nor follows under the next',
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ sku: next.sku, stock: 0 });
 });
 
-test('an alert is answered by what the store has, however late that is known', async ({
+test('an alert is closed with the store’s present stock, however late that is known', async ({
   page,
   sandbox,
 }) => {
@@ -96,7 +96,10 @@ test('a reason that is given before the product is there is sent once it is', as
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ type: 'ae', weight_variable: true });
 });
 
-test('who has left the task hears nothing more of its product', async ({ page, sandbox }) => {
+test('a user who has left the task hears nothing more of its product', async ({
+  page,
+  sandbox,
+}) => {
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   sandbox.on(FIND_PRODUCT, { status: 500 });
   const late = sandbox.hold(FIND_PRODUCT);
@@ -127,7 +130,7 @@ test('a task that is opened again waits for its product again', async ({ page, s
   await expect(stock).toBeVisible();
 });
 
-test('who leaves while the answer is on its way is not led further back', async ({
+test('a user who leaves while the answer is on its way is not led further back', async ({
   page,
   sandbox,
 }) => {
@@ -147,10 +150,7 @@ test('who leaves while the answer is on its way is not led further back', async 
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
 });
 
-test('who has left the kind’s pages altogether by then stays where they went', async ({
-  page,
-  sandbox,
-}) => {
+test('a user who has gone to another module by then stays there', async ({ page, sandbox }) => {
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   const late = sandbox.hold(COMPLETE);
   await openOurs(page, 'Alerta Perda de Venda');

@@ -3,7 +3,7 @@ import { confirm, press } from './shelf-alert';
 
 test.use({ scale: 'busy' });
 
-test('of a thousand tasks the next one waits where the last was closed', async ({
+test('in a list of a thousand tasks, the next one waits where the last was closed', async ({
   page,
   sandbox,
 }) => {

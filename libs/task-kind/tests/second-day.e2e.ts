@@ -49,7 +49,7 @@ test('an answer that is tapped before the phone has asked anew tells of the morn
   rights.release();
 });
 
-test('an answer waits 5 seconds for a product service that hangs, and what that says late is of no other alert', async ({
+test('an answer waits 5 seconds for a product service that hangs, and a later word of it isn’t used for the next alert', async ({
   page,
   sandbox,
 }) => {

@@ -14,7 +14,10 @@ const opened = {
 
 const FINISHED = 'COMPLETED COMPLETED';
 
-/** How long a question waits for its answer, and the mark for its arrival, in milliseconds; and what the task is then. */
+/**
+ * How long a question waits for its answer and the mark for its arrival, in milliseconds; and what the task is after
+ * that.
+ */
 const LINES = {
   'is marked as viewed on a good line': {
     answersAfter: 0,

@@ -31,7 +31,7 @@ test.each(Object.entries(ENDINGS))('whether a task can be closed: %s', (_, endin
   expect(isComplete(task, address(answers), { action, shelfQuantity })).toBe(isReady);
 });
 
-test('the closed task tells the answers, and no more than was asked', () => {
+test('the closed task tells the answers, and nothing that was not asked', () => {
   const typed = { action: 'Movido', shelfQuantity: '3' };
   expect(withProof(again, address('ae=true&rg=false'), typed, 'https://photo')).toEqual({
     hash: 'a',

@@ -91,7 +91,7 @@ test('what the checks found is raised, the photo proves it, and the end waits fo
 
 test.describe('in a store that gets no labels out of an alert', () => {
   test.use({ store: 'B070' });
-  test('a wrong one is for the user to change, and no task for it is promised', async ({
+  test('the user changes a wrong label by hand, and the dialog promises no task for it', async ({
     page,
     sandbox,
   }) => {
@@ -111,7 +111,7 @@ test.describe('in a store that gets no labels out of an alert', () => {
   });
 });
 
-test('without a live line, whoever looks at a task that a colleague has closed does not open it again', async ({
+test('without a live line, a look at a task that a colleague has closed does not open it again', async ({
   page,
   sandbox,
 }) => {
@@ -179,7 +179,7 @@ for (const [outcome, faults, picture] of [
   });
 }
 
-test('who starts the app again finds answers, photo and words, and closes the task with them', async ({
+test('after a restart, answers, photo and words are there, and the task is closed with them', async ({
   page,
   sandbox,
 }) => {

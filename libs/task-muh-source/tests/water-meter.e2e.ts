@@ -41,7 +41,7 @@ test('the daily reading, with another meter than last time', async ({ page, sand
   });
 });
 
-test('who is faster than the last reading is still asked whether the meter is another one', async ({
+test('a user who is faster than the last reading is still asked whether the meter is another one', async ({
   page,
   sandbox,
   open,

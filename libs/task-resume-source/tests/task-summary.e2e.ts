@@ -58,7 +58,7 @@ test('new rights load the chosen stores again, not all of them, and no list that
   expect(sandbox.received(AGGREGATION).filter(isPage)).toHaveLength(1);
 });
 
-test('after a failed search only the chosen store counts, as it was last known', async ({
+test('after a failed search, the chosen store’s last known tasks are counted, and no others', async ({
   page,
   sandbox,
   open,
@@ -163,7 +163,7 @@ test.describe('left open over night', () => {
   });
 });
 
-test('who may look into no store reads so, and waits for nothing', async ({
+test('a user who may look into no store is told so, and waits for nothing', async ({
   page,
   sandbox,
   open,

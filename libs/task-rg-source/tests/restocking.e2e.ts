@@ -110,7 +110,7 @@ for (const { status, told } of [
   { status: 409, told: [DONE] },
   { status: 500, told: ['A tarefa de ajuste de estoque ainda não foi criada.', DONE] },
 ]) {
-  test(`stock on paper only has it adjusted; the service answers ${status}`, async ({
+  test(`if the product is there on paper only, its stock is adjusted; the service answers ${status}`, async ({
     page,
     sandbox,
   }) => {
@@ -128,7 +128,7 @@ for (const { status, told } of [
 test.describe('in a small store', () => {
   test.use({ store: 'B070' });
 
-  test('stock on paper only is not adjusted', async ({ page, sandbox }) => {
+  test('stock that is there on paper only is not adjusted', async ({ page, sandbox }) => {
     sandbox.colleague.create('rg', { ...ours, store: 'B070', product: 'plain' });
     await reportVirtualStock(page);
     await expect(page.getByText(DONE, { exact: true })).toBeVisible();

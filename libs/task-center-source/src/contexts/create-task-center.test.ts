@@ -161,7 +161,7 @@ test('an answer about the store that was left is dropped, and the wait for the n
   expect(shown()).toBe('new, 5 done');
 });
 
-test('a late day of the store that was left is dropped', async () => {
+test('the day’s progress of the store that was left is dropped if it comes late', async () => {
   const { handleFetch, enter, shown } = start('B031');
   void handleFetch();
   enter(inStore('B034'));
@@ -182,7 +182,7 @@ test('of two answers about one store, the one to the later question counts', asy
   expect(shown()).toBe('second, 1 done');
 });
 
-test('what a refresh could not bring is asked for again after a while, until it is there', async () => {
+test('what could not be loaded is asked for again after a while, until it is there', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   const { enter, shown } = start();
@@ -231,7 +231,7 @@ test('clearance entries stay in sight while everything is loaded anew, until the
   expect(shown()).toBe('a c, 0 done');
 });
 
-test('a clearance entry that has become a task is one once everything is loaded anew', async () => {
+test('a clearance entry that has become a task is listed as one once everything is loaded anew', async () => {
   const { handleFetch, fetchLPTool, state } = start();
   const load = async (...tasks: ITask[]) => {
     void handleFetch();
@@ -335,7 +335,7 @@ test('a step in the store that was left brings no task into the next one', async
   expect(shown()).toBe('new, 0 done');
 });
 
-test('what was told of just now holds, though the service doesn’t find it yet, or still has it open', async () => {
+test('what the live line has just told counts, though the service’s search doesn’t know it yet', async () => {
   const { enter, lists, handleFetch, shown } = start();
   const answer = async () => {
     await next().answer(200, done(0));
@@ -361,7 +361,7 @@ test('what was told of just now holds, though the service doesn’t find it yet,
   expect(shown()).toBe('a, 0 done');
 });
 
-test('what was told of over a new line is not lost with the list that failed to load over it', async () => {
+test('what a new line has told is not lost, though the list could not be loaded when it connected', async () => {
   const { enter, handleFetch, shown } = start();
   enter(inStore('B031'));
   socket.connect();
@@ -436,7 +436,7 @@ test.each([
   },
 );
 
-test('only a list that hears of every change is taken at its word; any other loads anew when it opens', async () => {
+test('a list is trusted only if it hears of every change; any other loads anew when it opens', async () => {
   const { enter, lists } = start();
   enter(inStore('B031'));
   const isSure = () => lists.find(task('a')) !== undefined;

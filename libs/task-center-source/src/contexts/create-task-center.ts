@@ -24,6 +24,7 @@ export interface Tasks {
   tasksUnparsed: ITask[];
   /** Absent once the chosen store's tasks are there. Until then, the buckets may hold those of the store before. */
   tasksMissing?: MissingTasks;
+  /** Replaces all tasks. */
   handlerOrganize(tasks?: ITask[]): void;
   tasksSummary: ITasksSummary;
   summary: ISummary;
@@ -53,7 +54,7 @@ const isSameList = (a: ITask[], b: ITask[]) =>
  * Keeps the pending tasks of the store in which the user works, and counts how much of its day is done:
  * - `enter` says who the user is and in which store. It opens a live line to the task service, if the user has the
  *   right.
- * - Each time the line connects, `handleFetch` loads everything: first what is done of the day, then what is pending.
+ * - Each time the line connects, `handleFetch` loads everything: what is done of the day, and what is pending.
  * - From then on the line tells of every change (`hear`), and the app of what it reads and writes itself (`lists.put`).
  * - Without a line, nobody tells of colleagues' changes: lists load everything anew when they open (`lists.refresh`).
  * All sources go into `tasks`, which knows whose word counts, and `show` brings its list to the screens.
@@ -144,7 +145,9 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     }
   }
 
-  /** Loads what is done of the day, and then what is pending. A failure leaves what was there. */
+  /**
+   * Loads what is done of the day and what is pending, and shows them in this order. A failure leaves what was there.
+   */
   async function refresh(question: Question): Promise<void> {
     const { store } = question;
     // A later question has been answered, or the user has gone to another store.

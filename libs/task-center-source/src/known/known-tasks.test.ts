@@ -41,7 +41,7 @@ test.each<[string, ISyncMessage[], string]>([
   expect(shown.join(' ')).toBe(list);
 });
 
-test('a search that was asked up to ten seconds later may not know what was told of a task', () => {
+test('a search may not know yet what was told of a task up to ten seconds before', () => {
   const known = createKnownTasks();
   known.hear(drop('a'));
   const told = now;
@@ -66,7 +66,7 @@ test('a task that was closed in one store says nothing of its namesake in anothe
   expect(known.list()).toEqual([namesake]);
 });
 
-test('an entry of the clearance tool that became a task unheard is one', () => {
+test('an entry of the clearance tool that has become a task is listed as one, though nobody told of it', () => {
   const known = createKnownTasks();
   known.hear({ flow: 'upsert', task: task('a', { state: 'IS_TOOL' }) });
   const pending = task('a', { state: 'PENDING' });

@@ -117,12 +117,12 @@ export function createKnownTasks() {
         const news = toldSince(asked - LAG, row);
         // An entry becomes a task, and never the other way round.
         const isTaskNow = news && isEntry(news.task) && !isEntry(row);
-        const isOld = news && !isTaskNow && (news.isClosed || !isBehind(news.task, row));
+        const isRowOld = news && !isTaskNow && (news.isClosed || !isBehind(news.task, row));
         const task = replaceEqualDeep(known.get(row.hash)?.task, row);
-        found.set(row.hash, isOld ? news : { task, told: 0 });
+        found.set(row.hash, isRowOld ? news : { task, told: 0 });
       }
-      // What the answer lacks stays if it was told of so late that the search may not know it yet. That holds only for the
-      // time since the live line has connected: before, a colleague may have closed the task unheard.
+      // What the answer lacks stays if it was told of so late that the search may not know it yet. That holds only for
+      // the time since the live line has connected: before, a colleague may have closed the task unheard.
       const heardSince = line && line.since < asked ? Math.max(line.since, asked - LAG) : asked;
       const others = [...known].filter(([hash, { task, isClosed, told }]) => {
         if (found.has(hash)) return isForEntries;

@@ -70,7 +70,7 @@ test.each([
   }
 });
 
-test('a network that swallows the line is told of after five seconds', async () => {
+test('after five seconds of silence, the live line counts as failed', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   const { baseUrl } = TasksClient;
@@ -122,7 +122,7 @@ test('it comes back when the service says goodbye or turns it away', async () =>
   ]);
 });
 
-test('who is sent away again and again comes back ever more seldom, until a line has held', async () => {
+test('a phone that is sent away again and again comes back more and more seldom, until a line holds', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   vi.spyOn(console, 'log').mockReturnValue();

@@ -166,7 +166,7 @@ test('when nobody knows whether the task is still open, nothing is written', asy
   expect(notices).toEqual([NOT_CLOSED]);
 });
 
-test('what the answer has led to before a colleague was quicker is not denied', async () => {
+test('if a colleague was quicker, the user still hears what their answer has led to before', async () => {
   playTaskService({ ...record, user_closed: 'Rui' });
   await completeTask(record, completion, { note: 'Brigada criada com sucesso' });
   expect(notices).toEqual([
@@ -189,7 +189,7 @@ test.each([
   expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);
 });
 
-test('who answers differently after a lost answer hears that the first one counts, and gets what that asked for', async () => {
+test('after a lost answer, a second one that differs doesn’t count: the user hears so, and the follow-ups are those of the first', async () => {
   const service = playTaskService(openTask());
   const adjusts: Completion = {
     before: [
@@ -247,7 +247,7 @@ test('an audit tells of its own prices, in its own words', async () => {
   expect(notices).toEqual(['error: A auditoria segue aberta']);
 });
 
-test('what others have changed since the task was seen stays, and what follows tells of it', async () => {
+test('what others have changed in the task stays, and its follow-ups tell of it', async () => {
   const seen = { ...record, ...OPEN, unit: 'UN' };
   const { writes } = playTaskService({ ...seen, product_name: 'Pão Francês' });
   const answered: ITask = { ...seen, state: 'COMPLETED', user_closed: 'Ana', unit: 'KG' };
@@ -258,7 +258,7 @@ test('what others have changed since the task was seen stays, and what follows t
   expect(notices).toEqual(['success: done, new: rg,ee,ae']);
 });
 
-test('a follow-up that can not be made of the product is told like one that is refused', async () => {
+test('a follow-up that can’t be made from the product is told like one that is refused', async () => {
   const { writes } = playOpenTask();
   const about = () => {
     throw new TypeError('a product that reads like no product');

@@ -13,7 +13,7 @@ const task = {
   current_price: 9.5,
 } as ITask;
 
-test('a follow-up knows the product as it is now, and from the task what is missing there', () => {
+test('a follow-up tells the product as it is now; the task fills the gaps', () => {
   const product = { longName: 'Pão Francês', ean: '', brandName: undefined, storage: '0001' };
   expect(followUpProduct(task, product)).toEqual({
     sku: 12,

@@ -124,7 +124,7 @@ test.each(STARTS.map((start) => [start.when, start] as const))('when %s', async 
   expect(notices).toEqual([]);
 });
 
-test('a new task names who closed its cause, whoever has the phone by then; older versions didn’t keep that', async () => {
+test('a follow-up names the user who has asked for it, even if another has the phone by then; older versions didn’t keep that', async () => {
   const [raised] = await startAgain(playTaskService(closed), RUI);
   expect(raised).toMatchObject({ user: 'ANA', user_name: 'Ana', user_role: 'GERENTE' });
   expect(raised.history).toMatchObject([{ userad_action: 'ANA', username_action: 'Ana' }]);
@@ -161,7 +161,7 @@ test('a task that the service will never take is told of once', async () => {
   ]);
 });
 
-test('on a phone that stays on it is tried again after a while, but not while the user answers the task anew', async () => {
+test('a phone that stays on tries again after a while, but not while the user answers the task anew', async () => {
   const service = playTaskService(closed);
   service.failWhen(({ path }) => (path.includes('inject') ? { status: 500 } : undefined));
   const [{ clock }, { sendKeptFollowUps }, { whileAnswering }] = await Promise.all([

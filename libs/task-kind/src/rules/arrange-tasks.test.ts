@@ -60,7 +60,7 @@ test.each([
   expect(arranged({ taskOrderBy: 'descriptionDesc' }, rules)[2]).toBe(shown),
 );
 
-test('the filter offers what the section has, whatever is filtered or the channel chosen', () => {
+test('the filter offers what the whole section has, whatever filter or channel is chosen', () => {
   const choice = { ...open, filter: nina, section: 'PADARIA', channel: 'Uber' };
   const seen = arrangeTasks(tasks, choice, { filters: [brand], hasChannels: true });
   expect(seen.listForFilter.brand?.map(({ value }) => value)).toEqual(['CASA', 'NINA']);

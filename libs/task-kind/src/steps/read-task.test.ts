@@ -57,13 +57,13 @@ test.each([
   expect(await fetchTask(white)).toEqual(now);
 });
 
-test('who has closed a task is known from the service, though it was told of as it was before', async () => {
+test('the service tells who has closed a task, though the live line has sent its copy from before', async () => {
   hearOf([closed], () => true);
   playServices(() => ({ body: { result: [{ ...closed, user_closed: 'Rui' }] } }));
   expect(await fetchTask(white)).toMatchObject({ user_closed: 'Rui' });
 });
 
-test('of two tasks that were created eight days apart both are found', async () => {
+test('two tasks are both found, though they were created eight days apart', async () => {
   const created = (task: ITask, created_at: string) => ({ ...task, created_at });
   const tasks = [created(red, '2026-03-02T12:00:00Z'), created(white, '2026-02-22T12:00:00Z')];
   playServices(({ body: { query } }) => {
@@ -92,7 +92,7 @@ test.each([
   },
 );
 
-test('without a live line a slow answer is waited for; with one it comes too late for the lists', async () => {
+test('without a live line the user waits for a slow answer; with one, it comes too late for the lists', async () => {
   playServices(() => answerAfter(8000, { body: { result: [known('red', 7), known('white', 7)] } }));
   const told = hearOf([red]);
   const answers = Promise.all([readTasks([red]), readTasks([white])]);

@@ -69,7 +69,7 @@ test('an origin that was chosen in the filter goes before the online channel', (
   expect(narrowed('are', { origin: ['FRCC'] }, way)).toMatchObject({ origin: { $in: ['FRCC'] } });
 });
 
-test('what another kind was filtered by counts where it still narrows', () => {
+test('a filter that was chosen for another kind counts if this kind has it, too', () => {
   const filter = { ...initialTaskFilter, curve: ['A', 'B'], priceType: ['5'], dateValidity: ['3'] };
   expect(countNarrowing(filter, 'asv')).toMatchObject({ curve: 2 });
   expect(countNarrowing(filter, 'asv').priceType).toBeUndefined();

@@ -1,7 +1,9 @@
 import { readTyped } from '@mobile/platform';
 import { totalOf } from './total-of';
 
-/** One of the amounts that add up to a count: a shelf here, a pallet there. Lies on the device until the count is sent. */
+/**
+ * One of the amounts that add up to a count: a shelf here, a pallet there. Lies on the device until the count is sent.
+ */
 export interface CountLine {
   /** Unique within its count. */
   position: number;
