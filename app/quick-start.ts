@@ -31,10 +31,10 @@ const link = (rel: string, file: string, attrs = {}): HtmlTagDescriptor => ({
 });
 
 /**
- * Whether every start fetches this chunk on its way to the first screen. Some are parts of two plugins for browsers.
- * One is the swipe back, which Ionic's outlet wants even though it is off.
+ * Whether a start needs this chunk although no other chunk imports it directly. That holds for the code with which two
+ * plugins work in a browser, and for the swipe back, which Ionic loads even though the app has it off.
  */
-const isFetchedOnTheWay = ({ exports, moduleIds }: Chunk) =>
+const isNeededLater = ({ exports, moduleIds }: Chunk) =>
   exports.includes('createSwipeBackGesture') ||
   moduleIds.some((id) => /@capacitor\/(preferences|network)\/.*\/web\.js$/.test(id));
 
@@ -67,7 +67,7 @@ export const quickStart = (): Plugin => ({
         .flatMap(({ viteMetadata }) => [...(viteMetadata?.importedAssets ?? [])])
         .filter((file) => file.endsWith('.woff2'));
       return [
-        ...[...more, ...chunks.filter(isFetchedOnTheWay)].map(({ fileName }) =>
+        ...[...more, ...chunks.filter(isNeededLater)].map(({ fileName }) =>
           link('modulepreload', fileName),
         ),
         ...fonts.map((file) => link('preload', file, { as: 'font', type: 'font/woff2' })),

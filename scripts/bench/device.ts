@@ -7,7 +7,7 @@ import { IN_PAGE } from './in-page';
 export const SCREEN = { width: 390, height: 844 };
 
 /** How many times slower a mid-range phone is than the machines that run this. */
-export const PHONE = 4;
+export const PHONE_SLOWDOWN = 4;
 
 /** What lies on a signed-in person's phone, as the browser keeps it. */
 export const keptOnDevice = ({ world }: Sandbox, person: PersonName = 'manager') =>

@@ -29,13 +29,13 @@ export const AuthenticationClient = {
   boot: (): Promise<void> => store.boot(),
 
   /**
-   * Whether somebody has signed on. The identity service's token ends within the hour, but only the sign-on needs it:
-   * when a session ends is for the app's own service to say.
+   * Whether somebody has signed on. The identity service's token ends within the hour, but only the sign-on needs it.
+   * The app's own service decides when the session ends.
    */
   isAuthenticated: (): boolean => store.get('SESSION') !== null,
 
   /**
-   * Signs somebody on, or raises an `HttpError`. One without `response` says that the identity service didn't answer.
+   * Signs somebody on, or raises an `HttpError`. If the identity service didn't answer, the error has no `response`.
    */
   async authenticate(provider: string, record: TokenRecord): Promise<void> {
     const own = ++attempts;

@@ -1,3 +1,4 @@
+import type { Sandbox } from '@sandbox';
 import { countStored, expect, handOver, press, test } from '@sandbox/test';
 
 const SEND = 'PUT /v1/daily/*';
@@ -6,9 +7,17 @@ const LISTS = 'GET /v1/daily';
 const PUSH = 'POST /send/push';
 const OPENING = '/checklist/daily/b031-20260302-1';
 
+/** Activities of the opening that are open when a test begins. */
+const OPEN_ACTIVITIES = 7;
+
+/** A colleague answers activities of the opening until only so many are open. */
+function answerAllBut(left: number, { colleague }: Sandbox) {
+  for (let open = OPEN_ACTIVITIES; open > left; open--) colleague.answerChecklist();
+}
+
 test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
 
-test('an answer on its way does not open a checklist again that a colleague has finished meanwhile', async ({
+test('a checklist that a colleague finishes while an answer is being sent stays finished', async ({
   page,
   open,
   sandbox,
@@ -17,7 +26,7 @@ test('an answer on its way does not open a checklist again that a colleague has 
   await press(page, 'Sim');
   const read = sandbox.hold(READ);
   await press(page, 'Salvar registro');
-  // The phone is told how the checklist stood a moment before.
+  // The phone reads the checklist before it sends the answer. It gets to see it as it was before the finish.
   await read.arrived();
   sandbox.colleague.finishChecklist();
   read.release();
@@ -27,12 +36,12 @@ test('an answer on its way does not open a checklist again that a colleague has 
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
 });
 
-test('who waits for the last answer of a colleague sees it come, and can finish', async ({
+test('the last answer of a colleague appears by itself, and then the checklist can be finished', async ({
   page,
   open,
   sandbox,
 }) => {
-  for (let left = 7; left > 1; left--) sandbox.colleague.answerChecklist();
+  answerAllBut(1, sandbox);
   await open(OPENING);
   await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
   const reads = sandbox.received(READ).length;
@@ -45,28 +54,28 @@ test('who waits for the last answer of a colleague sees it come, and can finish'
   await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();
 });
 
-test('on a slow line the last answer of a colleague comes as well', async ({
+test('the last answer of a colleague also appears on a slow line', async ({
   page,
   open,
   sandbox,
 }) => {
-  for (let left = 7; left > 1; left--) sandbox.colleague.answerChecklist();
+  answerAllBut(1, sandbox);
   await open(OPENING);
   await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
-  // A start asks for it once more.
+  // The start of the app asks for the checklist once more.
   await page.waitForLoadState('networkidle');
   sandbox.colleague.answerChecklist();
   const read = sandbox.hold(READ);
   await page.clock.runFor(15_000);
   await read.arrived();
-  // The page looks again meanwhile, more than once.
+  // Before the answer comes, the page would look again more than once.
   await page.clock.runFor(35_000);
   read.release(0);
   await expect(page.getByText('15 de 15 tarefas')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();
 });
 
-test('who goes and looks comes back to what a colleague has answered meanwhile', async ({
+test('an open activity shows what a colleague has answered while the user was at the shelf', async ({
   page,
   open,
   sandbox,
@@ -82,7 +91,7 @@ test('who goes and looks comes back to what a colleague has answered meanwhile',
     await expect(chosen).toHaveText('Não', { timeout: 200 });
   }).toPass({ intervals: [0] });
 
-  // Whoever was about to say the same has tapped a moment too late.
+  // A tap right after the answer has appeared doesn't take it back: the user wanted to give the same answer.
   await press(page, 'Não');
   await expect(chosen).toHaveText('Não');
   await page.clock.runFor(2000);
@@ -90,7 +99,7 @@ test('who goes and looks comes back to what a colleague has answered meanwhile',
   await expect(chosen).toBeHidden();
 });
 
-test('an answer that was begun outlives a restart, though a colleague has answered meanwhile', async ({
+test('a begun answer outlives a restart, even if a colleague has answered meanwhile', async ({
   page,
   open,
   sandbox,
@@ -114,12 +123,12 @@ test('an answer that was begun outlives a restart, though a colleague has answer
   await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
 });
 
-test('a finish whose answer was lost is known at the second tap, to the managers and in the list', async ({
+test('if the answer to a finish is lost, the second tap finds the checklist finished and tells the managers', async ({
   page,
   open,
   sandbox,
 }) => {
-  for (let left = 7; left > 0; left--) sandbox.colleague.answerChecklist();
+  answerAllBut(0, sandbox);
   await open('/checklist');
   await press(page, /^Abertura de Loja/);
   const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
@@ -130,7 +139,7 @@ test('a finish whose answer was lost is known at the second tap, to the managers
   await finish.click();
   await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
   lookUp();
-  // The list that is asked for now still has it open, and comes after it was finished.
+  // The list that is asked for now has the checklist open, and only comes after the finish.
   const lists = sandbox.hold(LISTS, ({ query }) => query.filters.store !== undefined);
   await finish.click();
   await expect(page.getByText('Checklist finalizado com sucesso')).toBeVisible();
@@ -141,12 +150,12 @@ test('a finish whose answer was lost is known at the second tap, to the managers
   expect(sandbox.received(SEND)).toHaveLength(1);
 });
 
-test('an answer that another phone has wiped since is handed on as well', async ({
+test('a finish sends again an answer that another phone has wiped', async ({
   page,
   open,
   sandbox,
 }) => {
-  for (let left = 7; left > 0; left--) sandbox.colleague.answerChecklist();
+  answerAllBut(0, sandbox);
   await open(OPENING);
   const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
   await expect(finish).toBeEnabled();
@@ -162,7 +171,7 @@ test('an answer that another phone has wiped since is handed on as well', async 
   expect(sent).toEqual([15, 'REVISION']);
 });
 
-test('whoever takes the phone next finds no half-given answer, and sends those that were saved', async ({
+test('the next person on the phone finds no half-given answer, but sends the saved ones', async ({
   page,
   open,
   sandbox,

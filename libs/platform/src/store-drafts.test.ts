@@ -28,13 +28,13 @@ test("one list for all stores: a change touches only its own store's drafts", as
   expect(await ofB.load()).toEqual([b1]);
 });
 
-test('an entry a store, inside a persisted store, in the form that others read', async () => {
+test('one entry for each store: drafts that are no longer kept go when the list is opened, not before', async () => {
   await preferences.set('@x', JSON.stringify({ LIST: [{ store: 'B', drafts: [b1] }] }));
   const kept = storeMember(persistedStore<'LIST'>('@x', { of: 'store' }), 'LIST', []);
   const form = entryPerStore<'drafts', Draft>('drafts');
   const keep = ({ id }: Draft) => id !== 2;
   const ofA = storeDrafts({ kept, form, storeId: 'A', same, keep });
-  // Somebody may be at work on it: only at the next opening it is gone, from the device, too.
+  // `keep` refuses this draft, but somebody may be working on it. `load` removes it, from the device, too.
   expect(await ofA.put(a2)).toEqual([a2]);
   expect(await ofA.put(a1)).toEqual([a2, a1]);
   expect(await ofA.load()).toEqual([a1]);
@@ -46,7 +46,8 @@ test('an entry a store, inside a persisted store, in the form that others read',
   });
 });
 
-test('a new draft never gets the number of another', async () => {
+test('a new draft never gets the id of another one', async () => {
+  // The first random number gives the id 1, which is taken.
   vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0.5);
   const form = oneList((draft: Draft) => draft.store);
   const drafts = storeDrafts({

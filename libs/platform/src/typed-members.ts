@@ -2,25 +2,22 @@ import { readNumber } from './erp-values';
 import { isRecord, listOfRecords } from './shapes';
 
 /**
- * How a member gets the type that the app's record names. `asSent` leaves it as it came: some members come in several
- * types, others go back to a service.
+ * What becomes of a member. A `time` is a text of six digits. Sent as a number it has lost its first zeros, which are put
+ * back. A member `asSent` isn't changed: the app reads it in several types, or sends it back to a service.
  */
 type As = 'number' | 'time' | 'asSent';
 
-type IsText<Member> = NonNullable<Member> extends string ? true : false;
-type IsNumber<Member> = NonNullable<Member> extends number ? true : false;
+/** The names of the members that are texts in the app's record. */
+type TextOf<Row> = {
+  [Name in keyof Row]-?: NonNullable<Row[Name]> extends string ? Name : never;
+}[keyof Row];
 
-/**
- * Asks for every member that isn't a text. A text may be named, too: a `time` that came as a number has lost the zeros
- * before it.
- */
+/** Every member that isn't a text has to be listed. Of the texts, only times and those that stay as they were sent. */
 type OtherMembers<Row> = {
-  [Name in keyof Row as IsText<Row[Name]> extends true ? never : Name]-?: IsNumber<
-    Row[Name]
-  > extends true
+  [Name in Exclude<keyof Row, TextOf<Row>>]: NonNullable<Row[Name]> extends number
     ? 'number'
     : 'asSent';
-} & { [Name in keyof Row as IsText<Row[Name]> extends true ? Name : never]?: 'time' | 'asSent' };
+} & { [Name in TextOf<Row>]?: 'time' | 'asSent' };
 
 function toType(value: unknown, as?: As): unknown {
   if (as === 'number') return typeof value === 'string' ? readNumber(value) : value;
@@ -30,7 +27,7 @@ function toType(value: unknown, as?: As): unknown {
 
 /**
  * Makes a reader for records whose members come as text one day and as numbers the next. Each member becomes a text,
- * unless `others` names it.
+ * unless `others` lists it.
  */
 export const withTypes =
   <Row>(others: OtherMembers<Row>) =>

@@ -1,12 +1,12 @@
-/** What a number field takes. None takes a minus. */
+/** What a number field takes. No field takes a minus. */
 export interface NumberKind {
   /** Most digits before the comma. */
   whole: number;
-  /** Most digits behind it. Without any, a fraction is cut. */
+  /** Most digits behind the comma. With 0, the field takes whole numbers only. */
   decimals: number;
   /**
-   * A point before three digits parts thousands, as on a price tag. Without this a point is the decimal mark, as on
-   * scales. In a whole number it always parts thousands.
+   * Whether a point before three digits parts thousands, as on a price tag. Otherwise the point is the decimal mark, as
+   * on scales. In whole numbers a point always parts thousands.
    */
   partsThousands?: boolean;
   /** Zeros before the number stay, as on a meter. */
@@ -21,7 +21,7 @@ export const PRICE: NumberKind = { whole: 5, decimals: 2, partsThousands: true }
 export const quantityKind = (isWeighed: boolean | null | undefined): NumberKind =>
   isWeighed ? WEIGHT : PIECES;
 
-/** Digits behind the point of a thousand. */
+/** How many digits follow a point that parts thousands. */
 const THOUSAND = 3;
 const THOUSANDS = /^[1-9]\d{0,2}(\.\d{3})+$/;
 
@@ -32,7 +32,7 @@ interface Parts {
   decimals: string;
 }
 
-/** Nothing when the separators make no sense. */
+/** Takes a text apart at its decimal mark. Gives nothing when its points and commas make no sense. */
 function partsOf(text: string, kind: NumberKind): Parts | undefined {
   const partsThousands = kind.partsThousands || kind.decimals === 0;
   const comma = text.indexOf(',');
@@ -48,7 +48,7 @@ function partsOf(text: string, kind: NumberKind): Parts | undefined {
     return { whole: text.replaceAll('.', ''), decimals: '' };
   if (points > 1) return undefined;
   const [whole = '', decimals = ''] = text.split('.');
-  // Until its digits are there, nobody knows what the point is.
+  // The point may still turn out to part thousands, so it stays a point until three digits follow it.
   return { whole, mark: partsThousands ? '.' : ',', decimals };
 }
 
@@ -74,10 +74,13 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
   if (!mark) return text.includes('.') ? text : whole;
   const front = `${whole || '0'}${mark}`;
   if (kind.decimals > 0) return decimals.length > kind.decimals ? before : front + decimals;
-  // A mark that was typed stays in sight: were it gone, the next digit would join the whole number.
+
+  // From here on the field takes whole numbers only. A fraction that was pasted goes, with its mark. A mark that the
+  // user has just typed stays: without it, the next digit would join the whole number, and "3,7" would become 37.
   const isTyped = decimals === '' || before.startsWith(front) || before === parts.whole + decimals;
   if (!isTyped) return whole || '0';
   if (mark === ',') return front;
+  // The point may part thousands, which shows once three digits follow it.
   return decimals.length < THOUSAND ? front + decimals : before;
 }
 

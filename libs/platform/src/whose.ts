@@ -20,22 +20,25 @@ export type Whose =
 
 type Forget = () => unknown;
 
-/** Each forgets something that lies in memory alone. */
+/** Each empties something that lies in memory alone. */
 const hooks = new Set<Forget>();
-/** A person's keys that this start of the app has opened, each with what empties it. */
+/** The keys of a person's things that were opened since the app started, each with the function that empties it. */
 const opened = new Map<string, Forget>();
 
-/** Calls back when a person's things go. For what a module holds in memory alone: what lies on the device goes by itself. */
+/**
+ * Calls back when a person's things are removed. Only modules that hold some of them in memory alone need it: what lies
+ * on the device is removed anyway.
+ */
 export const onPersonGone = (forget: Forget): void => void hooks.add(forget);
 
 /**
- * A person's things also go where their module hasn't loaded since the start. So the device has a list of the keys that
- * hold any. The list only grows: a key that is empty by now does no harm there.
+ * The device's list of all keys that have ever held a person's things. It is needed for modules that haven't loaded since
+ * the app started: their things have to be removed as well. Keys never leave the list, since an empty one does no harm.
  */
 const LIST = '@ofPerson';
-/** Versions before this one kept these without a list. */
+/** Earlier versions of the app kept a person's things under these keys, and had no list. */
 const UNLISTED = ['@exCurrency', '@taskmodule'];
-/** What this start knows to be in the list. */
+/** Keys that are known to be in the list. */
 const listed = new Set<string>();
 
 async function readList(): Promise<string[]> {
@@ -54,28 +57,27 @@ async function putInList(key: string): Promise<void> {
 }
 
 /**
- * Has the key emptied when its person goes. Gives what must run before each writing under the key.
- * @param forget empties it, on the device and in memory
+ * Declares that a key holds a person's things. `forget` is called when they have to go: it empties the key on the device
+ * and in memory. The caller has to run the returned function each time before it writes under the key.
  */
 export function openOfPerson(key: string, forget: Forget): () => Promise<void> {
   opened.set(key, forget);
   return () => putInList(key);
 }
 
-/**
- * Removes all that is a person's. One failure keeps nothing else from going, and is raised at the end. What this start has
- * opened begins to go at once, and not after a reading: the next person may keep something right after the call.
- */
+/** Removes all that is a person's. If one thing can't be removed, the rest still is, and the failure is raised at the end. */
 export async function forgetPerson(): Promise<void> {
-  const begun = new Set(opened.keys());
+  // These are emptied first, before anything is read from the device: right after this call, the next person may store
+  // something under the same keys.
+  const openedKeys = new Set(opened.keys());
   const forgetting = [...hooks, ...opened.values()].map(async (forget) => forget());
-  const results = await Promise.allSettled([...forgetting, forgetAllBut(begun)]);
+  const results = await Promise.allSettled([...forgetting, forgetAllBut(openedKeys)]);
   const failure = results.find((result) => result.status === 'rejected');
   if (failure) throw failure.reason;
 }
 
-async function forgetAllBut(begun: Set<string>): Promise<void> {
-  const keys = [...UNLISTED, ...(await readList())].filter((key) => !begun.has(key));
+async function forgetAllBut(others: Set<string>): Promise<void> {
+  const keys = [...UNLISTED, ...(await readList())].filter((key) => !others.has(key));
   await Promise.all(keys.map(forgetUnopened));
 }
 

@@ -24,6 +24,7 @@ test.each([
   expect(readShelfTag(code)).toEqual({ ean, priceTag });
 });
 
+/** What the tills say of a product: its price in an offer, and its regular price. */
 const tills = (valorOferta: number, valorOriginal = 10) =>
   ({ valorOferta, valorOriginal, promoAtivo: 0 }) as IDizezuvuPrice;
 
@@ -32,6 +33,7 @@ test.each([
   { tag: '12.5', till: tills(12.5), PRICE_DIVERGENCE: false, OLD: '12.5', CURRENT: '12.5' },
   { tag: '0', till: tills(12.5), PRICE_DIVERGENCE: true, OLD: '0', CURRENT: '12.5' },
   { tag: '12.99', till: tills(0, 0), PRICE_DIVERGENCE: true, OLD: '12.99', CURRENT: '8.9' },
+  // Without a tag, the ERP's price is recorded as both. It is compared with that of the tills all the same.
   { tag: '', till: tills(8.9), PRICE_DIVERGENCE: false, OLD: '8.90', CURRENT: '8.90' },
   { tag: '', till: tills(0), PRICE_DIVERGENCE: true, OLD: '8.90', CURRENT: '8.90' },
 ])('a shelf that says "$tag" beside $till', ({ tag, till, PRICE_DIVERGENCE, OLD, CURRENT }) => {
@@ -43,15 +45,15 @@ test('without a price from tills or ERP, the regular price applies', async () =>
   const product: Partial<IProduct> = { sku: 42, ean: 789, priceRegular: '12.50' };
   const store = { Loja: { id: 'B100' } as IStore };
   playServices(() => ({ body: product }));
-  const { dizezuvu } = await askOnce({ because: 'Nobody keeps it' }, (from) =>
+  const { dizezuvu: till } = await askOnce({ because: 'Nobody keeps the answer' }, (from) =>
     fetchProduct(from, { value: '789', type: 'ean', store, params: SHELF_PRICES }),
   );
   const prices = { PRICE_DIVERGENCE: false, OLD: '12.5', CURRENT: '12.5' };
-  expect(auditedPrices(product, dizezuvu, '12.5')).toEqual(prices);
+  expect(auditedPrices(product, till, '12.5')).toEqual(prices);
 });
 
 test.each([7899428000104, '7899428000104', '07899428000104'])(
-  '%j is the bar code of an audited product',
+  'an audited product is found by its bar code, also when the service sends that as %j',
   (EAN11) => {
     const audited = [{ product: { EAN11 } }] as IAuditedItem[];
     expect(isAudited(audited, { sku: 1, ean: '7899428000104' } as IProduct)).toBe(true);

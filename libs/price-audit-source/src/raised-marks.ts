@@ -19,13 +19,13 @@ const idOf = ({ _id, product }: IAuditedItem, mark: Mark) => ({
   form: mark,
 });
 
-/** Whether the service's list still lacks this mark. */
-const isOwed = (item: IAuditedItem, mark: Mark) => unsettled.find(idOf(item, mark)) !== undefined;
+/** Whether the device remembers this mark, since no list of the service has had it yet. */
+const isUnsent = (item: IAuditedItem, mark: Mark) => unsettled.find(idOf(item, mark)) !== undefined;
 /** Forgets a mark that the service has, or has refused. */
 const settle = (item: IAuditedItem, mark: Mark) =>
   unsettled.keep(idOf(item, mark), undefined, undefined);
 
-/** Sends a mark to the service. After a failure it is still owed. */
+/** Sends a mark to the service. After a failure the device still remembers it. */
 async function send(item: IAuditedItem, mark: Mark): Promise<void> {
   const UPDATE_AT = clock.now().toISOString();
   try {
@@ -52,10 +52,10 @@ export async function setMark(item: IAuditedItem, mark: Mark): Promise<void> {
   await send(item, mark);
 }
 
-/** Adds the marks that a newly loaded item still lacks, and sends them again. */
-export function withOwedMarks(item: IAuditedItem): IAuditedItem {
+/** Adds the marks that the service's item still lacks, and sends them again. */
+export function withUnsentMarks(item: IAuditedItem): IAuditedItem {
   const has = (mark: keyof Options) => item.options?.[mark] === true;
-  const owed = Object.values(MARKS).filter((mark) => isOwed(item, mark));
-  for (const mark of owed) void (has(mark) ? settle(item, mark) : send(item, mark));
-  return owed.reduce(withMark, item);
+  const remembered = Object.values(MARKS).filter((mark) => isUnsent(item, mark));
+  for (const mark of remembered) void (has(mark) ? settle(item, mark) : send(item, mark));
+  return remembered.reduce(withMark, item);
 }

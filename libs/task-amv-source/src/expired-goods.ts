@@ -10,5 +10,6 @@ export interface IExpiredGoods extends ITask {
   } | null;
   /** What the store answered. */
   qtdy_removed?: number;
+  /** Whether a goods movement ("QID") has written the removed goods off. */
   create_qid?: boolean;
 }

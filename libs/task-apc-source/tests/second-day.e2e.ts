@@ -7,8 +7,8 @@ test.use({ platform: 'android', now: '2026-03-02T18:30:00-03:00' });
 const TILLS = 'POST /consult/item';
 const day = (date: number) => `2026-03-0${date}T07:00:00-03:00`;
 
-/** What our own store charges and has from now on. */
-function turn(sandbox: Sandbox, price: number, stock: number) {
+/** From now on, the services give this price and stock of our own store. The tills take one real less. */
+function setOurFigures(sandbox: Sandbox, price: number, stock: number) {
   sandbox.on('POST /v1/find/one', {
     change: (it) => ({ ...it, priceCurrent: price.toFixed(2), stockInventory: String(stock) }),
   });
@@ -41,14 +41,14 @@ test('an alert that stayed open over night is sent with this morning’s price a
 }) => {
   await fillAlert(page, phone, sandbox.product('plain'));
 
-  turn(sandbox, 20, 7);
+  setOurFigures(sandbox, 20, 7);
   await sleep(page, sandbox.clock, day(3));
   const figures = page.getByRole('banner');
   await expect(figures.getByText('R$ 20,00')).toBeVisible();
   await expect(figures.getByText('7 UN')).toBeVisible();
   await expect(page.getByPlaceholder('Digite')).toHaveValue('12,5');
 
-  turn(sandbox, 30, 5);
+  setOurFigures(sandbox, 30, 5);
   // Until the user's rights are checked, nothing is renewed.
   const rights = sandbox.hold('POST /v2/auth/permission');
   await sleep(page, sandbox.clock, day(4));
@@ -74,9 +74,9 @@ test('an alert is sent with this morning’s price and stock, even if the tills 
   phone,
   sandbox,
 }) => {
-  turn(sandbox, 10, 9);
+  setOurFigures(sandbox, 10, 9);
   await fillAlert(page, phone, sandbox.product('plain'));
-  turn(sandbox, 20, 7);
+  setOurFigures(sandbox, 20, 7);
   const rights = sandbox.hold('POST /v2/auth/permission');
   await sleep(page, sandbox.clock, day(3));
   const tills = sandbox.hold(TILLS);
@@ -111,19 +111,19 @@ test('a collection of the evening before is sent with our store’s prices of to
   phone,
   sandbox,
 }) => {
-  turn(sandbox, 10, 9);
+  setOurFigures(sandbox, 10, 9);
   await beginCollection(page, phone, sandbox.product('plain'));
   await fillItem(page, '12,5');
   const row = page.getByRole('listitem');
   await expect(row).toContainText('R$ 10,00');
   await expect(button(page, 'Seguinte')).toBeEnabled();
 
-  turn(sandbox, 20, 7);
+  setOurFigures(sandbox, 20, 7);
   await sleep(page, sandbox.clock, day(3));
   await expect(row).toContainText('R$ 20,00');
   await expect(row).toContainText('Concorrente R$ 12,50');
 
-  turn(sandbox, 30, 5);
+  setOurFigures(sandbox, 30, 5);
   // If the tills don't answer, their last price stays.
   sandbox.on(TILLS, { status: 500 });
   const rights = sandbox.hold('POST /v2/auth/permission');

@@ -3,7 +3,7 @@ import type { Sandbox } from '../../../sandbox';
 import { deliveries } from '../../../sandbox/services/receiving/deliveries';
 import { itemsOf } from '../../../sandbox/services/receiving/invoice-items';
 import { Phone } from '../../../sandbox/testing/phone';
-import { device, PHONE } from '../device';
+import { device, PHONE_SLOWDOWN } from '../device';
 import { besideShell } from '../figure';
 import { LIST } from '../long-list';
 import { untilShown } from '../until-shown';
@@ -21,7 +21,7 @@ function showsWhileFading(text: string): boolean {
 
 async function slowDown(page: Page): Promise<void> {
   const browser = await page.context().newCDPSession(page);
-  await browser.send('Emulation.setCPUThrottlingRate', { rate: PHONE });
+  await browser.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWDOWN });
 }
 
 /** The last products of a long invoice are counted, while the service leaves the app without an answer. */

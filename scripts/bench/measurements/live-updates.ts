@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { PHONE } from '../device';
+import { PHONE_SLOWDOWN } from '../device';
 import { LIST, type LongList } from '../long-list';
 import { look } from '../look';
 import { milliseconds } from '../statistics';
@@ -33,7 +33,7 @@ async function longestBlock(
   meanwhile: () => Promise<unknown>,
 ) {
   const page = await UnwatchedPage.open(browser, sandbox);
-  await page.slowDown(PHONE);
+  await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   await tapUntilShown(page, button, row);
   await look();

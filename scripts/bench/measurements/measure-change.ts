@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { PHONE } from '../device';
+import { PHONE_SLOWDOWN } from '../device';
 import { besideShell, type Runs } from '../figure';
 import { LIST } from '../long-list';
 import { look } from '../look';
@@ -29,7 +29,7 @@ function fillStores(app: Sandbox): () => void {
 /** From the filters, where "Ver Por" has been changed, to the list's figures of that measure. */
 async function inApp(browser: Browser, app: Sandbox): Promise<number> {
   const page = await UnwatchedPage.open(browser, app);
-  await page.slowDown(PHONE);
+  await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
   await page.tap('Gestão');
   await page.tap('Vendas Online');
@@ -51,7 +51,7 @@ async function inApp(browser: Browser, app: Sandbox): Promise<number> {
 async function onShell(browser: Browser, shell: Sandbox): Promise<number> {
   const { address, button, row } = LIST.shell;
   const page = await UnwatchedPage.open(browser, shell);
-  await page.slowDown(PHONE);
+  await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   await tapUntilShown(page, button, row);
   await page.tap(button);

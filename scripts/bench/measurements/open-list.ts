@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { PHONE } from '../device';
+import { PHONE_SLOWDOWN } from '../device';
 import { besideShell, type Runs } from '../figure';
 import { LIST } from '../long-list';
 import { look } from '../look';
@@ -23,7 +23,7 @@ interface Opening {
 async function inApp(browser: Browser, app: Sandbox): Promise<Opening> {
   const { button, row } = LIST.app;
   const page = await UnwatchedPage.open(browser, app);
-  await page.slowDown(PHONE);
+  await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
   await page.until(`/\\d{4} tarefas pendentes/.test(document.body?.textContent)`);
   await page.tap('Central de Tarefas');
@@ -40,7 +40,7 @@ async function inApp(browser: Browser, app: Sandbox): Promise<Opening> {
 async function onShell(browser: Browser, shell: Sandbox): Promise<Opening> {
   const { address, button, row } = LIST.shell;
   const page = await UnwatchedPage.open(browser, shell);
-  await page.slowDown(PHONE);
+  await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   const first = await tapUntilShown(page, button, row);
   await page.tap(button);

@@ -1,4 +1,4 @@
-import { PHONE } from '../device';
+import { PHONE_SLOWDOWN } from '../device';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
@@ -9,8 +9,8 @@ interface Metrics {
 }
 
 /**
- * Makes a PDF of what a busy store had to adjust in the last days. The work of the processor is counted and not the
- * time, to which other programs add.
+ * Makes a PDF of what a busy store had to adjust in the last days. Only the processor's work for the page is counted:
+ * the time that passes depends on other programs, too.
  */
 export const measureReport: Measurement = async ({ browser, app }) => {
   const page = await UnwatchedPage.open(browser, app);
@@ -29,7 +29,7 @@ export const measureReport: Measurement = async ({ browser, app }) => {
   await page.tap('Relatório');
   await page.until(isBusy);
   await page.until(`!${isBusy}`);
-  const seconds = PHONE * ((await worked()) - before);
+  const seconds = PHONE_SLOWDOWN * ((await worked()) - before);
   await page.close();
   return [
     {

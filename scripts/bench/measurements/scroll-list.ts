@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { PHONE } from '../device';
+import { PHONE_SLOWDOWN } from '../device';
 import { besideShell } from '../figure';
 import { LIST, type LongList } from '../long-list';
 import { quantile } from '../statistics';
@@ -27,7 +27,7 @@ function noteFrames() {
 
 async function scroll(browser: Browser, sandbox: Sandbox, { address, button, row }: LongList) {
   const page = await UnwatchedPage.open(browser, sandbox);
-  await page.slowDown(PHONE);
+  await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   await tapUntilShown(page, button, row);
   await page.evaluate(`(${noteFrames})()`);

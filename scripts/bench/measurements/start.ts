@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { PHONE } from '../device';
+import { PHONE_SLOWDOWN } from '../device';
 import { besideShell } from '../figure';
 import { median, milliseconds } from '../statistics';
 import { UnwatchedPage } from '../unwatched-page';
@@ -39,7 +39,7 @@ function watchFrames(texts: string[]) {
 async function start(browser: Browser, sandbox: Sandbox, texts: string[]): Promise<Start> {
   const page = await UnwatchedPage.open(browser, sandbox);
   await page.beforeAll(`(${watchFrames})(${JSON.stringify(texts)})`);
-  await page.slowDown(PHONE);
+  await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
   const found = await page.until<Start>('window.start');
   await page.close();

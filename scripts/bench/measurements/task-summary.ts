@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { PHONE } from '../device';
+import { PHONE_SLOWDOWN } from '../device';
 import { look } from '../look';
 import { median, milliseconds } from '../statistics';
 import { tapUntilShown, untilShown } from '../until-shown';
@@ -48,7 +48,7 @@ function fillCountry(app: Sandbox): () => void {
 
 async function inApp(browser: Browser, app: Sandbox) {
   const page = await UnwatchedPage.open(browser, app, 'regional');
-  await page.slowDown(PHONE);
+  await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
   await page.tap('Gestão');
   await page.tap('Resumo de Tarefas');

@@ -33,6 +33,7 @@ export function XCardProgress(props: CardProgressProps) {
       <div className={styles.main}>
         <div className={styles.line}>
           <span className={cx(frame.title, styles.grow)}>{title}</span>
+          {/* Until the progress is known, an empty place is kept for the badge. */}
           {(count !== undefined || progress === undefined) && (
             <span className={styles.badge}>
               {count !== undefined && <XBadge id={`${id}count`} count={count} />}

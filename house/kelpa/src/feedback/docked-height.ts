@@ -3,7 +3,7 @@ import { keyboardHeight } from '../keyboard-height';
 /** Room for as many notices as can stand at once, in px. */
 const ROOM = 200;
 
-/** The height of something docked at the lower edge, with all that floats on it. */
+/** The height of something docked at the lower edge, together with what floats above it. */
 function heightOf(dock: Element): number {
   const parts = [dock, ...dock.children].filter((it) => it.clientHeight > 0);
   const tops = parts.map((part) => part.getBoundingClientRect().top);
@@ -15,7 +15,7 @@ function heightOf(dock: Element): number {
  * there. Over a dialog they stay above the whole dialog or, if that leaves them too little room, above its buttons.
  */
 export function dockedHeight(): number {
-  // They mark themselves: the lower edge of a page, a dialog, and the buttons in it. What is in use stands last.
+  // A page's lower edge, a dialog and a dialog's buttons have this attribute. The last visible one is in use.
   const docks = [...document.querySelectorAll('[data-dock]')];
   const buttons = docks.filter((it) => it.getClientRects().length > 0).at(-1);
   if (!buttons) return 0;

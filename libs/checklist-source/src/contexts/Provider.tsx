@@ -2,7 +2,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
 import { createChecklists } from './create-checklists';
-import { JOIN } from './query-settings';
+import { JOIN_LOAD_UNDER_WAY } from './query-settings';
 import { ChecklistContext } from './use-checklist';
 import { useExecuter } from './use-executer';
 import { useLateComponent } from './use-late-component';
@@ -21,7 +21,7 @@ export function Provider({ children }: { children: ReactNode }) {
   useEffect(() => {
     // With another store, other rights or another line, what the queries of any module show may have changed.
     void executer;
-    void queryClient.invalidateQueries(undefined, JOIN);
+    void queryClient.invalidateQueries(undefined, JOIN_LOAD_UNDER_WAY);
   }, [queryClient, executer]);
   return (
     <ChecklistContext value={state}>

@@ -6,7 +6,7 @@ import { today } from '../hours/review-day';
 import type { DailyStateParsed } from '../review/daily-states';
 import { DEFAULT_FILTER, type FilterRevision } from '../review/filter-revision';
 import type { Summaries } from '../sync/load-summary';
-import { JOIN, SUMMARY_QUERY } from './query-settings';
+import { JOIN_LOAD_UNDER_WAY, SUMMARY_QUERY } from './query-settings';
 
 /** A store's checklist in the regional review. */
 export type StoreStatistics = DailyStatistics & { stateParsed?: DailyStateParsed };
@@ -59,7 +59,10 @@ export function createChecklists(
     ...user,
     areChecklistsMissing: false,
     refetchChecklists: () =>
-      queryClient.refetchQueries({ queryKey: [SUMMARY_QUERY], type: 'active' }, JOIN),
+      queryClient.refetchQueries(
+        { queryKey: [SUMMARY_QUERY], type: 'active' },
+        JOIN_LOAD_UNDER_WAY,
+      ),
     async showChange(changed) {
       const lists = { queryKey: [SUMMARY_QUERY] };
       // A load that is under way would bring back the state from before the change.

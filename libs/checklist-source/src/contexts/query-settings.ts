@@ -8,7 +8,7 @@ export const DAY_QUERY = 'loadStoreDay';
 export const ALWAYS = { networkMode: 'always', retry: false } as const;
 
 /** Where the query is being loaded already, its answer will do: no second load begins. */
-export const JOIN = { cancelRefetch: false };
+export const JOIN_LOAD_UNDER_WAY = { cancelRefetch: false };
 
 /** Fills a query with the device's copy until the service's answer comes, which may take a minute on a weak line. */
 export async function showFirst<Data>(

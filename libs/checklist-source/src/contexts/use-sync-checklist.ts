@@ -3,7 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useContext } from 'react';
 import { tellOfFinished } from '../sync/finish-checklist';
 import { uploadAnswers } from '../sync/upload-answers';
-import { ALWAYS, CHECKLIST_QUERY, JOIN } from './query-settings';
+import { ALWAYS, CHECKLIST_QUERY, JOIN_LOAD_UNDER_WAY } from './query-settings';
 import { ChecklistContext } from './use-checklist';
 
 /** Sends the answers that wait on the device: at the given pace, and whenever `refetch` is called. */
@@ -26,5 +26,5 @@ export function useSyncChecklist(
     refetchIntervalInBackground: true,
     ...pace,
   });
-  return { refetch: useCallback(() => refetch(JOIN), [refetch]) };
+  return { refetch: useCallback(() => refetch(JOIN_LOAD_UNDER_WAY), [refetch]) };
 }

@@ -36,6 +36,7 @@ export function ModalJustifyRadioSelectOne(props: ModalJustifyRadioSelectOneProp
   const chosen = options[props.motiveSelected ?? -1];
   const isManual = Boolean(manual) && chosen === manual;
   const isTooShort = (typeMotive ?? '').length < SHORTEST;
+  // Only a dialog that also takes a typed reason insists on one.
   const isMissing = Boolean(manual) && (chosen === undefined || (isManual && isTooShort));
 
   const close = () => {

@@ -1,6 +1,9 @@
 const PRICE_DIGITS = 6;
 
-/** Takes a scanned shelf tag apart: the product's EAN, then the price in cents. */
+/**
+ * Reads the code of a shelf tag, which holds the product's EAN and then its price in cents. `priceTag` is the price in
+ * reais.
+ */
 export function getProductCodeFromPriceTag(productReceived: string) {
   return {
     priceTag: String(Number(productReceived.slice(-PRICE_DIGITS)) / 100),

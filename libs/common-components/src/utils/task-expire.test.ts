@@ -5,9 +5,9 @@ import { taskExpire } from './task-expire';
 afterEach(() => clock.set());
 
 const HOUR = 3_600_000;
-/** 20:00 in the store: the day ends in three hours. */
+/** 20:00 in the store, three hours before it closes. */
 const EVENING = '2026-05-20T23:00:00Z';
-/** 23:30 in the store, half an hour past the end. */
+/** 23:30 in the store on May 20, half an hour after it has closed. In UTC it is May 21 already. */
 const NIGHT = '2026-05-21T02:30:00Z';
 
 test.each([
@@ -33,14 +33,14 @@ test.each([
   ['2026-05-21T00:00:00.000Z', false],
   ['2026-05-19T00:00:00.000Z', false],
   ['amanhã', false],
-])('in the night after May 20, a last day of %s is today: %s', (deadline, tagged) => {
+])('at 23:30 on May 20, a task whose last day is %s expires today: %s', (deadline, tagged) => {
   clock.set(new Date(NIGHT));
   const row = { type: 'lp', origin: 'ABI', created_at: deadline };
   const task = { type: 'aea', created_at: '2026-05-01T12:00:00Z', end_at: deadline };
   expect([taskExpire(row) !== undefined, taskExpire(task) !== undefined]).toEqual([tagged, tagged]);
 });
 
-test('an unreadable creation tags only what is always tagged', () => {
+test('without a readable time of creation, only kinds that always expire today have the tag', () => {
   const created_at = 'x';
   expect(taskExpire({ type: 'rg', created_at })).toBeUndefined();
   expect(taskExpire({ type: 'ae', created_at })).toBeDefined();

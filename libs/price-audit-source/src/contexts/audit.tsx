@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { createContext, type ReactNode, useCallback, useContext, useRef, useState } from 'react';
-import { MARKS, setMark, withMark, withOwedMarks } from '../raised-marks';
+import { MARKS, setMark, withMark, withUnsentMarks } from '../raised-marks';
 
 /** The audited items of a store, as last loaded. */
 interface Found {
@@ -26,7 +26,7 @@ async function findAudited(
 ): Promise<IAuditedItem[] | undefined> {
   const { status, data } = await from(AuditPriceClient).find(login);
   if (status >= 400) return undefined;
-  return (data ?? []).filter((item) => item.product?.STORE === storeId).map(withOwedMarks);
+  return (data ?? []).filter((item) => item.product?.STORE === storeId).map(withUnsentMarks);
 }
 
 function useAuditState() {
@@ -34,27 +34,27 @@ function useAuditState() {
   const storeId = store?.Loja.id;
   const [found, setFound] = useState(NOTHING);
   const own = found.storeId === storeId ? found : NOTHING;
-  const now = useRef(own);
-  now.current = own;
-  /** When the items of this visit were recorded, in milliseconds, by their ids. */
+  const latest = useRef(own);
+  latest.current = own;
+  /** The time at which each item of this visit was recorded, in milliseconds, by its id. */
   const recorded = useRef(new Map<string, number>());
   /** Adds items that were recorded a moment ago and that a loaded list still lacks. */
   function withRecorded(list: IAuditedItem[]): IAuditedItem[] {
     const time = clock.now().getTime();
     const isMissing = ({ _id }: IAuditedItem) =>
       time - (recorded.current.get(_id) ?? 0) < LAG && !list.some((it) => it._id === _id);
-    return [...(now.current.list?.filter(isMissing) ?? []), ...list];
+    return [...(latest.current.list?.filter(isMissing) ?? []), ...list];
   }
   const find = useLookUp(async ({ from, isNewest, isRenewal }, login: string, storeId: string) => {
     const answer = await findAudited(from, login, storeId);
     const list = answer && withRecorded(answer);
     if (!isNewest()) return list;
-    if (isRenewal && !list) throw new Error('The audited items could not be had anew');
+    if (isRenewal && !list) throw new Error('The audited items could not be loaded again');
     if (!list) notify('error', 'Erro ao consultar itens auditados');
-    setFound({ storeId, list: list ?? now.current.list, hasFailed: !list });
+    setFound({ storeId, list: list ?? latest.current.list, hasFailed: !list });
     return list;
   });
-  /** The last request for a list, with the promise of its answer. */
+  /** The last request for the list: the store for which it was made, and the promise of its answer. */
   const asked = useRef<{ storeId: string; list: ReturnType<typeof findAudited> }>(undefined);
   const ask = useCallback(() => {
     if (!userAD || !storeId) return undefined;
@@ -72,10 +72,10 @@ function useAuditState() {
     isComing: !own.list && !own.hasFailed && Boolean((storeId && userAD) || !areRightsKnown),
     fetchAudit: useCallback(async () => void (await ask()), [ask]),
     /**
-     * Gives the list, and waits for it if needed: before a product is recorded, the app must know whether it is there.
+     * Gives the list as soon as it is loaded. Before a product is recorded, the app must know whether it is in the list.
      */
     async knowAudited(): Promise<IAuditedItem[] | undefined> {
-      const { list, hasFailed } = now.current;
+      const { list, hasFailed } = latest.current;
       const isComing = asked.current?.storeId === storeId && !hasFailed;
       return list ?? (isComing ? asked.current?.list : ask());
     },
@@ -83,7 +83,7 @@ function useAuditState() {
       recorded.current.set(item._id, clock.now().getTime());
       change((list) => [item, ...list]);
     },
-    /** Notes on an item that a task was raised from it. */
+    /** Marks an item: a task was raised from it. */
     markRaised(item: IAuditedItem, kind: keyof typeof MARKS): void {
       const mark = MARKS[kind];
       change((list) =>

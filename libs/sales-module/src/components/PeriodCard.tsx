@@ -8,6 +8,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   const { loading, checkDate, filters, setModal } = useSales();
   const { now, comparation } = useComparedDates();
   const { accumulates } = useSession().session.settings.dates;
+  // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
     // "Aplicar" in the dialog is about the period, not about a store that was chosen before.

@@ -37,6 +37,7 @@ export function figuresOf(
     return Number.isFinite(days) ? String(days) : String(known ?? '0');
   };
   const dde_actual = daysOf(current);
+  const stock = readNumber(request.stock ?? 0);
   const forProposed = inPacks(proposed, pack);
   const forApproved = inPacks(approved, pack);
   return {
@@ -49,7 +50,7 @@ export function figuresOf(
     minimum_stock_approved_puchase: forApproved.packs,
     minimum_stock_approved: forApproved.units,
     /** Whether there is less in stock than is sold in a day. */
-    rupture: (readNumber(request.stock ?? 0) ?? Number.NaN) < forecast / WEEK ? 'Sim' : 'Não',
+    rupture: stock !== undefined && stock < forecast / WEEK ? 'Sim' : 'Não',
     can_create: request.minimum_stock_proposed !== '',
   };
 }

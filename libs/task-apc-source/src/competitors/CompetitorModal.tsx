@@ -47,6 +47,7 @@ export function CompetitorModal(props: CompetitorModalProps) {
       if (current) setChoice(current);
       return;
     }
+    // A store without an address can't register a competitor, which then keeps the id `OTHER` and joins no list.
     if (isUnlisted && saved._id !== OTHER) {
       if (!competitors.some(({ _id }) => _id === saved._id)) addCompetitor(saved);
       // The search may not match the new competitor, and would hide it.
@@ -117,13 +118,13 @@ interface DistrictsProps {
 function Districts({ search, choice, choose }: DistrictsProps) {
   const { competitors, competitorsState, findCompetitors: load } = useTaskAPC();
   const groups = byDistrict(searchCompetitors(competitors, search));
-  const rest = {
+  const placeholder = {
     coming: <XSkeleton type="image" width="xl" />,
     failed: <LoadFailed load={load} />,
     there: undefined,
   }[competitorsState];
   if (!groups.length) {
-    if (rest) return rest;
+    if (placeholder) return placeholder;
     return (
       <XEmptyState
         type="not-found"
@@ -134,7 +135,7 @@ function Districts({ search, choice, choose }: DistrictsProps) {
   }
   return (
     <>
-      {rest}
+      {placeholder}
       {groups.map(({ district, competitors }) => (
         <XCollapseCard
           key={`${district} ${search !== ''}`}

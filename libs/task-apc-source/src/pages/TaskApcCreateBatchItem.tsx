@@ -12,7 +12,7 @@ import { CollectedItemForm } from './item/CollectedItemForm';
 
 /** What the page before hands over: a scanned product, or an item of the list. */
 interface Opened extends Partial<IProductFound> {
-  /** "APC" when the item belongs to a collection. From any other page the price is sent at once. */
+  /** "APC" when the item belongs to a collection. With any other origin, the form sends a single price at once. */
   originPage?: string;
   /** The item of the list that is being changed. */
   tmpTask?: IPreCollectionItem;
@@ -25,14 +25,17 @@ export function TaskApcCreateBatchItem() {
   const data = useRouteState<{ data?: Opened }>()?.data;
   const { originPage = '', product, tmpTask } = data ?? {};
   const { dizezuvu: tills } = useTillPrice(data);
-  const [begun] = useState(
+  const [scanned] = useState(
     () => product && newItem(product, tills, originPage, userDetail, selectedCompetitor),
   );
-  const opened = tmpTask ?? (begun && { ...begun, ...ownFigures(begun, tills) });
+  const opened = tmpTask ?? (scanned && { ...scanned, ...ownFigures(scanned, tills) });
   const renewed = useRenewed(
-    tmpTask ?? begun,
-    async (from, _, before: IPreCollectionItem | undefined = opened) =>
-      before && itemOfNow(from, before, store?.Loja),
+    tmpTask ?? scanned,
+    // Starts from the item as last renewed: if the tills don't answer now, it keeps the last price that they gave.
+    async (from, _, lastRenewed?: IPreCollectionItem) => {
+      const before = lastRenewed ?? opened;
+      return before && itemOfNow(from, before, store?.Loja);
+    },
   );
   const item = renewed ?? opened;
   const isCollecting = originPage === 'APC';

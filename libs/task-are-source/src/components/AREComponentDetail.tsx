@@ -44,6 +44,7 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
                 ...task,
                 ...motive,
                 product_was_gondola: isThere,
+                // The product was in the stock room and not on its shelf: a restocking task follows.
                 create_rg_task: motive?.reason === ANE_MOTIVE,
               }))
           }

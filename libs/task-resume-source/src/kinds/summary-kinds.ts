@@ -37,12 +37,12 @@ dayjs.extend(utc);
 type Row = Partial<ComponentProps<typeof ProductItem>>;
 
 interface SummaryKind {
-  /** What a row of its list shows beyond name, codes and store. */
+  /** What a row of its list shows besides name, codes and store. With `store: undefined` it leaves the store out. */
   row(task: ISummaryTask): Row;
-  /** Its own screen, without anything to answer. A row whose kind has none leads nowhere. */
+  /** The kind's own screen, for reading only. Without it, a tap on the row does nothing. */
   // biome-ignore lint/suspicious/noExplicitAny: each reads what its own tasks have
   Detail?: ComponentType<any>;
-  /** What its screen asks about the product; only the product's usual record if missing. */
+  /** What the screen needs to know of the product beyond its usual record. */
   lookup?: ProductLookup;
 }
 
@@ -65,8 +65,8 @@ const firstPrice = (...prices: (number | undefined)[]) =>
   number2Currency(prices.find((price) => price != null));
 
 /**
- * When the task was created, in the store's time. Tasks from the app are written in that time already; they are shown
- * like the service's own all the same, three hours early.
+ * When the task was created, moved from UTC to the store's time. Tasks that the app creates come in the store's time
+ * already, so the summary shows them three hours early.
  */
 const createdAt = (pattern: string) => (task: ISummaryTask) => {
   // Without a date, `utc` would take the present time.

@@ -7,5 +7,6 @@ test('checkers see their own requests in the list, whatever the motive', () => {
   const requests = OPTIONS_MOTIVE_CONFERENTE.map(
     ({ value }) => ({ request: { motive_type: value } }) as IPriceChange,
   );
-  expect(requests.filter(isListedFor(false))).toEqual(requests);
+  const isManager = false;
+  expect(requests.filter(isListedFor(isManager))).toEqual(requests);
 });

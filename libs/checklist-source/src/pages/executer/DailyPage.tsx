@@ -11,7 +11,7 @@ import { useParams } from 'react-router-dom';
 import { dbSumary } from '../../clients/databases';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
 import { ProgressBar } from '../../components/ProgressBar';
-import { JOIN } from '../../contexts/query-settings';
+import { JOIN_LOAD_UNDER_WAY } from '../../contexts/query-settings';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import type { Daily, DailyCategory } from '../../daily';
@@ -41,7 +41,7 @@ export function DailyPage() {
   const summary = dailyChecklists?.find(({ _id }) => _id === id);
   const known = checklist ?? summary;
   // Joins a load that is under way. If each call began another, none would ever end on a slow line.
-  useCatchUp(summary?.completed, checklist, () => refetch(JOIN));
+  useCatchUp(summary?.completed, checklist, () => refetch(JOIN_LOAD_UNDER_WAY));
   const title = checklistTitle(known);
   const isComing = !checklist && !isMissing;
   // The remembered tab may be of another checklist, which had more tabs.

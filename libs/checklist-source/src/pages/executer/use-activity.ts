@@ -3,7 +3,7 @@ import { UserClient } from '@mobile/ondra-br-common-components';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isOutOfRoom } from '../../clients/local-db-client';
 import type { Photo } from '../../components/ActivityPhoto';
-import { JOIN } from '../../contexts/query-settings';
+import { JOIN_LOAD_UNDER_WAY } from '../../contexts/query-settings';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import { useSyncChecklist } from '../../contexts/use-sync-checklist';
@@ -64,7 +64,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   const surprisedAt = useRef(Number.NEGATIVE_INFINITY);
   const summary = dailyChecklists?.find(({ _id }) => _id === checklistId);
   // Not once the user has begun: their draft is only found again as long as the saved answer stays the same.
-  useCatchUp(summary?.completed, data, () => isTouched.current || refetch(JOIN));
+  useCatchUp(summary?.completed, data, () => isTouched.current || refetch(JOIN_LOAD_UNDER_WAY));
 
   const category = categoryOf(checklist ?? {}, activityId);
   const activity = category?.items?.find(({ id }) => id === activityId);

@@ -1,4 +1,6 @@
+/** The coins of one face value that a customer exchanges for a voucher. */
 export interface ICoin {
+  /** The position in the list of coins, from 1. */
   order: number;
   valueInCents: number;
   /** The face value in the unit of `quality`. */
@@ -16,6 +18,7 @@ export interface IVoucherType {
   tax: number;
 }
 
+/** A voucher that a customer got for coins. */
 export interface IVoucher {
   id: string | number;
   number: string | number;
@@ -29,6 +32,7 @@ export interface IVoucher {
   coins: ICoin[];
 }
 
+/** What the service needs to issue a voucher. */
 export interface INewVoucher {
   /** Digits only. */
   cpf: string;

@@ -6,7 +6,10 @@ import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 /** Milliseconds between two tries. */
 const PACE = 15_000;
 
-/** Uploads late photos of the items on the list, again and again while the list is on screen. */
+/**
+ * Uploads the photos that were left behind on a slow line (`late-photos.ts`), again and again while the list of items is
+ * on screen.
+ */
 export function useLatePhotos(): void {
   const { itensToCreation, selectedCompetitor, attachPhoto } = useTaskAPC();
   const isOnTop = useIsOnTop();

@@ -19,7 +19,10 @@ interface CollectedItemFormProps {
   isEdit: boolean;
 }
 
-/** The form of one item in the collection of the chosen competitor. */
+/**
+ * The form of one item in the collection of the chosen competitor. On a slow line the item is kept without its photo. The
+ * photo follows later (`late-photos.ts`).
+ */
 export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
   const { selectedCompetitor, keepItem, attachPhoto, syncLocalStorage } = useTaskAPC();
   const leave = useLeavePage();
