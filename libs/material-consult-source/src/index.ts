@@ -8,7 +8,7 @@ const materialConsult = createModule({
   load: () => import('./Flow'),
   shared: {
     fetch: (lookup: IProductLookup) =>
-      askOnce({ because: 'Modules that are built elsewhere see to it themselves' }, (from) =>
+      askOnce({ because: 'Modules that are built elsewhere renew the answer themselves' }, (from) =>
         fetchProduct(from, lookup),
       ),
     DetailRow: MaterialDetailRow,

@@ -30,8 +30,8 @@ async function send(item: IAuditedItem, mark: Mark): Promise<void> {
   const UPDATE_AT = clock.now().toISOString();
   try {
     await write({
-      isOvertaken: { because: 'A mark is only ever set' },
-      find: { because: 'The list tells whether the item has it, and it is sent until then' },
+      isOvertaken: { because: 'Marks are set, and never taken back' },
+      find: { because: 'The mark is sent again until the list shows it' },
       send: async (to) =>
         answerOf(await to(AuditPriceClient).update(item._id, { [mark]: true, UPDATE_AT })),
     });

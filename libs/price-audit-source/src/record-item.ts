@@ -28,7 +28,7 @@ export const recordItem = (
 ): Promise<IAuditedItem | undefined> =>
   write<IAuditedItem | undefined, { since: number }>({
     key: `audited item ${item.STORE} ${item.MATNR}`,
-    isOvertaken: { because: 'Everybody audits for themselves' },
+    isOvertaken: { because: 'Each user has an audit of their own' },
     note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE }),
     send: async (to) => told(answerOf(await to(AuditPriceClient).create(item))),
     async find({ since }, from) {

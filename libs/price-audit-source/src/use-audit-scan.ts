@@ -29,7 +29,7 @@ export function useAuditScan() {
 
   async function record({ code, type, priceTag, event }: Read) {
     const [found, known] = await Promise.all([
-      askOnce({ because: 'The page that shows it renews it' }, (from) =>
+      askOnce({ because: 'The page that shows the product renews it' }, (from) =>
         fetchProduct(from, { value: code, type, store, params: SHELF_PRICES, handleError }),
       ),
       knowAudited(),

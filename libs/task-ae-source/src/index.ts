@@ -6,7 +6,7 @@ const stockAdjustment = createModule({
   load: () => import('./Flow'),
   shared: {
     findManagement: (period: Parameters<typeof findManagement>[1]) =>
-      askOnce({ because: 'Modules that are built elsewhere see to it themselves' }, (from) =>
+      askOnce({ because: 'Modules that are built elsewhere renew the answer themselves' }, (from) =>
         findManagement(from, period),
       ),
     ProductDetail: lazyComponent(() => import('./components/AEComponentDetail')),

@@ -57,7 +57,7 @@ async function writeToErp(sent: Sent): Promise<void> {
   await write({
     key: `ERP ${newMinimum}`,
     doubts: doubtsOf(sent),
-    isOvertaken: { because: 'The store decides on its minimum, and the last word holds' },
+    isOvertaken: { because: 'The store decides on its minimum, and the latest decision counts' },
     send: async (to) =>
       answerOf(
         await to(MinimumStockClient).setNewMinimum({
@@ -151,7 +151,7 @@ async function writeAndRaise(sent: Sent, onWritten: () => void): Promise<Made> {
     key,
     doubts,
     note: () => ({ since: clock.today().toISOString() }),
-    isOvertaken: { because: 'The service refuses a second open request, which is told' },
+    isOvertaken: { because: 'The service refuses a second open request, and the user is told' },
     async send() {
       await writeToErp(sent);
       onWritten();

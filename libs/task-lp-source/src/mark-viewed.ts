@@ -24,7 +24,7 @@ async function tellViewed(seen: IClearance): Promise<void> {
       return !task || !isOpen(task) || !isNew(task);
     },
     send: (to) => to(TasksClient).update(asViewed(now), SOON),
-    find: { because: 'Without it the task says "not viewed" until it is opened again' },
+    find: { because: 'If the mark is lost, the next person to open the task sets it' },
   }).catch(({ message }: Error) => console.error('The task is not marked as viewed: ', message));
 }
 

@@ -16,7 +16,7 @@ export async function isTasksProduct(
   // The task's own code needs no look-up: only that of another package does.
   if (isSameCode(code.value, task[code.type])) return true;
   const { status, data: product } = await askOnce(
-    { because: 'Only whether it is the right product is of interest' },
+    { because: 'The answer only tells whether this is the right product' },
     (from) =>
       from(MaterialClient).getProduct({
         store: id,

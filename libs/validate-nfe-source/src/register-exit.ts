@@ -79,8 +79,8 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
   };
   const taker = { nameClient: tidyWords(receiver.name), cpfClient: receiver.document };
   await write({
-    isOvertaken: { because: 'It is owed by the store whose goods have left' },
-    find: { because: 'Nobody lists deliveries: the user is asked before it goes out again' },
+    isOvertaken: { because: 'Only the store whose goods have left records the delivery' },
+    find: { because: 'No service lists deliveries: the user is asked before the next try' },
     send: async (to) =>
       answerOf(await to(ValidateNFeClient).saveValidateNFe(invoice, taker, login), ONLY_SILENCE),
   });

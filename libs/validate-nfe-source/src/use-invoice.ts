@@ -31,7 +31,7 @@ export function useInvoice() {
       routeToRedirectAfterRead: PAGE,
       async handleScanResult(code) {
         const { status, data } = await askOnce(
-          { because: 'Whoever lets the goods go asks again' },
+          { because: 'The invoice is asked for again when the goods leave' },
           (from) => from(ValidateNFeClient).consultNFeByCode(code, userAD),
         );
         if (status >= 400) {
@@ -57,7 +57,7 @@ export function useInvoice() {
     if (!userAD || !nfe) return;
     const isHere = rememberPage();
     const { status, data } = await askOnce(
-      { because: 'It tells only of an exit that is over' },
+      { because: 'The goods have left, and that does not change any more' },
       (from) => from(ValidateNFeClient).consultNFeByCode(nfe.I_ACESS_KEY, userAD),
     );
     if (status < 400 && data?.ET_CHECK_SAIDA?.length && isHere()) {

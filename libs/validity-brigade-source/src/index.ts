@@ -10,8 +10,9 @@ const brigadeModule = createModule({
     /** Reads a product's expiry dates from the ERP, and keeps them on the device. */
     async updateBrigade(code: BrigadeCode) {
       const { findOrUpdateBrigade } = await import('./entries/find-or-update-brigade');
-      return askOnce({ because: 'It is kept on the device for the list of this module' }, (from) =>
-        findOrUpdateBrigade(from, code),
+      return askOnce(
+        { because: 'The dates are only kept on the device, for the list of this module' },
+        (from) => findOrUpdateBrigade(from, code),
       );
     },
     /** Writes an expiry date to the ERP. */

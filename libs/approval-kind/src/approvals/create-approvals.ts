@@ -107,7 +107,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       }
       return write({
         isOvertaken: { because: 'The service refuses what was decided before' },
-        find: { because: 'One look at what still waits tells it of all that failed' },
+        find: { because: 'After the last decision, one question finds out about all that failed' },
         send: (to) => to(settings).sendDecision(userAD, action, approval),
       });
     }

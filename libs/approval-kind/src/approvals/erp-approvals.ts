@@ -60,7 +60,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   const fetchPending = (userAd: string, at = erpService(url)) =>
     withoutEnd(async (signal) => {
       const { data } = await askOnce(
-        { because: 'The list and the approval center see to it that they ask anew' },
+        { because: 'The list and the approval center renew the answer themselves' },
         (from) => from(documents).list(at, userAd, signal),
       );
       return asList(data, numberOf);

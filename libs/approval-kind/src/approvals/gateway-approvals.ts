@@ -47,7 +47,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   const numberOf = ({ order_id }: Approval) => order_id;
   async function fetchPending(user_ad: string, service = gatewayService, store?: string) {
     const { status, data } = await askOnce(
-      { because: 'The list and the approval center see to it that they ask anew' },
+      { because: 'The list and the approval center renew the answer themselves' },
       (from) => from(orders).list(service, { user_ad, store }),
     );
     if (status >= 400) throw new Error(`Refused with ${status}`);

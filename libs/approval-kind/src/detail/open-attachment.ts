@@ -26,7 +26,7 @@ export async function openAttachment(
   if (!type) return void fail('Formato de arquivo inválido');
   try {
     const content = (
-      await askOnce({ because: 'It is opened at once' }, (from) =>
+      await askOnce({ because: 'The file is opened at once, and not kept' }, (from) =>
         from(approvals).getFileStream?.(fileId),
       )
     )?.data;

@@ -15,7 +15,7 @@ export const isUnknownThere = (error: unknown): boolean =>
  */
 export async function fetchDaily(_id: string, type: { type?: 'CUSTOM' } = {}): Promise<Daily> {
   const answer = await askOnce(
-    { because: 'Whoever opens a checklist or writes to it asks anew' },
+    { because: 'The checklist is read anew each time somebody opens or writes it' },
     (from) => from(DailyClient).findOne({ filters: { _id, summary: true, ...type } }),
   );
   if (answer?._id === _id) return answer;

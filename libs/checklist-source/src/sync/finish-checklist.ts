@@ -113,8 +113,8 @@ export const finishChecklist = (
 
 const tellManagers = ({ store, title, by }: Finish) =>
   write({
-    isOvertaken: { because: 'Only the phone that has finished it tells them' },
-    find: { because: 'Nobody can tell who got it, and who gets it twice wonders what is new' },
+    isOvertaken: { because: 'Only the phone that has finished the checklist tells the managers' },
+    find: { because: 'No service knows who got the message, and a second one would confuse' },
     send: (to) =>
       to(FirebaseClient).sendNotification({
         managerStoreId: store,

@@ -124,7 +124,7 @@ function useDonations() {
       scanProduct(scanner, {
         route: backToHere ? undefined : PRODUCTS,
         lookup: (code) =>
-          askOnce({ because: 'Whoever sends the donation asks for its prices again' }, (from) =>
+          askOnce({ because: 'The prices are asked for again when the donation is sent' }, (from) =>
             readProduct(from, Loja, code, scanner.handleError),
           ),
         toData(found, code) {

@@ -26,7 +26,7 @@ export function useSaveDonation(donation: IDonnation) {
    * one, not a colleague's.
    */
   function lookAround(): void {
-    look.current = askOnce({ because: 'Each try compares with those of its time' }, (from) =>
+    look.current = askOnce({ because: 'Each try asks anew' }, (from) =>
       recentDonations(from, donation.store),
     );
   }

@@ -25,7 +25,7 @@ const NOBODY: Beneficiary = { beneficiaryId: '', cpf: '', cnpj: '' };
 /** Finds the beneficiary whom the ERP has under this CPF or CNPJ. */
 export async function findBeneficiary(cpfCnpj: string): Promise<Found> {
   const { status, data } = await askOnce(
-    { because: 'A donation keeps for whom it was begun' },
+    { because: 'A donation keeps the beneficiary with whom it was begun' },
     (from) => from(DonnationsClient).findBeneficiary(cpfCnpj),
   );
   if (status >= 400) {

@@ -43,7 +43,7 @@ export function sendDonation(
   return write<Registered, Tried>({
     key: SALE,
     doubts,
-    isOvertaken: { because: 'It replaces nothing that others have done' },
+    isOvertaken: { because: 'A donation replaces nothing that others have done' },
     note: () => ({
       donation,
       known: before?.map(({ idVdaAssist }) => idVdaAssist),

@@ -50,7 +50,7 @@ export function CpfPage() {
   /** Asks the service whether this customer can get a voucher. */
   const [check] = useState(() =>
     latest(async (isNewest, ...asked: Parameters<typeof EXClient.validCpf>) => {
-      const isValid = await askOnce({ because: 'It is asked again for each customer' }, (from) =>
+      const isValid = await askOnce({ because: 'Each customer is asked about anew' }, (from) =>
         from(EXClient).validCpf(...asked),
       );
       return isNewest() ? isValid : undefined;

@@ -83,7 +83,7 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
   return write<Issued, Tried>({
     key: cpf,
     doubts: keptDoubts({ storeId: store, subject: 'voucher' }),
-    isOvertaken: { because: 'It replaces nothing that others have done' },
+    isOvertaken: { because: 'A voucher replaces nothing that others have done' },
     note: (from) => noteBefore(from, voucher, visit),
     async send(to) {
       isSent = true;

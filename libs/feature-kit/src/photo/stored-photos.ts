@@ -31,7 +31,9 @@ export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
   };
   const { status, data } = await write({
     isOvertaken: { because: 'Each photo has a name of its own' },
-    find: { because: 'The next try stores it under another name, and nobody knows of the first' },
+    find: {
+      because: 'The next try stores the photo under another name, and nothing names the first',
+    },
     send: (to) => to(StorageClient).upload(upload),
   });
   return status < 400 ? data?.name : undefined;

@@ -86,7 +86,9 @@ interface PhotoControls {
 
 /** For forms alone: an address lasts longer than a form is open. */
 const addressOf = (name: string) =>
-  askOnce({ because: 'An address lasts longer than a form' }, (from) => addressOfPhoto(from, name));
+  askOnce({ because: 'The address lasts longer than the form is open' }, (from) =>
+    addressOfPhoto(from, name),
+  );
 
 const NOT_STORED = 'Não foi possível salvar a foto. Tente novamente.';
 const NOT_FOUND = 'Não foi possível buscar a foto. Tente novamente.';

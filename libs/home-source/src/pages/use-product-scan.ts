@@ -18,7 +18,7 @@ export function useProductScan(): (() => void) | undefined {
     scanProduct(scanner, {
       route: PRICE_PAGE,
       lookup: ({ type, value }, handleError) =>
-        askOnce({ because: 'The page that shows it renews it' }, (from) =>
+        askOnce({ because: 'The page that shows the product renews it' }, (from) =>
           fetchProduct(from, {
             type,
             value: String(value),

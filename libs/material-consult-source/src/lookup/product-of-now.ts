@@ -39,7 +39,7 @@ export async function productOfNow(
 ): Promise<Consulted | undefined> {
   if (!product || !Loja) return { product, dizezuvu };
   if (!hasGrownOld(readAt(product))) return { product, dizezuvu };
-  return askOnce({ because: 'It goes out at once' }, (from) =>
+  return askOnce({ because: 'The product is used at once, and not kept' }, (from) =>
     lookUpAgain(from, product, Loja, params),
   );
 }

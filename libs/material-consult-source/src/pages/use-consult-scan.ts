@@ -18,7 +18,7 @@ export function useConsultScan() {
     scanProduct(scanner, {
       ...opening,
       lookup: ({ type, value }, handleError) =>
-        askOnce({ because: 'The page that shows it renews it' }, (from) =>
+        askOnce({ because: 'The page that shows the product renews it' }, (from) =>
           fetchProduct(from, { value: String(value), type, store, params, handleError }),
         ),
     });

@@ -69,8 +69,8 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
     const sku = addLeftZeroes(product.sku, 18);
     const result = await withOverlay('Enviando...', () =>
       write({
-        isOvertaken: { because: 'Whoever stands at the shelf decides how many labels it needs' },
-        find: { because: 'Nobody but the printer knows what it has printed' },
+        isOvertaken: { because: 'The person at the shelf decides how many labels it needs' },
+        find: { because: 'No service knows what the printer has printed' },
         send: (to) =>
           to(TasksClient).printMobileNow(
             printer,

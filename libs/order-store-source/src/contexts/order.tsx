@@ -57,8 +57,9 @@ function useOrderState() {
     scanProduct(scanner, {
       route: '/tools/order-store/item',
       async lookup(code): Promise<OpenedItem> {
-        const item = await askOnce({ because: 'The page that it opens renews it' }, (from) =>
-          readItem(from, Loja, code, userAD, scanner.handleError),
+        const item = await askOnce(
+          { because: 'The page that opens then renews the product' },
+          (from) => readItem(from, Loja, code, userAD, scanner.handleError),
         );
         const existing = toPreOrder ? open : undefined;
         const preCollection = existing ?? {

@@ -60,7 +60,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       const endLoading = openNotice('loading', _translate('PHRASE_SEEKING_INVOICE'));
       let hasFailed = false;
       const found = await askOnce(
-        { because: 'What is counted is the invoice as it was found' },
+        { because: 'The user counts the invoice as it was found' },
         (from) =>
           from(MerchandiseReceiptClient).getInvoiceDetails(store, codeOrder, codeNF, () => {
             hasFailed = true;

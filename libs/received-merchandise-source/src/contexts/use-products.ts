@@ -33,7 +33,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
     }
     const ask = (by: { description?: string; sku?: string }) =>
       askOnce(
-        { because: 'What is counted is the invoice, whatever the store says of the product since' },
+        { because: 'The invoice is counted as it was found, and its products, too' },
         (from) =>
           from(MaterialClient).getProduct({ store, unit: item.basicMeasurementUnit ?? '', ...by }),
       );

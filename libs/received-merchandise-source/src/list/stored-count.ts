@@ -11,7 +11,7 @@ export const storedCount = {
   /** Gives `undefined` when the service can't be asked. */
   async read(key: string): Promise<CountedItem[] | undefined> {
     const records = await askOnce(
-      { because: 'Whoever opens the count or writes to it asks anew' },
+      { because: 'The count is read anew each time somebody opens or writes it' },
       (from) => from(MerchandiseReceiptClient).getCache<CountedItem>(key),
     );
     return records?.filter(({ sku }) => sku);
@@ -20,8 +20,8 @@ export const storedCount = {
   /** Writes the whole list. Gives whether that worked. */
   async replace(key: string, counted: CountedItem[], isNew: boolean): Promise<boolean> {
     const result = await write({
-      isOvertaken: { because: 'What others have counted was read just before, and is in the list' },
-      find: { because: 'It goes out again as a whole, and then replaces itself' },
+      isOvertaken: { because: 'The list was read just before, and has what others have counted' },
+      find: { because: 'The next try sends the whole list again, and replaces the first' },
       send: (to) =>
         isNew
           ? to(MerchandiseReceiptClient).saveCache(key, counted)
@@ -32,8 +32,8 @@ export const storedCount = {
 
   wipe: (key: string): Promise<IHttpResult> =>
     write({
-      isOvertaken: { because: 'Whoever wipes a count means that of everybody' },
-      find: { because: 'What is gone can be wiped again' },
+      isOvertaken: { because: 'The user wants to wipe what everybody has counted' },
+      find: { because: 'Wiping a count twice does no harm' },
       send: (to) => to(MerchandiseReceiptClient).removeCache(key),
     }),
 };

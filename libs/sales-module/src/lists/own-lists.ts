@@ -6,7 +6,7 @@ import type { ListCalls } from '../settings';
 /** For `write`: these calls can be sent again without harm (`isOvertaken` and `find` are its questions). */
 const REPEATABLE = {
   isOvertaken: { because: 'Everybody has lists of their own' },
-  find: { because: 'Done twice, it is as if it were done once' },
+  find: { because: 'Doing it twice does no harm' },
 };
 
 async function answerTo<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {

@@ -117,7 +117,7 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
     key: doubtKey(report),
     doubts: { ...keptFor(report), delete: () => undefined },
     note: () => ({ price }),
-    isOvertaken: { because: 'The service refuses a second open request, which is told' },
+    isOvertaken: { because: 'The service refuses a second open request, and the user is told' },
     async send(to) {
       const { raised, data, message } = await raiseTask({
         kind: 'apc',

@@ -18,7 +18,7 @@ export function clearanceEntries(
     const query = { store, type: 'lp', state: 'IS_TOOL' };
     const since = clock.now().getTime();
     const { status, data } = await askOnce(
-      { because: 'Each visit of their list asks anew' },
+      { because: 'The list asks anew at each visit' },
       (from) => from(TasksClient).findTasksByQuery(query),
     );
     if (storeId() !== store) return false;

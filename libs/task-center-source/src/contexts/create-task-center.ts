@@ -154,7 +154,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     const isTooLate = () => answered === newest || storeId() !== store;
     const query = pendingQuery(store, user.hasPermByName);
     const { counted, pending } = askOnce(
-      { because: 'The live line tells of changes, and who has none asks anew' },
+      { because: 'The live line tells of changes, and without one the pages ask anew' },
       (from) => ({
         counted: fetchDay(from, store),
         pending: from(TasksClient).findTasksByQuery(query),

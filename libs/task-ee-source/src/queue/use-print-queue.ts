@@ -18,8 +18,10 @@ const NONE: IPrintJob[] = [];
 
 const printAgain = (job: IPrintJob) =>
   write({
-    isOvertaken: { because: 'Who sends a job again stands before a shelf without its label' },
-    find: { because: 'The job stays where it is, whether it was started anew or not' },
+    isOvertaken: {
+      because: 'The user sends the job again because its label is missing on the shelf',
+    },
+    find: { because: 'The job stays in the queue, and can be sent again' },
     send: async (to) => answerOf(await to(TasksClient).print([job])),
   });
 
@@ -36,8 +38,9 @@ export function usePrintQueue() {
     queryKey,
     queryFn: async () => {
       const late = (jobs: IPrintJob[]) => client.setQueryData(queryKey, jobs);
-      const found = await askOnce({ because: 'It is asked again every few seconds' }, (from) =>
-        askBriefly(findPrinterSpool(from, id), { late }),
+      const found = await askOnce(
+        { because: 'The queue is asked again every few seconds' },
+        (from) => askBriefly(findPrinterSpool(from, id), { late }),
       );
       return found ?? client.getQueryData(queryKey) ?? NONE;
     },

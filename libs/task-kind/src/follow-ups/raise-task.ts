@@ -57,7 +57,7 @@ export async function raiseTask<Kind extends CreatableKind>({
 }: NewTask<Kind>): Promise<RaisedTask> {
   const answer = await write({
     isOvertaken: { because: 'The service refuses a second open task of a kind for one product' },
-    find: { because: 'If it has arrived, the next try is refused as a double while it is open' },
+    find: { because: 'While the task is open, the service refuses to raise it twice' },
     send: (to) => to(InjectorClient).create(product, kind, data, store, creator),
   });
   return { ...answer, raised: outcomeOf(answer.status) };

@@ -15,7 +15,7 @@ import { isBeingAnswered } from './running-answers';
 async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
   const since = call === 'complete' ? from.date_closed : from.history?.at(-1)?.date_action;
   if (!since) return false;
-  const answer = await askOnce({ because: 'It is asked anew before each try' }, (ask) =>
+  const answer = await askOnce({ because: 'Each try asks anew' }, (ask) =>
     ask(TasksClient).findTasksByQuery({
       store: from.store,
       type: task.kind,

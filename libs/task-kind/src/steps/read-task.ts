@@ -48,7 +48,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
   const { store, type } = first;
   const skus = known.flatMap(({ sku }) => bothWritings(sku));
   const sku = skus.length > 1 ? { $in: skus } : first.sku || undefined;
-  const answer = await askOnce({ because: 'It is asked anew before each write' }, (from) =>
+  const answer = await askOnce({ because: 'Each write asks anew' }, (from) =>
     from(TasksClient).findTasksByQuery<Task>(
       { store, type, sku, created_at: createdSince(known) },
       0,

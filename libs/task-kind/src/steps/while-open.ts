@@ -22,7 +22,7 @@ export async function whileOpen<Sent>(
         const now = await readTask(task);
         return !now || !isOpen(now);
       },
-      find: { because: 'Each service is asked in its own way by whoever sends' },
+      find: { because: '`send` finds out by itself what has arrived' },
       send() {
         isSent = true;
         return send();

@@ -58,8 +58,9 @@ export function useSummary() {
   const [loadStores] = useState(() =>
     latest(async (isNewest, word: string) => {
       setScopeFailed(false);
-      const found = await askOnce({ because: 'They are asked for anew with the rights' }, (from) =>
-        from(SecurityClient).findStoresCanUse(word),
+      const found = await askOnce(
+        { because: 'The stores are asked for anew with the rights' },
+        (from) => from(SecurityClient).findStoresCanUse(word),
       );
       if (!isNewest()) return;
       setScopeFailed(!found);

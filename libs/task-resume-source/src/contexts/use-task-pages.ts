@@ -104,8 +104,9 @@ export function useTaskPages() {
   const loadMore = async () => {
     setLoading(true);
     try {
-      const page = await askOnce({ because: 'It is renewed with the first page' }, (from) =>
-        askPage(from, skip + DEFAULT_TASK_LIMIT_QTY),
+      const page = await askOnce(
+        { because: 'A renewal of the list loads all its pages anew' },
+        (from) => askPage(from, skip + DEFAULT_TASK_LIMIT_QTY),
       );
       setPages({ ...page, after: first, tasks: [...own.tasks, ...page.tasks] });
       return true;

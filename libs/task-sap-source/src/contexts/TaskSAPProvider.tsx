@@ -41,7 +41,7 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
     scanProduct(scanner, {
       route: '/tools/price-change/item',
       lookup: (code, handleError) =>
-        askOnce({ because: 'The page that shows it renews it' }, (from) =>
+        askOnce({ because: 'The page that shows the product renews it' }, (from) =>
           fetchProduct(from, code, store.Loja, handleError),
         ),
     });

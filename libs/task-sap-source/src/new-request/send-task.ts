@@ -52,7 +52,7 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
     key,
     doubts,
     note: () => ({ since: clock.today().toISOString() }),
-    isOvertaken: { because: 'The service refuses a second open request, which is told' },
+    isOvertaken: { because: 'The service refuses a second open request, and the user is told' },
     async send() {
       const data = {
         origin: 'APP',

@@ -49,7 +49,7 @@ export function PriceChangeItem() {
   async function ofNow() {
     const { product } = known;
     if (!product || !hasGrownOld(readAt(product))) return subjectOf(known);
-    const look = askOnce({ because: 'It is sent at once' }, (from) =>
+    const look = askOnce({ because: 'The product is sent at once, and not kept' }, (from) =>
       lookAgain(from, product, known),
     );
     const now = await askBriefly(look, { seconds: LOOK_SECONDS });

@@ -18,7 +18,7 @@ interface Answer {
 async function ask(number: number): Promise<ITicketSummary[]> {
   try {
     return [
-      await askOnce({ because: 'The same number asks again' }, (from) =>
+      await askOnce({ because: 'A search for the same number asks again' }, (from) =>
         from(service).getZDLTicketNumber(number),
       ),
     ];

@@ -71,7 +71,7 @@ async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
     key: KEY,
     doubts,
     note: () => ({ text, after: newestOf(known) }),
-    isOvertaken: { because: 'A comment stands beside those of others' },
+    isOvertaken: { because: 'A comment replaces nothing that others have written' },
     async send(to) {
       await to(tickets).sendComment(text, ticketNumber);
       return {};

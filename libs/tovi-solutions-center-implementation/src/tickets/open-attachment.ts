@@ -6,7 +6,7 @@ import * as tickets from './ticket-service';
 async function download(number: number, filepath = ''): Promise<Blob> {
   const storedName = filepath.split('/').at(-1);
   if (!storedName) throw new Error('Caminho do arquivo inválido.');
-  return askOnce({ because: 'It is opened at once' }, (from) =>
+  return askOnce({ because: 'The file is opened at once, and not kept' }, (from) =>
     from(tickets).getDownload(number, storedName),
   );
 }

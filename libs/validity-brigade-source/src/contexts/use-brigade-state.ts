@@ -83,13 +83,14 @@ export function useBrigadeState() {
     scanProduct(scanner, {
       route: samePage ? undefined : ITEM,
       lookup: (code) =>
-        askOnce({ because: 'Only its picture and unit are kept' }, (from) =>
+        askOnce({ because: 'Only the picture and the unit of the product are kept' }, (from) =>
           readProduct(from, Loja, code, scanner.handleError),
         ),
       async toData(product, { type, value }) {
         const code = { type, value: String(value) };
-        const found = await askOnce({ because: 'The page that it opens renews it' }, (from) =>
-          readBrigade(from, { ...code, local, store: Loja.id, userAD }),
+        const found = await askOnce(
+          { because: 'The page that opens then renews the entries' },
+          (from) => readBrigade(from, { ...code, local, store: Loja.id, userAD }),
         );
         if (!found) {
           return scanner.handleError({ title: 'Ocorreu um erro', description: READING_FAILED });
@@ -137,8 +138,8 @@ export function useBrigadeState() {
   async function handleRemoveValidity({ DATA, HORA, LOJA, SKU }: IBrigadeEntry): Promise<boolean> {
     const { status, data } = await withOverlay('Removendo...', () =>
       write({
-        isOvertaken: { because: 'What a colleague has removed stays removed' },
-        find: { because: 'Removed once more it is as gone as before' },
+        isOvertaken: { because: 'At most a colleague has removed the same entry' },
+        find: { because: 'Removing an entry twice does no harm' },
         send: (to) =>
           to(ValidityBrigadeClient).removeValidity({
             I_DATA: DATA,

@@ -18,7 +18,7 @@ export function usePhotos(names: string[], pictures = NONE): Photo[] {
     for (const name of names) {
       if (pictures[name] || asked.current.has(name)) continue;
       asked.current.add(name);
-      void askOnce({ because: 'An address lasts longer than a checklist' }, (from) =>
+      void askOnce({ because: 'The address lasts longer than a checklist is open' }, (from) =>
         from(StorageClient).getFileURL(name),
       ).then((url) => {
         if (url) setAddresses((known) => ({ ...known, [name]: url }));

@@ -32,8 +32,8 @@ export function FinishDialog({ checklist, onFinished, onClose }: Props) {
     setIsSending(true);
     const end = { state: 'FINISHED', conclusion } as const;
     const hasEnded = await write({
-      isOvertaken: { because: 'Of two managers who end it, the later one has the last word' },
-      find: { because: 'Ended again it stands as it did' },
+      isOvertaken: { because: 'If two managers end the checklist, the later one counts' },
+      find: { because: 'Ending a checklist twice does no harm' },
       send: (to) => to(DailyClient).update(_id, end),
     });
     if (hasEnded) {

@@ -43,7 +43,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
     if (!competitor || !store) return notify('error', NOT_CREATED);
     const { Loja } = store;
     const look = hasGrownOld(filled.figuresAt ?? 0)
-      ? askOnce({ because: 'It is sent at once' }, (from) => itemOfNow(from, filled, Loja))
+      ? askOnce({ because: 'The item is sent at once' }, (from) => itemOfNow(from, filled, Loja))
       : undefined;
     const now = look && (await askBriefly(look, { seconds: LOOK_SECONDS }));
     const item = now ?? filled;

@@ -12,7 +12,7 @@ const isEmpty = (answer: unknown) => (Array.isArray(answer) ? answer.length === 
 const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
   write({
     isOvertaken: { because: 'The gateway leaves an invoice under the protocol that it has' },
-    find: { because: 'To be put under the same protocol twice changes nothing' },
+    find: { because: 'Putting an invoice under the same protocol twice does no harm' },
     send: (to) =>
       repeat(
         (onSilence) =>

@@ -15,7 +15,7 @@ export async function findLogin(): Promise<string> {
     if (!name) continue;
     const { users } = await within(
       PATIENCE,
-      askOnce({ because: 'Each protocol asks for it' }, (from) =>
+      askOnce({ because: 'Each protocol asks for the login anew' }, (from) =>
         from(ActiveDirectoryClient).getAllDataByUserAdOrEmail(name),
       ),
     );

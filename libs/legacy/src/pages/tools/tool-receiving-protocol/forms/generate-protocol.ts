@@ -57,7 +57,8 @@ export function generateProtocol(page: Page): Promise<void> {
       const { answer } = await write({
         isOvertaken: async () => (await readChosenAnew(page)).some(hasProtocol),
         find: {
-          because: 'The gateway finds a protocol by its number alone, which the answer tells',
+          because:
+            'The gateway finds a protocol only by its number, and that is in the lost answer',
         },
         send: (to) =>
           repeat(

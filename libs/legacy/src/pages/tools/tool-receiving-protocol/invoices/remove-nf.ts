@@ -10,8 +10,10 @@ const isRemoved = (answer: Answer) => answer !== 'erro' && answer.status === 200
 
 const removeFromProtocol = (invoice: GatheredInvoice, onSilence?: () => void) =>
   write({
-    isOvertaken: { because: 'The gateway refuses what is under another protocol by now' },
-    find: { because: 'To be taken out twice changes nothing' },
+    isOvertaken: {
+      because: 'The gateway refuses an invoice that is under another protocol by now',
+    },
+    find: { because: 'Taking an invoice out twice does no harm' },
     send: (to) =>
       to(ReceiveMerchandiseClient).removeNfFromProtocol(
         invoice.nu_notafiscal ?? '',
