@@ -49,7 +49,8 @@ const LINES = {
 
 export default function Charts() {
   const [taps, setTaps] = useState(0);
-  const single = new URLSearchParams(location.search).has('um');
+  // "?um" shows a line of a single value, for the browser tests.
+  const isSingle = new URLSearchParams(location.search).has('um');
   return (
     <>
       <output aria-label="Toques">{taps}</output>
@@ -121,7 +122,7 @@ export default function Charts() {
       />
 
       <h2>LineChart</h2>
-      {single ? (
+      {isSingle ? (
         <LineChart {...LINES} series={MINIMUM} xLabels={['Jan']} />
       ) : (
         <LineChart {...LINES} series={WATER} xLabels={DAYS} xSpace={60} clickToHide />

@@ -14,7 +14,7 @@ export const galleryPage = (): Plugin => ({
       root: folder,
       base: '/gallery/',
       logLevel: 'warn',
-      // Some sections need the page shell, whose styles would take over the whole page.
+      // Some sections load the styles of whole pages. Those must not reach the other sections.
       build: { outDir: join(dir, 'gallery'), cssCodeSplit: true },
     });
   },

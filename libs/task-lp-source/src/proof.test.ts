@@ -8,17 +8,26 @@ const address = (text: string) => new URLSearchParams(text);
 
 interface Ending {
   task?: IClearance;
-  /** "ae=false": stock is wrong, and will be adjusted. */
+  /** As the address has them. "ae=false": the stock is wrong, and a task to adjust it follows. */
   answers?: string;
+  /** What else the user has done, in words. */
   action?: string;
   shelfQuantity?: string;
   isReady: boolean;
 }
 
 const ENDINGS: Record<string, Ending> = {
-  'a follow-up, and no words': { isReady: true },
-  'no follow-up, and too few words': { answers: 'ae=true', action: 'abcd', isReady: false },
-  'no follow-up, and enough words': { answers: 'ae=true', action: 'abcde', isReady: true },
+  'a task follows, and no words are needed': { isReady: true },
+  'no task follows, and the text is too short': {
+    answers: 'ae=true',
+    action: 'abcd',
+    isReady: false,
+  },
+  'no task follows, and the text is long enough': {
+    answers: 'ae=true',
+    action: 'abcde',
+    isReady: true,
+  },
   'on clearance again, without a quantity': { task: again, isReady: false },
   'on clearance again, with none on the shelf': { task: again, shelfQuantity: '0', isReady: false },
   'on clearance again, with less than none': { task: again, shelfQuantity: '-2', isReady: false },
@@ -31,7 +40,7 @@ test.each(Object.entries(ENDINGS))('whether a task can be closed: %s', (_, endin
   expect(isComplete(task, address(answers), { action, shelfQuantity })).toBe(isReady);
 });
 
-test('the closed task tells the answers, and nothing that was not asked', () => {
+test('the closed task has the answers, and nothing that was not asked', () => {
   const typed = { action: 'Movido', shelfQuantity: '3' };
   expect(withProof(again, address('ae=true&rg=false'), typed, 'https://photo')).toEqual({
     hash: 'a',

@@ -2,6 +2,7 @@ import { joinModule } from '@mobile/feature-kit';
 import { expect, test } from 'vitest';
 import { type FollowUpCode, followUpsOf, withAnswer } from './questions';
 
+/** The answers after these taps: "rg=no" is a tap on "Não" at the question whether the product is on the shelf. */
 const answered = (answers: string) =>
   answers
     .split(' ')

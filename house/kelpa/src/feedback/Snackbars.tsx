@@ -19,8 +19,9 @@ interface SnackbarsProps {
   onDrawn(): void;
 }
 
+/** Draws the notices: those for the upper edge of the screen, and those for the lower one. */
 export function Snackbars({ notices, onClose, onDrawn }: SnackbarsProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each notice changes what they take
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the room that the notices take changes with each of them
   useLayoutEffect(onDrawn, [notices]);
   return (['top', 'bottom'] as const).map((placement) => (
     <div key={placement} className={styles.stack} data-placement={placement}>

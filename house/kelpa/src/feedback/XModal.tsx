@@ -87,6 +87,7 @@ function Sheet(props: ModalProps) {
     const timer = setTimeout(() => setIsFresh(false), DOUBLE_TAP);
     return () => clearTimeout(timer);
   }, []);
+  // A double tap on a button that closes the dialog must not hit the page below with its second half.
   const lastTap = useRef(Number.NEGATIVE_INFINITY);
   useLayoutEffect(() => () => catchSecondTap(lastTap.current), []);
   const close = useRef(props.onClose);

@@ -23,8 +23,8 @@ export function coverRest(
   { onEscape, isOverlay = false }: { onEscape?(): void; isOverlay?: boolean } = {},
 ): () => void {
   const layer = { element, onEscape, isOverlay, cameFrom: document.activeElement };
-  const above = layers.findIndex((other) => other.isOverlay);
-  layers.splice(isOverlay || above < 0 ? layers.length : above, 0, layer);
+  const overlayAt = layers.findIndex((other) => other.isOverlay);
+  layers.splice(isOverlay || overlayAt < 0 ? layers.length : overlayAt, 0, layer);
   if (layers.length === 1) document.addEventListener('keydown', closeOnEscape);
   const { parentElement } = element;
   seal(parentElement);
@@ -35,6 +35,7 @@ export function coverRest(
     layers.splice(layers.indexOf(layer), 1);
     if (layers.length === 0) document.removeEventListener('keydown', closeOnEscape);
     seal(parentElement);
+    // A layer that was opened from this one now gives the focus back to where this one came from.
     for (const other of layers) {
       if (element.contains(other.cameFrom)) other.cameFrom = layer.cameFrom;
     }
@@ -42,7 +43,7 @@ export function coverRest(
   };
 }
 
-/** Leaves only the highest layer of this parent within reach; without a layer, all that it holds. */
+/** Leaves only the highest layer in this parent within reach. If there is no layer any more, all is within reach again. */
 function seal(parent: HTMLElement | null) {
   if (!parent) return;
   const top = layers.filter(({ element }) => element.parentElement === parent).at(-1);

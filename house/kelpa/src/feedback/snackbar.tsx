@@ -46,10 +46,10 @@ export function keepNoticesClear() {
   if (!place || standing.length === 0) return;
   const seen = window.innerHeight - keyboardHeight();
   const field = spanOfField();
-  const docked = reachBelow(dockedHeight(), { seen, height: heightAt('bottom'), field });
-  const hanging = reachAbove({ seen, height: heightAt('top'), field });
-  place.element.style.setProperty('--docked', `${docked}px`);
-  place.element.style.setProperty('--hanging', `${hanging}px`);
+  const takenBelow = reachBelow(dockedHeight(), { seen, height: heightAt('bottom'), field });
+  const takenAbove = reachAbove({ seen, height: heightAt('top'), field });
+  place.element.style.setProperty('--taken-below', `${takenBelow}px`);
+  place.element.style.setProperty('--taken-above', `${takenAbove}px`);
 }
 
 /** Only for fields. When a button takes the focus, notices stay where they are, or one could slide under the finger. */

@@ -9,6 +9,6 @@ test.each([
   ['marina.araujo@murvanel.example', true],
   [['Nota ', <b key="name">digitalizacao_2027.pdf</b>], true],
   [[<b key="count">12</b>, ' itens'], false],
-])('%j has a word that may part: %s', (content, isLong) => {
+])('%j has a word that is too long for a line: %s', (content, isLong) => {
   expect(hasLongWord(content)).toBe(isLong);
 });

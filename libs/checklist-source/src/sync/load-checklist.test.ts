@@ -26,7 +26,7 @@ test("the service's copy is kept for when there is no line", async () => {
   expect(loaded).toMatchObject({ resolutions: [answer('b')], sync: true });
   expect(loaded).not.toHaveProperty('__v');
   expect(await load(false)).toEqual(loaded);
-  // Nobody knows yet whether there is one.
+  // The app has just started, and doesn't know yet whether there is a line.
   expect(await load(undefined)).toEqual(loaded);
   expect(findOne).toHaveBeenCalledExactlyOnceWith({ filters: { _id: 'opening', summary: true } });
   findOne.mockRejectedValueOnce(new Error('Failed to fetch'));
@@ -58,6 +58,7 @@ test('an answer that the service has lost is sent again, but only once', async (
   await dbDaily.addOrUpdate(checklist({ resolutions: both, sync: true }));
   findOne.mockResolvedValue(checklist({ resolutions: [answer('a', 1), answer('b', 2)] }));
   const resolutions = [answer('a', 1), answer('b', 2), answer('c', 7)];
+  // At first the device has no room for the merged copy. Then the answer must not count as sent again.
   vi.spyOn(dbDaily, 'change').mockImplementationOnce(async (_, edit) => {
     edit(await dbDaily.get('opening'));
     throw new Error('Quota');
@@ -99,12 +100,12 @@ test('yesterday is over, but what it left unsent stays', async () => {
   expect(await isOver('opening')).toBe(true);
   expect(await load(true)).toBeNull();
   expect(await load(false)).toBeNull();
-  // Who saves at midnight isn't kept waiting for it.
+  // A user who saves at midnight doesn't wait for the service.
   expect(findOne).not.toHaveBeenCalled();
   expect(await dbDaily.findUnsent()).toEqual(['opening']);
 });
 
-test('who answers generic checklists alone asks for no others', async () => {
+test('a user who may only answer generic checklists asks for no others', async () => {
   await loadChecklist('opening', { ...executer, isExecuter: false, isConnected: true });
   expect(findOne.mock.lastCall?.[0].filters.type).toBe('CUSTOM');
 });

@@ -25,18 +25,23 @@ test.each<{ when: string; mine: Resolution[]; theirs: Resolution[]; merged: Reso
     merged: [answer('a', 5)],
   },
   {
-    when: 'both have the same',
+    when: 'both have the same answer',
     mine: [answer('a', 1, photo('iVBORw0'))],
     theirs: [answer('a', 1, photo('checklist/1.png'))],
     merged: [answer('a', 1, photo('checklist/1.png'))],
   },
   {
-    when: "the service has lost when the colleague's was saved",
+    when: "a colleague's answer has lost its time at the service",
     mine: [answer('a', 1)],
     theirs: [answer('a', 5, { updatedAt: null as never })],
     merged: [answer('a', 1)],
   },
-  { when: 'the service has none', mine: [answer('a', 1)], theirs: [], merged: [answer('a', 1)] },
+  {
+    when: 'the service has no answers',
+    mine: [answer('a', 1)],
+    theirs: [],
+    merged: [answer('a', 1)],
+  },
 ])('$when', ({ mine, theirs, merged }) => {
   const result = mergeDaily(checklist({ resolutions: mine }), checklist({ resolutions: theirs }));
   expect(result.resolutions).toEqual(merged);

@@ -20,7 +20,7 @@ export type FindRequests<Request> = (
 
 export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
-  /** Puts a request on top of the list that the service has just taken. */
+  /** Puts a new request on top of the list, once the service has taken it. */
   add(request: Request): void;
 }
 
@@ -28,7 +28,7 @@ type Known = Pick<ITask, '_id'>;
 
 const NONE: never[] = [];
 
-/** Milliseconds in which the service may not list yet what it has taken. */
+/** Milliseconds for which the service may not list a new request yet. */
 const SOON = 10_000;
 
 const withNew = <Request extends Known>(made: Request[], list: Request[]): Request[] => [
@@ -38,8 +38,8 @@ const withNew = <Request extends Known>(made: Request[], list: Request[]): Reque
 
 /**
  * What users have asked for, as it was last loaded. Nothing before the first answer.
- * A list belongs to the `find` function that brought it. Another store has another function, and begins without a list.
- * Without a function there is nothing to load.
+ * @param find loads the list. Another store needs another function, and begins without a list. Without a function there
+ *   is nothing to load, and the list is empty
  */
 export function useRequests<Request extends Known>(
   find?: FindRequests<Request>,

@@ -4,9 +4,9 @@ import { useDraft } from '../drafts/use-draft';
 import { type OpenWork, openWorks } from './open-work';
 
 /**
- * The piece of work that the user edits, until it is saved or left. Sometimes it can be neither, because the app ends
- * or another store is chosen. Then it is handed to `recover`, which puts it into the list and gives it as it stands
- * there.
+ * The piece of work that the user edits, until it is saved or left. If the app ends or another store is chosen before
+ * that, nothing must be lost: `recover` gets the work, puts it into the list and gives it as it stands there. This
+ * happens when the tool opens again, or when the store changes.
  */
 export function useOpenWork<Work extends { id: number }>(
   id: FormId,
@@ -16,13 +16,15 @@ export function useOpenWork<Work extends { id: number }>(
   const [open, setOpen] = useDraft<OpenWork<Work> | null>(id, null, openWorks);
   const listed = useRef(list);
   listed.current = list;
-  const before = useRef<{ id: FormId; open: OpenWork<Work> | null }>(undefined);
+  const lastDrawn = useRef<{ id: FormId; open: OpenWork<Work> | null }>(undefined);
   // The list's page closes the open work in an effect that runs before this one. Here `open` still holds what was
   // drawn.
   useLayoutEffect(() => {
-    const left = before.current;
-    before.current = { id, open };
-    if (left?.id.storeId === id.storeId) return;
+    const left = lastDrawn.current;
+    lastDrawn.current = { id, open };
+    const isSameStore = left?.id.storeId === id.storeId;
+    if (isSameStore) return;
+    // Work that lay open in this store when the tool was last used.
     if (open) {
       void recover(open)
         .then((saved) =>
@@ -30,6 +32,7 @@ export function useOpenWork<Work extends { id: number }>(
         )
         .catch(console.error);
     }
+    // Work that was open in the store before.
     if (!left?.open) return;
     void recover(left.open)
       .then(() => openWorks.drop(left.id))

@@ -9,8 +9,9 @@ const isShown = (element: HTMLElement) =>
   element.getClientRects().length > 0 && !element.closest('.ion-page-invisible');
 
 /**
- * Moves the focus to the heading of a page that has just opened. It was on the page that the user has left, and a
- * screen reader would not know where to go on. If the user is in a field or a dialog by then, the focus stays there.
+ * Moves the focus to the heading of a page that has just opened. Otherwise the focus would stay on the page that the
+ * user has left, and a screen reader would not know where to go on. If the user is in a field or a dialog by then, the
+ * focus stays there.
  */
 export function useHeadingFocus(
   page: RefObject<HTMLElement | null>,

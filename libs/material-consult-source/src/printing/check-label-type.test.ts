@@ -3,6 +3,7 @@ import { clock } from '@mobile/platform';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { checkLabelType } from './check-label-type';
 
+/** The printers also have models of other names, some of them numbers. */
 const MODELS = [
   { ZLAY_COD: '08', ZLAY_DESC: 7530 as never },
   { ZLAY_COD: '09', ZLAY_DESC: 'PREÇO NORMAL' },
@@ -38,21 +39,27 @@ test.each([
     { product: { priceCurrent: '10.00' }, dizezuvu: { ...offer(9), promoAtivo: 0 }, model: 'PN' },
   ],
   [
-    'just under 2 percent',
+    'an offer that is not quite 2 percent cheaper',
     { product: { priceCurrent: '10.00' }, dizezuvu: offer(9.8), model: 'PN' },
   ],
-  ['just over 9 cents', { product: { priceCurrent: '2.00' }, dizezuvu: offer(1.91), model: 'DP' }],
-  ['under 9 cents', { product: { priceCurrent: '1.00' }, dizezuvu: offer(0.92), model: 'PN' }],
   [
-    'cheaper from three on',
+    'an offer that is 9 cents cheaper',
+    { product: { priceCurrent: '2.00' }, dizezuvu: offer(1.91), model: 'DP' },
+  ],
+  [
+    'an offer that is 8 cents cheaper',
+    { product: { priceCurrent: '1.00' }, dizezuvu: offer(0.92), model: 'PN' },
+  ],
+  [
+    'a lower price from three pieces on',
     { product: { priceCurrent: '10.00', ...cheaper }, dizezuvu: offer(0), model: 'APD' },
   ],
   [
-    'not cheaper',
+    'a price from three pieces on that is not lower',
     { product: { priceCurrent: '8.00', ...cheaper }, dizezuvu: offer(0), model: 'PN' },
   ],
   [
-    'from none on',
+    'a lower price from zero pieces on',
     {
       product: { priceCurrent: '10.00', ...cheaper, quantityStartingAt: '0' },
       dizezuvu: offer(0),

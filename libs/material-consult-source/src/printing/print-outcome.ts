@@ -3,7 +3,10 @@ import { firstRecord, NO_ANSWER } from '@mobile/platform';
 
 const UNKNOWN_PRODUCT = 'Material não encontrado para impressão!';
 
-/** Why a label isn't printed; nothing if it is. The ERP may refuse with a good status, and says so in a message. */
+/**
+ * Why a label isn't printed. `undefined` if it is. The ERP answers an unknown product with a good status and a message,
+ * and each printed label with a message, too.
+ */
 export function printRefusal({ status, data }: IHttpResult<IMobilePrint>): string | undefined {
   if (status === NO_ANSWER) {
     return 'Sem resposta da impressora. Verifique se a etiqueta saiu antes de tentar novamente.';

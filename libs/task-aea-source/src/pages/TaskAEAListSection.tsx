@@ -12,7 +12,10 @@ import { originTitle } from '../workflow/origins';
 
 const LABELS = { pending: 'Pendentes', returned: 'Devolvidos' };
 
-/** Lists the sections of the store that have tasks of the chosen origin. */
+/**
+ * Lists the sections of the store that have tasks of the chosen origin. Tasks of the back office come in adjustment
+ * lists, and each list has its own sections.
+ */
 export function TaskAEAListSection() {
   const state = useTaskAEA();
   const { place, origin, filteredTasks, tasksMissing, sectionOrder } = state;

@@ -12,7 +12,7 @@ export function useProductScan(): () => void {
     scanProduct(scanner, {
       route: '/task/aem/detail',
       lookup: ({ type, value }, handleError) =>
-        askOnce({ because: 'The form that it opens renews it' }, (from) =>
+        askOnce({ because: 'The form that opens then renews the product' }, (from) =>
           fetchProduct(from, {
             type,
             value: String(value),

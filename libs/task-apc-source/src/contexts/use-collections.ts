@@ -38,7 +38,8 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
   }
   return {
     itensToCreation: competitor ? itemsAt(collections, competitor) : NONE,
-    pending: collections.filter(({ itens }) => itens.length > 0),
+    /** The competitors for whom items still wait to be sent, the chosen one among them. */
+    unsentCollections: collections.filter(({ itens }) => itens.length > 0),
     /** Puts an item into the collection of its own store, even if another store is chosen by now. */
     keepItem: (item: IPreCollectionItem) =>
       write(competitor && collectionAt(item.storeCode || (storeId ?? ''), competitor).put(item)),

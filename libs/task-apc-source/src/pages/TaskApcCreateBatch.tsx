@@ -16,8 +16,8 @@ import { useItemSelection } from './batch/use-item-selection';
 /** Notes the prices of a competitor, product by product, and sends them all at once. */
 export function TaskApcCreateBatch() {
   const { store } = useProfile();
-  const { selectedCompetitor, setSelectedCompetitor, itensToCreation, pending, findCompetitors } =
-    useTaskAPC();
+  const { selectedCompetitor, setSelectedCompetitor, itensToCreation, ...module } = useTaskAPC();
+  const { unsentCollections, findCompetitors } = module;
   const [tab, setTab] = useState<string>('now');
   const [search, setSearch] = useState('');
   const selection = useItemSelection(itensToCreation);
@@ -25,10 +25,10 @@ export function TaskApcCreateBatch() {
   const loadCompetitors = useEffectEvent(findCompetitors);
   useEffect(() => void loadCompetitors(), []);
 
-  const hasOthers = pending.some(
+  const hasOtherCompetitors = unsentCollections.some(
     (collection) => !selectedCompetitor || !isSameCompetitor(collection, selectedCompetitor),
   );
-  const isNow = tab === 'now' || !hasOthers;
+  const isNow = tab === 'now' || !hasOtherCompetitors;
   /** Changes the competitor. Items that were chosen for removal belong to the old one. */
   const choose = (competitor: ICompetitor) => {
     selection.end();
@@ -48,12 +48,17 @@ export function TaskApcCreateBatch() {
         pendings={itensToCreation.length}
         {...(isNow && selection.headerProps)}
       >
-        {hasOthers && (
+        {hasOtherCompetitors && (
           <XTabs
             border="none"
             tabs={[
               { key: 'now', label: 'Em Criação', type: 'outline' },
-              { key: 'pending', label: 'Pendentes', count: pending.length, type: 'outline' },
+              {
+                key: 'pending',
+                label: 'Pendentes',
+                count: unsentCollections.length,
+                type: 'outline',
+              },
             ]}
             defaultKey={tab}
             onTabChange={setTab}
@@ -68,7 +73,7 @@ export function TaskApcCreateBatch() {
           />
         )}
       </HeaderSectionProductList>
-      {!isNow && <PendingCollections collections={pending} resume={resume} />}
+      {!isNow && <PendingCollections collections={unsentCollections} resume={resume} />}
       {isNow && itensToCreation.length > 0 && <CollectedItems selection={selection} />}
       {isNow && itensToCreation.length === 0 && (
         <XBody isFull>
