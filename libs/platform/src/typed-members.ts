@@ -2,8 +2,8 @@ import { readNumber } from './erp-values';
 import { isRecord, listOfRecords } from './shapes';
 
 /**
- * What becomes of a member. A `time` is a text of six digits. Sent as a number it has lost its first zeros, which are put
- * back. A member `asSent` isn't changed: the app reads it in several types, or sends it back to a service.
+ * What becomes of a member. A `time` is a text of six digits. Sent as a number it has lost its first zeros, which are
+ * put back. A member `asSent` isn't changed: the app reads it in several types, or sends it back to a service.
  */
 type As = 'number' | 'time' | 'asSent';
 

@@ -32,8 +32,9 @@ const opened = new Map<string, Forget>();
 export const onPersonGone = (forget: Forget): void => void hooks.add(forget);
 
 /**
- * The device's list of all keys that have ever held a person's things. It is needed for modules that haven't loaded since
- * the app started: their things have to be removed as well. Keys never leave the list, since an empty one does no harm.
+ * The device's list of all keys that have ever held a person's things. It is needed for modules that haven't loaded
+ * since the app started: their things have to be removed as well. Keys never leave the list, since an empty one does no
+ * harm.
  */
 const LIST = '@ofPerson';
 /** Earlier versions of the app kept a person's things under these keys, and had no list. */
@@ -57,15 +58,18 @@ async function putInList(key: string): Promise<void> {
 }
 
 /**
- * Declares that a key holds a person's things. `forget` is called when they have to go: it empties the key on the device
- * and in memory. The caller has to run the returned function each time before it writes under the key.
+ * Declares that a key holds a person's things. `forget` is called when they have to go: it empties the key on the
+ * device and in memory. The caller has to run the returned function each time before it writes under the key.
  */
 export function openOfPerson(key: string, forget: Forget): () => Promise<void> {
   opened.set(key, forget);
   return () => putInList(key);
 }
 
-/** Removes all that is a person's. If one thing can't be removed, the rest still is, and the failure is raised at the end. */
+/**
+ * Removes all that is a person's. If one thing can't be removed, the rest still is, and the failure is raised at the
+ * end.
+ */
 export async function forgetPerson(): Promise<void> {
   // These are emptied first, before anything is read from the device: right after this call, the next person may store
   // something under the same keys.

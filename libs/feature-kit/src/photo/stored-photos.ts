@@ -64,7 +64,7 @@ export const releasePhoto = (name: string): Promise<void> =>
 export function deletePhoto(name: string): void {
   write({
     isOvertaken: async () => isHeld(name),
-    find: { because: 'A photo that nobody names does no harm' },
+    find: { because: 'A photo that nothing refers to does no harm' },
     send: async (to) => answerOf(await to(StorageClient).delete(name)),
   }).catch((error: Error) => console.error(`A photo was not deleted: ${error.message}`));
 }

@@ -12,8 +12,9 @@ export async function findPrinters(store?: string): Promise<MobilePrinters | und
   if (!store) return void notify('warning', 'Nenhuma loja selecionada!');
   const isAwaited = rememberPage();
   const tell: typeof notify = (...notice) => isAwaited() && notify(...notice);
-  const { status, data } = await askOnce({ because: 'Each label asks anew' }, (from) =>
-    from(TasksClient).getPrinters(store),
+  const { status, data } = await askOnce(
+    { because: 'The printers are read again for each label' },
+    (from) => from(TasksClient).getPrinters(store),
   );
   if (status >= 400)
     return void tell('error', 'Erro ao buscar impressoras. Tente novamente mais tarde.');

@@ -72,7 +72,8 @@ function useAuditState() {
     isComing: !own.list && !own.hasFailed && Boolean((storeId && userAD) || !areRightsKnown),
     fetchAudit: useCallback(async () => void (await ask()), [ask]),
     /**
-     * Gives the list as soon as it is loaded. Before a product is recorded, the app must know whether it is in the list.
+     * Gives the list as soon as it is loaded. Before a product is recorded, the app must know whether it is in the
+     * list.
      */
     async knowAudited(): Promise<IAuditedItem[] | undefined> {
       const { list, hasFailed } = latest.current;

@@ -44,7 +44,7 @@ function useMotives() {
     latest(async (isNewest, destination: string) => {
       setMotives([]);
       setComing(true);
-      const found = await askOnce({ because: 'Each choice of a destination asks anew' }, (from) =>
+      const found = await askOnce({ because: 'Each destination has reasons of its own' }, (from) =>
         motivesOf(from, destination),
       );
       if (!isNewest()) return undefined;

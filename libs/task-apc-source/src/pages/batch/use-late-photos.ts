@@ -7,8 +7,8 @@ import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 const PACE = 15_000;
 
 /**
- * Uploads the photos that were left behind on a slow line (`late-photos.ts`), again and again while the list of items is
- * on screen.
+ * Uploads the photos that were left behind on a slow line (`late-photos.ts`), again and again while the list of items
+ * is on screen.
  */
 export function useLatePhotos(): void {
   const { itensToCreation, selectedCompetitor, attachPhoto } = useTaskAPC();

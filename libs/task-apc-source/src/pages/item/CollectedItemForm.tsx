@@ -20,8 +20,8 @@ interface CollectedItemFormProps {
 }
 
 /**
- * The form of one item in the collection of the chosen competitor. On a slow line the item is kept without its photo. The
- * photo follows later (`late-photos.ts`).
+ * The form of one item in the collection of the chosen competitor. On a slow line the item is kept without its photo.
+ * The photo follows later (`late-photos.ts`).
  */
 export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
   const { selectedCompetitor, keepItem, attachPhoto, syncLocalStorage } = useTaskAPC();
