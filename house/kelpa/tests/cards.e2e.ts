@@ -18,13 +18,17 @@ test.describe('cards', () => {
     await expect(taps(page)).toHaveText('padaria, visualizar, atividades');
   });
 
-  test('progress is written rounded down and told exactly', async ({ page }) => {
+  test('progress is written in whole percents, rounded down, and a screen reader gets the exact value', async ({
+    page,
+  }) => {
     const ring = page.getByRole('progressbar', { name: 'Progresso em suas tarefas' }).first();
     await expect(ring).toHaveText('62%');
     await expect(ring).toHaveAttribute('aria-valuenow', '62.5');
   });
 
-  test('a decision marks itself and tells of every tap', async ({ page }) => {
+  test('a decision marks the tapped answer, takes it back at a second tap, and reports each tap', async ({
+    page,
+  }) => {
     const question = page.getByRole('group', { name: 'O produto se encontra na gôndola ?' });
     const yes = question.getByRole('button', { name: 'Sim' });
     const no = question.getByRole('button', { name: 'Não' });
@@ -37,7 +41,9 @@ test.describe('cards', () => {
     await expect(taps(page)).toHaveText('não, sim, sim');
   });
 
-  test('only its link leads from an approval to the detail', async ({ page }) => {
+  test('an approval opens its detail by its link alone, not by a tap on the card', async ({
+    page,
+  }) => {
     const order = page.getByRole('article').filter({ hasText: '450012391' });
     await order.getByText('Padaria Central').click();
     await expect(taps(page)).toHaveText('');
@@ -60,7 +66,9 @@ test.describe('cards', () => {
     await expect(remark).toHaveValue('Ponta de gôndola vazia');
   });
 
-  test('a share unfolds into its parts, or leads on when it has none', async ({ page }) => {
+  test('a tap on a share unfolds its parts; a share without parts reports the tap', async ({
+    page,
+  }) => {
     await button(page, 'Varejo').click();
     await expect(page.getByRole('listitem').filter({ hasText: 'Cupom fiscal' })).toContainText(
       '48.5%',
@@ -79,7 +87,9 @@ test.describe('media', () => {
     await swipe(page, { x: (box?.x ?? 0) + 60, y: (box?.y ?? 0) + 20 }, dx, dy);
   }
 
-  test('a picture is enlarged by a tap, except in a row that takes it', async ({ page }) => {
+  test('a tap enlarges a picture, except in a row that has a use of its own for the tap', async ({
+    page,
+  }) => {
     await page.getByRole('button', { name: 'Ampliar foto' }).first().click();
     const dialog = page.getByRole('dialog');
     await expect(dialog.getByRole('img', { name: 'Foto ampliada' })).toBeVisible();
@@ -117,7 +127,7 @@ test.describe('media', () => {
     await expect(page.getByText('Atualizado 0 vezes')).toBeVisible();
   });
 
-  test('the mouse pulls as well, and letting go is no click', async ({ page }) => {
+  test('a pull by mouse works, too, and doesn’t end in a click', async ({ page }) => {
     const box = await button(page, 'Centro').boundingBox();
     const top = box?.y ?? 0;
     await page.mouse.move(200, top + 20);
@@ -151,7 +161,7 @@ test.describe('charts', () => {
     expect(await height(page.locator('[aria-busy="true"]'))).toBe(await height(bars));
   });
 
-  test('a slice switched off leaves the ring to the others', async ({ page }) => {
+  test('when a slice is switched off, the others fill the ring', async ({ page }) => {
     await page.goto('/gallery?so=charts');
     const ring = page.getByRole('region', { name: 'Pendências' });
     const slice = (name: string) => ring.getByRole('button', { name });
@@ -162,7 +172,7 @@ test.describe('charts', () => {
     await expect(ring.locator('svg text').last()).toHaveText('10');
   });
 
-  test('a line rests at its newest values', async ({ page }) => {
+  test('a line opens at its newest values', async ({ page }) => {
     await page.goto('/gallery?so=charts');
     await button(page, 'Variação Diária').scrollIntoViewIfNeeded();
     await expect(page.getByText('30/11')).toBeInViewport();

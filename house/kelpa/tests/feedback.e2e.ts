@@ -23,7 +23,9 @@ test.describe('dialogs', () => {
     await expect(button(page, 'Motivo')).toBeFocused();
   });
 
-  test('it tells of its actions and stays open until its screen closes it', async ({ page }) => {
+  test('a dialog reports the tapped action, and stays open until its screen closes it', async ({
+    page,
+  }) => {
     const question = page.getByRole('dialog', { name: 'Deseja finalizar esse alerta?' });
     await button(page, 'Pergunta').click();
     await question.getByRole('button', { name: 'Finalizar' }).click();
@@ -34,7 +36,9 @@ test.describe('dialogs', () => {
     await expect(question).toBeHidden();
   });
 
-  test('a double tap on what opens it gives no answer', async ({ page }) => {
+  test('a double tap on the button that opens a dialog gives no answer in the dialog', async ({
+    page,
+  }) => {
     await page.clock.install();
     await page.reload();
     await button(page, 'Pergunta').click();
@@ -51,7 +55,9 @@ test.describe('dialogs', () => {
     await expect(page.getByLabel('Respostas')).toHaveText('no,continue');
   });
 
-  test('Escape closes the newer of two, and none that may not be closed', async ({ page }) => {
+  test('Escape closes the newer of two dialogs, and no dialog that has to be answered', async ({
+    page,
+  }) => {
     const reason = page.getByRole('dialog', { name: 'Qual é o motivo?' });
     const question = page.getByRole('dialog', { name: 'Deseja finalizar esse alerta?' });
     await button(page, 'Motivo').click();
@@ -122,7 +128,7 @@ test.describe('notices', () => {
     await expect.poll(() => top(saved)).toBeGreaterThan(raised + 50);
   });
 
-  test('a notice that made room for what is typed stays there while a button is tapped', async ({
+  test('a notice that has made way for a field stays in its new place while a button is tapped', async ({
     page,
   }) => {
     await button(page, 'Informação').click();

@@ -30,7 +30,7 @@ test('the tab bar stands below the other footer, and neither of them hides the e
   expect(end(await last.boundingBox())).toBeLessThanOrEqual(await top(page, 'Aprovar'));
 });
 
-test('a floating button that comes later hides no row, and a footer after that hides neither', async ({
+test('a floating button that appears late covers no row, and a footer that appears after it covers neither', async ({
   page,
 }) => {
   const row = page.getByText('Rosca de Coco 1642g');
@@ -60,7 +60,7 @@ test('what stands at the lower edge rises above a keyboard that lies over the ap
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
 });
 
-test('no room is made for a keyboard without a field: an iPhone may still count that of another app', async ({
+test('the page makes room for a keyboard only while a field is in use: an iPhone may still count the keyboard of another app', async ({
   page,
 }) => {
   const before = await top(page, 'Escanear');
@@ -72,7 +72,7 @@ test('no room is made for a keyboard without a field: an iPhone may still count 
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
 });
 
-test('room is made for a keyboard, and given back, even if the iPhone tells nothing of it', async ({
+test('the page makes room for a keyboard and takes it back, even if the iPhone doesn’t report the keyboard', async ({
   page,
 }) => {
   const before = await top(page, 'Escanear');
@@ -84,7 +84,7 @@ test('room is made for a keyboard, and given back, even if the iPhone tells noth
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
 });
 
-test('scrolling through what a search has found, above the keyboard, leads nobody back to the field', async ({
+test('a user who scrolls through the found rows above the keyboard is not taken back to the search field', async ({
   page,
 }) => {
   await page.clock.install();
@@ -100,7 +100,7 @@ test.describe('on a small phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
   for (const taking of ['taking', 'not taking']) {
-    test(`a header that stays while one searches in it stays for the next tap, on a button ${taking} the focus`, async ({
+    test(`a header that stays in sight during a search is still there for the next tap, on a button ${taking} the focus`, async ({
       page,
     }) => {
       if (taking === 'not taking') {

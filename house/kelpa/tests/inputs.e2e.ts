@@ -86,7 +86,9 @@ test('several choices are reported together', async ({ page }) => {
   await expect(wrong).toHaveText(/^Encarte da semana1$/);
 });
 
-test('a press on the chosen option is reported too, by keyboard as well', async ({ page }) => {
+test('a press on the chosen option is reported, too, so that the choice can be taken back', async ({
+  page,
+}) => {
   const option = page.getByRole('radio', { name: 'Outro motivo' });
   await option.press('Space');
   await expect(option).toBeChecked();

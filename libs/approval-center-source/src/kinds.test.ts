@@ -7,7 +7,7 @@ const libraries = import.meta.glob<FeatureModule>('../../approval-*/src/index.ts
   import: 'default',
 });
 
-test('every kind that gives documents to approve has a card: nothing else leads to them', () => {
+test('every kind of approvals has a card, since nothing else leads to its documents', () => {
   const paths = Object.values(libraries).flatMap((module) =>
     module && 'pendings' in module ? [module.defaultPath] : [],
   );

@@ -26,7 +26,11 @@ test('all that waits is counted, and each card leads to it', async ({ page, open
   await expect(card).toContainText(String(reports - 1));
 });
 
-test('that nothing waits is not said before anybody was asked', async ({ page, open, sandbox }) => {
+test('before the rights are known, the page doesn’t say that nothing waits', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   const rights = sandbox.hold('POST /v2/auth/permission');
   await open('/approval-center');
   await rights.arrived();
@@ -81,7 +85,7 @@ test('a kind that could not be loaded is named, not missing', async ({ page, ope
   await expect(page.getByText('Não há aprovações pendentes')).toBeVisible();
 });
 
-test('cards stand still, whatever is heard of later, or no longer', async ({
+test('cards keep their places when another kind loads late or fails', async ({
   page,
   open,
   sandbox,
@@ -111,7 +115,7 @@ test('cards stand still, whatever is heard of later, or no longer', async ({
   await expect(titles).toHaveText([/^Vendas/, /^Pedido Retail/, /^Requisição/, /^Pedido Fico/]);
 });
 
-test('trying again asks for what is missing, and all that is there stays', async ({
+test('the next try loads only what is missing, and all other cards stay', async ({
   page,
   open,
   sandbox,
@@ -134,7 +138,7 @@ test('trying again asks for what is missing, and all that is there stays', async
   expect(lists()).toBe(asked + 1);
 });
 
-test('services that are silent keep neither the next try nor a decision waiting', async ({
+test('silent services hold up neither the next try nor a decision', async ({
   page,
   open,
   sandbox,
@@ -165,7 +169,7 @@ test('services that are silent keep neither the next try nor a decision waiting'
   await expect(page.getByText(/^Não foi possível carregar/)).toBeHidden();
 });
 
-test('what is known can be read and chosen while it is asked for anew', async ({
+test('known approvals can be read and chosen while they are loaded anew', async ({
   page,
   open,
   sandbox,
@@ -199,7 +203,7 @@ test('what is known can be read and chosen while it is asked for anew', async ({
   await expect(cards.first()).not.toHaveText(top ?? '');
 });
 
-test('what was decided is counted no longer, at once', async ({ page, open, sandbox }) => {
+test('an approval leaves the count as soon as it is decided', async ({ page, open, sandbox }) => {
   // Not even the usual count comes to help.
   await page.addInitScript(() => {
     window.setInterval = (() => 0) as unknown as typeof setInterval;
@@ -219,7 +223,7 @@ test('what was decided is counted no longer, at once', async ({ page, open, sand
 test.describe('on the second day', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('the home knows of what has come over night, and of what could not be asked for', async ({
+  test('the home counts what has come over night, and keeps the last count of what can’t be loaded', async ({
     page,
     open,
     sandbox,
@@ -244,7 +248,7 @@ test.describe('on the second day', () => {
   });
 });
 
-test('the sales of the store that was left are not those of the next one', async ({
+test('after a change of store, the home counts the sales of the new one', async ({
   page,
   open,
   sandbox,

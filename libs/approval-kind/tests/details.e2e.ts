@@ -82,7 +82,7 @@ test.describe('on a phone', () => {
 test.describe('on an iPhone', () => {
   test.use({ platform: 'ios' });
 
-  test('of two files that are tapped one after the other, none comes for ever', async ({
+  test('if two files are tapped one after the other, both open, and the wait ends', async ({
     page,
     phone,
   }) => {
@@ -169,7 +169,7 @@ test('attachments are those of the document that is open', async ({ page, sandbo
   await asked(call).toEqual([expect.stringMatching(`/${requisition?.orderId}$`)]);
 });
 
-test('attachments and notes that could not be loaded are not taken for none', async ({
+test('a page whose attachments or notes could not be loaded says so, and can load them again', async ({
   page,
   sandbox,
 }) => {
@@ -223,7 +223,7 @@ function stepsTakeTime() {
   history.go = (steps) => void setTimeout(go, 1500, steps);
 }
 
-test('home leads home from a detail, and the next visit finds the list as it is then', async ({
+test('"Início" leads home from a detail, and the next visit loads the list anew', async ({
   page,
   sandbox,
 }) => {

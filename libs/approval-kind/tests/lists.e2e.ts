@@ -42,7 +42,7 @@ test('a list is searched by what it shows, and ordered for as long as it is open
   await expect(cards.first()).toContainText(newest);
 });
 
-test('another order or search is read from its top, the same one where the user was', async ({
+test('a new order or search shows the list from its top, and the way back from a document leads to its card', async ({
   page,
 }) => {
   await openKind(page, 'Contas a Pagar (FB60)');
@@ -76,7 +76,7 @@ test("orders are sorted in a dialog that 'Guardar' closes", async ({ page }) => 
   expect(amounts).toEqual([...amounts].sort((a, b) => a - b));
 });
 
-test('records that make no sense leave all others in sight', async ({ page, sandbox }) => {
+test('records that can’t be read hide no others', async ({ page, sandbox }) => {
   const broken = [
     {},
     null,
@@ -99,7 +99,7 @@ test('records that make no sense leave all others in sight', async ({ page, sand
   await expect(page.getByRole('heading', { name: 'Pedido ∙ 77' })).toBeVisible();
 });
 
-test('a list that is opened by its address has nobody to show approvals of', async ({
+test('a list that is opened by its address is empty: the address doesn’t say whose approvals to show', async ({
   page,
   open,
 }) => {

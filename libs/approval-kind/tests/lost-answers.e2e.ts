@@ -12,7 +12,7 @@ for (const { title, action, list } of [
   },
   { title: 'Vendas Atacado', action: 'POST /sales/approve', list: 'POST /sales/list' },
 ] as const) {
-  test(`${title}: what was taken though its answer got lost is no error`, async ({
+  test(`${title}: a decision that was taken is no error, though its answer got lost`, async ({
     page,
     sandbox,
   }) => {
@@ -40,7 +40,10 @@ for (const { title, action, list } of [
   });
 }
 
-test('of several at once each is told as what became of it', async ({ page, sandbox }) => {
+test('after several decisions at once, the user hears which were taken, and a refused one stays in the list', async ({
+  page,
+  sandbox,
+}) => {
   const [refused, ...others] = sandbox.approvals('manager', 'purchaseOrder');
   const isRefused = ({ body }: { body: { approval: { orderId: string } } }) =>
     body.approval.orderId === refused?.orderId;
@@ -80,7 +83,7 @@ test('after a silence no more are sent; all stay chosen, and the next try takes 
   expect(sandbox.received(approve)).toHaveLength(6 + count);
 });
 
-test('who has left meanwhile hears of a refusal all the same', async ({ page, sandbox }) => {
+test('a user who has left the page still hears of a refusal', async ({ page, sandbox }) => {
   await openKind(page, 'RC de Manutenção');
   const held = sandbox.hold('POST /ssc/action/approve');
   sandbox.on('POST /ssc/action/approve', { status: 400 });
@@ -92,7 +95,7 @@ test('who has left meanwhile hears of a refusal all the same', async ({ page, sa
   await expect(page.getByRole('alert').getByText(/^Erro ao executar a ação/)).toBeVisible();
 });
 
-test('why it was refused is told before the list is there, which is then put right', async ({
+test('a refusal is shown at once, and corrected when the list shows that the document was decided', async ({
   page,
   sandbox,
 }) => {
@@ -110,7 +113,7 @@ test('why it was refused is told before the list is there, which is then put rig
   await expect(listed(page)).toHaveAttribute('aria-setsize', String(count - 1));
 });
 
-test('whoever is heard at the second try is not told that somebody else was first', async ({
+test('a decision that arrives at the second try is not taken for a colleague’s', async ({
   page,
   sandbox,
 }) => {

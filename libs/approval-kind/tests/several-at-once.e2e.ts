@@ -40,7 +40,7 @@ test('with nothing chosen there is nothing to confirm', async ({ page, sandbox }
   expect(sandbox.received('POST /ssc/action/approve')).toEqual([]);
 });
 
-test('what the search hides is decided, too, when it was chosen, and named before', async ({
+test('a chosen document that the search hides is decided, too, and the question names it', async ({
   page,
   sandbox,
 }) => {
@@ -63,7 +63,7 @@ test('what the search hides is decided, too, when it was chosen, and named befor
   await expect(page.getByText(`${others.length} itens por resolver`)).toBeVisible();
 });
 
-test('who looks into one document comes back to what was searched for, and decides that alone', async ({
+test('a user who looks into one document comes back to the search, and only its results are decided', async ({
   page,
   sandbox,
 }) => {
@@ -83,7 +83,7 @@ test('who looks into one document comes back to what was searched for, and decid
   await expect(search).toHaveValue('');
 });
 
-test('of two documents with one number, only the one that was chosen is decided', async ({
+test('if two documents have the same number, only the chosen one is decided', async ({
   page,
   sandbox,
 }) => {

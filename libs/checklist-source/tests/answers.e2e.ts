@@ -75,7 +75,7 @@ test('answers are given without reception, outlive a restart, and join those of 
   });
 });
 
-test('an answer can be changed, also by who opens it by its address', async ({
+test('an answer can be changed, also if it was opened by its address', async ({
   page,
   open,
   phone,
@@ -163,7 +163,7 @@ test.describe('on an iPhone', () => {
 test.describe('shortly before the opening', () => {
   test.use({ now: '2026-03-02T04:59:00-03:00' });
 
-  test('a checklist opens in front of whoever waits for its hour', async ({ page, open }) => {
+  test('a checklist opens at its hour while the user looks at the list', async ({ page, open }) => {
     await open('/checklist');
     const opening = page.getByRole('button', { name: 'Abertura de Loja' });
     await expect(opening).toBeDisabled();
@@ -175,7 +175,7 @@ test.describe('shortly before the opening', () => {
 test.describe('shortly before midnight', () => {
   test.use({ now: '2026-03-02T23:58:00-03:00' });
 
-  test('neither a picture that never comes nor the new day keeps anybody from answering', async ({
+  test('an answer can be saved though a picture never loads and a new day has begun', async ({
     page,
     open,
     sandbox,
@@ -229,10 +229,14 @@ test('a finished checklist goes to the managers', async ({ page, open, phone, sa
   );
 });
 
-test.describe('in a browser, for who answers generic checklists alone', () => {
+test.describe('in a browser, for a user who may only answer generic checklists', () => {
   test.use({ person: 'prevention', platform: 'web' });
 
-  test('one without photos is answered to its end', async ({ page, open, sandbox }) => {
+  test('a checklist without photos can be answered and finished', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
     for (let left = 12; left > 1; left--) sandbox.colleague.answerChecklist({ type: 'CUSTOM' });
     await open();
     await page.getByRole('button', { name: 'Central de Checklist' }).click();
@@ -262,7 +266,7 @@ test('a pull at the list asks for it anew', async ({ page, open, sandbox }) => {
   await expect.poll(() => sandbox.received(LIST).length).toBeGreaterThan(asked);
 });
 
-test('lists that could not be had are not called done', async ({ page, open, sandbox }) => {
+test('checklists that could not be loaded don’t count as done', async ({ page, open, sandbox }) => {
   const reads = sandbox.on('GET /v1/daily', { status: 500 });
   await open('/checklist');
   await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
@@ -296,7 +300,10 @@ test('a checklist with fewer parts than the one before opens on its first', asyn
 test.describe('on a short phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
-  test('whoever has answered an activity goes on where they were', async ({ page, open }) => {
+  test('after an answer the list of activities is still where the user has left it', async ({
+    page,
+    open,
+  }) => {
     await open('/checklist/daily/b031-20260302-1');
     await choose(page, 'Perecíveis');
     const last = page.getByRole('button', { name: /balanças/ });

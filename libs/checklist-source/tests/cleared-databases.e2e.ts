@@ -67,7 +67,7 @@ for (const hasSignedOut of [false, true]) {
   });
 }
 
-test('so does an answer that is being given, also one that an ended app has left', async ({
+test('a half-given answer outlives a phone that clears its databases, too, also after the app has ended', async ({
   page,
   open,
   sandbox,

@@ -75,7 +75,10 @@ test('the manager goes through the answers of another day and ends the revision'
 test.describe('shortly before the closing', () => {
   test.use({ now: '2026-03-02T18:59:00-03:00' });
 
-  test('the manager who waits for its hour sees it come', async ({ page, open }) => {
+  test('the review opens at its hour while the manager looks at the page', async ({
+    page,
+    open,
+  }) => {
     await open('/checklist/manager/B031/2026-03-02');
     const waiting = page.getByText('Estará disponível a partir das 19:00hrs');
     await expect(waiting).toBeVisible();
@@ -128,7 +131,10 @@ test('a half answered checklist is not called in order', async ({ page, open }) 
   await expect(page.getByText('Tudo em ordem')).toBeHidden();
 });
 
-test('an answer opened by its address is no conforming one', async ({ page, open }) => {
+test('an answer that doesn’t exist is not shown as "Conforme" when it is opened by its address', async ({
+  page,
+  open,
+}) => {
   await open('/checklist/manager/B031/2026-03-02/revision/OPEN/detail/1-1');
   await expect(page.getByText('Resposta não encontrada')).toBeVisible();
   await expect(page.getByText('Conforme')).toBeHidden();

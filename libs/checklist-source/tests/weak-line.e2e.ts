@@ -17,7 +17,7 @@ test('the checklists of a new day are there though the directory is silent', asy
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeVisible();
 });
 
-test('whom the directory does not know has nothing to do on a day without checklists', async ({
+test('a user whom the directory doesn’t know is told that all is in order on a day without checklists', async ({
   page,
   open,
   sandbox,
@@ -87,7 +87,7 @@ test('the answer of a colleague comes late, but not over one that is being given
     .toMatchObject({ id: '3-2', answers: ['Sim'] });
 });
 
-test('answers that wait move no activity while they come and go', async ({
+test('the notice about unsent answers moves no activity when it comes and goes', async ({
   page,
   open,
   sandbox,

@@ -5,7 +5,7 @@ test.beforeEach(({ page }) => page.goto('/gallery?so=dialogs'));
 const option = (page: Page, name: string) => page.getByRole('radio', { name });
 const dialog = (page: Page) => page.getByRole('dialog');
 
-test('without a confirm button a choice closes the dialog, and the same one again clears it', async ({
+test('without a confirm button a choice closes the dialog, and a second tap on it clears the choice', async ({
   page,
 }) => {
   const order = page.getByRole('status', { name: 'Ordenar', exact: true });
@@ -34,7 +34,7 @@ test('a mandatory reason needs five characters, and outlives the dialog', async 
   await expect(confirm).toBeDisabled();
 });
 
-test('a decision is justified in own words, and sent once', async ({ page }) => {
+test('a decision is justified in the user’s own words, and sent once', async ({ page }) => {
   const confirm = button(page, 'Confirmar');
   await button(page, 'Rejeitar').click();
   await expect(confirm).toBeDisabled();

@@ -28,7 +28,7 @@ beforeEach(() => {
   };
 });
 
-test('what hangs for a minute goes once it leaves no connection free, the oldest first', async () => {
+test('calls that hang for a minute are ended when no connection is free, the oldest first', async () => {
   const calls = Array.from({ length: 7 }, hang);
   expect(await ended(calls)).toBe(0);
   vi.advanceTimersByTime(MINUTE);
@@ -37,7 +37,7 @@ test('what hangs for a minute goes once it leaves no connection free, the oldest
   expect(calls.slice(0, 2).every(({ hasEnded }) => hasEnded)).toBe(true);
 });
 
-test('a call that matters now ends all that hang, and none that is still waited for', async () => {
+test('an urgent call ends the calls that have hung for a minute, but no younger ones', async () => {
   const old = [hang(), hang()];
   vi.advanceTimersByTime(MINUTE);
   const young = [hang()];

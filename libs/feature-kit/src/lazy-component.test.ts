@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { preferences } from '../../platform/testing/preferences';
 import { lazyComponent } from './lazy-component';
 
-test('what is loaded on demand finds its stores readable, however slow the device', async () => {
+test('a part that loads on demand is drawn only once its stores have been read from the device', async () => {
   vi.spyOn(preferences, 'get').mockImplementation(
     () => new Promise((resolve) => setTimeout(() => resolve('{"A":"kept"}'), 20)),
   );

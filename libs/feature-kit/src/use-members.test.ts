@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { createState } from './create-state';
 import { readMembers } from './use-members';
 
-test('only what was read makes a new version', () => {
+test('only a change of a member that was read makes a new version', () => {
   const state = createState({ done: 1, tasks: ['a'], isLoading: false });
   const { members, version } = readMembers(state);
   const { done } = members;
@@ -15,7 +15,7 @@ test('only what was read makes a new version', () => {
   expect(members.done).toBe(2);
 });
 
-test('a member that is read later is there as it is by then', () => {
+test('a member that is read late has its present value', () => {
   const state = createState({ tasks: ['a'] });
   const { members, version } = readMembers(state);
   state.set({ tasks: ['b'] });
@@ -24,7 +24,7 @@ test('a member that is read later is there as it is by then', () => {
   expect(version()).toBe(before);
 });
 
-test('a member that the state was not made with is heard of, and copied with the others', () => {
+test('a member that was added to the state later counts like the others', () => {
   const state = createState<{ done: number; countedIn?: string }>({ done: 1 });
   const { members, version } = readMembers(state);
   expect(members.countedIn).toBeUndefined();

@@ -90,7 +90,7 @@ test.each<Row>([
   expect(office.sent()).toBe(sent);
 });
 
-test('a doubt about one thing holds up no other', async () => {
+test('a doubt about one thing doesn’t hold up another', async () => {
   const office = post(['lost', 'ok'], [false]);
   expect(await office.deliver('a')).toBe('late');
   expect(await office.deliver('b')).toBe('sent');
@@ -119,7 +119,7 @@ test.each([
   expect(send).not.toHaveBeenCalled();
 });
 
-test('what the last user has sent is not looked for among what the next one has', async () => {
+test('a doubt of the last user is forgotten, and not looked into for the next one', async () => {
   const find = vi.fn(async () => undefined);
   const lose = async () => {
     throw new Unanswered('late');

@@ -2,7 +2,7 @@ import { expect, test } from '@sandbox/test';
 
 test.beforeEach(({ page }) => page.goto('/gallery?so=infinite-list'));
 
-test('rows that leave the end in sight are followed by more, and a failure waits for the user', async ({
+test('more rows load while the end of the list is in sight; after a failure the user has to ask for them', async ({
   page,
 }) => {
   await page.getByRole('button', { name: 'A página rola' }).click();

@@ -135,7 +135,7 @@ test('a large picture of the library is sent smaller, with the rest of the form'
   expect(size).toEqual([1600, 1200]);
 });
 
-test('who closes the library hears nothing; who once refused it to the app is told', async ({
+test('a user who closes the photo library is told nothing; one who has refused it to the app is told that it fails', async ({
   page,
   phone,
 }) => {
@@ -167,7 +167,7 @@ for (const [platform, camera, options] of [
   test.describe(`on ${platform}`, () => {
     test.use({ platform });
 
-    test('whoever has refused the camera is told how to allow it, and chooses photos all the same', async ({
+    test('a user who has refused the camera is told how to allow it, and can still choose photos', async ({
       page,
       phone,
     }) => {

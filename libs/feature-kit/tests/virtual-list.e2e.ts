@@ -81,7 +81,7 @@ test('what colleagues add above leaves the row under the thumb alone', async ({ 
   await expect(product(page, 915)).toBeVisible();
 });
 
-test('what a search finds is read from the top, however far down it was asked for', async ({
+test('the results of a search are shown from their top, even if the list was scrolled far down', async ({
   page,
 }) => {
   await scrollTo(page, 90);

@@ -4,7 +4,7 @@ import { expect, test } from '@sandbox/test';
 const TUTORIAL = 'GET /v2/auth/veqTutorial';
 const WARNING = 'Você não possui uma loja principal cadastrada.';
 
-test('who has a store is not told to ask for one', async ({ page, open, sandbox }) => {
+test('a user who has a store is not told to ask for one', async ({ page, open, sandbox }) => {
   await open();
   await expect.poll(() => sandbox.received('POST /v2/auth/permission')).toHaveLength(1);
   await expect(page.getByRole('tab', { name: 'Gestão' })).toBeVisible();

@@ -47,7 +47,7 @@ test.describe("with the managers' tab kept from last time", () => {
   });
 });
 
-test('a store in which one manages nothing leads back to the first tab', async ({
+test('a user who moves to a store where they manage nothing is led back to the first tab', async ({
   page,
   open,
   sandbox,

@@ -13,7 +13,7 @@ async function pendingOf(page: Page): Promise<number> {
   return Number.parseInt(text ?? '', 10);
 }
 
-test.describe('who approves and does no tasks', () => {
+test.describe('a user who approves, but does no tasks', () => {
   test.use({ person: 'director' });
 
   test('finds what waits for them in the day, without looking for it', async ({
@@ -33,7 +33,7 @@ test.describe('who approves and does no tasks', () => {
   });
 });
 
-test.describe('who only answers checklists', () => {
+test.describe('a user who only answers checklists', () => {
   test.use({ person: 'checker' });
 
   test('is not told that nothing is left before they are there', async ({
@@ -91,7 +91,7 @@ test('the home counts what the centers count, and they what their cards do', asy
   expect(await pendingOf(page)).toBe(found);
 });
 
-test('what waits in another store is not counted as done in this one', async ({
+test('what waited in another store is not counted as done in this one', async ({
   page,
   open,
   sandbox,
@@ -111,7 +111,7 @@ test('what waits in another store is not counted as done in this one', async ({
   await expect(approvals.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '0');
 });
 
-test('what was decided since the morning is done in the figure of the approvals', async ({
+test('approvals that were decided since the morning count as done', async ({
   page,
   open,
   sandbox,
@@ -142,7 +142,11 @@ test.describe('without a store', () => {
   });
 });
 
-test('who may no longer approve or do tasks has none left', async ({ page, open, sandbox }) => {
+test('a user who loses the rights to approvals and tasks has none left', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   const approvals = countApprovals(sandbox).all;
   await open();
   await expect(countOf(page, 'Central de Aprovações')).toHaveText(`${approvals}`);
@@ -161,7 +165,7 @@ test('who may no longer approve or do tasks has none left', async ({ page, open,
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
 });
 
-test('what is on the phone is there at once, however long the tasks take', async ({
+test('known approvals are shown at once, however long the tasks take', async ({
   page,
   open,
   sandbox,

@@ -44,7 +44,7 @@ test('a new user is led through all gates to work, and never sees them again', a
   await expect(page.getByText('Marina Araújo')).toBeVisible();
 });
 
-test('who rejects the terms starts over, but keeps the accepted privacy policy', async ({
+test('a user who rejects the terms starts over, but the accepted privacy policy stays accepted', async ({
   page,
   open,
 }) => {

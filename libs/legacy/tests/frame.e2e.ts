@@ -54,7 +54,7 @@ test('after each page change, a screen reader goes on from the new heading', asy
 test.describe('with moving pages', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-  test('a swipe from the left edge leaves no page past its own way back', async ({
+  test('a swipe from the left edge doesn’t go back: each page has its own way back', async ({
     page,
     open,
   }) => {
@@ -67,7 +67,7 @@ test.describe('with moving pages', () => {
     await expect(home).toBeHidden();
   });
 
-  test('who steps back while a page still opens causes no crash', async ({ page, open }) => {
+  test('a step back while a page still opens causes no crash', async ({ page, open }) => {
     await page.addInitScript(() => Object.assign(window, { Ionic: undefined }));
     const errors: string[] = [];
     page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));

@@ -2,7 +2,7 @@ import { expect, sleep, test } from '@sandbox/test';
 
 test.use({ platform: 'android', now: '2026-03-02T19:00:00-03:00' });
 
-test('whoever stays signed in gets notifications once they allow them, and is asked nothing', async ({
+test('a user who allows notifications later gets them without a new sign-in or a question', async ({
   page,
   open,
   phone,

@@ -29,7 +29,7 @@ test('an old web view says what helps, and starts nothing', async ({ page, open,
   expect(phone.events).toEqual([]);
 });
 
-test('so does one that can not read the scripts', async ({ page, open }) => {
+test('a web view that can’t even read the scripts says so, too', async ({ page, open }) => {
   await growOld(page);
   await page.route('**/*.js', (route) => route.abort());
   await open();

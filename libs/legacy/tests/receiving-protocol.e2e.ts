@@ -159,7 +159,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
   });
 
-  test('an invoice that comes once the protocol is made holds up none of the others', async ({
+  test('an invoice that is added after the protocol was made doesn’t hold up the others', async ({
     page,
   }) => {
     await fillDriver(page);
@@ -196,7 +196,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByLabel('Nome do motorista')).toHaveValue('Gilson');
   });
 
-  test('of two protocols for one truck each is started by itself', async ({ page, sandbox }) => {
+  test('two protocols for one truck are started one by one', async ({ page, sandbox }) => {
     const toggle = async (...numbers: string[]) => {
       for (const number of numbers) await invoice(page, number).getByRole('checkbox').click();
     };
@@ -261,7 +261,10 @@ test.describe('in a browser, where invoices are typed', () => {
     expect(sandbox.received(CREATE)).toHaveLength(1);
   });
 
-  test('of two who receive one truck the second learns of the first', async ({ page, sandbox }) => {
+  test('if two people receive the same truck, the second one is told what the first has done', async ({
+    page,
+    sandbox,
+  }) => {
     sandbox.on(BY_NUMBER, { status: 504, times: 1 });
     await fillDriver(page);
     await close(page, 'Erro ao conectar no servidor. Tente novamente mais tarde.');
@@ -281,7 +284,7 @@ test.describe('in a browser, where invoices are typed', () => {
     expect(sandbox.received(START)).toEqual([]);
   });
 
-  test('who goes back while one more invoice is looked up keeps the others, and is not led on', async ({
+  test('a user who goes back while an invoice is looked up keeps the others, and isn’t led away by the answer', async ({
     page,
     sandbox,
   }) => {
@@ -322,7 +325,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByLabel('RNTRC')).toBeVisible();
   });
 
-  test('an emptied list offers the next truck; a first invoice that could not join stays typed', async ({
+  test('an emptied list is ready for the next truck; if its first invoice can’t be loaded, the typed numbers stay', async ({
     page,
     sandbox,
   }) => {
@@ -481,7 +484,7 @@ test.describe('on a phone, which reads access keys', () => {
     await expect(page.getByLabel('RNTRC')).toHaveValue('');
   });
 
-  test('who forbids the camera types', async ({ page, open, phone }) => {
+  test('a user who forbids the camera can type', async ({ page, open, phone }) => {
     phone.on('BarcodeScanner.checkPermissions', { camera: 'denied' });
     await open('/receive-protocol');
     await press(page, 'Escanear');
@@ -490,7 +493,7 @@ test.describe('on a phone, which reads access keys', () => {
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
   });
 
-  test('who gives up the first scan is where they came from, and the way back leads further', async ({
+  test('a user who gives up the first scan is back in the menu, and the next step back leaves it', async ({
     page,
     open,
   }) => {

@@ -17,7 +17,10 @@ async function tapTwiceByTouch(page: Page, control: Locator, isDone: () => Promi
 test.use({ settings: { LAST_DONNATION: LAST_DONATION } });
 
 test.describe('the second half of a double tap falls on no button of the next page', () => {
-  test('a new donation takes nothing over unread', async ({ page, open }) => {
+  test('a double tap on the way to a new donation chooses nothing on its page', async ({
+    page,
+    open,
+  }) => {
     await open('/tools/donnations');
     await tapTwice(page, 'Nova doação');
     await expect(button(page, 'Pesquisar mercadoria')).toBeVisible();
@@ -40,10 +43,7 @@ test.describe('the second half of a double tap falls on no button of the next pa
   });
 });
 
-test('the second half of a double tap takes nothing back that the first one has done', async ({
-  page,
-  open,
-}) => {
+test('the second half of a double tap doesn’t undo the first one', async ({ page, open }) => {
   await open();
   await button(page, 'Central de Aprovações').click();
   await button(page, 'Pedido Retail').click();

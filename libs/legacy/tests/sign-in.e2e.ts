@@ -65,7 +65,7 @@ test('a second sign-in page left open does not end the session', async ({
   await expect(page.getByText('Central de Tarefas')).toBeVisible();
 });
 
-test('who tries again while a first sign-in hangs gets in', async ({ page, open, sandbox }) => {
+test('a second try to sign in works while the first one hangs', async ({ page, open, sandbox }) => {
   await open();
   const [first, second] = [await openPopup(page), await openPopup(page)];
   const hanging = sandbox.hold('GET /v2/auth/login');
@@ -85,7 +85,11 @@ test.describe('after an update', () => {
     settings: { FIRST_TIME: false, USE_TERMS: true, PRIVACY_TERMS: true, VERSION: 'web - 2.40.5' },
   });
 
-  test('who has just signed in is not told to sign in again', async ({ page, open, sandbox }) => {
+  test('a user who has just signed in is not told to sign in again', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
     await open();
     await (await openPopup(page)).getByText('Marina Araújo').click();
     await expect(page.getByText('Olá, Marina')).toBeVisible();
@@ -199,7 +203,7 @@ test.describe('on a phone', () => {
     });
   });
 
-  test('who wants no notifications signs in all the same', async ({ page, open, phone }) => {
+  test('a user who refuses notifications can still sign in', async ({ page, open, phone }) => {
     phone.on('PushNotifications.checkPermissions', { receive: 'denied' });
     await open();
     await openBrowser(page, phone);

@@ -2,7 +2,7 @@ import { expect, test } from '@sandbox/test';
 
 test.use({ platform: 'android', settings: { VERSION: 'android - 2.40.6', ACTIVE_TAB: 'tools' } });
 
-test('who leaves is forgotten on this phone and by the identity service', async ({
+test('a logout removes the user from this phone and from the identity service', async ({
   page,
   open,
   phone,

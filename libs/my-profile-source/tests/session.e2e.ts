@@ -57,7 +57,7 @@ test('a session that the service refuses ends at the welcome screen', async ({
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
-test('whose token has expired works on without noticing', async ({ page, open, sandbox }) => {
+test('a user whose token expires works on without noticing', async ({ page, open, sandbox }) => {
   await open('/my-profile');
   await expect(page.getByText('Marina Araújo')).toBeVisible();
   sandbox.expire('access');
@@ -151,7 +151,7 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Conexão reestabelecida')).toBeHidden();
   });
 
-  test('a Wi-Fi that only seems to lead nowhere is as good as any while the service answers', async ({
+  test('a Wi-Fi that the phone calls offline counts as online while the service answers', async ({
     page,
     open,
     phone,
@@ -183,7 +183,7 @@ test.describe('on a phone', () => {
   });
 });
 
-test('two windows: who leaves in one is told so in the other, which takes nothing from the next user', async ({
+test('after a logout in one window the other one says so, and doesn’t end the session of the next user', async ({
   page,
   open,
   context,

@@ -27,7 +27,10 @@ test('the manager moves to another store', async ({ page, open, sandbox }) => {
   await expect(page.getByRole('button', { name: 'O117' })).toBeVisible();
 });
 
-test('who came straight to the banners is led home, not out of the app', async ({ page, open }) => {
+test('a user who came straight to the banners is led home, not out of the app', async ({
+  page,
+  open,
+}) => {
   await open('/my-profile/store/flag');
   await page.getByRole('button', { name: 'Quenby' }).click();
   await page.getByRole('button', { name: 'B034' }).click();
@@ -48,7 +51,7 @@ test('the list comes back with the page, and the history stays small', async ({ 
   await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
 });
 
-test('a completed word finds its store, streets none, and an empty search every store', async ({
+test('a search finds stores by name and city, but not by street; an empty search shows all', async ({
   page,
   open,
 }) => {
@@ -67,7 +70,11 @@ test('a completed word finds its store, streets none, and an empty search every 
   await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
 });
 
-test('a search from further down shows its first finds first', async ({ page, open, sandbox }) => {
+test('a search from further down the list shows its results from the top', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   sandbox.on(STORES, {
     change: ([{ Loja }]) =>
       Array.from({ length: 300 }, (_, place) => ({ Loja: { ...Loja, id: `B${100 + place}` } })),

@@ -43,7 +43,7 @@ test.each([
   expect(calls.map(({ body }) => body)).toEqual([...Array(6).fill('{"count":2}'), '', '']);
 });
 
-test('what nobody waits for any more once the token is renewed is not asked again', async () => {
+test('a call that was given up while the token was renewed is not sent again', async () => {
   const { url, calls } = await serve((call) => wantsNewToken(call));
   const end = new AbortController();
   readAccessTokenWith(
@@ -59,7 +59,7 @@ test('what nobody waits for any more once the token is renewed is not asked agai
   expect(calls).toHaveLength(1);
 });
 
-test('a refusal that comes after another call had the token renewed asks for no second one', async () => {
+test('if another call has renewed the token already, a late refusal doesn’t renew it again', async () => {
   const { url } = await serve((call) => {
     token = 'new';
     return wantsNewToken(call);
@@ -87,7 +87,7 @@ test.each([
   expect(calls).toHaveLength(1 + renewals);
 });
 
-test('a service that refuses the fresh token too means the user, for three hours', async () => {
+test('if a service refuses a fresh token, too, its refusals renew no token for three hours', async () => {
   onTestFinished(() => clock.set());
   let answer: object = { status: 401 };
   const { url } = await serve(() => answer);
@@ -110,7 +110,7 @@ test('a service that refuses the fresh token too means the user, for three hours
   expect(await ask(`${url}/stock`)).toBe(1);
 });
 
-test('of calls one after the other only the first waits for a renewal that nobody answers', async () => {
+test('a renewal that nobody answers holds up the first call, but not those right after it', async () => {
   onTestFinished(() => clock.set());
   const { url } = await serve(() => expired);
   const client = defineClient({ base: url, auth: 'bearer', via: 'shared' });

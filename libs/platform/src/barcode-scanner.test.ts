@@ -48,7 +48,7 @@ test('reads the first code in sight, and shows the camera until it is stopped', 
   expect(phone.log).toEqual(['start CODE_128', 'stop']);
 });
 
-test("a code that can't be read is an empty one; the next read starts anew", async () => {
+test('a code that can’t be read gives an empty text, and the next read starts anew', async () => {
   const first = barcodeScanner.read();
   await isScanning();
   show();
@@ -103,7 +103,7 @@ test.each<[string, Sight[], string | undefined]>([
     ],
     undefined,
   ],
-])('where a number is sought, a code without a text that %s', async (_, sights, outcome) => {
+])('while a number is expected, a code without a text that %s', async (_, sights, outcome) => {
   vi.useFakeTimers({ toFake: ['performance'] });
   onTestFinished(() => void vi.useRealTimers());
   const onCode = vi.fn();
@@ -119,7 +119,7 @@ test.each<[string, Sight[], string | undefined]>([
   expect(onCode.mock.calls).toEqual(outcome === undefined ? [] : [[outcome]]);
 });
 
-test('who leaves while the camera starts leaves no camera running', async () => {
+test('a user who leaves while the camera starts leaves no camera running', async () => {
   const code = vi.fn();
   barcodeScanner.read().then(code);
   await barcodeScanner.stop();

@@ -35,7 +35,7 @@ test('a bare client raises outside 2xx, with the answer or without one', async (
   expect(unanswered).toMatchObject({ response: undefined });
 });
 
-test('bytes are bytes, and the reason of a refusal is still readable', async () => {
+test('a file comes as bytes, but the reason of a refusal can still be read', async () => {
   const { url } = await serve((call) =>
     call.url === '/file' ? { body: '%PDF' } : { status: 401, body: { error: { code: 'X' } } },
   );
@@ -61,7 +61,7 @@ test.each<FileAnswer>([
   expect((await client.get(permit, '/file', { bytes: true })).status).toBe(status);
 });
 
-test('a file that is still arriving is not cut off; one that stops arriving is', async () => {
+test('a slow file may take its time as long as it keeps arriving', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   let send: (text: string) => void = () => {};

@@ -142,7 +142,7 @@ test.each([
   // The web view might send again what breaks the next time.
   ['Connection closed by peer', 0],
 ])(
-  'a handshake that ends with "%s" leaves the sending to the page %i times',
+  'after a handshake that fails with "%s", the page sends the call %i times',
   async (text, count) => {
     request
       .mockReset()

@@ -52,7 +52,7 @@ test.each([
   expect(frames).toHaveLength(count);
 });
 
-test('a frame whose process has ended as well is followed by another', async () => {
+test('if the process of a frame ends, too, another frame takes its place', async () => {
   vi.stubGlobal('indexedDB', processThat(LOST));
   next = processThat(LOST);
   await openAll();

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { jsonKey } from './json-key';
 import { preferences } from './preferences';
 
-test("writers of one key see each other's changes, and who reads sees them all", async () => {
+test('several writers of one key lose none of each other’s changes', async () => {
   const writers = [
     jsonKey<number[]>('k', [], { of: 'store' }),
     jsonKey<number[]>('k', [], { of: 'store' }),
@@ -31,7 +31,7 @@ test('a change that fails leaves the value, and the way for the next', async () 
   expect(await list.change((now) => [...now, 2])).toEqual([1, 2]);
 });
 
-test('null can be a value of its own, and a change to nothing removes the key', async () => {
+test('null can be a stored value, and a change to undefined removes the key', async () => {
   const choice = jsonKey<unknown>('k', 'none', { of: 'store', asStored: true });
   await choice.change(() => null);
   expect(await choice.read()).toBeNull();

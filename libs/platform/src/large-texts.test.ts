@@ -23,7 +23,7 @@ function closeAtNextUse() {
   });
 }
 
-test('texts lie apart from the preferences, also those that earlier versions kept there', async () => {
+test('large texts are stored apart from the preferences, and those of earlier versions are moved there', async () => {
   expect(await largeTexts.get('photos')).toBeNull();
   await preferences.set('photos', 'earlier');
   expect(await largeTexts.get('photos')).toBe('earlier');
@@ -34,7 +34,7 @@ test('texts lie apart from the preferences, also those that earlier versions kep
   expect(await preferences.get('photos')).toBeNull();
 });
 
-test('a full device still gives what earlier versions kept, and not over what is newer', async () => {
+test('on a full device, a text of an earlier version can still be read, but never replaces a newer one', async () => {
   await preferences.set('dates', 'earlier');
   const full = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new DOMException('No room', 'QuotaExceededError');
@@ -58,7 +58,7 @@ test('a text is kept, though its database has closed and opens only at the secon
   expect(await largeTexts.get('photos')).toBe('now');
 });
 
-test('what Android deletes is put back, also what it cut off, and a text that no longer fits costs no other', async () => {
+test('texts that Android deletes are written again, also one that was cut off; one that no longer fits costs no other', async () => {
   phone.platform = 'android';
   vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const key of ['photos', 'dates', 'drafts']) await largeTexts.set(key, 'before');
@@ -82,7 +82,7 @@ test('what Android deletes is put back, also what it cut off, and a text that no
   expect(await largeTexts.get('photos')).toBeNull();
 });
 
-test('a device on which the database can not be made anew is asked no more than a write asks it', async () => {
+test('if the database can’t be made anew, the app tries only when it writes', async () => {
   phone.platform = 'android';
   await largeTexts.set('photos', 'before');
   closeAtNextUse();

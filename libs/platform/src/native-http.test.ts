@@ -65,10 +65,13 @@ test.each([
   ['android', 'close', 15_000],
   // There this bounds the whole call.
   ['ios', undefined, 30_000],
-])('%s keeps no line on which it would repeat a call', async (platform, Connection, limit) => {
-  phone.platform = platform;
-  request.mockResolvedValue({ status: 200, headers: {}, data: '[]' });
-  await client.get(permit, '/');
-  const { headers, connectTimeout } = request.mock.lastCall?.[0] ?? {};
-  expect([headers.Connection, connectTimeout]).toEqual([Connection, limit]);
-});
+])(
+  '%s closes the connection after a call if it would repeat calls on it',
+  async (platform, Connection, limit) => {
+    phone.platform = platform;
+    request.mockResolvedValue({ status: 200, headers: {}, data: '[]' });
+    await client.get(permit, '/');
+    const { headers, connectTimeout } = request.mock.lastCall?.[0] ?? {};
+    expect([headers.Connection, connectTimeout]).toEqual([Connection, limit]);
+  },
+);

@@ -11,7 +11,7 @@ async function storeOf(record: object) {
   return persistedStore<Names>('key', { of: 'store' });
 }
 
-test('held values that look empty are values; only a missing one gives the default', async () => {
+test('stored values that look empty count as values; only a missing one gives the default', async () => {
   const store = await storeOf({ A: false, B: '', C: null });
   await store.ready;
   expect([store.get('A', true), store.get('B', 'x'), store.get('C', 1)]).toEqual([false, '', null]);
@@ -21,7 +21,7 @@ test('held values that look empty are values; only a missing one gives the defau
   expect(await stored()).toEqual({ B: '', C: null });
 });
 
-test('what changes before the load has ended neither wipes what is stored nor is undone by it', async () => {
+test('a change before the device has been read wipes nothing, and is not undone by the reading', async () => {
   const store = await storeOf({ A: 'old', B: 'old', C: 'old' });
   const writes = [store.set('A', 'new'), store.remove('B')];
   expect(store.get('A')).toBe('new');
@@ -92,7 +92,7 @@ test('a list made longer before the device could be read is added to what lies t
   log.mockRestore();
 });
 
-test('a note is read at once, and lies on the device with the next change', async () => {
+test('a noted value can be read at once, and is written to the device with the next change', async () => {
   const store = persistedStore<{ RTT: number[]; TAB: string }>('store', { of: 'store' });
   await store.ready;
   const write = vi.spyOn(preferences, 'set');
@@ -115,7 +115,7 @@ test('what a full device refused is written with the next change', async () => {
   expect(await stored()).toEqual({ A: 'new', C: 1 });
 });
 
-test('what an iPhone cut off by ending its databases is written without a later change', async () => {
+test('a write that an iPhone has cut off is tried again by itself', async () => {
   const store = await storeOf({ A: ['kept'] });
   await store.ready;
   const words = 'An internal error was encountered in the Indexed Database server';

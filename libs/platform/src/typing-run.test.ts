@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { typingRun } from './typing-run';
 
-test('the keys of a scanner are one typing, whatever was typed or put in before', () => {
+test('the keys of a scanner count as one entry, apart from what was typed or pasted before', () => {
   const run = typingRun<string>();
   const press = (at: number, value: string) => {
     run.keyDown(at, value);

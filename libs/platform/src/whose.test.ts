@@ -31,7 +31,7 @@ test("a person's things go with them, also those that no module has opened since
   expect(await Promise.all(left)).toEqual([null, null, null, '"24 FD"']);
 });
 
-test('what an earlier version kept goes too, though its list names nothing', async () => {
+test('what an earlier version has kept goes, too, though no list names it', async () => {
   await preferences.set('@exCurrency', '{"ITEMS":[{"cpf":"529"}]}');
   await (await start()).forgetPerson();
   expect(await preferences.get('@exCurrency')).toBeNull();
@@ -47,7 +47,7 @@ test('what two windows of a browser have kept goes with a logout in a third', as
   expect(await Promise.all(left)).toEqual([null, null, null]);
 });
 
-test('what is written while a person is forgotten goes with the next one, unopened', async () => {
+test('what the next person writes while the last one is forgotten stays, and goes when that person leaves', async () => {
   const { jsonKey, forgetPerson } = await start();
   const choice = jsonKey('@choice', '', { of: 'person' });
   await choice.write('Ana');
@@ -59,7 +59,7 @@ test('what is written while a person is forgotten goes with the next one, unopen
   expect(await preferences.get('@choice')).toBeNull();
 });
 
-test('a device without room forgets all the same, also what a module reads meanwhile', async () => {
+test('a full device forgets the person all the same, also what a module reads meanwhile', async () => {
   const before = await start();
   await before.persistedStore<'LIST'>('@list', { of: 'person' }).set('LIST', ['Ana']);
   await before.persistedStore<'LIST'>('@late', { of: 'person' }).set('LIST', ['Ana']);
@@ -75,7 +75,7 @@ test('a device without room forgets all the same, also what a module reads meanw
   expect(await Promise.all(left)).toEqual([null, null]);
 });
 
-test('one thing that fails to go keeps no other on the device, and is not passed over', async () => {
+test('if one thing can’t be removed, all others still go, and the error is raised', async () => {
   const { jsonKey, onPersonGone, forgetPerson } = await start();
   const forget = vi.fn().mockRejectedValueOnce(new Error('disk'));
   onPersonGone(forget);

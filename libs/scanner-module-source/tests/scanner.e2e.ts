@@ -17,7 +17,7 @@ test.describe('on a phone', () => {
   test.use({ platform: 'android' });
   test.beforeEach(({ page }) => openAskingPage(page));
 
-  test('the code comes back to the screen that asked, which is as it was left', async ({
+  test('the code goes to the screen that asked for it, and that screen is as it was left', async ({
     page,
     phone,
   }) => {
@@ -47,7 +47,7 @@ test.describe('on a phone', () => {
   });
 
   for (const request of ['Produto no lugar desta tela', 'Produto no lugar desta tela e de volta']) {
-    test(`${request}: a new one shows the code, and back leads past it`, async ({
+    test(`${request}: a new screen shows the code, and a step back skips the scanner`, async ({
       page,
       phone,
     }) => {
@@ -88,7 +88,7 @@ test.describe('on a phone', () => {
   });
 
   for (const request of ['Produto', 'Etiqueta']) {
-    test(`${request}: what else a package bears is passed over`, async ({ page, phone }) => {
+    test(`${request}: other codes on the package are ignored`, async ({ page, phone }) => {
       const link = 'https://example.com/receitas';
       await press(page, request);
       await phone.scan(link);
@@ -109,7 +109,10 @@ test.describe('on a phone', () => {
     await expect(note(page)).toHaveValue('Corredor 4');
   });
 
-  test('typing and camera take turns, and back leads out of both', async ({ page, phone }) => {
+  test('the user can change between camera and typing, and one step back leaves both', async ({
+    page,
+    phone,
+  }) => {
     await press(page, 'Produto');
     await press(page, 'Digite o código manualmente');
     await expect(page.getByPlaceholder('Digite o código SKU')).toBeVisible();
@@ -168,7 +171,7 @@ test.describe('on a phone', () => {
     await expect.poll(() => phone.calls('BarcodeScanner.stopScan').length).toBe(1);
   });
 
-  test('the way to the typing stands above the home bar', async ({ page }) => {
+  test('the button for typing stands above the home bar of an iPhone', async ({ page }) => {
     await page.addStyleTag({ content: ':root { --safe-bottom: 34px !important }' });
     await press(page, 'Produto');
     const box = await button(page, 'Digite o código manualmente').boundingBox();
@@ -193,7 +196,10 @@ test.describe('on a phone', () => {
     expect(phone.calls('BarcodeScanner.startScan')).toEqual([]);
   });
 
-  test('who leaves while the phone asks for the camera leaves it off', async ({ page, phone }) => {
+  test('if the user leaves while the phone asks about the camera, it stays off', async ({
+    page,
+    phone,
+  }) => {
     let allow = (_: object) => {};
     phone.on('BarcodeScanner.checkPermissions', { camera: 'prompt' });
     phone.on('Camera.requestPermissions', () => new Promise((resolve) => (allow = resolve)));
@@ -323,7 +329,9 @@ test.describe('in a browser', () => {
     });
   }
 
-  test('who leaves with the browser while a code is looked up has left', async ({ page }) => {
+  test('a user who leaves by the browser’s back button while a code is looked up isn’t led on by the answer', async ({
+    page,
+  }) => {
     await press(page, 'Produto');
     await page.getByPlaceholder('Digite o código EAN').fill('2000');
     await press(page, 'Buscar');
@@ -341,7 +349,7 @@ test.describe('in a browser', () => {
   });
 });
 
-test('a page for a code that nobody waits for any more leads home', async ({ page, open }) => {
+test('the scanner’s page leads home if no screen waits for a code', async ({ page, open }) => {
   await open();
   await page.getByRole('button', { name: 'Escanear código' }).click();
   await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();

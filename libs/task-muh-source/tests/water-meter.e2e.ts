@@ -64,7 +64,7 @@ test('a user who is faster than the last reading is still asked whether the mete
   });
 });
 
-test('a manager sees what is approved, and only what nobody else has decided on', async ({
+test('a manager sees the reading before approving it, and can’t decide on a task that a colleague has closed', async ({
   page,
   sandbox,
   open,
@@ -105,7 +105,10 @@ test('a manager sees what is approved, and only what nobody else has decided on'
 test.describe('next door', () => {
   test.use({ store: 'B034' });
 
-  test('a dial that began again has used no million litres', async ({ page, open }) => {
+  test('a meter that starts again at 0 doesn’t count as a use of a million litres', async ({
+    page,
+    open,
+  }) => {
     await open('/task/muh/avg');
     await expect(page.getByText('Mecânico')).toBeVisible();
     await expect(page.getByText(/Média dos últimos 30 dias: 2\d$/)).toBeVisible();

@@ -13,7 +13,7 @@ const sheets = ['house', 'libs'].flatMap((room) =>
 /** Rules that style whatever stands in or beside an element that `:has` something. */
 const withoutName = /:has\([^{},]*\)\)?\s*[>+~\s]\s*(\*|:)[^{},]*(?=[{,])/g;
 
-test('a rule with :has names what it styles: otherwise every row that comes has the whole page styled anew', () => {
+test('a rule with :has names the element that it styles: otherwise each new row makes the browser style the whole page anew', () => {
   const found = sheets.flatMap((file) => readFileSync(file, 'utf8').match(withoutName) ?? []);
   expect(found).toEqual([]);
 });

@@ -40,7 +40,7 @@ test('before anybody was asked, only the tasks of this build are counted', async
   expect(now()).toMatchObject({ hasUnasked: true, isComplete: false, failed: '' });
 });
 
-test('several screens that want what was never asked for ask once', async () => {
+test('several screens that need the approvals for the first time ask only once', async () => {
   const calls = playServices(() => ({ body: [] }));
   const { now } = await start();
   const { fetchUnasked } = now();
@@ -49,7 +49,7 @@ test('several screens that want what was never asked for ask once', async () => 
   expect(now()).toMatchObject({ isKnown: true, isComplete: true });
 });
 
-test('each kind is asked for, and one that fails is named until it comes', async () => {
+test('each kind of approvals is loaded, and a kind that fails is named until it has loaded', async () => {
   let isDown = true;
   playServices(({ path }) => {
     if (path.includes('/fb60/') && isDown) return { status: 500 };
@@ -76,7 +76,7 @@ test('each kind is asked for, and one that fails is named until it comes', async
   expect(changes).not.toHaveBeenCalled();
 });
 
-test('what failed is asked for again, alone; what cannot be had even then stays', async () => {
+test('only the kinds that failed are loaded again; if they fail once more, their last known approvals stay', async () => {
   let isLost = true;
   const isListed = ({ path }: Call) => path.includes('/fb60/') || path.includes('/retail/');
   const calls = playServices((call) =>
@@ -102,7 +102,7 @@ test('what failed is asked for again, alone; what cannot be had even then stays'
   expect(now()).toMatchObject({ pending: 10, failed: 'Pedido Retail, Contas a Pagar (FB60)' });
 });
 
-test('what the device has of before the start is shown, and asked for once all the same', async () => {
+test('approvals that an earlier start has kept are shown at once, and still loaded anew once', async () => {
   const calls = playServices(() => ({ body: [{ orderId: '1' }] }));
   const before = await start();
   await before.now().fetchAll('MARAUJO');
@@ -114,7 +114,7 @@ test('what the device has of before the start is shown, and asked for once all t
   expect(calls).toHaveLength(16);
 });
 
-test('sales that an older version kept without their store count until this one has told', async () => {
+test('sales that an older version kept without their store count until the service has answered', async () => {
   playServices(({ path }) => ({ body: path.includes('/sales/') ? [{ order_id: '2' }] : [] }));
   const kept = { PENDING: [{ order_id: '1' }, { order_id: '2' }] };
   await preferences.set('@approvalSalesmodule', JSON.stringify(kept));
@@ -124,7 +124,7 @@ test('sales that an older version kept without their store count until this one 
   expect(now()).toMatchObject({ salesPending: 1, hasUnasked: false, isKnown: true });
 });
 
-test("another store's sales aren't counted until this one has told of its own", async () => {
+test('after a change of store, the sales of the former store no longer count, even if the new ones can’t be loaded', async () => {
   let status = 200;
   playServices(({ path }) => {
     if (!path.includes('/sales/')) return { body: [] };
@@ -148,7 +148,7 @@ test("another store's sales aren't counted until this one has told of its own", 
   expect(now()).toMatchObject({ salesPending: 1, failed: '' });
 });
 
-test('whoever is told only later which store is theirs has its sales asked for then', async () => {
+test('the sales are loaded as soon as the user’s store is known', async () => {
   const calls = playServices(() => ({ body: [] }));
   const { now, enter } = await start({ store: null });
   await now().fetchAll('MARAUJO');
@@ -159,7 +159,7 @@ test('whoever is told only later which store is theirs has its sales asked for t
   expect(calls.at(-1)?.body).toMatchObject({ store: facts.store?.Loja.id });
 });
 
-test('a slow answer about the store that was left keeps nobody waiting in the next one', async () => {
+test('a slow answer about the former store holds up nothing in the next one', async () => {
   const { store } = taskUser({ store: { id: 'B034' } });
   let release = () => {};
   const late = new Promise<object>((answer) => {
@@ -178,7 +178,7 @@ test('a slow answer about the store that was left keeps nobody waiting in the ne
   expect(now()).toMatchObject({ isKnown: true, salesPending: 0 });
 });
 
-test("windows that stand in two stores don't ask for their sales in turns", async () => {
+test('two windows with different stores don’t make each other load the sales again and again', async () => {
   playServices(() => ({ body: [] }));
   const here = await start();
   await here.now().fetchAll('MARAUJO');
@@ -189,7 +189,7 @@ test("windows that stand in two stores don't ask for their sales in turns", asyn
   expect(here.now()).toMatchObject({ isKnown: false, hasUnasked: false });
 });
 
-test('who has signed out leaves nothing to the next user', async () => {
+test('the next user finds no approvals of the one who has signed out', async () => {
   const calls = playServices(() => ({ body: [{ orderId: '1' }] }));
   const { now } = await start();
   await AuthClient.set('ACCESS_TOKEN', '');
@@ -197,7 +197,7 @@ test('who has signed out leaves nothing to the next user', async () => {
   expect(calls).toEqual([]);
 });
 
-test('a device that is full stops one kind, and neither the others nor the wait for it', async () => {
+test('a kind that finds no room on the device counts as failed, and holds up no other', async () => {
   playServices(() => ({ body: [{ orderId: '1' }] }));
   const { now } = await start();
   const write = preferences.set;

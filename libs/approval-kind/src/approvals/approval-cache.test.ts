@@ -64,7 +64,7 @@ test.each<{ what: string; answer: unknown; left: string[]; standing: Standing }>
   expect(await stored()).toEqual({ PENDING: left.map(approval), DISCARTED: [] });
 });
 
-test('a failed refresh empties the list, which is known not to be all, also after a restart', async () => {
+test('a failed refresh empties the list and marks it as failed, also after a restart', async () => {
   const { key, cache, list } = open();
   await cache.refresh(async () => [a]);
   await ask(cache).fail();
@@ -74,7 +74,7 @@ test('a failed refresh empties the list, which is known not to be all, also afte
   expect(await cache.standing()).toBe('loaded');
 });
 
-test('asked quietly, a service that fails leaves the list, which is known not to be of now', async () => {
+test('a quiet refresh that fails leaves the list as it was, and marks it as failed', async () => {
   const { cache, list } = open();
   const fail = () => Promise.reject(new Error('offline'));
   await cache.refresh(async () => [a]);
@@ -87,7 +87,7 @@ test('asked quietly, a service that fails leaves the list, which is known not to
   expect(await cache.standing()).toBe('loaded');
 });
 
-test('what is decided, discarded or cleared meanwhile stays out of an older answer', async () => {
+test('an answer to an older question brings back nothing that was decided, discarded or cleared meanwhile', async () => {
   const { cache, list } = open();
   await cache.refresh(async () => [a, b, c]);
   const running = ask(cache);
@@ -112,7 +112,7 @@ test('an answer that was overtaken by a newer one changes nothing, whatever it i
   expect(await cache.standing()).toBe('loaded');
 });
 
-test('equal approvals leave together; a decision that was taken once can come up again', async () => {
+test('equal approvals are removed together; a removed approval comes back if the service lists it again', async () => {
   const { cache, list } = open();
   await cache.refresh(async () => [a, b, asSent(a)]);
   await cache.remove([a]);

@@ -58,7 +58,7 @@ test.each([
   ['no login', undefined, fico, true],
   ['no key', 'MARAUJO', { ...fico, apiKey: '' }, true],
   ['no wish for it', 'MARAUJO', fico, false],
-])('with %s nobody is asked, and the kept list stays', async (_, userAd, service, fetch) => {
+])('with %s no service is asked, and the kept list stays', async (_, userAd, service, fetch) => {
   const calls = playServices(() => ({ body: [approval] }));
   await invoices.shared.initModule('MARAUJO', fico, true);
   expect(await invoices.shared.initModule(userAd, service, fetch)).toEqual([approval]);
@@ -78,7 +78,7 @@ test.each<[string, number, unknown]>([
   expect(await retail.shared.pendings()).toEqual([order]);
 });
 
-test('whether a refused sale still waits is asked in the store that it was listed for', async () => {
+test('after a refusal, a sale is looked for in the store that it was listed for', async () => {
   const order = { order_id: '1', hash: 'h' };
   playServices(({ path, body }) => {
     if (!path.endsWith('/list')) return { status: 400 };
@@ -118,7 +118,7 @@ test('without a login nothing is decided, not even on the device', async () => {
   expect(calls).toEqual([]);
 });
 
-test('the next user finds nothing of the last one but what was discarded', async () => {
+test('the next user finds nothing of the last one, but what was discarded stays hidden', async () => {
   playServices(() => ({ body: [approval, { orderId: '2' }] }));
   await invoices.shared.initModule('MARAUJO', fico, true);
   await invoices.decide([approval], 'discard', 'MARAUJO');

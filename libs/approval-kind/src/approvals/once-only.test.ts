@@ -20,13 +20,16 @@ const approval = { orderId: '1', hash: 'h' };
 test.each([
   ['a document', erpApprovals<typeof approval>({ name: 'fb60', cacheKey: '@onceErp' })],
   ['an order', gatewayApprovals({ name: 'retail', cacheKey: '@onceOrder', via: 'shared' })],
-])('a decision on %s is left to no web view that would send it twice', async (_, { decide }) => {
-  const byPage = playServices(() => ({ body: [approval] }));
-  request.mockReset().mockResolvedValue({ status: 200, headers: {}, data: '{}' });
-  expect(await decide([approval], 'approve', 'MARAUJO')).toMatchObject({ done: [approval] });
-  expect(byPage).toEqual([]);
+])(
+  'a decision on %s never goes out through a web view that may send it twice',
+  async (_, { decide }) => {
+    const byPage = playServices(() => ({ body: [approval] }));
+    request.mockReset().mockResolvedValue({ status: 200, headers: {}, data: '{}' });
+    expect(await decide([approval], 'approve', 'MARAUJO')).toMatchObject({ done: [approval] });
+    expect(byPage).toEqual([]);
 
-  request.mockRejectedValue(new Error('Unable to resolve host "x": No address'));
-  const outcome = await decide([approval], 'approve', 'MARAUJO');
-  expect(outcome).toMatchObject({ failed: [approval], unclear: [] });
-});
+    request.mockRejectedValue(new Error('Unable to resolve host "x": No address'));
+    const outcome = await decide([approval], 'approve', 'MARAUJO');
+    expect(outcome).toMatchObject({ failed: [approval], unclear: [] });
+  },
+);

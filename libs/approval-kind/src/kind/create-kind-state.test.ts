@@ -56,7 +56,7 @@ async function openList() {
   return { ...list, first, second };
 }
 
-test('what nobody can tell is told as that, and looked after until the line is back', async () => {
+test('if nobody knows whether a decision has arrived, the user is told so, and the app asks until the line is back', async () => {
   const { state, openQuestion, confirm, first } = await openList();
   const leave = vi.fn();
   openQuestion({ action: 'approve', approval: first, leave });
@@ -74,7 +74,7 @@ test('what nobody can tell is told as that, and looked after until the line is b
   expect(await invoices.shared.pendings()).toEqual(waiting);
 });
 
-test('what became of one document takes no word about the next from the screen', async () => {
+test('news about one document leave the message about the next one on the screen', async () => {
   const { state, openQuestion, confirm, first, second } = await openList();
   for (const approval of [first, second]) {
     openQuestion({ action: 'approve', approval });

@@ -51,7 +51,7 @@ test.each([
   expect(lookUp).toHaveBeenCalledOnce();
 });
 
-test('one checklist is read with what is known of the groups, and asks nobody', async () => {
+test('a single checklist is read with the groups that are known, without a question to the directory', async () => {
   const service = playService(() => new Response('{}'));
   await to(client).findOne({ filters: { _id: 'a/b' } });
   expect(service.mock.lastCall?.[0]).toMatch(/\/v1\/daily\/a%2Fb\?filters%5B_id%5D=a%2Fb$/);
@@ -66,7 +66,7 @@ const told = (...names: string[]) => ({
   users: [{ sAMAccountName: 'D', memberOf: names.map(group) }],
 });
 
-test('the directory keeps nobody waiting: lists are asked for without groups, then with them', async () => {
+test('a slow directory holds up no list: it is loaded without the groups first, then with them', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   lookUp.mockImplementation(
@@ -93,7 +93,7 @@ test.each([
   ['with a failure', () => Promise.reject(refusal(500)), false],
   ['nothing', async () => '' as never, false],
 ])(
-  'a day without checklists is one only if the directory answers: %s',
+  'an empty list counts as a day without checklists only if the directory answers: %s',
   async (_, answer, isOne) => {
     lookUp.mockImplementation(answer);
     playService();
@@ -102,7 +102,7 @@ test.each([
   },
 );
 
-test('whom the directory does not know is asked about again, and keeps the groups that are known', async () => {
+test('the directory is asked again about a user that it doesn’t know, and the groups known before stay', async () => {
   const unknown = { status: false, users: [] };
   lookUp.mockResolvedValue(unknown);
   const service = playService();
@@ -121,7 +121,7 @@ test('whom the directory does not know is asked about again, and keeps the group
   expect(lookUp).toHaveBeenCalledTimes(4);
 });
 
-test('a start goes on with the groups that the device has, and asks for them anew', async () => {
+test('a start uses the groups that the device has kept, and asks for them anew', async () => {
   lookUp.mockResolvedValueOnce(told('APP_ONDRA'));
   const service = playService();
   await to(client).find({ filters: {} });
@@ -140,7 +140,7 @@ test('a start goes on with the groups that the device has, and asks for them ane
   expect(lookUp).toHaveBeenCalledTimes(4);
 });
 
-test('what fails raises, or says so', async () => {
+test('a failed call raises, or gives the value that stands for a failure', async () => {
   playService(() => new Response('{}', { status: 500 }));
   expect(await to(client).update('a', {})).toBe(false);
   const filters = { stores: [], date: '' };
@@ -153,7 +153,7 @@ test('a call that nobody answers ends after a minute, and lets the next one go',
   expect(await callUnanswered(() => to(client).update('a', {}), 60_000)).toBe(false);
 });
 
-test('a checklist with holes can be opened all the same, and is not taken for done', async () => {
+test('a checklist with missing members can still be opened, and doesn’t count as done', async () => {
   const resolution = { id: 'a', answers: ['Sim'], images: null };
   const items = [{ id: 'a' }, null, { id: 'b' }];
   const categories = [null, { items: null }, { items }];
@@ -172,7 +172,7 @@ test('a checklist with holes can be opened all the same, and is not taken for do
   expect(await to(client).find({ filters: {} })).toEqual([read, { _id: 'summary' }]);
 });
 
-test('a count that came as a text is one to compare with', async () => {
+test('a count that came as a text is read as a number', async () => {
   const daily = { _id: 'c', total: '2', completed: '2', pending: '0' };
   playService(() => new Response(JSON.stringify(daily)));
   const read = await to(client).findOne({ filters: { _id: 'c' } });

@@ -115,7 +115,7 @@ test.each<Stood>([
   expect((await getDailyState(to, entry, HOURS)).stateParsed).toBe(expected);
 });
 
-test('a store that is not at hand is looked up, and may not be found', async () => {
+test('the hours of an unknown store are looked up; if they can’t be found, the checklist is open', async () => {
   atStoreTime('04:30');
   const found = vi.spyOn(StoreClient, 'getStoreByID').mockResolvedValueOnce(HOURS);
   expect((await getDailyState(to, checklist())).stateParsed).toBe('awaiting');
@@ -124,7 +124,7 @@ test('a store that is not at hand is looked up, and may not be found', async () 
   expect((await getDailyState(to, checklist())).stateParsed).toBe('started');
 });
 
-test('who answered is listed once, by who saved last, with the first and the last time', () => {
+test('each answer counts for the user who saved it last, and each user is listed once, with the first and the last time', () => {
   const at = (time: string) => new Date(`2026-03-02T${time}`).toISOString();
   const by = (author: string, created: string, updated = created, editor?: string) =>
     answer(created, 0, { author, editor, createdAt: at(created), updatedAt: at(updated) });

@@ -17,7 +17,7 @@ test.each(['America/Sao_Paulo', 'America/Rio_Branco', 'Europe/Lisbon', 'Asia/Tok
   },
 );
 
-test('as an instant, too, a day that is asked for is that of the stores', () => {
+test('a day is still the stores’ day when it is read as a moment in time', () => {
   atStoreTime('22:30');
   expect(clock.isToday(today())).toBe(true);
   expect(clock.isToday(textOf(new Date(2026, 2, 2)))).toBe(true);

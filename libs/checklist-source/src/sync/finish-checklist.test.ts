@@ -45,7 +45,7 @@ test.each<{ type: Daily['type']; before: Daily['state']; sent?: Daily['state']; 
   },
 );
 
-test('nothing is handed on while nobody knows how it stands', async () => {
+test('a checklist is not finished while the service can’t say how it stands', async () => {
   read.mockRejectedValue(new Error('Failed to fetch'));
   expect(await finish()).toBe('failed');
   expect(put).not.toHaveBeenCalled();
@@ -60,7 +60,7 @@ function loseAnswers() {
   });
 }
 
-test('who finishes again after a lost answer has finished it, and the managers hear of it once', async () => {
+test('after a lost answer, the second try finds the checklist finished, and the managers hear of it once', async () => {
   loseAnswers();
   expect(await finish()).toBe('failed');
   expect(await finish()).toBe('finished');
@@ -83,7 +83,7 @@ test('the managers also hear of it when nobody tries again', async () => {
   expect(await finish()).toBe('finished before');
 });
 
-test('whether one has arrived that the service no longer has is asked ever more seldom', async () => {
+test('if the service no longer has a finished checklist, it is asked about it more and more seldom', async () => {
   loseAnswers();
   await finish();
   read.mockClear();
@@ -115,7 +115,7 @@ test.each(['finished', 'finished before'])(
   },
 );
 
-test('the managers hear nothing of one that never arrived', async () => {
+test('the managers hear nothing of a finish that never arrived', async () => {
   put.mockResolvedValueOnce(false);
   expect(await finish()).toBe('failed');
   await tellOfFinished();

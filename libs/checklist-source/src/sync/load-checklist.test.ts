@@ -93,7 +93,7 @@ test.each([null, undefined])('a checklist dated %s can be answered', async (date
   expect(await load(true)).toMatchObject({ resolutions, sync: false });
 });
 
-test('yesterday is over, but what it left unsent stays', async () => {
+test('yesterday’s checklist is over, but its unsent answers stay on the device', async () => {
   await dbDaily.addOrUpdate(unsent);
   expect(await isOver('opening')).toBe(false);
   atStoreTime('00:10', '2026-03-03');

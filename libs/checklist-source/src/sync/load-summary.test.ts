@@ -26,7 +26,7 @@ beforeEach(async () => {
   await Promise.all([dbDaily.removeAll(), dbSumary.removeAll()]);
 });
 
-test('the list is there without a line, for its own store, day and people', async () => {
+test('without a line the list of the last load is shown, but only for its own store, day and people', async () => {
   expect(await loadSummary(offline)).toEqual({ checklists: [], isMissing: true });
   expect(typesOf(await loadSummary(user))).toEqual(['OPEN', 'CUSTOM', 'CLOSE']);
   const canNotFinish = { $nin: ['DIEGO'] };

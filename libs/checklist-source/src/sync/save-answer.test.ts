@@ -59,7 +59,7 @@ test('photos lie beside the checklist, and go with their answer', async () => {
   expect(await dbDaily.readFile(name)).toBeUndefined();
 });
 
-test('an answer is called saved if the device had room for it, and only then', async () => {
+test('an answer counts as saved only if the device had room for it', async () => {
   vi.spyOn(dbDaily, 'change').mockRejectedValueOnce(new Error('Quota'));
   await expect(saveAnswer(checklist(), given, 'Diego')).rejects.toThrow();
   vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -92,7 +92,7 @@ test.each([
   expect(await dbDaily.findUnsent()).toEqual([]);
 });
 
-test('photos that got through are not sent again, until their checklist is', async () => {
+test('photos that have arrived are not sent again while the rest of the checklist is tried again', async () => {
   const resolutions = [answer('a', 1, { images: ['first', 'second'] })];
   await keep(checklist({ resolutions }));
   photo.mockResolvedValueOnce({ name: 'checklist/1.png' }).mockRejectedValueOnce(lost);
@@ -120,7 +120,7 @@ test('an answer that is saved while the checklist is on its way is kept, and sen
   expect(atService.resolutions).toEqual([answer('a', 2)]);
 });
 
-test('on a phone that has filled up since, answers are sent once and leave it', async () => {
+test('on a phone that is full by now, answers are sent once and then leave the device', async () => {
   await keep(checklist({ resolutions: [answer('a', 1, { images: ['picture'] })] }));
   const full = new DOMException('Full', 'QuotaExceededError');
   vi.spyOn(dbDaily, 'change').mockRejectedValueOnce(full);
@@ -156,7 +156,7 @@ test('photos are deleted once nothing names them any more', async () => {
   expect(state.get().photosToDelete).toEqual([]);
 });
 
-test('a checklist that the service no longer has is tried ever more seldom, without a word', async () => {
+test('a checklist that the service no longer has is tried more and more seldom, without a notice', async () => {
   const tries: string[] = [];
   read.mockImplementation(async () => {
     tries.push(clock.now().toISOString().slice(11, 19));
@@ -198,7 +198,7 @@ test.each([
   expect(await dbDaily.findUnsent()).toEqual([day]);
 });
 
-test('nothing to send, or no line, is no news', async () => {
+test('with nothing to send or without a line, the user is told nothing', async () => {
   await run();
   await keep(checklist());
   await uploadAnswers(state, false);

@@ -70,7 +70,7 @@ test('two windows of a browser share the pair that the first of them got', async
   expect(calls).toHaveLength(0);
 });
 
-test('a forgotten window does not store its pair over that of who has signed in since', async () => {
+test('a window that was left open doesn’t replace the tokens of a person who has signed in since', async () => {
   const own = { ACCESS_TOKEN: tokenAged(0), REFRESH_TOKEN: 'refresh1' };
   const others = { ACCESS_TOKEN: tokenOf({ meta_data: { user: { ad: 'BEATRIZ' } } }) };
   await preferences.set('@auth', JSON.stringify(own));
@@ -157,7 +157,7 @@ test.each([
   expect(AuthClient.decodeWithoutValidate(token)).toEqual(decoded);
 });
 
-test('a check of the version that fails asks nobody to update', async () => {
+test('a failed check of the version asks nobody to update', async () => {
   const answers = [{ body: { isUpdated: false } }, { status: 500 }];
   const calls = playServices(() => answers.shift() ?? {});
   expect(await AuthClient.checkVersion('2.40.6')).toBe(false);
@@ -165,7 +165,7 @@ test('a check of the version that fails asks nobody to update', async () => {
   expect(calls[0]?.path).toBe('/auth/v2/auth/version/2.40.6');
 });
 
-test('the ping carries no token and counts its time whatever comes of it', async () => {
+test('the ping carries no token, and its time is measured even if it fails', async () => {
   const calls = playServices(() => ({ status: 500 }));
   expect(await AuthClient.measureRTT()).toBeGreaterThanOrEqual(0);
   expect(calls[0]).toMatchObject({ method: 'HEAD', path: '/auth/ping' });

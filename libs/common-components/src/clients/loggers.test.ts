@@ -16,7 +16,7 @@ beforeEach(() => {
   signIn({});
 });
 
-test("an event names the user, or says what isn't known; the caller has the last word", async () => {
+test('an event names the user, or says what isn’t known; values of the caller replace both', async () => {
   await GoogleAnalytics.setLogEvent('A', 'CLICK', 'B1');
   expect(logEvent).toHaveBeenLastCalledWith('A', {
     action: 'CLICK',

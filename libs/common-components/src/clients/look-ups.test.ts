@@ -36,7 +36,7 @@ test('stores and people are asked for by encoded values, each with its own heade
   });
 });
 
-test('a failure raises, or gives the empty form that the operation promises', async () => {
+test('each call answers a failure in its own way: by an error, or by an empty value', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   down();
   await expect(to(StoreClient).getByAplicativoId('a')).rejects.toThrow(HttpError);

@@ -79,7 +79,7 @@ test('formats other than 7 and 9 share no stock adjustment', () => {
   expect(offlinePermissions({ payload }, one, other)[0]?.canAccess).toBe(false);
 });
 
-test('an entry a role, in order, with unknown and repeated ones; none without roles', () => {
+test('each role of the token gives one entry in the same order, also an unknown or repeated one', () => {
   const roles = ['Nova', PERMISSIONS.ASV_TASK, PERMISSIONS.ASV_TASK];
   const payload = { iat: 0, email: '', meta_data: { roles } };
   expect(offlinePermissions({ payload }, home, home)).toEqual(
@@ -88,7 +88,7 @@ test('an entry a role, in order, with unknown and repeated ones; none without ro
   expect(offlinePermissions({ payload: { iat: 0, email: '' } }, home, home)).toEqual([]);
 });
 
-test('a token that writes null for what its user lacks grants no less and no more', () => {
+test('a null in the token means that the user has no such stores, regions or banners', () => {
   const lacking = { managerStores: null, managerRegions: null, directorFlags: null } as object;
   const granted = (name: PermissionName) => {
     const payload = { iat: 0, email: '', meta_data: { ...lacking, roles: [PERMISSIONS[name]] } };

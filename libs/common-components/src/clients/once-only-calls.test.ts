@@ -44,7 +44,7 @@ test.each([
   ['the label of a task', () => to(TasksClient).print([])],
   ['an expiry date', () => to(ValidityBrigadeClient).insertValidity(any)],
   ['an expiry date that is removed', () => to(ValidityBrigadeClient).removeValidity(any)],
-])('%s is left to no web view that would send it twice', async (_, send) => {
+])('%s never goes out through a web view that may send it twice', async (_, send) => {
   const byPage = playServices(() => ({}));
   await send();
   expect(byPage).toEqual([]);

@@ -12,7 +12,7 @@ beforeEach(() => showError.mockClear());
 const byEan = { type: 'ean', value: '789' } as const;
 const shown = () => showError.mock.calls.map(([notice]) => notice.text);
 
-test('a product is asked for by its one code, with what the query lays over it', async () => {
+test('a product is asked for by a single code, and the query’s own values replace the usual ones', async () => {
   const calls = playServices(() => ({ body: { sku: 7 } }));
   const found = await to(MaterialClient).fetch({
     store: 'B031',
@@ -117,7 +117,7 @@ test.each(FAILURES)(
   },
 );
 
-test('a silent look-up of the till price says nothing', async () => {
+test('a silent look-up of the till price shows no notice when it fails', async () => {
   playServices(() => ({ status: 500 }));
   expect(await to(DizezuvuProductClient).fetch('789', '31', undefined, false)).toBeUndefined();
   expect(shown()).toEqual([]);

@@ -47,7 +47,7 @@ test('a number that is taken is drawn again', async () => {
   random.mockRestore();
 });
 
-test('goods movements lie where their screens read them', async () => {
+test('goods movements are stored in the shape that their screens read', async () => {
   const movement = { id: 5, PRODUTOS: [] } as never;
   await QidClient.unsentOf('B1').put(movement);
   const text = await preferences.get(QidClient.key);

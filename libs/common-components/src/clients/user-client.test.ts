@@ -13,7 +13,7 @@ test.each([
   expect([UserClient.getUserAd(), UserClient.getUserName()]).toEqual([login, name]);
 });
 
-test('right after the sign-in the token says who is there, and then the record that the service wrote', () => {
+test('the token says who has signed in, until the service’s record of the user is there', () => {
   const user = { name: 'Ana', ad: 'ANA', title: 'Gerente', email: 'ana@x' };
   const payload = Buffer.from(JSON.stringify({ email: 'a@token', meta_data: { user } }));
   SettingsClient.setState({});
@@ -26,7 +26,7 @@ test('right after the sign-in the token says who is there, and then the record t
   AuthClient.setState({});
 });
 
-test('keeps the user with the name that counts as e-mail, and texts for what is missing', async () => {
+test('a user without an e-mail is kept with the principal name in its place, and missing members as empty texts', async () => {
   const detail = { cn: 'Ana', mail: '', userPrincipalName: 'ana@x', department: null as never };
   expect(await UserClient.setDetail(detail)).toBe(true);
   expect(UserClient.getUserDetail()).toMatchObject({ email: 'ana@x', department: '', title: '' });

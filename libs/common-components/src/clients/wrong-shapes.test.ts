@@ -22,27 +22,27 @@ describe.each([{ an: 'object' }, 'a text', 'null'])('where a list is expected, %
   });
 });
 
-test('who has neither audited nor donated anything gets an answer without a body', async () => {
+test('an empty answer means that the user has no audits and no donations', async () => {
   playServices(() => ({}));
   const none = { status: 200, data: [], message: 'success' };
   expect(await to(AuditPriceClient).find('MARAUJO')).toEqual(none);
   expect(await to(DonnationsClient).listDonnations('B031')).toEqual(none);
 });
 
-test('a list of stores that is none raises; only an answer without a body is no failure', async () => {
+test('an answer that is no list of stores raises, but an empty answer is no failure', async () => {
   const answers = [{ an: 'object' }, 'null'];
   playServices(() => ({ body: answers.shift() }));
   expect(await to(StoreClient).getByAplicativoId('1').catch(raised)).toBe('HttpError');
   expect(await to(StoreClient).getByAplicativoId('1')).toBeNull();
 });
 
-test('a store that the service answers with nothing for is an empty one', async () => {
+test('an empty answer about a store gives an empty record', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   playServices(() => ({ body: 'null' }));
   expect(await to(StoreClient).getStoreByID('B031')).toEqual({});
 });
 
-test('a row that is none costs the user only that row', async () => {
+test('a row that can’t be read is left out, and the others stay', async () => {
   const task = { hash: 'a', history: null };
   const stores = [null, { Loja: null }, { Loja: { id: 'B031' } }];
   const tickets = [{}, { ConsultaVEQ: { numTicket: '1', historico: null } }];

@@ -30,7 +30,7 @@ test('what was typed is found again after a restart, in its form alone', async (
   expect(find({ ...count, subject: 'task b' })).toBeUndefined();
 });
 
-test('what the version before has kept is found', async () => {
+test('drafts of the version before are found', async () => {
   const written = { ...count, typed: ['2'], at: Date.UTC(2026, 2, 1, 13) };
   await preferences.set('drafts', JSON.stringify({ DRAFTS: [written] }));
   expect((await start()).find(count)).toEqual(['2']);
@@ -39,7 +39,7 @@ test('what the version before has kept is found', async () => {
 test.each([
   ['its subject has moved on', 0, { ...count, step: 'TO_CHECKER 4' }],
   ['half a day has passed', 12, count],
-])('it is not offered once %s', async (_, hours, asked) => {
+])('a draft is not offered once %s', async (_, hours, asked) => {
   const { keep, find } = await start();
   await keep(count, ['2'], ['']);
   afterHours(hours);
@@ -61,7 +61,7 @@ test.each<[when: string, typedAt: string, openedAt: string, isFound: boolean]>([
   expect(find(stock)).toEqual(isFound ? ['24'] : undefined);
 });
 
-test('what was gathered over a long time waits for who gathered it, however long', async () => {
+test('work that takes long waits for the person who began it, however long', async () => {
   const signIn = (login: string) =>
     SettingsClient.setState({ USER_DETAIL: { sAMAccountName: login } } as never);
   signIn('MARAUJO');
@@ -83,7 +83,7 @@ test('what was gathered over a long time waits for who gathered it, however long
   expect(find(order)).toBeUndefined();
 });
 
-test('nothing stays on the device of what was sent, erased or forgotten', async () => {
+test('drafts that were sent, emptied or forgotten leave nothing on the device', async () => {
   const { keep, drop } = await start();
   await keep({ ...count, subject: 'task b' }, ['1'], ['']);
   afterHours(11);

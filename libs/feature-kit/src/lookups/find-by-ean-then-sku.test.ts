@@ -78,7 +78,7 @@ test.each<Row>([
   expect(calls.map(({ body }) => body.ean || body.sku).join(' ')).toBe(asked);
 });
 
-test('what only the bar code is asked for stays out of the second call', async () => {
+test('what is only asked for with the bar code is left out of the second call, by SKU', async () => {
   const calls = playServices(() => nothing);
   await findByEanThenSku(to, BOTH, { store: 'B031' }, { byEan: { brigada: true } });
   expect(calls.map(({ body }) => Boolean(body.brigade))).toEqual([true, false]);

@@ -33,7 +33,7 @@ test('the next screen gets what was made of the product', async () => {
   });
 });
 
-test('without a product nothing is made of it, and the scanner says why', async () => {
+test('when no product is found, the scanner says why, and no data is made for the next screen', async () => {
   const failure = { type: 'ean', value: '789', title: 'Produto não encontrado', description: '…' };
   scanProduct(scanner, {
     manual: false,

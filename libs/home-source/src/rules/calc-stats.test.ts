@@ -41,7 +41,7 @@ test('a new day starts at three in the morning, for its store alone', () => {
   ]);
 });
 
-test('what only is not loaded is not taken for done', () => {
+test('approvals that are only not loaded don’t count as done', () => {
   const countPart = (pending: number) => calcStatsOf('B031')(pending, KEY, false);
   expect(countPart(2)?.percent).toBe(0);
   expect(SettingsClient.get(KEY)).toBeNull();

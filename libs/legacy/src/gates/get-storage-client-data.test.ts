@@ -25,7 +25,7 @@ vi.mock('@capacitor/preferences', () => ({
   },
 }));
 
-test('nothing is decided before the device has told what it holds', async () => {
+test('the first screen is chosen only when the device has been read', async () => {
   const decide = vi.fn();
   const start = getStorageClientData().then(decide);
   await new Promise(setImmediate);
@@ -60,8 +60,11 @@ test.each([
     settings: { USER_DETAIL: {} },
     authenticated: true,
   },
-])('who signed on may be signed in or not: $when', async ({ tokens, settings, authenticated }) => {
-  AuthClient.setState(tokens);
-  SettingsClient.setState(settings as object);
-  expect(await getStorageClientData()).toMatchObject({ authenticated });
-});
+])(
+  'a session on the device doesn’t always mean that the user is signed in: $when',
+  async ({ tokens, settings, authenticated }) => {
+    AuthClient.setState(tokens);
+    SettingsClient.setState(settings as object);
+    expect(await getStorageClientData()).toMatchObject({ authenticated });
+  },
+);

@@ -48,7 +48,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('only a line that comes back is announced, for four seconds', async () => {
+test('when the line comes back, the user is told so for four seconds', async () => {
   expect(state.get()).toMatchObject({ isConnected: true, showConnected: false });
   tell(OFFLINE);
   expect(state.get().isConnected).toBe(false);
@@ -100,7 +100,7 @@ test.each([true, false])(
 test.each([
   ['tells of it again and again', IN_DOUBT, 6],
   ['changes its mind all the time', ONLINE, 20],
-])('the service is spared by a phone that %s', async (_, other, most) => {
+])('the service gets few pings from a phone that %s', async (_, other, most) => {
   await start(IN_DOUBT);
   vi.mocked(AuthClient.ping).mockClear();
   for (let second = 0; second < 60; second++) {
@@ -110,7 +110,7 @@ test.each([
   expect(vi.mocked(AuthClient.ping).mock.calls.length).toBeLessThanOrEqual(most);
 });
 
-test('a network found after a while without any is asked about at once', async () => {
+test('a network that is found after a while without any is checked at once', async () => {
   await start(OFFLINE);
   await vi.advanceTimersByTimeAsync(5000);
   expect(AuthClient.ping).not.toHaveBeenCalled();

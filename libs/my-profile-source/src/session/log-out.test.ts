@@ -34,7 +34,7 @@ test('modules forget what was the user’s before the app starts anew', async ()
   expect(startAnew).toHaveBeenCalledOnce();
 });
 
-test('a module that cannot forget keeps the app from starting anew as if it had, and everybody from going on', async () => {
+test('if a module fails to forget the user, the app doesn’t start anew, and the session is over', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const sayItIsOver = vi.fn();
   onTestFinished(AuthClient.onSessionEnd(sayItIsOver));

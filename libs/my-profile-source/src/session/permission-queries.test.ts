@@ -167,7 +167,7 @@ test.each(Object.entries(CASES))('%s', (_, { rights = [], where, chosen, answers
   }).toEqual({ ...NOTHING, ...answers });
 });
 
-test('a right listed twice: menus read the first entry, stock roles any', () => {
+test('if a right is listed twice, the first entry counts in menus, and any entry for the stock roles', () => {
   const functionality = PERMISSIONS.STOCK_ADJUST_CREATE;
   const userPerm: IUserPermissions = {
     roles: [

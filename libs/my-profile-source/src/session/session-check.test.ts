@@ -92,7 +92,7 @@ test('a new user gets the default store, and then the rights that hold there', a
   expect(asked).toHaveLength(2);
 });
 
-test('what is typed before the rights of who has just signed in are known is found again', async () => {
+test('a draft that a new user types before their rights are known is kept', async () => {
   await SettingsClient.remove('USER_DETAIL');
   await signIn('MARAUJO');
   await start(HOME);
@@ -102,7 +102,7 @@ test('what is typed before the rights of who has just signed in are known is fou
   expect(formDrafts.find(count)).toBe('24');
 });
 
-test('a logout that was cut off leaves the next one neither its store nor its documents', async () => {
+test('after a logout that was cut off, the next user gets neither the store nor the documents of the last one', async () => {
   const forgetDocuments = vi.fn();
   onPersonGone(forgetDocuments);
   await UserClient.setDetail({ sAMAccountName: 'DNASCIMENTO' });
@@ -113,7 +113,7 @@ test('a logout that was cut off leaves the next one neither its store nor its do
   expect(forgetDocuments).toHaveBeenCalledOnce();
 });
 
-test('what an answer brought after the logout is not there for the next one', async () => {
+test('data that came after the logout is removed when the next user signs in', async () => {
   await EXClient.set('ITEMS', [{ cpf: '529' } as never]);
   await SettingsClient.remove('USER_DETAIL');
   await signIn('MARAUJO');
@@ -121,7 +121,7 @@ test('what an answer brought after the logout is not there for the next one', as
   expect(EXClient.get('ITEMS')).toBeNull();
 });
 
-test('who goes on after a restart keeps the store, in whatever form the service writes the login', async () => {
+test('a user who goes on after a restart keeps the store, even if the service writes the login in another form', async () => {
   vi.spyOn(AuthClient, 'hasSignedIn').mockReturnValue(false);
   await UserClient.setDetail({ sAMAccountName: 'maraujo@murvanel.example' });
   await signIn('MARAUJO');
@@ -129,7 +129,7 @@ test('who goes on after a restart keeps the store, in whatever form the service 
   expect(state.get().store).toEqual({ Loja: OTHER });
 });
 
-test('who manages nothing, which the service writes as null, works all the same', async () => {
+test('a user who manages nothing can work, though the service writes null for that', async () => {
   await start(HOME);
   const meta_data = { managerStores: null, managerRegions: null, directorFlags: null };
   await asked[0]?.reply({ payload: { iat: 0, email: '', meta_data }, permissions: [] });
@@ -137,7 +137,7 @@ test('who manages nothing, which the service writes as null, works all the same'
   expect(hasManagerTabPermission()).toBe(false);
 });
 
-test('an answer for the store that was left never replaces that for the new one', async () => {
+test('a late answer about the former store doesn’t replace the answer about the new one', async () => {
   await start(HOME);
   state.set({ store: { Loja: OTHER } });
   await SettingsClient.set('STORE', { Loja: OTHER });
@@ -150,7 +150,7 @@ test('an answer for the store that was left never replaces that for the new one'
   expect(state.get().store).toEqual({ Loja: OTHER });
 });
 
-test('a check that the new store has overtaken takes no rights away from it', async () => {
+test('a check that was begun in the former store takes no rights away in the new one', async () => {
   let endTokenCheck = (_isRenewed: boolean) => {};
   vi.mocked(AuthClient.refreshOrNot).mockReturnValueOnce(
     new Promise((resolve) => {
@@ -189,7 +189,7 @@ test('an answer that comes after the user has left writes nothing for the next o
   expect(SettingsClient.get('USER_DETAIL')).toBeNull();
 });
 
-test('renewed tokens are followed by one check of rights, before that of the version', async () => {
+test('after new tokens the rights are checked once, and then the version', async () => {
   vi.mocked(AuthClient.refreshOrNot).mockResolvedValue(true);
   await start(HOME);
   expect(AuthClient.checkVersion).not.toHaveBeenCalled();
@@ -263,7 +263,7 @@ test('a full disk stops no check', async () => {
   expect(rights()).toEqual(['known']);
 });
 
-test('a session that another window has ended says so', async () => {
+test('if another window ends the session, the user is told that it is over', async () => {
   let end = () => {};
   vi.spyOn(AuthClient, 'onSessionEnd').mockImplementation((listener) => {
     end = listener;
@@ -274,7 +274,7 @@ test('a session that another window has ended says so', async () => {
   expect(state.get().modalAuthFailed).toBe(true);
 });
 
-test('in the morning the rights are checked, and all that hangs on them is told', async () => {
+test('in the morning the rights are checked, and then everything else is renewed', async () => {
   clock.set(new Date('2026-03-02T19:00-03:00'));
   await start(HOME);
   const renew = vi.fn();
@@ -319,7 +319,7 @@ test('a renewed token brings one check of rights, unless a check is what has ren
   expect(rights()).toEqual(['renewed']);
 });
 
-test('who is refused another token hears that the session is over, and not of a bad line all morning', async () => {
+test('a user who gets no new token is told that the session is over, and not that the line is bad', async () => {
   playServices(() => ({ status: 401 }));
   await start(HOME);
   await asked[0]?.reply(answer('at first'));
@@ -329,7 +329,7 @@ test('who is refused another token hears that the session is over, and not of a 
   expect(state.get().modalAuthFailed).toBe(true);
 });
 
-test('another record of the same store is no reason for another check', async () => {
+test('new data about the same store is no reason for another check', async () => {
   await start(HOME);
   await asked[0]?.reply(answer('at home', { ...HOME, region_id: 13 }));
   expect(state.get().store).toEqual({ Loja: { ...HOME, region_id: 13 } });
@@ -337,7 +337,7 @@ test('another record of the same store is no reason for another check', async ()
   expect(asked).toHaveLength(1);
 });
 
-test('the service hears within a minute of a phone that got its token for notifications late', async () => {
+test('a phone that gets its token for notifications late reports it to the service within a minute', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   const told = () => vi.mocked(AuthClient.permission).mock.calls.map(([, , , device]) => device);

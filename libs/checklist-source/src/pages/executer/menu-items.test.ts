@@ -63,7 +63,7 @@ test('without the hours of the store only generic checklists open', () => {
   ]);
 });
 
-test('what was handed on, or has no kind, is not offered', () => {
+test('finished checklists and those without a kind are not offered', () => {
   const odd = checklist({ type: undefined as never });
   expect(
     menuItems([checklist({ state: 'REVISION' }), checklist({ state: 'FINISHED' }), odd]),

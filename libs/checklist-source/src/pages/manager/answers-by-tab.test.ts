@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { checklist, saying } from '../../../testing/checklists';
 import { answersByTab } from './answers-by-tab';
 
-test('answers stand by what they say, the oldest first, each with its activity', () => {
+test('answers are sorted into "Não", "Sim" and "N/A", the oldest first, each with its activity', () => {
   const resolutions = [
     saying('d', 'Sim', { createdAt: '2026-03-02T12:09:00.000Z' }),
     saying('a', 'Não'),

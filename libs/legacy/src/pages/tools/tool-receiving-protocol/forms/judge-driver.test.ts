@@ -15,7 +15,7 @@ test.each([
   expect(Object.entries(marks).flatMap(([mark, on]) => (on ? mark : []))).toEqual(marked);
 });
 
-test('one word is a name only where no full name is asked for', () => {
+test('a single word counts as a name unless the full name is asked for', () => {
   const driver = { cpf: CPF, name: 'Gilson', board: 'ABC1234' };
   expect(judgeDriver(driver).validateName).toBe(false);
   expect(judgeDriver(driver, isFullName).validateName).toBe(true);

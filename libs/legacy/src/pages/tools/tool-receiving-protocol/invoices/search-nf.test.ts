@@ -9,7 +9,7 @@ const trucks = [
   { nu_notafiscal: '2', id: 8, nm_motorista: 'Edvaldo Pontes' },
 ];
 
-test('an invoice of another truck, which is refused, leaves the driver as he is', async () => {
+test('an invoice of another truck is refused, and doesn’t change the driver', async () => {
   vi.spyOn(ReceiveMerchandiseClient, 'getNfByNumber').mockImplementation(async (number) =>
     trucks.filter(({ nu_notafiscal }) => nu_notafiscal === number),
   );
