@@ -54,7 +54,7 @@ test.describe('cards', () => {
     await expect(order.getByRole('checkbox')).toBeChecked();
   });
 
-  test('what was typed in a folded card is still there', async ({ page }) => {
+  test('a folded card keeps what was typed in it', async ({ page }) => {
     const card = button(page, 'Reabastecer');
     const remark = page.getByRole('textbox', { name: 'Observação' });
     await expect(remark).toBeHidden();

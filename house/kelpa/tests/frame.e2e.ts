@@ -49,7 +49,7 @@ test('a floating button that appears late covers no row, and a footer that appea
 
 const searchField = (page: Page) => page.getByPlaceholder('Buscar por pedido ou fornecedor');
 
-test('what stands at the lower edge rises above a keyboard that lies over the app, and comes down with it', async ({
+test('buttons at the lower edge rise with a keyboard that lies over the app, and come down with it', async ({
   page,
 }) => {
   const before = await top(page, 'Escanear');

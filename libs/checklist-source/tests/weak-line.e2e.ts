@@ -32,7 +32,7 @@ test('a user whom the directory doesn’t know is told that all is in order on a
   await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
 });
 
-test('what the phone has is there at once while the service is silent', async ({
+test('while the service is silent, the phone shows its own copy at once', async ({
   page,
   open,
   sandbox,

@@ -21,7 +21,7 @@ beforeEach(() => {
   });
 });
 
-test('what an earlier visit has found is looked up anew only once it has grown old', () => {
+test('results of an earlier visit are looked up again only when they are old', () => {
   at('02T18:00');
   const found = clock.now().getTime();
   const run = vi.fn(async (_: LookingUp, _store: string) => undefined);

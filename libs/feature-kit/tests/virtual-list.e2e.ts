@@ -66,7 +66,7 @@ test('a page that another one covered for a while stands where it stood', async 
   expect(await topOf(page, 90)).toBe(top);
 });
 
-test('what colleagues add above leaves the row under the thumb alone', async ({ page }) => {
+test('rows that colleagues add above don’t move the row under the thumb', async ({ page }) => {
   await button(page, 'Novos acima').click();
   await expect(product(page, 2001)).toBeInViewport();
 

@@ -51,7 +51,11 @@ test.describe('a user who only answers checklists', () => {
   });
 });
 
-test('what colleagues raise and close is counted at once', async ({ page, open, sandbox }) => {
+test('tasks that colleagues raise and close are counted at once', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
   await open();
   const pending = await pendingOf(page);

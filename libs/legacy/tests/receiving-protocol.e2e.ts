@@ -340,7 +340,10 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(invoice(page, '88431')).toBeVisible();
   });
 
-  test('what cannot be removed stays in the list and is named', async ({ page, sandbox }) => {
+  test('an invoice that can’t be removed stays in the list, and a notice names it', async ({
+    page,
+    sandbox,
+  }) => {
     sandbox.on(REMOVE, { status: 500, when: ({ query }) => query.nu_notafiscal === '88432' });
     await press(page, 'Remover todas');
     await close(page, 'de todas as notas fiscais da lista?', 'Cancelar');

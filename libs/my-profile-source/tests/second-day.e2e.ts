@@ -66,7 +66,11 @@ test('a request ticket that was left open over night stands as it does in the mo
 test.describe('past midnight', () => {
   test.use({ now: '2026-03-02T23:58:00-03:00' });
 
-  test('who goes on working sees what the new day has brought', async ({ page, open, sandbox }) => {
+  test('a page that is in use at midnight is renewed for the new day', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
     await open('/my-profile');
     await page.getByRole('button', { name: 'Consulta VEQ' }).click();
     await expect(page.getByRole('button', { name: 'Ver mais' }).first()).toBeVisible();

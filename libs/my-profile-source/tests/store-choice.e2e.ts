@@ -128,7 +128,7 @@ test('a store that has no name yet is chosen by its number', async ({ page, open
 test.describe('on a phone, over a line that has stalled', () => {
   test.use({ platform: 'android' });
 
-  test('nobody waits for the stores: back leads to the banners', async ({
+  test('while the stores load, a step back leads to the banners', async ({
     page,
     open,
     phone,

@@ -92,7 +92,7 @@ test('a slow file may take its time as long as it keeps arriving', async () => {
   }
 });
 
-test('what goes into an address can change neither its path nor its query', () => {
+test('a value in an address can change neither its path nor its query', () => {
   expect(path`/find/${'a/b?c=d#e'}/${undefined}`).toBe('/find/a%2Fb%3Fc%3Dd%23e/');
   expect(new URL(path`/find/${'..'}`, 'http://x').pathname).toMatch(/^\/find\/./);
 });

@@ -105,7 +105,7 @@ test.each<DeadSpot>([
   { seconds: 80, addresses: 4, failure: outOfReach, end: 'fails for good' },
   { seconds: 78, addresses: 1, failure: nameless, end: 'fails for good', search: 40 },
 ])(
-  'what is sent in a dead spot of $seconds s, to a host of $addresses addresses, $end',
+  'a call from a dead spot of $seconds s, to a host with $addresses addresses, $end',
   async ({ seconds, addresses, failure, end, search }) => {
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());

@@ -104,7 +104,7 @@ test('a noted value can be read at once, and is written to the device with the n
   expect(JSON.parse((await preferences.get('store')) ?? '')).toEqual({ RTT: [1, 2], TAB: 'tools' });
 });
 
-test('what a full device refused is written with the next change', async () => {
+test('changes that a full device refused are written with the next one', async () => {
   const store = await storeOf({ A: 'old', B: 'old' });
   const write = vi.spyOn(preferences, 'set').mockRejectedValue(new Error('Quota'));
   await expect(store.set('A', 'new')).rejects.toThrow('Quota');

@@ -24,7 +24,7 @@ test.each([
   expect(withTypes<Goods>(others)(sent)).toEqual(read);
 });
 
-test('what is no list is none, and what is no record is no row', () => {
+test('an answer that is no list gives none, and entries that are no records are left out', () => {
   const read = rowsWithTypes<Goods>(others);
   expect([read('error'), read([null, { price: '1' }])]).toEqual([undefined, [{ price: 1 }]]);
 });

@@ -37,7 +37,7 @@ test('what an earlier version has kept goes, too, though no list names it', asyn
   expect(await preferences.get('@exCurrency')).toBeNull();
 });
 
-test('what two windows of a browser have kept goes with a logout in a third', async () => {
+test('a logout in one window also removes a person’s things that other windows have stored', async () => {
   const [one, other] = [await start(), await start()];
   await one.jsonKey('@choice', '', { of: 'person' }).write('Ana');
   await other.jsonKey('@list', '', { of: 'person' }).write('Ana');

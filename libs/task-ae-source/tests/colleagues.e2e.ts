@@ -37,7 +37,7 @@ test.describe('while the checker counts', () => {
     expect(restocking?.body).toMatchObject({ origin: 'ANE', stock: 5, sku: String(Number(sku)) });
   });
 
-  test('what a colleague adds to the task is kept', async ({ page, open, sandbox }) => {
+  test('changes that a colleague makes to the task are kept', async ({ page, open, sandbox }) => {
     const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
     await open('/task/ae/list/sections');
     await openTask(page);
@@ -147,7 +147,7 @@ test('a step that fails can be taken again with what was typed', async ({
   });
 });
 
-test('of many tasks that are approved at once, only those go out that are still open, as they are now', async ({
+test('approving many tasks at once sends only those still open, with their newest data', async ({
   page,
   sandbox,
 }) => {

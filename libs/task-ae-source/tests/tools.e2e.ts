@@ -216,7 +216,7 @@ test('a user who leaves while the requests are sent is not led further back', as
   await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
 });
 
-test('what fails stays in the list, and so does what another store has gathered', async ({
+test('products that fail stay in the list, and so do those of another store', async ({
   page,
   sandbox,
 }) => {

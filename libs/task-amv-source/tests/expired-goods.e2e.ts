@@ -36,7 +36,7 @@ async function sayRemoved(page: Page, count: string) {
   await quantity(page).pressSequentially(count);
 }
 
-test('what left the shelf is written off, asked for anew, and the alert closed', async ({
+test('removed goods are written off, restocking is asked for, and the alert is closed', async ({
   page,
   sandbox,
 }) => {
@@ -170,7 +170,7 @@ test('nothing is written off in the ERP for an alert that a colleague has closed
   expect(sandbox.received(MOVE)).toEqual([]);
 });
 
-test('what stays on the shelf needs a reason; a movement that the ERP refuses can be tried again', async ({
+test('goods that stay on the shelf need a reason; a movement that the ERP refuses can be tried again', async ({
   page,
   sandbox,
 }) => {

@@ -352,7 +352,7 @@ for (const [stored, typed] of [
   ['MERCADO D’ÁVILA ', "Mercado D'Ávila"],
   ["MERCADO D'ÁVILA", 'Mercado  D’Ávila '],
 ] as const) {
-  test(`whoever types "${typed}" means "${stored}" of the same district`, async ({
+  test(`the typed name "${typed}" finds the listed "${stored}" of the same district`, async ({
     page,
     sandbox,
   }) => {

@@ -15,7 +15,10 @@ import {
 const open = (page: Page) => openOurs(page, 'Alerta Perda de Venda');
 const RESTOCKED = 'O alerta foi tratado e a tarefa de reabastecimento foi criada com sucesso.';
 
-test('what is not on its shelf is restocked, and the alert is gone', async ({ page, sandbox }) => {
+test('a product that isn’t on its shelf is restocked, and the alert is closed', async ({
+  page,
+  sandbox,
+}) => {
   const task = { ...ours, unit: 'UN', qty_sale: 2, minimum_qty_sale: 9, justification: 'Antiga' };
   const { sku } = sandbox.colleague.create('apv', { ...task, origin: 'APV', product: 'plain' });
   await open(page);
@@ -87,7 +90,10 @@ test('a product that can’t be looked up doesn’t count as sold out: the alert
   expect(closed(sandbox)).toMatchObject({ reason: 'Repor gôndola' });
 });
 
-test('what is on its shelf has a reason why it does not sell', async ({ page, sandbox }) => {
+test('for a product that is on its shelf, the user says why it doesn’t sell', async ({
+  page,
+  sandbox,
+}) => {
   const online = { ...ours, origin: 'FRCC', lost_sales: undefined, justification: 'Antiga' };
   sandbox.colleague.create('apv', online);
   await open(page);

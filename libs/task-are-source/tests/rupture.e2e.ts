@@ -33,7 +33,7 @@ test('orders are worked through channel by channel', async ({ page, sandbox }) =
   await expect(page.getByRole('listitem')).toHaveText([/Bolo/]);
 });
 
-test('what was in the stockroom goes to its shelf', async ({ page, sandbox }) => {
+test('a product that was in the stockroom gets a restocking task', async ({ page, sandbox }) => {
   const { sku } = sandbox.colleague.create('are', { ...uber, is_product_replaced: false });
   await open(page);
   await expect(page.getByText('e a quantidade não entregue foi')).toBeVisible();

@@ -178,7 +178,7 @@ test('a count that the ERP refuses leaves the alert open, as one without a produ
 test.describe('in a store without SAP', () => {
   test.use({ store: 'B100' });
 
-  test('what has expired and is still on the shelf is closed with a reason', async ({
+  test('the alert for an expired product that stays on the shelf is closed with a reason', async ({
     page,
     sandbox,
   }) => {

@@ -50,7 +50,7 @@ test('a double tap that keeps a choice does not clear the filter under the dialo
   await expect(button(page, 'Limpar')).toBeEnabled();
 });
 
-test('what was chosen but not applied is gone', async ({ page, open }) => {
+test('choices that weren’t applied are dropped', async ({ page, open }) => {
   await open('/task/rg/list/sections');
   await button(page, 'Abrir filtros').click();
   await orderBy(page, 'Alfabético Z-A');

@@ -44,7 +44,7 @@ const unseen = { ...ours, product: 'tillPriceDiffers', internal_status: 'NOT_VIE
 const asksForTools = (sandbox: Sandbox) =>
   sandbox.received(TOOLS).filter(({ body }) => body.query.state === 'IS_TOOL').length;
 
-test('what the checks found is raised, the photo proves it, and the end waits for the task to be marked as seen', async ({
+test('failed checks raise tasks, a photo is needed, and the task is closed after it was marked as seen', async ({
   page,
   sandbox,
 }) => {

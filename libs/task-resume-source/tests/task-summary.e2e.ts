@@ -82,7 +82,11 @@ test('after a failed search, the chosen store’s last known tasks are counted, 
   expect(await total.innerText()).not.toBe(ofAll);
 });
 
-test('what could not be loaded says so on every level', async ({ page, sandbox, open }) => {
+test('each level of the summary says when it couldn’t be loaded', async ({
+  page,
+  sandbox,
+  open,
+}) => {
   sandbox.on(STORES, { status: 500, times: 1 });
   sandbox.on(AGGREGATION, { status: 500, times: 1, when: isSummary });
   await open('/menu/task/resume');

@@ -41,7 +41,7 @@ test('writes that come together lose nothing of each other', async () => {
   expect(after._rev).not.toBe(before._rev);
 });
 
-test('what waits to be sent is found until it is sent', async () => {
+test('an unsent checklist is found until it is sent', async () => {
   await db.addOrUpdate(checklist({ _id: 'never saved here' }));
   await db.addOrUpdate(checklist({ _id: 'sent', sync: true }));
   await db.addOrUpdate(checklist({ _id: 'waiting', sync: false }));
@@ -129,7 +129,7 @@ describe('on an Android that deletes databases while the app runs', () => {
   const withPhotos = (_id: string, ...images: string[]) =>
     checklist({ _id, sync: false, resolutions: [answer('a', 0, { images })] });
 
-  test('what waits to be sent is put back with its photos, and what was sent or removed is not', async () => {
+  test('unsent checklists are put back with their photos; sent and removed ones are not', async () => {
     phone.platform = 'web';
     await db.change('refused for days', () => withPhotos('refused for days'));
     atStoreTime('22:31');
@@ -155,7 +155,7 @@ describe('on an Android that deletes databases while the app runs', () => {
     expect(files).toEqual(['A', 'B', undefined, 'D', 'E']);
   });
 
-  test('what an earlier start has left keeps its photos when it is changed', async () => {
+  test('a checklist from before a restart keeps its photos when it is changed', async () => {
     phone.platform = 'web';
     await db.change('opening', () => withPhotos('opening', '1'), { 1: 'A' });
     phone.platform = 'android';

@@ -77,7 +77,7 @@ test('every task tells its store, its creator and its product', () => {
   });
 });
 
-test('what is unknown is left out, and what is no number is null', () => {
+test('unknown values are left out, and values that are no numbers become null', () => {
   const task = sent('ae', { priceCurrent: 'abc' }, {}, { ...creator, title: '' });
   expect(task).toMatchObject({ stock: null, current_price: null, user_role: 'SEM CARGO' });
   for (const name of ['sku', 'ean', 'origin', 'brand']) expect(task).not.toHaveProperty(name);

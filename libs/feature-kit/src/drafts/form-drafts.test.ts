@@ -18,7 +18,7 @@ async function start() {
 beforeEach(() => afterHours(0));
 afterEach(() => clock.set());
 
-test('what was typed is found again after a restart, in its form alone', async () => {
+test('typed text is found again after a restart, but only in the form where it was typed', async () => {
   const { keep } = await start();
   await keep(count, ['2'], ['']);
   await keep(count, ['2', '3'], ['']);

@@ -77,7 +77,7 @@ test.each<[string, IStockAdjustment, Record<string, string>]>([
   expect(cellsOf(about)).toMatchObject(cells);
 });
 
-test('what was done to a task stands below it, the oldest first, in the store’s time', () => {
+test('the report lists a task’s history below it, the oldest step first, in the store’s time', () => {
   const about = task({}, 'SYSTEM CREATED', 'CHECKER COUNTED 3 0', 'PREVENTION RETURNED');
   const [, titles, ...entries] = rows(about);
   const space = entries.pop();

@@ -18,6 +18,8 @@ test.each([
   ['a task that waits and has no history', task(waiting), restart],
   ['a task that waits after a return', task(waiting, 'MANAGER RETURNED'), restart],
   ['any other task that waits', task(waiting, 'MANAGER STARTED'), nothing],
-])('what can be asked for %s: a new count, or to be sent to the checker', (_, judged, offers) =>
-  expect({ recount: canAskRecount(judged), restart: canRestart(judged) }).toEqual(offers),
+])(
+  'whether %s can be counted anew, and whether it can be sent to the checker',
+  (_, judged, offers) =>
+    expect({ recount: canAskRecount(judged), restart: canRestart(judged) }).toEqual(offers),
 );

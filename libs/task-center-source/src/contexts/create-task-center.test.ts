@@ -170,7 +170,7 @@ test('the day’s progress of the store that was left is dropped if it comes lat
   expect(shown()).toBe(', 0 done');
 });
 
-test('of two answers about one store, the one to the later question counts', async () => {
+test('if two loads of one store overlap, the answer to the later one counts', async () => {
   const { handleFetch, shown } = start();
   void handleFetch();
   void handleFetch();
@@ -182,7 +182,7 @@ test('of two answers about one store, the one to the later question counts', asy
   expect(shown()).toBe('second, 1 done');
 });
 
-test('what could not be loaded is asked for again after a while, until it is there', async () => {
+test('a list that couldn’t be loaded is loaded again after a while, until it is there', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   const { enter, shown } = start();
@@ -288,7 +288,7 @@ test('a burst is applied once, in order, and before any answer that comes after 
   expect(shown()).toBe('b, 1 done');
 });
 
-test('what was written here is in the lists at once, and done only once', () => {
+test('tasks changed on this phone are in the lists at once, and closed ones count once', () => {
   const { enter, lists, state, shown } = start();
   enter(inStore('B031'));
   const kept = [{ type_action: 'STARTED' }, { type_action: 'COUNTED' }] as ITask['history'];
@@ -335,7 +335,7 @@ test('a step in the store that was left brings no task into the next one', async
   expect(shown()).toBe('new, 0 done');
 });
 
-test('what the live line has just told counts, though the service’s search doesn’t know it yet', async () => {
+test('news of the live line counts, even if the service’s search doesn’t know it yet', async () => {
   const { enter, lists, handleFetch, shown } = start();
   const answer = async () => {
     await next().answer(200, done(0));
@@ -361,7 +361,7 @@ test('what the live line has just told counts, though the service’s search doe
   expect(shown()).toBe('a, 0 done');
 });
 
-test('what a new line has told is not lost, though the list could not be loaded when it connected', async () => {
+test('news of a live line isn’t lost, even if the list couldn’t be loaded when it connected', async () => {
   const { enter, handleFetch, shown } = start();
   enter(inStore('B031'));
   socket.connect();
@@ -414,7 +414,7 @@ test.each([
   ['before the list loads anew', true],
   ['while the list loads anew', false],
 ])(
-  'what one search lacked %s is gone and counted once when a colleague closes it',
+  'a task that a search lacked %s is counted once when a colleague closes it',
   async (_, isBefore) => {
     const { enter, lists, handleFetch, shown } = start();
     const answer = async (meanwhile?: () => void) => {

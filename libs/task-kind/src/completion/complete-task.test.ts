@@ -124,7 +124,7 @@ test.each(Object.entries(COURSES))('%s', async (_, { statuses, steps, told }) =>
   expect(notices).toEqual(told);
 });
 
-test('what the product has open already is not raised again, and the task is closed', async () => {
+test('follow-ups that are open already aren’t raised again, and the task is closed', async () => {
   const service = playOpenTask();
   for (const type of ['rg', 'ee', 'ae'] as const) {
     service.put({ type, store: 'B031', sku: '12', state: 'PENDING', hash: type });
@@ -247,7 +247,7 @@ test('an audit tells of its own prices, in its own words', async () => {
   expect(notices).toEqual(['error: A auditoria segue aberta']);
 });
 
-test('what others have changed in the task stays, and its follow-ups tell of it', async () => {
+test('changes by others stay in the closed task, and are in its follow-ups, too', async () => {
   const seen = { ...record, ...OPEN, unit: 'UN' };
   const { writes } = playTaskService({ ...seen, product_name: 'Pão Francês' });
   const answered: ITask = { ...seen, state: 'COMPLETED', user_closed: 'Ana', unit: 'KG' };

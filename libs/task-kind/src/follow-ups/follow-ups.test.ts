@@ -136,7 +136,7 @@ test('a follow-up names the user who has asked for it, even if another has the p
   ]);
 });
 
-test('what follows from a step of a workflow is raised, however far the task has come since', async () => {
+test('the follow-ups of a workflow step are raised, even if the task has moved on since', async () => {
   const { keepFollowUps } = await import('./kept-follow-ups');
   const line = (date_action: string) => ({ date_action, userad_action: 'ANA' }) as ITaskHistory;
   const [begun, counted, approved] = ['08:00', '09:00', '10:00'].map((time) =>
