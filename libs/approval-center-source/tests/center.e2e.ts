@@ -196,7 +196,7 @@ test('known approvals can be read and chosen while they are loaded anew', async 
     String(others.length + 2),
   );
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
-  // Newer ones don't push it away from under the thumb; whoever comes again finds them above.
+  // Newer ones don't push it away from under the thumb. When the user comes back, they stand above it.
   await expect(cards.first()).toHaveText(top ?? '');
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   await card.click();

@@ -8,8 +8,8 @@ type TextFieldProps = Omit<
 >;
 
 /**
- * Digits beyond the longest number, one after the other, by which a scanner is known: its shortest code has 8 digits,
- * and most fields take 5.
+ * When so many digits beyond the longest number are typed one after the other, it is a scanner. Its shortest code has 8
+ * digits, and most fields take 5.
  */
 const SCANNED = 3;
 

@@ -156,8 +156,8 @@ const Row = memo(function Row({ item, index, draw }: RowProps<unknown>) {
 }) as <Item>(props: RowProps<Item>) => ReactNode;
 
 /**
- * Whether the items have just changed around the row that the user is reading. That row must not move then. At the top
- * of the list it may, since users want to see what is new there, and so it may after a change of the order.
+ * Whether the items have just changed around the row that the user is reading. That row must not move then. It may move
+ * at the top of the list, where users want to see what is new, and after a change of the order.
  */
 function useIsReading(
   items: readonly unknown[],

@@ -19,14 +19,13 @@ interface FlowSettings {
   routes: Record<string, ComponentType>;
   /** Holds the module's state while one of its pages is in the page stack. */
   Provider?: ComponentType<{ children: ReactNode }>;
-  /** In place of one step back. */
+  /** Where the back button leads. Without it, one step back. */
   useOnBack?: () => () => void;
 }
 
 /**
- * For the routes of a module, which go by whole addresses. Without this they go by what the outlet says about the part
- * of the address that its page stands for. That is wrong while a quick user leaves a page that still opens, and nothing
- * would be drawn.
+ * Makes a module's routes read the whole address. Otherwise they read only the part that the shell's outlet has left to
+ * them. While a quick user leaves a page that still opens, that part is wrong, and nothing would be drawn.
  */
 const WHOLE_PATHS = { outlet: null, matches: [], isDataRoute: false };
 

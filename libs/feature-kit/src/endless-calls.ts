@@ -12,7 +12,7 @@ const underWay = new Set<Call>();
 /** Milliseconds after which a call counts as hanging. By then the user has been told, and may ask again. */
 const LONG = 60_000;
 
-/** Browsers make no more to one service. All other calls wait for a free one. */
+/** A browser makes so many calls to one service at the same time. All others wait. */
 const CONNECTIONS = 6;
 
 /**

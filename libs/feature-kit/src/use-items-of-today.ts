@@ -5,10 +5,10 @@ import { useLookUp } from './use-look-up';
 
 interface KeptList<Item, Found> {
   items: Item[];
-  /** Whatever tells this list from another that the page shows next. */
+  /** Another value for each list that the page can show, such as the chosen competitor. */
   of: unknown;
   keyOf(item: NoInfer<Item>): string;
-  /** What is known about the item is of an earlier day, and not true any more. */
+  /** Whether the figures of the item are of an earlier day. */
   isOld(item: Item): boolean;
   /** Asks a service about the item. Gives nothing when that tells nothing new. */
   lookAgain(from: From, item: Item): Promise<Found | undefined>;

@@ -2,8 +2,8 @@ import { useMemo, useSyncExternalStore } from 'react';
 import type { State } from './create-state';
 
 /**
- * Gives the values of a state as `members`, each as it is when it is read, and a `version` that changes only when one
- * of the values has changed that were read. Members can be read that the state was not made with.
+ * Gives the values of a state as `members`, each as it is when it is read, and a `version` that changes only when a
+ * value that was read has changed. A member can also be read before the state has it.
  */
 export function readMembers<Values extends object>(state: State<Values>) {
   const seen = new Map<PropertyKey, unknown>();
@@ -33,7 +33,7 @@ export function readMembers<Values extends object>(state: State<Values>) {
   };
 }
 
-/** The values of a state. The component is drawn anew only when one of those changes that it reads. */
+/** The values of a state. The component is drawn anew only when a value that it reads has changed. */
 export function useMembers<Values extends object>(state: State<Values>): Values {
   const { members, version } = useMemo(() => readMembers(state), [state]);
   useSyncExternalStore(state.subscribe, version);

@@ -47,7 +47,7 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
   /** Chooses everything, or nothing when everything is chosen. */
   const toggleAll = () =>
     setKeys(chosen.length === items.length ? NOTHING : new Set((all?.() ?? items).map(keyOf)));
-  /** Exactly these. */
+  /** Chooses exactly these items. */
   const choose = (chosenNow: readonly Item[]) => setKeys(new Set(chosenNow.map(keyOf)));
   const clear = () => setKeys(NOTHING);
   const end = () => {

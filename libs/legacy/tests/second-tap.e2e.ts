@@ -24,7 +24,7 @@ test.describe('the second half of a double tap falls on no button of the next pa
     await open('/tools/donnations');
     await tapTwice(page, 'Nova doação');
     await expect(button(page, 'Pesquisar mercadoria')).toBeVisible();
-    // Whoever has seen the page can go on at once.
+    // A user who has seen the page can go on at once.
     await button(page, 'Pesquisar mercadoria').click();
     await expect(page.getByRole('heading', { name: 'Doações' })).toBeHidden();
   });

@@ -53,7 +53,7 @@ test('a session that the service refuses ends at the welcome screen', async ({
   await expired.getByRole('button', { name: 'Continuar' }).click();
   await expect(page.getByText('Encerrando...')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
-  // Whoever signs in next may have no business where this session ended.
+  // The next user may have no right to the page on which this session ended.
   expect(new URL(page.url()).pathname).toBe('/');
 });
 

@@ -84,7 +84,7 @@ test('a search from further down the list shows its results from the top', async
   await page.getByRole('button', { name: 'B100' }).hover();
   await page.mouse.wheel(0, 9000);
   await expect(page.getByRole('button', { name: 'B100' })).toBeHidden();
-  // Who types has let go of the list: it is at rest.
+  // By the time a user types, the list has stopped scrolling.
   await page.waitForTimeout(300);
   await page.getByPlaceholder('Buscar').fill('b3');
   await expect(page.getByRole('button', { name: 'B300' })).toBeInViewport();

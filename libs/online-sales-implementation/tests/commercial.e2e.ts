@@ -69,7 +69,7 @@ test('the commercial view opens when its figures are there; after a failure it c
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
 
-  // Who leaves meanwhile stays where they went.
+  // A user who leaves meanwhile stays where they went.
   const mend = sandbox.on('POST /br/daily/region', { status: 500 });
   const held = sandbox.hold('POST /br/daily/region');
   await chooseRegions();

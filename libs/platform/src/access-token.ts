@@ -22,7 +22,10 @@ export const isExpiredToken = (answer?: Pick<HttpAnswer, 'status' | 'data'>): bo
 
 const REFUSAL_LASTS = 3 * 60 * 60 * 1000;
 
-/** Services that refuse a user whatever the token, as "service user", and until when no renewal is tried for them. */
+/**
+ * Services that refuse a user even with a fresh token, by "service user". Each value says until when no renewal is
+ * tried for them.
+ */
 const refusing = new Map<string, number>();
 
 const isRefusing = (serviceAndUser: string) =>

@@ -23,7 +23,10 @@ export const camera = {
   /** A picture of the library is still to come, though nobody may want it any more. */
   isFetching: () => awaited !== undefined,
 
-  /** Asks the person when need be. Browsers never have it: there the app takes no photos. */
+  /**
+   * Whether the app may use the camera. Asks the person if need be. In browsers the app takes no photos, and the answer
+   * is always no.
+   */
   async askPermission(): Promise<boolean> {
     if (!isNativePhone()) return false;
     const { Camera } = await loadCamera();

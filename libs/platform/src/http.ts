@@ -77,7 +77,7 @@ async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
     if (request.timeout) timer = setTimeout(() => abort.abort(), request.timeout * 1000);
   };
   request.signal?.addEventListener('abort', () => abort.abort());
-  // Whoever asked may have left while the token was renewed.
+  // The user may have left the page while the token was renewed.
   if (request.signal?.aborted) abort.abort();
   try {
     wait();
@@ -86,10 +86,11 @@ async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
       headers: request.headers,
       body: bodyText(request.body),
       signal: abort.signal,
-      // Without a cache, no call waits for an equal one that hangs: browsers let it wait for up to 20 s.
-      // And Android's web view asks the service before each call whether the app may make it. On a dead line that
-      // question gets lost in place of what somebody saves. Else the change would still arrive after they were told
-      // that it failed, and replace what they have saved since.
+      // Going without the cache has two advantages.
+      // No call waits for an equal one that hangs. Otherwise browsers let it wait for up to 20 s.
+      // And Android's web view asks the service before each call whether the app may make it. On a dead line only that
+      // question gets lost. Otherwise a change could still arrive after the user was told that it failed, and replace
+      // what they have saved since.
       // The ping needs neither: it changes nothing, and no browser has a HEAD wait or answers it by itself.
       cache: request.method === 'head' ? 'default' : 'no-store',
     });

@@ -7,7 +7,7 @@ import { withoutMarks } from './marks-without-width';
 export const tidyWords = (text: string): string =>
   text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').replace(/\. $/, '').trim();
 
-/** Whoever dictates a name gets a point behind it. */
+/** Phones put a point behind a name that was dictated. */
 const withoutEnd = (words: string) => words.replace(/\.$/, '');
 
 /** What is stored was once typed, too. */

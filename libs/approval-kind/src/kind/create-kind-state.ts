@@ -71,7 +71,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   }
 
   /**
-   * Opens the list. Whoever comes back to it from another page finds everything as it was.
+   * Opens the list. A user who comes back to it from another page finds everything as it was.
    * @param entry the list's history entry
    */
   async function enter(entry: string, userAD?: string): Promise<void> {

@@ -19,7 +19,7 @@ export interface Requisition {
   orderValueCurrency?: string;
   createdAt?: string;
   clientDescription?: string;
-  /** The login of whoever asks. */
+  /** The login of the colleague. */
   createdBy?: string;
   createdByName?: string;
   orderProductsQuantity?: number | string;

@@ -173,7 +173,7 @@ test('a checklist that the service no longer has is tried more and more seldom, 
   expect(tries.length).toBeLessThan(15);
   expect(await dbDaily.findUnsent()).toEqual(['opening']);
 
-  // Whoever answers it again wants it sent now.
+  // A new answer is a reason to try again at once.
   const given = { id: 'b', answers: ['Sim' as const] };
   await saveAnswer(checklist(), given, 'Diego');
   read.mockResolvedValue(atService);

@@ -72,7 +72,7 @@ test('work that takes long waits for the person who began it, however long', asy
   signIn('DNASCIMENTO');
   await keep(remark, 'Aberta', '');
   expect(find(order)).toBeUndefined();
-  // Who has the phone now sends an order of their own, and then the tool is left.
+  // The next user sends an order of their own, and leaves the tool.
   await keep(order, ['6'], []);
   await dropOfAll(order, (typed) => String(typed) === '6');
   expect(find(order)).toBeUndefined();

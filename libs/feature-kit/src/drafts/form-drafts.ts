@@ -9,7 +9,7 @@ import { clock, HOUR, largeTexts, persistedStore, storeMember } from '@mobile/pl
 /** What a form is about. */
 export interface FormSubject {
   storeId: string;
-  /** Tells it from the others of the store: a task, a day, a ticket. */
+  /** Tells the subject from the others of the store: a task, a day, a ticket. */
   subject: string;
 }
 
@@ -91,7 +91,7 @@ export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
       return draft && isRecent({ ...draft, isOfDay }) ? draft.typed : undefined;
     },
 
-    /** Keeps what was typed. A form that is as `blank` as at first has no draft. */
+    /** Keeps what was typed. If the form is as `blank` as at first, there is no draft to keep. */
     keep(id: FormId, typed: unknown, blank: unknown): Promise<void> {
       const isBlank = JSON.stringify(typed) === JSON.stringify(blank);
       const draft = { ...id, typed, at: clock.now().getTime(), by: UserClient.current().login };
@@ -117,8 +117,8 @@ export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
 export const formDrafts = draftsUnder('@formDrafts');
 
 /**
- * What a service may have got without an answer, and what it is still owed. It is kept for a week, so that it outlives
- * a weekend, and the next person on the phone can settle it.
+ * What was sent without a clear answer, and what still has to be sent. It is kept for a week, so that it outlives a
+ * weekend, and the next person on the phone can settle it.
  */
 export const unsettled = draftsUnder('@unsettled', { of: 'store', keptFor: 7 * 24 });
 

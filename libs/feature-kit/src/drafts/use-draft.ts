@@ -50,8 +50,8 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
     const page = address();
     return () => {
       const { id, blank } = now.current;
-      // A page that breaks down was not left: its address still stands. Nor was a form that several pages share, while
-      // the address is one below it.
+      // The form is only left when the address has changed. A page that breaks down keeps its address, and the pages
+      // that share a form have addresses below the first one.
       isLeft.current = drafts.endsWithPage && !address().startsWith(page);
       if (id && isLeft.current && drafts.find(id) !== undefined) {
         void drafts.keep(id, blank, blank);

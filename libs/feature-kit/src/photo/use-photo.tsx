@@ -32,7 +32,7 @@ interface PhotoField extends PhotoPlace {
 export interface KeptPhoto {
   base64: string;
   type: string;
-  /** The name under which it is stored already, where the form that names it is still to arrive. */
+  /** Its name in the storage, if it is stored already but the form that names it still has to be sent. */
   name?: string;
 }
 

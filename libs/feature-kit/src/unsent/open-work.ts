@@ -43,8 +43,9 @@ export const endOpen = (subject: FormSubject, { id }: Identified): Promise<void>
   formDrafts.dropOfAll(subject, (kept) => readOpen<Identified>(kept)?.work.id === id);
 
 /**
- * The list, joined by the work that lay open when the app ended. What colleagues have done with that work since stands,
- * whether they saved, sent or deleted it: a change from here counts only for products that they have left as they were.
+ * Puts the work that lay open when the app ended back into the list. If colleagues have sent or deleted that work
+ * since, it stays away. If they have changed a product in it, that stays as they have left it. All other products take
+ * over the changes that were made here.
  */
 export function withLeftOpen<Work extends Identified, Item>(
   works: Work[],

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useIsOnTop } from '../back-button';
 import { useNavigation } from '../navigation';
 
-/** A page on something of one store closes once another is chosen, as another window may do. */
+/** Closes a page about something of one store when another store is chosen. That can happen in another window. */
 export function useLeaveWithStore(storeId: string): void {
   const { back } = useNavigation();
   const isOnTop = useIsOnTop();

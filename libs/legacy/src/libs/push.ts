@@ -3,7 +3,7 @@ import { isNativePhone, push } from '@mobile/platform';
 
 /**
  * Called at the app's start. The phone itself shows the notifications; the app only keeps the phone's token, by which
- * they are sent. Whoever knows the token can send some, so it is never logged.
+ * they are sent. Anybody who knows the token can send some, so it is never logged.
  */
 export async function PushInit(): Promise<void> {
   if (!isNativePhone()) return;

@@ -25,7 +25,7 @@ export interface IProductLookup {
     isMinimumStock?: boolean;
     /** Asks the tills what they charge, where the store's source allows it. */
     fetchDizezuvu?: boolean;
-    /** For how many seconds the tills are waited for. Whoever writes their price down waits longer than usual. */
+    /** For how many seconds the tills are waited for. A caller that writes the price down waits longer than usual. */
     tillSeconds?: number;
   };
   /** Gets the failure in place of a snackbar; it may raise, which ends the look-up. */

@@ -167,7 +167,7 @@ test('when an old unsent change meets a colleague’s count, the later one wins'
   await idle();
   receiptList.close();
 
-  // Who removed the third had not seen that there are 24.
+  // The user who removed the third product had not seen that there are 24.
   const counted = [aRecord(1, '24', at(3)), aRecord(2, '24', at(1)), aRecord(3, '24', at(1))];
   cache.stored = [...counted, aRecord(4, '5', at(0))];
   isDown = false;

@@ -25,7 +25,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
   const period = useComparedDates();
   const isStoreChoice = modal.index === STORE_CHOICE;
 
-  // Who leaves the page with the dialog open doesn't find it on the next one.
+  // A user who leaves the page with the dialog open doesn't find it on the next one.
   useEffect(() => () => setModal((now) => ({ ...now, show: false })), [setModal]);
 
   const apply = () => {

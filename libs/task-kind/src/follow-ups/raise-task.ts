@@ -20,7 +20,7 @@ export interface NewTask<Kind extends CreatableKind = FollowUpKind> {
   data: ITaskCustomData[Kind];
   /** The store that it is for. The user may have gone to another one since. */
   store: IStore | undefined;
-  /** Who has asked for it; without it, whoever is signed in when the task is raised. */
+  /** The user who has asked for the task. Without it, the one who is signed in when the task is raised. */
   creator?: ITaskCreator;
 }
 

@@ -19,8 +19,8 @@ import * as tickets from '../tickets/ticket-service';
  * 3. If it failed, the text is back in the field. If it was stored, it stands in the history at once, and the ticket is
  *    read anew.
  *
- * The user can leave the page before that, or the app can end. Whoever opens the ticket again finds a comment that is
- * still on its way, or the draft of one that nobody answered to.
+ * The user can leave the page before that, or the app can end. A user who opens the ticket again finds a comment that
+ * is still on its way, or the draft of one that nobody answered to.
  */
 export function useComments(opened: ITicketDetail) {
   const [ticket, setTicket] = useState(opened);

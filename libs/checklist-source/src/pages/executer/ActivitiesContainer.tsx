@@ -15,7 +15,7 @@ export interface ActivityInfo {
 
 interface Props {
   data: Item[];
-  /** Another category is read from its top. Whoever comes back from an activity finds the place that they left. */
+  /** Another category is read from its top. A user who comes back from an activity finds the place that they left. */
   category: string;
   resolutions: Resolution[];
   onClickItem(item: Item, info: ActivityInfo): void;
