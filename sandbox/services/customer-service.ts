@@ -1,7 +1,7 @@
 import { page } from '../server/answer';
 import type { Service } from '../server/call';
 
-/** Another company's portal. It learns nothing from whoever leads to it. */
+/** Another company's portal. The app only leads there, and sends nothing along. */
 export const customerService: Service = {
   base: '/svc/customer-service',
   pages: {

@@ -2,7 +2,7 @@ import { expect, type Page, raiseKeyboard, test } from '@sandbox/test';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/gallery?so=frame');
-  // Letters that come late would move what stands below them.
+  // A font that loads late would move everything below its texts.
   await page.evaluate(async () => void (await document.fonts.ready));
 });
 
@@ -79,7 +79,7 @@ test('the page makes room for a keyboard and takes it back, even if the iPhone d
   await searchField(page).click();
   await raiseKeyboard(page, 300, { isTold: false });
   await expect.poll(() => top(page, 'Escanear')).toBe(before - 300);
-  // As after a sleep: the field is still in use.
+  // The keyboard is gone, but the field is still in use, as after the phone has slept.
   await raiseKeyboard(page, 0, { isTold: false });
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
 });
@@ -104,7 +104,7 @@ test.describe('on a small phone', () => {
       page,
     }) => {
       if (taking === 'not taking') {
-        // As on an iPhone, where the field loses it all the same.
+        // As on an iPhone: the button takes no focus, but the field loses it all the same.
         await page.evaluate(() =>
           document.addEventListener('mousedown', (event) => {
             event.preventDefault();

@@ -58,7 +58,7 @@ function findSmallControls(): string[] {
   const controls = document.querySelectorAll('#root :is(button, input, textarea, [role="button"])');
   return [...controls].flatMap((control) => {
     const { width, height } = control.getBoundingClientRect();
-    // Some reach beyond what is seen of them.
+    // Some controls take taps outside of what is drawn.
     const reach = getComputedStyle(control, '::after');
     const sides = [
       Math.max(width, Number.parseFloat(reach.width) || 0),

@@ -124,7 +124,7 @@ test('the next try loads only what is missing, and all other cards stay', async 
   const lists = () =>
     sandbox.received().filter(({ path }) => /list.approvals|approvals.\w+.list/.test(path)).length;
   await open('/approval-center');
-  // A minute later whatever is still on its way has failed, too.
+  // After a minute all other calls that are still on their way would fail, too.
   const cards = page.getByRole('main').getByRole('button').filter({ hasText: /\d$/ });
   await expect(cards).toHaveCount(9);
   await page.clock.fastForward(61_000);
@@ -153,7 +153,7 @@ test('silent services hold up neither the next try nor a decision', async ({
   await expect(card).toBeVisible();
   await expect(back).toHaveCount(1);
   await back.click();
-  // As many as a browser asks at once, and it would ask nothing else.
+  // These calls take all connections that a browser has to the service.
   const mend = sandbox.on('GET /list/approvals/*', { ending: 'silence' });
   await openCenter(page);
   await expect(card).toBeVisible();
@@ -204,7 +204,7 @@ test('known approvals can be read and chosen while they are loaded anew', async 
 });
 
 test('an approval leaves the count as soon as it is decided', async ({ page, open, sandbox }) => {
-  // Not even the usual count comes to help.
+  // The count that runs every few seconds doesn't help either.
   await page.addInitScript(() => {
     window.setInterval = (() => 0) as unknown as typeof setInterval;
   });

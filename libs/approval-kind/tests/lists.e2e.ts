@@ -90,7 +90,7 @@ test('records that can’t be read hide no others', async ({ page, sandbox }) =>
   sandbox.on(list, { change: (found: object[]) => [...broken, ...found, ...found.slice(0, 1)] });
   const orders = sandbox.approvals('manager', 'purchaseOrder').length;
   await openKind(page, 'Pedido Fico');
-  // The two that are no records are left out; the order that came twice is there twice.
+  // Two rows are no records, and are left out. The order that came twice is listed twice.
   await expect(page.getByText(`${orders + 1 + 3} itens por resolver`)).toBeVisible();
   await page.getByPlaceholder('Pesquisar').fill('77');
   const { x = 0, width = 0 } = (await page.getByText(createdBy).boundingBox()) ?? {};

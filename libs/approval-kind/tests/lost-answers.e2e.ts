@@ -24,7 +24,7 @@ for (const { title, action, list } of [
     const mend = sandbox.on(list, { status: 500 });
     await card.getByRole('button', { name: 'Aprovar' }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
-    // As long as nobody can tell, that is what is said, and the document stays where it is.
+    // As long as nobody knows what became of the decision, the page says so, and the document stays in the list.
     await expect(
       page.getByRole('dialog').getByText(/^Erro ao.* pode ter sido registrada/),
     ).toBeVisible();
@@ -119,7 +119,7 @@ test('a decision that arrives at the second try is not taken for a colleague’s
 }) => {
   await openKind(page, 'Contas a Pagar (FB60)');
   sandbox.on('POST /fb60/action/approve', { status: 500, times: 1 });
-  // Served late, the list is already without it.
+  // When the list comes at last, the document is no longer in it.
   sandbox.on('GET /fb60/list/approvals/*', { body: [] });
   const look = sandbox.hold('GET /fb60/list/approvals/*');
   const approve = async () => {

@@ -126,7 +126,7 @@ test('a phone without room shows the checklist, and keeps an answer on the scree
   await press(page, 'Não');
   await press(page, 'Tela anterior');
   await press(page, /câmeras/);
-  // Had the page kept the answer that was given up, this tap would take it back.
+  // If the page had kept the answer that was given up, this tap would take that back.
   await press(page, 'Não');
   await expect(page.getByRole('button', { pressed: true })).toHaveText('Não');
   await press(page, 'Sim');
@@ -272,7 +272,8 @@ test('checklists that could not be loaded don’t count as done', async ({ page,
   await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
   await open('/checklist/daily/b031-20260302-1');
   await expect(page.getByText('Não foi possível carregar o checklist')).toBeVisible();
-  // A start loads it once more when the rights are known, and then asks who the user is.
+  // When the rights are known, a start loads the checklist once more, and then asks the directory for the user's
+  // groups.
   await expect.poll(() => sandbox.received('GET /find_all/*')).toHaveLength(2);
   reads();
   await press(page, 'Tentar novamente');

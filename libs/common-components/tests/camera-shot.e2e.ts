@@ -63,9 +63,9 @@ test.describe('with a live preview', () => {
   });
 
   for (const [trouble, stops] of [
-    // Part of it may be on.
+    // A part of the camera may be on.
     ['fails to start', 1],
-    // Android would let the app turn with the phone from then on.
+    // A camera that isn't on must not be told to stop: from then on, Android would let the app turn with the phone.
     ['is refused', 0],
   ] as const) {
     test(`a camera that ${trouble} says so and leaves, told to stop ${stops} times`, async ({

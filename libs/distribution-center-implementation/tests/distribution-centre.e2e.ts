@@ -226,7 +226,7 @@ test('after a minute without an answer the user can ask again, and nothing else 
   sandbox,
   open,
 }) => {
-  // As many as a browser asks at once, and it would ask nothing else.
+  // These calls take all connections that a browser has to the service.
   const mend = sandbox.on('GET /svc/cd', { ending: 'silence' });
   await open('/distribution-center');
   await expect.poll(() => sandbox.received('GET /svc/cd').length).toBe(6);
@@ -255,7 +255,7 @@ test.describe('late in the evening', () => {
       initialDate: '2026-12-22T03:00:00.000Z',
       finalDate: '2026-12-22T03:00:00.000Z',
     });
-    // A Sunday without any; its answer comes after that of the next day asked for.
+    // A Sunday has no appointments. Its answer comes after the answer about the next picked day.
     const late = sandbox.hold(SCHEDULING, ({ query }) =>
       query.initialDate.startsWith('2026-12-21'),
     );
@@ -280,7 +280,7 @@ test.describe('late in the evening', () => {
     await page.getByRole('button', { name: 'Minha Operação' }).click();
     await page.getByRole('button', { name: 'Protocolos de Agendamento' }).click();
     await expect(page.getByText('Período: 22/12/2026')).toBeVisible();
-    // The returns are summed up also for who was there before them.
+    // The user opens the tab before the appointments are there. It must sum them up when they come.
     await page.getByRole('tab', { name: 'Devolução' }).click();
     late.release();
     const returned = page.getByText('Motivo:');

@@ -101,7 +101,7 @@ test('a donation that may have arrived is looked for before anything else is sen
   await save();
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
 
-  // Changed since: what has arrived is not what the user sees.
+  // The user then changes the donation, so it differs from the one that has arrived.
   await press(page, 'Escanear mercadoria');
   await scanTyped(page, sandbox, '2');
   await press(page, 'Adicionar');

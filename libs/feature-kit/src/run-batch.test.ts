@@ -3,7 +3,7 @@ import { runBatch } from './run-batch';
 
 const BREAKS = 0;
 
-/** Calls that are answered one after the other, with the status that each item is. */
+/** Answers the calls one after the other. Each item is the status that its call gets. */
 function service() {
   let underWay = 0;
   const seen = { most: 0 };

@@ -203,7 +203,7 @@ test('a double tap on the camera is no refusal: Android asks one question at a t
   await button(page, LATER, 'Tirar foto').dblclick();
   await expect.poll(() => asked.length).toBe(1);
   await untilQuiet(page, sandbox);
-  // It would go away by itself.
+  // `toBeHidden` would wait until the notice goes away by itself.
   expect(await page.getByText('Permita o uso da câmera').isVisible()).toBe(false);
   asked.shift()?.({ camera: 'granted' });
   await expect.poll(() => phone.calls('CameraPreview.start')).toHaveLength(1);

@@ -9,7 +9,7 @@ const product = (page: Page, number: number) => page.getByText(new RegExp(` ${nu
 const topOf = async (page: Page, number: number) =>
   Math.round((await product(page, number).boundingBox())?.y ?? Number.NaN);
 
-/** Turns the wheel until the row is there and the list has come to rest. */
+/** Scrolls until the row is in sight and the list has stopped moving. */
 async function scrollTo(page: Page, number: number) {
   await page.mouse.move(200, 400);
   while (!(await product(page, number).count())) await page.mouse.wheel(0, 800);

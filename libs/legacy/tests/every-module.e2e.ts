@@ -9,7 +9,7 @@ const sourcesOf = (folder: string) =>
     .filter((name) => /\/src\/.*(?<!\.test)\.tsx?$/.test(name))
     .map((name) => [name, readFileSync(join(folder, name), 'utf8')] as const);
 
-/** The paths of the modules, each with all its addresses that the app names itself: who joins is opened, too. */
+/** The paths of all modules, each with the addresses that the app's own code names. So a new module is opened, too. */
 function modules(): Map<string, string[]> {
   const sources = sourcesOf(libs);
   const named = sources.flatMap(([, text]) =>
@@ -53,7 +53,7 @@ for (const [path, addresses] of modules()) {
       const drawings = () => page.evaluate<number>('window.drawingsIn(30)');
       await expect.poll(drawings, { message: address }).toBeLessThan(10);
       expect(errors, address).toEqual([]);
-      // Menus lead to whatever module was made, also to one that the shell's list lacks.
+      // A menu leads to every module that was made, even if the shell's list lacks it.
       await expect(page.getByText('Página não encontrada'), address).toBeHidden();
     }
   });
@@ -66,10 +66,10 @@ const questionOf = ({ method, path, query, body }: Received): string =>
     .replace(/"\d{8}"/g, '"a day"')
     .replace(/"rtt":\[[\d,]*\]/, '"rtt":[]');
 
-/** How good the line is, and whether the app is the newest, is looked at in other ways. */
+/** The pings and the check of the version are no questions of a page. */
 const isOfPage = ({ method, path }: Received) => method !== 'HEAD' && !path.includes('/version/');
 
-/** What stands on the page, but for the days that it names, and the complaints in front of it and on it. */
+/** The lines of the page without the days in them, and the complaints that it shows. */
 async function readPage(page: Page) {
   const lines = (await page.locator('ion-router-outlet').innerText())
     .replace(/\d\d\/\d\d\/\d{4}/g, 'a day')
@@ -94,17 +94,17 @@ for (const [path, addresses] of modules()) {
     test.slow();
     await page.clock.install();
     for (const [turn, address] of addresses.entries()) {
-      /** At the same hour: what a page says may hang on it. */
+      /** The same hour on another day, since what a page says may depend on the hour. */
       const morning = (day: number) =>
         dayjs('2026-03-01T07:00-03:00')
           .add(3 * turn + day, 'day')
           .toISOString();
-      // With records of that very day: many a list would be empty otherwise, or hang on the day of the test.
+      // The records are made for this day. Otherwise many lists would be empty.
       sandbox.reset(morning(0));
       await page.clock.setSystemTime(morning(0));
       await open(address);
       await page.waitForLoadState('networkidle', { timeout: 10_000 });
-      // Busy, the page may only begin to ask by then, and would complain of the failures below.
+      // On a busy machine the page may only begin to ask now. It would then complain of the failures below.
       await untilQuiet(page, sandbox);
       const shown = sandbox.received();
 
@@ -114,7 +114,7 @@ for (const [path, addresses] of modules()) {
       await untilQuiet(page, sandbox);
       const after = await readPage(page);
       const lost = before.lines.filter((line) => !after.lines.includes(line));
-      // The water's chart of thirty days lets go of the first one.
+      // The chart of the water meter shows thirty days, and drops the first one.
       if (address !== '/task/muh/avg') expect(lost, address).toEqual([]);
       const complaints = after.complaints.filter((text) => !before.complaints.includes(text));
       // The center names what it could not load: an approval that nobody sees is never given.
@@ -128,7 +128,7 @@ for (const [path, addresses] of modules()) {
         return [...new Set(shown.filter(isOfPage).map(questionOf))].filter((it) => !asked.has(it));
       };
       await expect.poll(missing, { message: address }).toEqual([]);
-      // What it still missed it would ask for at its next start, on another page.
+      // If an answer were still missing, the app would ask for it at its next start, on another page.
       await untilQuiet(page, sandbox);
     }
   });

@@ -63,7 +63,7 @@ test.describe('with moving pages', () => {
     await press(page, 'Meu perfil');
     await expect(home).toBeHidden();
     await swipe(page, { x: 4, y: 400 }, 340);
-    // It would show from the first step of the swipe on.
+    // The home would come into sight as soon as the swipe begins.
     await expect(home).toBeHidden();
   });
 
@@ -122,7 +122,7 @@ test.describe('on a phone', () => {
   });
 });
 
-/** As Safari does: what it once failed to load fails for good, until something else than a script asks for it. */
+/** Plays Safari: a script that it once failed to load fails every time, until the file is asked for in another way. */
 async function loseFile(page: Page, file: string) {
   let isLost = true;
   await page.route(file, (route) => {

@@ -476,7 +476,7 @@ test.describe('on a phone, which reads access keys', () => {
     await press(page, 'Confirmar');
     await close(page, 'Deseja abrir o Portal Tributário?', 'Cancelar');
 
-    // The truck after this one is another matter.
+    // The next truck has nothing to do with this one.
     await press(page, 'Cancelar');
     await press(page, 'Limpar lista');
     await press(page, 'Escanear');

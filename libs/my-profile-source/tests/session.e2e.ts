@@ -133,7 +133,7 @@ test.describe('on a phone', () => {
     await press(page, 'Continuar');
     await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
     expect(phone.calls('BarcodeScanner.stopScan')).toHaveLength(1);
-    // That of the photos was never on: told to stop, it would leave the app turning with the phone.
+    // The camera for photos was never on. If it were told to stop, the app would turn with the phone from then on.
     expect(phone.calls('CameraPreview.stop')).toEqual([]);
   });
 

@@ -172,7 +172,7 @@ test('a chosen sector keeps its name on the filter page, even if another filter 
 });
 
 test.describe('on a small phone in large letters', () => {
-  // They take as much room as ones of the usual size do on an even smaller one.
+  // Large letters take as much room as usual ones on an even smaller screen.
   test.use({ viewport: { width: 246, height: 492 } });
 
   test('no figure covers the name of its sale type', async ({ page, open }) => {

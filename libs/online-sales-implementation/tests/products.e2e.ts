@@ -87,7 +87,7 @@ test('a product is found by its bar code, even if it is far down the list', asyn
   await untilQuiet(page, sandbox);
   expect(sandbox.received(PRODUCTS)).toHaveLength(asked);
 
-  // 150 others have outsold it.
+  // 150 products have sold better, so this one is far down the list.
   await page.getByPlaceholder('Pesquisar').fill('7894910017066');
   const found = rows(page).filter({ hasText: '7894910017066' });
   await found.getByRole('button').first().click();

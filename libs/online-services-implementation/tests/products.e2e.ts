@@ -31,7 +31,7 @@ test('for a rare service more and more products load until one is found, also af
   ]);
 });
 
-/** Of 900 rows, those are of the service for which `isOwn` says so. */
+/** Answers with 900 rows. `isOwn` says which of them are of the service. */
 const soldAs =
   (sandbox: Sandbox, isOwn: (place: number) => boolean) =>
   ([row]: { service_id: string }[]) =>

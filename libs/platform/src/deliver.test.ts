@@ -65,7 +65,8 @@ function standInDeadSpot(
   const end = begun + seconds * 1000;
   request.mockReset().mockImplementation(async (options) => {
     const { url, connectTimeout, readTimeout, disableRedirects } = options;
-    // Else it could shake hands, and then send, after the user was told. Of a broken number Android makes no limit.
+    // Otherwise the call could still go out after the user was told that it failed. Android ignores a limit that is no
+    // whole number.
     const endsInTime =
       Number.isInteger(readTimeout) && performance.now() - begun + readTimeout <= 75_000;
     for (let i = 0; i < addresses; i++) {
@@ -139,7 +140,7 @@ test('a phone that slept between two tries sends nothing hours later', async () 
 
 test.each([
   ['Trust anchor for certification path not found.', 1],
-  // The web view might send again what breaks the next time.
+  // After this failure the web view might send the call twice.
   ['Connection closed by peer', 0],
 ])(
   'after a handshake that fails with "%s", the page sends the call %i times',
@@ -159,7 +160,7 @@ test.each([
 test.each([
   ['android', 'what must arrive once', 1, { isOnceOnly: true }],
   ['android', 'all else', 0, {}],
-  // It repeats no POST, and its own client reads answers in another way.
+  // An iPhone repeats no POST, and its own client reads answers in another way.
   ['ios', 'what must arrive once', 0, { isOnceOnly: true }],
 ])('%s: of %s the phone’s own client sends %i', async (platform, _, count, options) => {
   phone.platform = platform;

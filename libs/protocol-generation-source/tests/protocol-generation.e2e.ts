@@ -40,7 +40,7 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   await page.goBack();
   await expect(supplier).toHaveValue('');
 
-  // Who doesn't wait finds it in the list later.
+  // A user who doesn't wait finds the invoice in the list later.
   const slow = sandbox.hold(BY_NUMBER);
   await page.getByLabel('Número da nota').fill(VALLEY_INVOICE.number);
   await page.getByLabel('Série').fill(VALLEY_INVOICE.series);

@@ -19,7 +19,7 @@ test.describe('the checker', () => {
     open,
     sandbox,
   }) => {
-    // Else the news of the count might arrive after the task was set back below.
+    // Otherwise the news of the count might arrive only after the task was set back below.
     sandbox.events({ first: true });
     const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
     await open(LIST);

@@ -27,7 +27,10 @@ for (const [title, event] of [
   });
 }
 
-test('no word of a card parts in large letters on a small phone', async ({ page, open }) => {
+test('in large letters on a small phone, no word on a card is broken in two', async ({
+  page,
+  open,
+}) => {
   await page.setViewportSize({ width: 320, height: 640 });
   await open('/menu/task/center/taskcenter');
   const word = page.getByText('Reabastecimento', { exact: true });

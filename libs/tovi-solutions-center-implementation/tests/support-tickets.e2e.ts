@@ -102,7 +102,7 @@ test.describe('the notice says what became of a comment', () => {
       name: 'not sent twice when it comes back after a restart',
       async goOn(page: Page) {
         await page.reload();
-        // Not even then can anybody tell.
+        // Even then nobody knows whether the comment has arrived.
         await openActivities(page);
       },
     },
@@ -340,7 +340,7 @@ test('after a failure the page says so, and not that there are no tickets', asyn
   await expect(page.getByText('Tudo em ordem!')).toBeHidden();
   mend();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  // Nor is a ticket that the service doesn't find one without contents.
+  // A ticket that the service doesn't find is not shown as an empty one either.
   sandbox.on(TICKET, { body: { data: null }, times: 1 });
   await page.getByRole('button', { name: 'Coletor não lê' }).first().click();
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();

@@ -45,7 +45,7 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
   await press(page, 'Tela anterior');
   await expect(page.getByText('Movimentação de mercadorias')).toBeVisible();
   await read(page, OPEN);
-  // The refusal was clear: nothing can be there twice.
+  // The refusal was clear, so the next try can't record anything twice.
   await press(page, 'Validar NF-e');
   await expect(page.getByText('A nota fiscal será enviada para o ERP')).toBeVisible();
   await press(page, 'Confirmar');

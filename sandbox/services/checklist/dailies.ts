@@ -14,7 +14,7 @@ class Dailies {
 
   constructor(private readonly world: World) {}
 
-  /** Those of one store and day. Of a time only the date counts. */
+  /** The checklists of one store and day. `date` may also have a time, which doesn't count. */
   of(storeId: string, date = today(this.world)): Daily[] {
     return [...this.ofDay(storeId, date.slice(0, 10)).values()];
   }

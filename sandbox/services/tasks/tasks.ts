@@ -49,7 +49,7 @@ class Tasks {
 
 export const tasks = part((world) => new Tasks(world));
 
-/** Tells the phones of the task's store what has become of it. Of a task that was closed before they hear nothing. */
+/** Tells the phones of the task's store what has become of it. They hear nothing of a task that was closed before. */
 export function tell(world: World, task: Task, before?: Task): void {
   const flow = isOpen(task) ? 'upsert' : 'remove';
   if (flow === 'upsert' || !before || isOpen(before)) {

@@ -14,35 +14,35 @@ const approval = { orderId: '1', hash: 'h' };
 
 test.each<{ what: string; ask: () => Promise<unknown>; call: string; body?: unknown }>([
   {
-    what: 'ERP documents are listed under small letters',
+    what: 'the list of ERP documents, with the country in small letters',
     ask: () => invoices.shared.initModule('A/B C', fico, true),
     call: 'GET /fico/v1/br/fb60/list/approvals/A%2FB%20C',
   },
   {
-    what: 'and decided on under capitals',
+    what: 'a decision on an ERP document, with the country in capitals',
     ask: () => invoices.decide([approval], 'reject', 'MARAUJO'),
     call: 'POST /fico/v1/BR/fb60/action/reject',
     body: { userAd: 'MARAUJO', approval },
   },
   {
-    what: 'a file',
+    what: 'a file of an ERP document',
     ask: () => to(invoices).getFileStream('FOL/1 ?'),
     call: 'GET /fico/v1/BR/fb60/get/file/FOL%2F1%20%3F',
   },
   {
-    what: 'orders',
+    what: 'the list of orders',
     ask: () => retail.shared.initModule('MARAUJO', gatewayService, true),
     call: 'POST /gateway/v1/approvals/retail/list',
     body: { user_ad: 'MARAUJO' },
   },
   {
-    what: 'an order',
+    what: 'a decision on an order',
     ask: () => retail.decide([approval], 'approve', 'MARAUJO'),
     call: 'POST /gateway/v1/approvals/retail/approve',
     body: { user_ad: 'MARAUJO', hash: 'h' },
   },
   {
-    what: "a store's sales",
+    what: "the list of a store's sales",
     ask: () => sales.shared.initModule('MARAUJO', gatewayService, true, 'B031'),
     call: 'POST /gateway/v1/approvals/sales/list',
     body: { user_ad: 'MARAUJO', store: 'B031' },
@@ -57,7 +57,7 @@ test.each<{ what: string; ask: () => Promise<unknown>; call: string; body?: unkn
 test.each([
   ['no login', undefined, fico, true],
   ['no key', 'MARAUJO', { ...fico, apiKey: '' }, true],
-  ['no wish for it', 'MARAUJO', fico, false],
+  ['no order to ask', 'MARAUJO', fico, false],
 ])('with %s no service is asked, and the kept list stays', async (_, userAd, service, fetch) => {
   const calls = playServices(() => ({ body: [approval] }));
   await invoices.shared.initModule('MARAUJO', fico, true);
@@ -102,7 +102,7 @@ test.each([
   );
   onTestFinished(() => void vi.unstubAllGlobals());
   const outcome = decide([approval], 'approve', 'MARAUJO');
-  // And ten seconds later the question what became of it.
+  // The app then asks what became of the decision, and gives that up after ten more seconds.
   await vi.advanceTimersByTimeAsync(70_000);
   const [refusal] = (await outcome).refusals.values();
   expect(refusal?.message).toBe('Request timed out');

@@ -25,7 +25,7 @@ let waiting: Invoice[];
 let isDown: boolean;
 let calls: ReturnType<typeof playServices>;
 
-/** The list of a user whose line breaks at the first decision. Only that of the first document arrives. */
+/** The list of a user whose line breaks at the first decision. Only the decision on the first document arrives. */
 async function openList() {
   vi.stubGlobal('document', new EventTarget());
   vi.stubGlobal('window', { history: {} });

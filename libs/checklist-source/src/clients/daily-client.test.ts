@@ -14,7 +14,7 @@ let users = 0;
 beforeEach(() => {
   vi.clearAllMocks();
   client = new DailyClient();
-  // The device knows the groups of those before.
+  // Each test has a user of its own, since the device has kept the groups of the earlier ones.
   token.mockReturnValue({ payload: { email: `user${++users}@example` } } as never);
 });
 
@@ -78,7 +78,7 @@ test('a slow directory holds up no list: it is loaded without the groups first, 
   expect(await lists).toEqual([{ _id: 'a' }]);
   expect(rolesOf(service)).toEqual([]);
 
-  // To somebody unknown the service may offer nothing.
+  // Without the groups, an empty list may only mean that the service offers nothing to a user without groups.
   const nothing = playService();
   await expect(to(client).find({ filters: {} })).rejects.toThrow();
   await vi.advanceTimersByTimeAsync(3000);

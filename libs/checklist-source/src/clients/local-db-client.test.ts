@@ -72,13 +72,13 @@ test('files come and go with the document that names them', async () => {
 test.each<[string, Selector, boolean]>([
   ['the id', { _id: 'opening' }, true],
   ['another id', { _id: 'closing' }, false],
-  ['two that hold', { _id: 'opening', store: 'B031' }, true],
-  ['one that fails', { _id: 'opening', store: 'B034' }, false],
+  ['two members that fit', { _id: 'opening', store: 'B031' }, true],
+  ['two members, one of which differs', { _id: 'opening', store: 'B034' }, false],
   ['its own day', { createdAt: { $gte: '2026-03-02' } }, true],
   ['the next day', { createdAt: { $gte: '2026-03-03' } }, false],
   ['before the next day', { createdAt: { $lt: '2026-03-03' } }, true],
-  ['others than its logins', { canNotFinish: { $nin: ['ZZZ', null] } }, true],
-  ['others than one of its logins', { canNotFinish: { $nin: ['DIEGO'] } }, false],
+  ['a list without these logins', { canNotFinish: { $nin: ['ZZZ', null] } }, true],
+  ['a list without a login that it has', { canNotFinish: { $nin: ['DIEGO'] } }, false],
   ['a member that it lacks', { conclusion: { $nin: ['x'] } }, false],
 ])('a query for %s', async (_, selector, isFound) => {
   await db.addOrUpdate(checklist({ canNotFinish: ['JESSICA', 'DIEGO'] }));

@@ -51,7 +51,7 @@ test('a checklist is not finished while the service can’t say how it stands', 
   expect(put).not.toHaveBeenCalled();
 });
 
-/** It arrives, but neither its answer nor that of the look-up after it. */
+/** The finish arrives, but its answer gets lost, and so does the answer to the look-up after it. */
 function loseAnswers() {
   put.mockImplementationOnce(async () => {
     state = 'REVISION';
@@ -107,7 +107,7 @@ test.each(['finished', 'finished before'])(
       await tellOfFinished();
     }
     read.mockImplementation(async () => checklist({ state }));
-    // It arrives, or a colleague hands it on, between the two looks before it is sent.
+    // An earlier try arrives, or a colleague finishes the checklist, after the first of the two look-ups.
     if (outcome === 'finished before') read.mockResolvedValueOnce(checklist());
     expect(await finish()).toBe(outcome);
     await tellOfFinished();

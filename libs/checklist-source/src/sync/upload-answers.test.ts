@@ -32,7 +32,7 @@ state.set({
     }),
 });
 const run = () => uploadAnswers(state, true);
-/** As a save leaves it; a photo's file says what it is called. */
+/** Keeps the checklist as a save does. The content of each photo's file is made from its name. */
 async function keep(daily: Daily): Promise<boolean> {
   const files = Object.fromEntries(picturesOf(daily).map((name) => [name, `${name} file`]));
   return Boolean(await dbDaily.change(daily._id, () => ({ ...daily, sync: false }), files));

@@ -17,7 +17,10 @@ const pending = { key: 'pending', label: 'Aberto', has: (it: ITask) => it.state 
 const tab = (key: string, has: (it: ITask) => boolean) => ({ key, label: key, has });
 const textsOf = (it: ITask) => [it.product_name];
 
-/** By outcome, and the counts follow the search; two tabs for everything; two, with what was cancelled in neither. */
+/**
+ * `byOutcome`: the counts follow the search. `ordered`: each request is on one of the tabs. `searched`: cancelled
+ * requests are on no tab.
+ */
 const LISTS: Record<string, RequestRules<ITask>> = {
   byOutcome: {
     tabs: [pending, tab('rejected', (it) => it.internal_status === 'REJECTED')],

@@ -2,7 +2,7 @@ import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import { getStorageClientData } from './get-storage-client-data';
 
-/** A slow device: beyond who signed on, it says nothing of what it holds until it is let. */
+/** A slow device. It only tells who has signed on. The test decides when it answers all else. */
 const device = vi.hoisted(() => {
   let answer = () => {};
   const answers = new Promise<void>((resolve) => {

@@ -21,7 +21,7 @@ test.each([
   ['ecommerce', 3],
   ['ecommerce.sku_vtex', 1],
   ['ecommerce.orders', 2],
-  // A check that is asked for by its own name is where the walk starts, and doesn't count.
+  // The count is of the checks below the given one, which doesn't count itself.
   ['ecommerce.sku_vtex.check_created', 0],
   ['ecommerce.unknown.check', 0],
 ])('below %s, %d checks miss something', (path, count) => {

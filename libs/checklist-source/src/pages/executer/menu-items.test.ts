@@ -27,7 +27,7 @@ test.each<{ hour: string; what: string; more: Partial<Daily>; expected: object }
   },
   {
     hour: '08:59',
-    what: 'an opening that waits for its end',
+    what: 'an opening with all answers',
     more: { completed: 4, pending: 0 },
     expected: { taskCounter: undefined },
   },
