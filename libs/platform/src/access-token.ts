@@ -34,13 +34,19 @@ const isRefusing = (serviceAndUser: string) =>
 const carries = ({ headers }: HttpRequest, token: string) =>
   token !== '' && headers?.Authorization === bearer(token).Authorization;
 
-/** Milliseconds: a renewal that has taken longer has found nobody on the line. */
+/**
+ * Milliseconds. If a renewal fails only after this time, the line was dead. For as long after that, no other renewal is
+ * tried.
+ */
 const SILENT = 10_000;
 
-/** When a renewal last found nobody on the line. */
+/** When a renewal last failed on a dead line. */
 let foundSilence = Number.NEGATIVE_INFINITY;
 
-/** Tries no renewal right after one that nobody answered: calls that follow one another would each wait for it. */
+/**
+ * Renews the token, but not right after a renewal on a dead line. Otherwise each of the following calls would wait for
+ * a renewal of its own.
+ */
 async function renewUnlessSilent(): Promise<boolean> {
   const now = () => clock.now().getTime();
   const begun = now();
@@ -53,8 +59,8 @@ async function renewUnlessSilent(): Promise<boolean> {
 type Send = (request: HttpRequest) => Promise<HttpAnswer>;
 
 /**
- * Has the access token renewed when a service refuses it, and repeats the request once. Only the service can tell: the
- * phone's clock may be hours late, and a token can end before its time.
+ * If a service refuses the access token, this has it renewed and repeats the request once. The app can't tell by itself
+ * when a token has ended: the phone's clock may be hours late, and a token can end before its time.
  */
 export async function withFreshToken(request: HttpRequest, send: Send): Promise<HttpAnswer> {
   const sent = read();
@@ -76,7 +82,10 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
   }
 }
 
-/** Sends the request with the fresh token. A service that refuses that one as well means the user, not the token. */
+/**
+ * Sends the request with the fresh token. If the service refuses that one as well, it refuses the user, and not the
+ * token.
+ */
 async function repeat(
   request: HttpRequest,
   send: Send,

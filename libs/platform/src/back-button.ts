@@ -15,13 +15,13 @@ const handlers = new Set<Handler>();
 let lastRank = 0;
 let claimed = false;
 
-/** Ranks a part of the screen: what is made later lies further up, and gets a higher rank. */
+/** Gives the rank for a part of the screen. Newer parts lie further up and get higher ranks. */
 export const nextBackButtonRank = (): number => ++lastRank;
 
 /**
- * Handles the phone's back button. Of all handlers only the one with the highest rank runs. Gives what ends the
- * handling.
- * @param rank for a part of the screen that handles the button now and then, and stays where it is meanwhile
+ * Handles the phone's back button. If there are several handlers, only the one with the highest rank runs. The returned
+ * function removes the handler.
+ * @param rank for a part of the screen that adds and removes its handler several times, and has to keep its place
  */
 export function handleBackButton(run: () => void, rank = nextBackButtonRank()): () => void {
   claimBackButton();
@@ -34,7 +34,10 @@ export function handleBackButton(run: () => void, rank = nextBackButtonRank()): 
   };
 }
 
-/** A browser has no such button: there only the page around the app can say that it was pressed. */
+/**
+ * The page shell sends this event on a phone. A browser has no back button: there, only the page around the app can
+ * send one.
+ */
 const eventName = () => (isNativePhone() ? 'ionBackButton' : 'backButton');
 
 function onBackButton(event: Event) {
@@ -45,16 +48,14 @@ function onBackButton(event: Event) {
   });
 }
 
-/**
- * Hands the button to an open dialog, as the Escape key, and tells whether there was one. The dialog closes if it may
- * be closed.
- */
+/** Sends the Escape key to an open dialog, which then closes if it may. Tells whether there was a dialog. */
 const closeDialog = () =>
   !document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true }));
 
 /**
- * Without a listener of the app's own, Android's back button steps back in the web view's history, past every handler.
- * With one, the page gets its "backbutton" event, from which the page shell makes its own.
+ * By default, Android's back button steps back in the web view's history and calls no handler. Once the app has a
+ * listener of its own, Android sends the page a "backbutton" event instead, from which the page shell makes its own
+ * event.
  */
 export function claimBackButton(): void {
   if (claimed || !isNativePhone()) return;

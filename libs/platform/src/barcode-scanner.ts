@@ -3,24 +3,28 @@ import { isNativePhone, platformName } from './device';
 import { letCameraShowThrough } from './see-through';
 
 /**
- * Milliseconds for which a code without a text has to stay in sight until it counts as unreadable. Phones report such a
- * code at once, and a readable one only when they have seen it ten times.
+ * Milliseconds for which an unreadable code has to stay in sight before it counts as one. Phones report an unreadable
+ * code at once, but a readable one only when they have seen it ten times.
  */
 const UNTIL_UNREADABLE = 2000;
-/** Pictures that have to show it meanwhile. Slow phones need longer for ten of them, and not every one is sharp. */
+/**
+ * The fewest pictures that have to show the unreadable code in that time. Slow phones take longer for ten pictures, and
+ * some pictures are blurred.
+ */
 const FEWEST_PICTURES = 20;
 /**
- * Milliseconds without a report, after which a code is out of sight. Phones report what they see many times a second.
+ * If a code isn't reported for so many milliseconds, it is out of sight. Phones report what they see many times a
+ * second.
  */
 const UNTIL_GONE = 1000;
 
 const loadScanner = () => import('@capacitor-mlkit/barcode-scanning');
 
-/** The number of the newest reading. Older ones deliver nothing any more. */
+/** The number of the newest reading. Older readings deliver no codes any more. */
 let reading = 0;
 /**
- * Whether the camera may be on. On an iPhone it may be from the start: when the phone had to end the page and loads it
- * anew, the camera goes on behind it.
+ * Whether the camera may be on. An iPhone sometimes ends the page and loads it again while the camera goes on, so there
+ * it may be on from the start.
  */
 let running = platformName() === 'ios';
 /** Starts and stops take turns, so that a quick way out never leaves the camera running. */
@@ -28,7 +32,7 @@ let turn: Promise<unknown> = Promise.resolve();
 
 type IsSought = (code: string) => boolean;
 
-/** Tells whether a code without a text has stayed in sight, and none that can be read has appeared beside it. */
+/** Tells whether an unreadable code has stayed in sight, without a readable one beside it. */
 function watchUnreadable() {
   let since = 0;
   let last = 0;
@@ -75,7 +79,7 @@ async function halt() {
   await BarcodeScanner.stopScan();
 }
 
-/** Reads codes with the camera, whose picture shows through the page. Browsers have none: there one types. */
+/** Reads codes with the phone's camera, whose picture shows through the page. In a browser the user types them. */
 export const barcodeScanner = {
   async hasPermission(): Promise<boolean> {
     if (!isNativePhone()) return false;
@@ -90,11 +94,11 @@ export const barcodeScanner = {
   },
 
   /**
-   * The first code in sight, or an empty text when it can't be read. The camera goes on until `stop`, after which
-   * nothing is delivered any more. Raises when the camera doesn't start.
-   * @param formats none means all that the phone knows
-   * @param isSought whether a code is the one that is sought. Others are passed over, and so, for a while, is what can't
-   *   be read
+   * Gives the first code in sight, or an empty text if it can't be read. The camera stays on until `stop`. Raises when
+   * the camera doesn't start.
+   * @param formats the kinds of codes to look for; all kinds if missing
+   * @param isSought whether a code is wanted. Others are ignored. An unreadable code counts only after a while, since a
+   *   wanted one may appear beside it
    */
   read(formats?: `${BarcodeFormat}`[], isSought?: IsSought): Promise<string> {
     reading += 1;

@@ -3,7 +3,10 @@ import { readFileAsBase64 } from './files';
 
 const QUALITY = 50;
 const LARGEST_SIDE = 512;
-/** Enough to read a label in the photo. At the full size of the lens it would weigh ten times as much. */
+/**
+ * The longest side of a photo, in px. It is enough to read a label. At the camera's full size the photo would be ten
+ * times as large.
+ */
 const LARGEST_PROOF = 1280;
 
 const loadCamera = () => import('@capacitor/camera');
@@ -11,16 +14,16 @@ const loadCamera = () => import('@capacitor/camera');
 const isCancelled = (error: unknown) =>
   error instanceof Error && error.message.includes('User cancelled photos app');
 
-/** The picture lies in iCloud, and the iPhone could not fetch it. */
+/** Whether the iPhone could not fetch the picture from iCloud. */
 export const isOutOfReach = (error: unknown) =>
   error instanceof Error && error.message.includes('Error loading image');
 
-/** What the library was asked for last, until the phone hands it over. */
+/** The last request for a picture of the library, until the phone answers it. */
 let awaited: Promise<unknown> | undefined;
 
 /** The phone's camera app and photo library. Photos come as Base64 text. */
 export const camera = {
-  /** A picture of the library is still to come, though nobody may want it any more. */
+  /** Whether the phone is still fetching a picture from the library. The user may not want it any more. */
   isFetching: () => awaited !== undefined,
 
   /**
@@ -33,7 +36,7 @@ export const camera = {
     return (await Camera.requestPermissions({ permissions: ['camera'] })).camera === 'granted';
   },
 
-  /** Nothing when the person closed the camera. */
+  /** Gives nothing if the user closes the camera. */
   async takePhoto(): Promise<string | undefined> {
     const { Camera, CameraResultType, CameraSource } = await loadCamera();
     try {
@@ -56,9 +59,9 @@ export const camera = {
   },
 
   /**
-   * One picture of the library, which an iPhone may first have to fetch from iCloud. Nothing when the person chose none
-   * or its file can't be read; raises when the app may not look into the library, and for a picture that has no file on
-   * the phone.
+   * Lets the user choose one picture of the library. Gives nothing if they choose none, or if its file can't be read.
+   * Raises if the app may not open the library, or if the picture has no file on the phone. An iPhone may first have to
+   * fetch the picture from iCloud.
    */
   async pickPhoto(): Promise<string | undefined> {
     const { Camera, CameraResultType, CameraSource } = await loadCamera();

@@ -5,9 +5,9 @@ export const HOUR = 60 * 60_000;
 export const DAY = 24 * HOUR;
 
 /**
- * Calendar days from the store's today until another day: 1 for tomorrow, -1 for yesterday, whatever the time of day.
- * NaN for a day that can't be read.
- * @param day begins with "YYYY-MM-DD", as an ISO text does, which then counts by its day in UTC
+ * The number of calendar days from the store's today to another day: 1 for tomorrow, -1 for yesterday. NaN for a day
+ * that can't be read.
+ * @param day a text that begins with "YYYY-MM-DD". Of an ISO text with a time, the day in UTC counts
  * @param from the day to count from, if not today
  */
 export const daysUntil = (day: string, from = clock.todayDateString()): number =>

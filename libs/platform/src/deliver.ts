@@ -7,9 +7,9 @@ import { parseJson } from './parse-json';
 import { readJson } from './stored-json';
 
 /**
- * Sends a request as `sendRequest` does, with one exception: on Android, what may arrive only once goes out by the
- * phone's own client. The web view there repeats calls by itself, a POST included, when a line that was used before
- * breaks. All lines break when the phone leaves its Wi-Fi.
+ * Sends a request as `sendRequest` does, with one exception. On Android, the phone's own client sends requests that
+ * must not arrive twice. The web view there may repeat any call by itself when its connection breaks, and all
+ * connections break when the phone leaves its Wi-Fi.
  */
 export async function deliver(request: HttpRequest): Promise<HttpAnswer> {
   if (request.isOnceOnly && isNativePhone() && platformName() === 'android') {
@@ -23,13 +23,13 @@ export async function deliver(request: HttpRequest): Promise<HttpAnswer> {
 }
 
 /**
- * Android's words when a service has left a certificate out of its chain. Nothing has been sent then, and the web view
- * can do what the phone's client can't: fetch the missing certificate. After any other failure the web view might send
- * the request a second time.
+ * Android's error when a service has left a certificate out of its chain. The request wasn't sent then, and the web
+ * view can fetch the missing certificate. So the web view may send it. After any other error, it might send the request
+ * a second time.
  */
 const CHAIN_BROKEN = 'Trust anchor for certification path';
 
-/** Sends the request by the phone's own client. Service and caller notice no difference from a call of the page. */
+/** Sends the request by the phone's own client, with the headers that a page sends. */
 async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   const headers = {
     ...request.headers,
@@ -39,7 +39,8 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   const found = await inTime(holdOn({ ...request, headers }), request.timeout);
   const { status } = found;
   if (status >= 300 && status < 400) throw new HttpError('A redirect came in place of an answer');
-  // A service lets pages read its own failures, too. A gateway in front of it doesn't, and may have passed the call on.
+  // A service marks its own failures as readable for pages. Without that mark, a gateway has failed, which may have
+  // passed the call on.
   if (status >= 500 && !header(found.headers, 'access-control-allow-origin')) {
     throw new HttpError('A gateway failed in place of the service');
   }
@@ -47,25 +48,23 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
 }
 
 /**
- * Android's words when it reached nobody: nothing has been sent. The kind of error doesn't tell, since a time-out may also
- * come after the service has it all.
+ * Android's errors when it could not connect, so that nothing was sent. A time-out doesn't tell: the service may have
+ * the whole request by then.
  */
 const UNREACHED = /^(failed to connect|unable to resolve host) /i;
 
-/**
- * Milliseconds between two tries. For two seconds Android remembers that it didn't find a host, and doesn't look again.
- */
+/** Milliseconds between two tries. If Android doesn't find a host, it looks for it again only after two seconds. */
 const PAUSE = 2500;
 
 /**
- * Milliseconds that a further try may take to connect to each address of the host. So all addresses have had their turn
- * before the user is told that it failed.
+ * Milliseconds that a further try may take to connect to each address of the host. It is short, so that all addresses
+ * can be tried before the user is told of a failure.
  */
 const CONNECTING_AGAIN = 5000;
 
 /**
- * Tries again until the time is up, as long as nobody is reached: people soon walk out of a dead spot. When the first
- * try fails at once, there is no network at all, and no other try follows.
+ * Tries again until the time is up, as long as no connection can be made: people soon walk out of a dead spot. If the
+ * first try fails at once, the phone has no network at all, and this doesn't try again.
  */
 async function holdOn(request: HttpRequest): Promise<HttpResponse> {
   const spent = stopwatch();
@@ -80,11 +79,11 @@ async function holdOn(request: HttpRequest): Promise<HttpResponse> {
       failure.isUnsent = UNREACHED.test(failure.message);
       if (!failure.isUnsent || spent() < PAUSE) throw error;
       await new Promise((resolve) => setTimeout(resolve, PAUSE));
-      // The phone may have slept meanwhile. What goes out hours later would arrive after the user was told that it
+      // The phone may have slept meanwhile. After hours, nothing is sent any more, since the user was told that it
       // failed.
       const left = (request.timeout ?? 0) * 1000 - spent();
-      // Android looks for a host as long as it likes, and no try can be called back. The next one may take as long as
-      // this one.
+      // Android may look for a host for any time, and a try can't be stopped. So the next try may take as long as this
+      // one.
       if (left < CONNECTING || left + CONNECTING < took) throw error;
       limits = { connectTimeout: CONNECTING_AGAIN, readTimeout: left };
     }
@@ -92,15 +91,17 @@ async function holdOn(request: HttpRequest): Promise<HttpResponse> {
 }
 
 /**
- * Gives the milliseconds that have passed since this call, in whole numbers: Android takes no other limits. It goes by
- * two clocks, since one stands still while the phone sleeps, and the other can be set.
+ * Makes a function that gives the milliseconds since this call. They are whole numbers, since Android takes no other
+ * limits. Two clocks are needed: one stands still while the phone sleeps, and the other can be set by the user.
  */
 function stopwatch(): () => number {
   const [awake, day] = [performance.now(), Date.now()];
   return () => Math.round(Math.max(performance.now() - awake, Date.now() - day));
 }
 
-/** Android sets no limit to the sending: on a dead line it would take many minutes to give up. */
+/**
+ * Gives up after some time. Android has no limit for the sending itself, which can take many minutes on a dead line.
+ */
 async function inTime<Answer>(answer: Promise<Answer>, seconds?: number): Promise<Answer> {
   if (!seconds) return answer;
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,6 +1,9 @@
 interface Tap {
   control: Element;
-  /** What the control says. By the second tap "Selecionar itens" may have become "Cancelar". */
+  /**
+   * The text of the control. A button can change its meaning between the two taps, from "Selecionar itens" to
+   * "Cancelar".
+   */
   name: string;
   /** The page on which it fell. */
   entry?: string;
@@ -11,8 +14,8 @@ interface Tap {
 }
 
 /**
- * Milliseconds between the two taps, at most. Phones don't say which tap is the second of two. Nobody sees a new page
- * and taps on it as fast as this.
+ * The most milliseconds between the two taps. Phones don't tell that a tap is the second of two, but nobody can see a
+ * new page and tap on it so fast.
  */
 const DOUBLE_TAP = 300;
 /** How far the finger wanders between the two, in px. */
@@ -21,7 +24,7 @@ const WANDERS = 30;
 const CONTROLS =
   'button, a, input, select, textarea, summary, [role=button], [role=checkbox], [role=radio], [role=switch], [role=tab]';
 
-/** What a tap is meant for. A label stands for its field, which gets a click of its own. */
+/** The control that a tap is meant for. A tap on a label is meant for its field. */
 function controlOf(target: Element): Element {
   const label = target.closest('label');
   if (label) return label.control ?? label;
@@ -31,19 +34,22 @@ function controlOf(target: Element): Element {
 const nameOf = (control: Element): string =>
   control.getAttribute('aria-label') ?? control.textContent ?? '';
 
-/** A button is locked while it works. On a good line it is free again before the second tap. */
+/** Attributes that change while a button works. On a good line it may be free again before the second tap. */
 const LOCKS = ['disabled', 'aria-disabled'];
-/** These change with the first tap: the second one would take a choice back, or close what has just opened. */
+/** Attributes that change with the first tap. The second tap would undo a choice, or close what has just opened. */
 const MARKS = ['aria-checked', 'aria-expanded', 'aria-pressed'];
 
-/** The part of the page in which its marks can change: people tap a whole row for its checkbox. */
+/**
+ * The part of the page that is watched for such changes. It is the whole row of a checkbox, since people tap anywhere
+ * on it.
+ */
 const surroundings = (control: Element): Element =>
   control.closest('li, [role=listitem]') ?? control;
 
 /**
- * Many people tap twice out of habit. Pages change at once and rows move up, so the second tap could fall on a button
- * that nobody has seen. It counts only on the control that the first tap was meant for, and only if that has not worked
- * yet.
+ * Ignores the second tap of people who tap twice out of habit. Pages change at once and rows move up, so that tap could
+ * fall on a button that nobody has seen. It counts only if it falls on the same control as the first one, and if the
+ * first one has had no effect yet.
  */
 export function dropSecondTaps(): void {
   let first: Tap | undefined;

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 
 /**
- * Readers for the values of the group's services, the ERP first of all. These write numbers as numbers or as text, days
- * as "YYYYMMDD", and zeros for a missing day. A value that is missing, empty or unreadable gives nothing here, never a
- * 0 or a made-up day.
+ * Readers for values of the group's services, mostly of the ERP. These services send numbers as numbers or as texts,
+ * days as "YYYYMMDD", and zeros if there is no day. If a value is missing, empty or unreadable, the readers give
+ * nothing.
  */
 
-/** The number that a value begins with. A point is the decimal mark, and nothing else is. */
+/** Reads the number at the beginning of a value. Only a point counts as the decimal mark. */
 export function readNumber(value: unknown): number | undefined {
   const number = Number.parseFloat(String(value ?? ''));
   return Number.isFinite(number) ? number : undefined;
@@ -22,7 +22,10 @@ export function readDay(value: unknown): string | undefined {
 /** Whether there is a day, readable or not. */
 export const hasDay = (value: unknown): boolean => /[^0-]/.test(String(value ?? ''));
 
-/** A time of day as "HH:mm:ss", written "HHmmss". One that came as a number has lost the zeros before it. */
+/**
+ * Reads a time of day, "HHmmss", and gives it as "HH:mm:ss". If it comes as a number, its first zeros are missing and
+ * are put back.
+ */
 export function readTime(value: unknown): string | undefined {
   const text = typeof value === 'number' ? String(value).padStart(6, '0') : String(value ?? '');
   const [, hours, minutes, seconds] = /^(\d{2}):?(\d{2}):?(\d{2})$/.exec(text) ?? [];
@@ -36,15 +39,15 @@ export const dayText = (value: unknown, missing = ''): string =>
 /** A day of this device's calendar as the ERP writes it: "YYYYMMDD". */
 export const erpDay = (day: Date): string => dayjs(day).format('YYYYMMDD');
 
-/** Whether both are one code. Some services fill codes up with zeros in front, others don't. */
+/** Whether two codes are the same. Some services put zeros before a code, others don't. */
 export const isSameCode = (one: unknown, other: unknown): boolean => {
   const [a, b] = [one, other].map((code) => String(code ?? '').replace(/^0+/, ''));
   return a !== '' && a === b;
 };
 
 /**
- * Whether a service has kept a value as it was sent, though it may write a number as a text, and null for what is
- * missing.
+ * Whether a service has kept a value as it was sent. It may have turned a number into a text, or a missing value into
+ * null.
  */
 export function isSameValue(sent: unknown, kept: unknown): boolean {
   if (typeof sent === 'number' || typeof kept === 'number') {

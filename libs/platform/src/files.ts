@@ -2,7 +2,7 @@ import { isNativePhone } from './device';
 import { getExtension, getMime } from './mime';
 
 interface OpenedFile {
-  /** As a service may give it: only what follows the last slash is a name. */
+  /** The name as the service gives it. It may contain folders. */
   name: string;
   bytes: BlobPart;
   /** Its content type; empty when it isn't known. */
@@ -10,51 +10,53 @@ interface OpenedFile {
 }
 
 /**
- * Bytes that the phone takes in one go without the app standing still. A multiple of three: only then do pieces of
- * Base64 join.
+ * How many bytes are written at once. With more, the app would stand still. It has to be a multiple of three: only then
+ * can the pieces be joined as Base64.
  */
 const PIECE = 768 * 1024;
 
-/** What some phone or browser refuses in a file's name. */
+/** Characters that some phones or browsers don't allow in a file's name. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: those are what is sought
 const FORBIDDEN = /[<>:"|?*\u0000-\u001f]/g;
 
-/** In bytes, without the extension. Phones take 255, but iPhones store an accent as a character of its own. */
+/**
+ * The longest name in bytes, without the extension. Phones take 255, but iPhones store accents as separate characters.
+ */
 const LONGEST_NAME = 150;
 
 /**
- * The folder for opened files in the phone's cache. Each start of the app has a folder in it, and each opened file one
- * in that.
+ * The folder for opened files in the phone's cache. It has a folder for each start of the app, with a folder for each
+ * opened file.
  */
 const OPENED = 'opened';
 const thisStart = String(Date.now());
 let opened = 0;
 
 /**
- * Seconds for which the viewer's answer is waited for. An iPhone answers only when its viewer is closed, and never for
- * a viewer whose place another one has taken.
+ * Seconds to wait for the viewer's answer. An iPhone answers only when the viewer is closed. If another viewer has
+ * replaced it, no answer comes.
  */
 const LONGEST_OPENING = 3;
 
 const loadFilesystem = () => import('@capacitor/filesystem');
 
-/**
- * Shows a file in the phone's own viewer, or saves it from the browser. Settles once the viewer or the browser has it,
- * and raises when that fails.
- */
+/** Shows a file in the phone's own viewer, or saves it if the app runs in a browser. Raises when that fails. */
 export async function openFile({ name, bytes, type }: OpenedFile): Promise<void> {
   const file = new Blob([bytes], { type });
   if (isNativePhone()) await showInViewer(file, viewerName(name, type));
   else saveFromBrowser(file, fileName(name));
 }
 
-/** A name that leads to no other folder, and that every phone can write. */
+/** Makes a name that contains no folders, and that every phone can store. */
 export function fileName(given: string): string {
   const name = (given.split(/[/\\]/).at(-1) ?? '').replace(FORBIDDEN, '_').trim();
   return /^\.*$/.test(name) ? 'arquivo' : name;
 }
 
-/** Viewers go by the extension. One that we don't know is none: "NF 12.345" ends in a number. */
+/**
+ * Makes a name with an extension, by which viewers know a file's type. Only known extensions count: "NF 12.345" has
+ * none.
+ */
 export function viewerName(given: string, type: string): string {
   const name = fileName(given);
   const dot = name.lastIndexOf('.');
@@ -71,7 +73,7 @@ async function showInViewer(file: Blob, name: string) {
     import('@capacitor-community/file-opener'),
   ]);
   if (!opened) void clearEarlierStarts().catch(() => undefined);
-  // Some viewers know a file by its address alone, and show what they have read from there before.
+  // Some viewers remember files by their addresses. At an address that was used before, they would show the old file.
   const path = `${OPENED}/${thisStart}/${++opened}/${name}`;
   const place = { path, directory: Directory.Cache };
   const piece = (from: number) => toBase64(file.slice(from, from + PIECE));
@@ -84,7 +86,7 @@ async function showInViewer(file: Blob, name: string) {
   await Promise.race([opening, end]);
 }
 
-/** Removes the files of earlier starts. Those of this one may still be open in a viewer. */
+/** Removes the files of earlier starts. Files of this start may still be open in a viewer. */
 async function clearEarlierStarts() {
   const { Filesystem, Directory } = await loadFilesystem();
   const directory = Directory.Cache;

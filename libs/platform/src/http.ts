@@ -15,26 +15,29 @@ export interface HttpRequest {
   headers?: Record<string, string>;
   query?: Record<string, unknown>;
   body?: unknown;
-  /** Seconds. Without them the call may take as long as the line does. For a file they count for each piece of it. */
+  /**
+   * Seconds until the call is given up; no limit if missing. For a file, the time begins anew with each piece that
+   * arrives.
+   */
   timeout?: number;
   /** Ends the call when nobody waits for its answer any more. */
   signal?: AbortSignal;
   responseType?: string;
-  /** The answer is a file, whatever its form. It isn't cut off while it still arrives. */
+  /** The answer is a file. As long as pieces of it arrive, the call isn't given up. */
   isFile?: boolean;
   /** The answer may hold thousands of records. */
   isVast?: boolean;
   /**
-   * Gives what callers expect, made from the body. When it gives nothing, the body is something else, and the call
+   * Makes what callers expect from the body. If it gives nothing, the answer isn't what was asked for, and the call
    * counts as unanswered.
    */
   read?(body: unknown): unknown;
   /**
-   * After which refusals the access token is renewed and the request repeated: after all of them (`refused`, which is
-   * usual), after those of an `expired` token, or `never`.
+   * After which refusals the access token is renewed and the request repeated: after all (`refused`, the usual case),
+   * only if the token has `expired`, or `never`.
    */
   renewal?: 'refused' | 'expired' | 'never';
-  /** The address of the service, if it isn't all of its server. */
+  /** The address of the service, if its server has others, too. */
   service?: string;
   /**
    * The request does harm when it arrives twice. Without this, Android's web view may send it again when the line
@@ -50,7 +53,7 @@ export interface HttpAnswer {
   data: any;
 }
 
-/** A call that brought no 2xx answer; without `response` there was no answer at all. */
+/** A call failed. Without `response`, no answer came at all. */
 export class HttpError extends Error {
   /** The phone has reached nobody: nothing was sent. */
   isUnsent?: boolean;
@@ -120,13 +123,13 @@ function heard(answer: Response, onPiece: () => void): Response {
   return new Response(answer.body.pipeThrough(tell), answer);
 }
 
-/** Raises for a refusal, and for what is no answer of the service. */
+/** Raises if the service has refused the call, or if the answer doesn't come from the service. */
 export async function judgeAnswer(request: HttpRequest, answer: HttpAnswer): Promise<HttpAnswer> {
   const { status, data } = answer;
   if (status < 200 || status > 299) {
     throw new HttpError(`Request failed with status code ${status}`, answer);
   }
-  // A hotspot that wants its terms accepted answers every call with its own page, as if all were well.
+  // A hotspot whose terms weren't accepted yet answers every call with its own page, and with the status of a success.
   if (await isWebPage(data)) throw new HttpError('A web page came in place of an answer');
   return readAnswer(request, answer);
 }
@@ -144,19 +147,23 @@ export function bodyText(body: unknown): string | undefined {
 }
 
 async function readBody(answer: Response, { responseType, isVast }: HttpRequest): Promise<unknown> {
-  // A refusal is read as text all the same: its callers look for the service's reason.
+  // The answer to a failed call is read as text, since callers look for the service's reason in it.
   if (responseType === 'blob' && answer.ok) return answer.blob();
   return isVast ? readAside(await answer.blob()) : parseJson(await answer.text());
 }
 
 async function isWebPage(data: unknown): Promise<boolean> {
   if (!(data instanceof Blob)) return typeof data === 'string' && WEB_PAGE.test(data);
-  // Mails and tables are often kept as web pages: a file that is sent as another type is no hotspot's.
+  // Mails and tables are often stored as web pages. If the answer says that it is such a file, it doesn't come from a
+  // hotspot.
   if (data.type && !data.type.startsWith('text/html')) return false;
   return /^\s*<(!doctype )?html\b/i.test(await data.slice(0, 100).text());
 }
 
-/** Some begin with a comment, with a script that leads elsewhere, or as XML. No service writes such texts. */
+/**
+ * Some web pages begin with a comment, with a script that leads elsewhere, or as XML. No service sends texts that begin
+ * like this.
+ */
 const WEB_PAGE = /^\s*(<!--|(<\?xml[^>]*>\s*)?<(!doctype html|html|head|meta|script|body)\b)/i;
 
 export function withQuery(url: string, query: Record<string, unknown> = {}): string {
@@ -167,7 +174,7 @@ export function withQuery(url: string, query: Record<string, unknown> = {}): str
   return url + (url.includes('?') ? '&' : '?') + pairs.join('&');
 }
 
-/** Builds a path; every value put into it is percent-encoded, once, here. */
+/** Builds a path. Every value in it is percent-encoded here, and nowhere else. */
 export function path(parts: TemplateStringsArray, ...values: unknown[]): string {
   return parts.reduce((text, part, i) => text + encode(values[i - 1]) + part);
 }

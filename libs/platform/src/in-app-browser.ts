@@ -13,13 +13,13 @@ const BARE = {
   showURL: false,
   showNavigationButtons: false,
   closeButtonText: 'Fechar',
-  // The app must stay awake under the page: nobody else hears what it brings, nor closes it. Android freezes an app whose
-  // page runs in a process of its own, and an iPhone one that a page over the full screen takes out of sight.
+  // The app must stay awake under the page, since it has to notice when the page is done, and close it. Android freezes
+  // the app if the page runs in a process of its own. An iPhone does so if the page covers the whole screen.
   android: { ...DefaultAndroidWebViewOptions, isIsolated: false },
   iOS: { ...DefaultiOSWebViewOptions, viewStyle: iOSViewStyle.PAGE_SHEET },
 };
 
-/** A phone's window for a foreign page, over the app; one at a time. */
+/** Opens a foreign page over the app, on phones. There can be only one at a time. */
 export const inAppBrowser = {
   /** @param fresh without the cookies and the cache of earlier visits */
   open: (url: string, { fresh = false } = {}): Promise<void> =>
@@ -28,7 +28,7 @@ export const inAppBrowser = {
       options: { ...BARE, clearCache: fresh, clearSessionCache: fresh },
     }),
   close: (): Promise<void> => InAppBrowser.close(),
-  /** Calls back with the address of every page that has loaded; gives what ends the listening. */
+  /** Calls back with the address of each page that has loaded. The returned function ends the calls. */
   onPage(listener: (url: string) => void): () => void {
     const handle = InAppBrowser.addListener('browserPageNavigationCompleted', ({ url }) =>
       listener(url ?? ''),
@@ -37,7 +37,7 @@ export const inAppBrowser = {
   },
 };
 
-/** A browser's window for a foreign page, beside the app. Nothing where the browser allows none. */
+/** Opens a foreign page in a window beside the app, in browsers. Gives nothing if the browser allows no window. */
 export const openPopup = (url: string): Window | null =>
   window.open(
     url,
@@ -45,7 +45,7 @@ export const openPopup = (url: string): Window | null =>
     'toolbar=yes,scrollbars=yes,resizable=yes,top=100,left=500,width=500,height=600',
   );
 
-/** Leaves the page to the browser that the person uses otherwise. */
+/** Opens a page in the user's own browser. */
 export async function openOutside(url: string): Promise<void> {
   if (isNativePhone()) await InAppBrowser.openInExternalBrowser({ url });
   else window.open(url, '_blank', 'noopener');

@@ -1,6 +1,6 @@
 const queues = new Map<string, Promise<unknown>>();
 
-/** Jobs of one name follow one another, whoever starts them and however the one before has ended. */
+/** Runs jobs with the same name one after the other. If one fails, the next one still runs. */
 export function inTurn<Result>(name: string, job: () => Promise<Result>): Promise<Result> {
   const result = (queues.get(name) ?? Promise.resolve()).then(job);
   queues.set(

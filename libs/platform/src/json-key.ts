@@ -8,37 +8,43 @@ import { openOfPerson, type Whose } from './whose';
 /** A stored value that several parts of the app change. */
 export interface SharedValue<Value> {
   read(): Promise<Value>;
-  /** Gives the value as it was stored. Changes follow one another, each seeing the one before. */
+  /**
+   * Changes the value and gives the new one. Changes run one after the other, so each gets the result of the one
+   * before.
+   */
   change(edit: (now: Value) => Value): Promise<Value>;
 }
 
 interface JsonKey<Value> extends SharedValue<Value> {
-  /** Puts a value in the place of the stored one, which isn't read. */
+  /** Replaces the stored value without reading it. */
   write(value: Value): Promise<void>;
 }
 
 interface JsonKeyOptions {
   of: Whose;
-  /** Removes the person's part, where others share the rest. Needs a key that each start opens: else the whole key goes. */
+  /**
+   * Removes only this person's part of a value that others share. The key has to be opened at each start of the app:
+   * otherwise the whole value is removed.
+   */
   forget?(): Promise<unknown>;
-  /** Gives the value as it is stored, null too, whatever the shape of `empty`. */
+  /** Gives the stored value unchanged, even if it is null or has another shape than `empty`. */
   asStored?: boolean;
   /**
-   * For a large value that is read again and again. It is parsed only once it has changed, and is the same object until
-   * then.
+   * For a large value that is read often. It is parsed only when it has changed. Until then, each reading gives the
+   * same object.
    */
   inMemory?: boolean;
 }
 
-/** A plain text under a key of its own. `of` only tells the reader whose it is: no text here is a person's. */
+/** A plain text under a key of its own. `of` only tells the reader of the code whose text it is. */
 export const textKey = (key: string, _: { of: Exclude<Whose, 'person'> }) => ({
   read: (): Promise<string | null> => preferences.get(key),
   write: (text: string): Promise<void> => preferences.set(key, text),
 });
 
 /**
- * One JSON value under a key of its own. A missing or unreadable value reads as `empty`, and so does one that is no
- * list where `empty` is a list. A change to `undefined` removes the key.
+ * One JSON value under a key of its own. If the value is missing or unreadable, `empty` takes its place. The same
+ * happens if `empty` is a list and the value isn't. A change to `undefined` removes the key.
  */
 export function jsonKey<Value>(
   key: string,

@@ -1,6 +1,6 @@
 /**
- * The payload of a signed token; nothing for a text that is none. Neither signature nor expiry is examined: the
- * services do that.
+ * Reads the payload of a signed token. Gives nothing if the text is no token. The services check the signature and the
+ * expiry, not the app.
  */
 export function readJwt<Payload>(token: string): Payload | undefined {
   const parts = token.split('.');

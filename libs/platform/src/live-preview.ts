@@ -3,18 +3,20 @@ import { barcodeScanner } from './barcode-scanner';
 import { isNativePhone } from './device';
 import { letCameraShowThrough } from './see-through';
 
-/** Seconds. A phone that falls asleep during a shot never gives it. */
+/** Seconds to wait for a picture. It never comes if the phone falls asleep meanwhile. */
 const LONGEST_SHOT = 5;
 
 let last: Promise<unknown> = Promise.resolve();
 let starting = 0;
 /**
- * Whether the camera may run. Only then is it told to stop: told without reason, Android's plugin lets the app turn
- * with the phone from then on.
+ * Whether the camera may be on. Only then is it stopped: if Android's plugin has to stop a camera that is off, the app
+ * turns with the phone from then on.
  */
 let isOn = false;
 
-/** Runs jobs for the plugin one after the other. A camera that is told to stop while it still starts would stay on. */
+/**
+ * Runs jobs for the plugin one after the other. Otherwise a camera could be stopped while it starts, and would stay on.
+ */
 function withPlugin<Result>(
   work: (plugin: CameraPreviewPlugin) => Promise<Result>,
 ): Promise<Result> {
@@ -36,13 +38,14 @@ export const livePreview = {
   /** @param parent the id of the element through which the picture shows */
   async start(parent: string): Promise<void> {
     letCameraShowThrough(true);
-    // The plugin would wait for such a browser for ever.
+    // In such a browser, the plugin would wait for ever.
     if (!isNativePhone() && !navigator.mediaDevices) throw new Error('No camera in this browser');
     starting++;
     try {
       const options = { parent, position: 'rear', toBack: true, disableAudio: true };
       await withPlugin(async (plugin) => {
-        // There the plugin would end the app. Browsers aren't asked: most say no, whatever they have.
+        // On a phone without a camera, the plugin would end the app. Browsers aren't asked, since most say no even if
+        // they have one.
         if (isNativePhone() && !(await barcodeScanner.isSupported())) {
           throw new Error('No camera on this phone');
         }
@@ -50,7 +53,7 @@ export const livePreview = {
         try {
           await plugin.start(options);
         } catch (error) {
-          // What fails half-way may stay on; without the permission nothing begins.
+          // The camera may be on although its start has failed, but not without the permission.
           isOn = await barcodeScanner.hasPermission();
           throw error;
         }
@@ -67,8 +70,8 @@ export const livePreview = {
   },
 
   /**
-   * A camera that still starts stops right after. That isn't waited for: somebody may never answer whether the app may
-   * use it.
+   * Stops the camera. If it is still starting, it stops right after that, and this doesn't wait for it: the user may
+   * never answer whether the app may use the camera.
    */
   async stop(): Promise<void> {
     letCameraShowThrough(false);

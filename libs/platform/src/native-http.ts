@@ -31,10 +31,10 @@ async function sendByPhone(request: HttpRequest): Promise<HttpAnswer> {
   return readAnswer(request, answer);
 }
 
-/** Milliseconds for connecting. Android takes as long for each address of a host that is out of reach. */
+/** Milliseconds for connecting. If a host can't be reached, Android takes this time for each of its addresses. */
 export const CONNECTING = 15_000;
 
-/** What the phone's client gives, whatever the status. Raises when there was no answer. */
+/** Sends the request by the phone's client, and gives every answer, even a refusal. Raises when no answer came. */
 export async function askPhone(
   request: HttpRequest,
   options?: Partial<HttpOptions>,
@@ -45,11 +45,12 @@ export async function askPhone(
     return await CapacitorHttp.request({
       method: request.method.toUpperCase(),
       url: withQuery(request.url, request.query),
-      // On a line that an earlier call has left open Android sends a call again by itself. So none leaves one.
+      // If an earlier call has left its connection open, Android may send the next call twice. So no call leaves one
+      // open.
       headers: isAndroid ? { ...request.headers, Connection: 'close' } : request.headers,
       data: bodyText(request.body),
       responseType: 'text',
-      // An iPhone takes the first limit for the whole call.
+      // An iPhone applies `connectTimeout` to the whole call.
       ...(limit && {
         connectTimeout: isAndroid ? Math.min(limit, CONNECTING) : limit,
         readTimeout: limit,
@@ -62,20 +63,20 @@ export async function askPhone(
   }
 }
 
-/** What an iPhone says in place of a body that it can't read, in the languages that it may say it in. */
+/** The text that an iPhone gives in place of an unreadable body, in the languages that it may use. */
 const UNREADABLE =
   /^(The data couldn.t be read|Os dados não puderam ser lidos|Não foi possível ler os dados)/;
 
 /**
- * The phone has read already what came as JSON: a second reading would take the text "0012" for a broken number.
- * Nothing for what isn't JSON.
+ * Reads the body as JSON, and gives nothing if it is none. If the answer's type is JSON, the phone has parsed the body
+ * already. Parsing it again would take the text "0012" for a broken number.
  */
 function readBody({ headers, data }: HttpResponse): unknown {
   if (typeof data !== 'string' || !data) return data ?? null;
   if (!isJson(headers)) return readJson(data);
-  // An iPhone finds an empty body unreadable, too, and not every service tells its length.
+  // An iPhone says the same of an empty body, and not every service tells the length of its answers.
   if (UNREADABLE.test(data)) return Number(header(headers, 'content-length')) ? undefined : '';
-  // An Android phone leaves as it came what it can't read.
+  // An Android phone gives an unreadable body as it came.
   return /^\s*[[{]/.test(data) ? undefined : data;
 }
 
@@ -83,7 +84,7 @@ function readBody({ headers, data }: HttpResponse): unknown {
 export const isJson = (headers: HttpResponse['headers']): boolean =>
   header(headers, 'content-type').includes('application/json');
 
-/** Each phone writes the names of headers its own way. */
+/** Phones differ in how they write the names of headers. */
 export function header(headers: HttpResponse['headers'], name: string): string {
   const [, value = ''] =
     Object.entries(headers).find(([given]) => given.toLowerCase() === name) ?? [];

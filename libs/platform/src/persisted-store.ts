@@ -14,12 +14,12 @@ import { openOfPerson, type Whose } from './whose';
 type Shape<Names> = [Names] extends [string] ? Record<Names, any> : Names;
 
 export interface PersistedStore<Names> {
-  /** Settles once what was stored is in memory, or is known to be unreadable. */
+  /** Settles once the stored values are in memory, or are known to be unreadable. */
   readonly ready: Promise<void>;
   boot(): Promise<void>;
   /**
-   * Gives `otherwise` for a missing value, and for one of another shape: where `otherwise` is a list, only a list
-   * counts, and where it is a record, only a record.
+   * Gives `otherwise` if the value is missing or has another shape. If `otherwise` is a list, the value has to be a
+   * list. If it is a record, the value has to be a record.
    */
   get<Name extends keyof Shape<Names>>(name: Name): Shape<Names>[Name] | null;
   get<Name extends keyof Shape<Names>, Otherwise>(
@@ -31,8 +31,8 @@ export interface PersistedStore<Names> {
     value: Value,
   ): Promise<Value>;
   /**
-   * Makes the new value from the present one. The edit is done again if the device turns out to hold something else, so
-   * it must do nothing but give the new value.
+   * Makes the new value from the present one. If the device turns out to hold another value, `edit` runs again with
+   * that. So it must do nothing but return the new value.
    * @param empty stands in for a missing value
    */
   change<Name extends keyof Shape<Names>>(
@@ -41,23 +41,22 @@ export interface PersistedStore<Names> {
     edit: (now: Shape<Names>[Name]) => Shape<Names>[Name],
   ): Promise<Shape<Names>[Name]>;
   /**
-   * Changes the value in memory alone: the device gets it with the next change of any other. For what comes all the
-   * time and may get lost, since each write would write the whole record anew.
+   * Changes the value in memory alone. The device gets it together with the next `set` or `change` of any value. This
+   * is for values that change all the time and may get lost: each writing writes the whole record.
    */
   note<Name extends keyof Shape<Names>>(name: Name, value: Shape<Names>[Name]): void;
   remove(name: keyof Shape<Names>): Promise<true>;
   /** Replaces what is in memory and writes nothing. */
   setState(record: Partial<Shape<Names>>): void;
-  /** Reads what other windows of the browser have written, without waiting until the browser tells of it. */
+  /** Reads changes of other windows at once, and doesn't wait until the browser reports them. */
   look(): Promise<void>;
-  /**
-   * Calls back when another window has changed the record, with the record as it was before. Gives what ends the calls.
-   */
+  /** Calls back with the earlier record when another window has changed it. The returned function ends the calls. */
   onChangeElsewhere(listener: (before: Partial<Shape<Names>>) => void): () => void;
 }
 
 /**
- * Tests of stored values, by name. A value that fails its test counts as missing: its readers would break down over it.
+ * Tests for stored values, by name. A value that fails its test counts as missing, since the code that reads it would
+ * fail.
  */
 export type UsableIf<Names> = {
   [Name in keyof Shape<Names>]?: (value: unknown) => boolean;
@@ -65,7 +64,7 @@ export type UsableIf<Names> = {
 
 type StoreOptions<Names> = { usable?: UsableIf<Names> } & (
   | { of: Exclude<Whose, 'person'>; place?: TextPlace }
-  /** A person's things lie among the preferences alone, where they are found without their module. */
+  /** A person's things have to be in the preferences. There, a logout finds them even if their module hasn't loaded. */
   | { of: 'person'; place?: undefined }
 );
 
@@ -74,22 +73,25 @@ type Edit = (record: Held) => Held;
 
 const loading = new Set<Promise<void>>();
 
-/** Settles once every store that was made so far has loaded. One that is read earlier seems empty. */
+/** Settles once all stores that exist now have loaded. Before that, a store seems empty. */
 export const storesReady = async (): Promise<void> => void (await Promise.all(loading));
 
 const applied = (record: Held, edits: Edit[]) => edits.reduce((now, edit) => edit(now), record);
 
 /**
- * One JSON record under one key, read from memory. A change is in memory at once, and waits among the `edits` until the
- * device has it. Each write reads the record anew and applies the edits to that: neither an early change nor one of
- * another window is lost.
+ * One JSON record under one key. It is read from memory. A change is in memory at once, and is one of the `edits` until
+ * the device has it. Each writing first reads the record from the device and then applies the edits. So it keeps
+ * changes of other windows, and changes that were made before the record had loaded.
  */
 export function persistedStore<Names>(
   key: string,
   { of, usable = {}, place = preferences }: StoreOptions<Names>,
 ): PersistedStore<Names> {
   const beforeWriting = of === 'person' ? openOfPerson(key, () => change(() => ({}))) : undefined;
-  /** The record's text on the device, as last seen: null without one, undefined until it could be read. */
+  /**
+   * The record's text as it was last read from the device. It is null if there is none, and undefined until the first
+   * reading.
+   */
   let text: string | null | undefined;
   /** What that text says. */
   let stored: Held = {};
@@ -97,7 +99,7 @@ export function persistedStore<Names>(
   let edits: Edit[] = [];
   /** What readers get: the stored record with the edits. */
   let held: Held = {};
-  /** The newest note of each name: an older one says nothing any more. */
+  /** The last `note` of each name, which replaces the one before. */
   const notes = new Map<PropertyKey, Edit>();
   const listeners = new Set<(before: Partial<Shape<Names>>) => void>();
 
@@ -129,7 +131,7 @@ export function persistedStore<Names>(
 
   async function write() {
     await look();
-    // An earlier write has taken along what came before it began.
+    // An earlier writing may have written these edits already.
     if (!edits.length) return;
     const taken = edits;
     const next = applied(stored, taken);
@@ -156,7 +158,8 @@ export function persistedStore<Names>(
     edits = [...edits, edit];
     held = edit(held);
     await inTurn(key, write).catch((error) => {
-      // Cut off by a phone that was pocketed right after the change: there may be no later one to take it along.
+      // The user has put the phone away right after the change, which cut the writing off. There may be no later change
+      // that would write this one, too.
       if (!isDatabaseLoss(error)) throw error;
       return inTurn(key, write);
     });
@@ -207,7 +210,7 @@ export function persistedStore<Names>(
   };
 }
 
-/** One edit that does what all edits so far have done. On a device without room each typed letter would add another. */
+/** Makes one edit of all edits so far. Otherwise, on a device without room, each typed letter would add another one. */
 function outcomeOf(before: Held, after: Held): Edit {
   const names = Object.keys({ ...before, ...after });
   const changed = names.filter((name) => before[name] !== after[name]);

@@ -1,7 +1,7 @@
 const LARGEST_SIDE = 1600;
 const QUALITY = 0.7;
 
-/** A photo as a file, made smaller where the camera was generous: phones send it over the store's poor reception. */
+/** Makes a file of a photo. Large photos are made smaller, since phones send them over the store's poor reception. */
 export async function photoFile(base64: string, type = 'image/jpeg'): Promise<Blob> {
   const bytes = Uint8Array.from(atob(base64), (char) => char.charCodeAt(0));
   const file = new Blob([bytes], { type });

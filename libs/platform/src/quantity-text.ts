@@ -9,7 +9,7 @@ const weight = new Intl.NumberFormat('pt-BR', {
 /** Three decimals behind a comma: "17,345", "1.234,500". */
 export const weightText = (amount: number): string => weight.format(amount);
 
-/** A bare figure as a service tells it: "1,857". Nothing where it tells none. */
+/** A figure of a service without its unit, such as "1,857". Empty if the service gives none. */
 export function figureText(value: string | number | null | undefined): string {
   const number = readNumber(value);
   return number === undefined ? '' : writeTyped(number);
@@ -25,22 +25,19 @@ interface Counted {
   unit?: string | null;
 }
 
-/** By its flag, or by its unit where nobody has set that. */
+/** Whether a product is sold by weight. If its record doesn't say so, the unit decides. */
 export const isWeighed = ({ weightVariable, unit }: Counted): boolean =>
   weightVariable ?? isMeasure(unit ?? '');
 
-/**
- * An amount in its unit, as one reads it in Brazil: "17,345 KG", "12 UN". "-" where nobody knows the amount. It may come
- * from a service or from a field.
- */
+/** An amount with its unit, such as "17,345 KG" or "12 UN". An unknown amount is "-". */
 export function quantityText(
   amount: string | number | null | undefined,
   { weightVariable, unit }: Counted,
 ): string {
   const number = readTyped(amount?.toString());
   if (number === undefined) return '-';
-  // Never with a point: 1.857 pieces would be close to two thousand.
+  // Pieces have a comma, never a point: 1.857 pieces would be read as almost two thousand.
   const text = isWeighed({ weightVariable, unit }) ? weightText(number) : writeTyped(number);
-  // In one piece: an amount whose unit stands on the next line is easily read as another.
+  // The blank doesn't break, so that amount and unit stay on one line.
   return unit ? `${text}\u00a0${unit}` : text;
 }

@@ -2,33 +2,36 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * The records of a list, and nothing for what is no list. Rows that are no records are left out: one bad row must not
+ * Gives the records of a list, or nothing if the value is no list. Other entries are left out: one bad row must not
  * blank a screen.
  */
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
 export const listOfRecords = (value: unknown): any[] | undefined =>
   Array.isArray(value) ? value.filter(isRecord) : undefined;
 
-/** The name of a list of records, or names of lists with what reads each. */
+/**
+ * The name of a member that holds a list of records. Lists of another kind are given as a record, in which each name
+ * has its own reader.
+ */
 type ReadList = (value: unknown) => unknown;
 type List = string | Record<string, ReadList>;
 
-/** As `listOfRecords`, for services that answer without a body when the list would be empty. */
+/** Like `listOfRecords`, but for services that send an empty body instead of an empty list. */
 export const recordsIfAny: typeof listOfRecords = (value) =>
   value === '' ? [] : listOfRecords(value);
 
-/** The ERP sends a list of one record as that record now and then. An empty record is none. */
+/** The ERP sometimes sends a single record instead of a list with one record. An empty record stands for no list. */
 const asList = (value: unknown) =>
   isRecord(value) && Object.keys(value).length > 0 ? [value] : value;
 
-/** The record that an answer holds, by itself or as the first of a list. */
+/** The record in an answer: the answer itself, or the first record if it is a list. */
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
 export const firstRecord = (value: unknown): any => listOfRecords(asList(value))?.[0];
 
 /**
- * Makes a reader for answers that have lists among their members. In what it gives, each list holds records alone, and
- * is absent where the service sent no list. An answer without a body stays as it is, and any other that is no record
- * gives nothing.
+ * Makes a reader for answers with lists in them. The reader keeps only the records of each list, and leaves a list out
+ * if the service has sent something else. An answer without a body stays as it is. If the answer is no record, the
+ * reader gives nothing.
  */
 export const recordWithLists =
   (...lists: List[]) =>
@@ -45,13 +48,13 @@ export const recordWithLists =
     };
   };
 
-/** `empty` in place of a value that is no list, or no record, where `empty` is one. */
+/** Gives the value if it has the shape of `empty`, and otherwise `empty`. Only two shapes matter: lists and records. */
 export function ofShape<Value>(value: unknown, empty: Value): Value {
   if (Array.isArray(empty) && !Array.isArray(value)) return empty;
   if (isRecord(empty) && !isRecord(value)) return empty;
   return value as Value;
 }
 
-/** The list without its nulls: its readers expect something in each row. */
+/** Removes nulls from a list, since the code that reads it expects something in each row. */
 export const withoutNulls = (value: unknown): unknown =>
   Array.isArray(value) && value.includes(null) ? value.filter((row) => row !== null) : value;

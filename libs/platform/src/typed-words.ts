@@ -1,8 +1,8 @@
 import { withoutMarks } from './marks-without-width';
 
 /**
- * Words and names as they are sent. Phones put a blank behind a completed word, make a point and a blank of two, and write
- * ’ where keyboards have '.
+ * Tidies words and names before they are sent. Phone keyboards put a blank behind a completed word, turn two blanks
+ * into a point and a blank, and write ’ where others have '.
  */
 export const tidyWords = (text: string): string =>
   text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').replace(/\. $/, '').trim();
@@ -10,17 +10,20 @@ export const tidyWords = (text: string): string =>
 /** Phones put a point behind a name that was dictated. */
 const withoutEnd = (words: string) => words.replace(/\.$/, '');
 
-/** What is stored was once typed, too. */
+/** Stored values are tidied as well, since somebody has typed them, too. */
 const toCompare = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number'
     ? withoutEnd(tidyWords(withoutMarks(String(value)))).toLowerCase()
     : '';
 
-/** Whether two names are one, however either was typed. */
+/** Whether two names are the same, even if they were typed in different ways. */
 export const isSameName = (one: unknown, other: unknown): boolean =>
   toCompare(one) === toCompare(other);
 
-/** What a service is asked to search for. Codes may be typed in groups, and numbers with the # that stands before them. */
+/**
+ * Tidies what the user searches for before a service gets it. Blanks between the digits of a code go, and so does the #
+ * before a number.
+ */
 export function tidySearch(typed: string): string {
   const words = withoutEnd(tidyWords(withoutMarks(typed)));
   return /^#?[\d ]+$/.test(words) ? words.replace(/[# ]/g, '') : words;
@@ -28,10 +31,13 @@ export function tidySearch(typed: string): string {
 
 type TextsOf<Row> = (row: Row) => unknown[];
 
-/** The texts of a row, each on a line of its own: no search can reach from one into the next. */
+/**
+ * The texts of a row, each on a line of its own. So a search finds nothing that begins in one text and ends in the
+ * next.
+ */
 const prepare = <Row>(row: Row, textsOf: TextsOf<Row>) => textsOf(row).map(toCompare).join('\n');
 
-/** By the function that gives a row's texts, then by row. */
+/** The prepared texts, by the function `textsOf` and then by the row. */
 const prepared = new WeakMap<object, WeakMap<object, string>>();
 
 function textOf<Row>(row: Row, textsOf: TextsOf<Row>): string {
@@ -50,8 +56,9 @@ function textOf<Row>(row: Row, textsOf: TextsOf<Row>): string {
 }
 
 /**
- * The rows that have what was typed in one of their texts; all of them while nothing was. Codes are found in groups, too.
- * @param textsOf one function for all calls: what it gives for a row is prepared once, not at every key
+ * Gives the rows in which one of the texts contains what was typed. Without a search, it gives all rows. Codes are
+ * found even if they were typed with blanks.
+ * @param textsOf has to be the same function in all calls: each row is prepared only once for it, and not at every key
  */
 export function searchRows<Row>(rows: Row[], typed: string, textsOf: TextsOf<Row>): Row[];
 export function searchRows<Row>(

@@ -1,24 +1,24 @@
-/** Milliseconds without a key, after which another typing begins. */
+/** After so many milliseconds without a key, a new run begins. */
 const PAUSE = 500;
 
 /**
- * Remembers what a field held before a run of keys that follow one another without a pause. A scanner may type its code
- * into the wrong field, and must leave no trace there. A change without keys, such as a pasted text, is a run of its
+ * Remembers what a field held before a run of keys, which follow one another without a pause. If a scanner types its
+ * code into the wrong field, that value can be put back. A change without keys, such as a pasted text, is a run of its
  * own.
  */
 export function typingRun<Value>() {
   let lastKey = Number.NEGATIVE_INFINITY;
-  /** The run of the last key, until the change that this key makes. */
+  /** The run to which the last key belongs. It is cleared when the key's change arrives. */
   let run: { before: Value } | undefined;
   let current: { before: Value } | undefined;
   return {
-    /** @param at by the clock of the events, which runs on while the page is busy */
+    /** @param at the time of the event, which is right even if the page was busy */
     keyDown(at: number, value: Value) {
       if (!current || at - lastKey >= PAUSE) current = { before: value };
       run = current;
       lastKey = at;
     },
-    /** What was there before the run to which this change belongs. */
+    /** Gives what the field held before the run to which this change belongs. */
     beforeChange(value: Value): Value {
       const { before } = run ?? { before: value };
       if (!run) current = undefined;
