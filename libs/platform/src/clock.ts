@@ -13,7 +13,7 @@ export const clock = {
   todayDateString(): string {
     return clock.today().toISOString().slice(0, 10);
   },
-  /** Whether a date lies in the store's present day. One that can't be read doesn't. */
+  /** Whether a date is today in the store. False for a date that can't be read. */
   isToday(date: string): boolean {
     const instant = Date.parse(date);
     if (Number.isNaN(instant)) return false;

@@ -1,6 +1,6 @@
 import { platformName } from './device';
 
-/** What iOS says once it has ended the process that keeps the databases. More may follow. */
+/** The error of iOS after it has ended the process that keeps the databases. More text may follow. */
 const LOSSES = [
   'Connection to Indexed Database server lost',
   'An internal error was encountered in the Indexed Database server',
@@ -13,7 +13,7 @@ export const isDatabaseLoss = (error: unknown): boolean =>
 let ofFrame: IDBFactory | undefined;
 const latest = () => ofFrame ?? indexedDB;
 
-/** The frame stays in the page for good: databases that were opened through it would close with it. */
+/** The frame is never removed, since the databases that were opened through it would close. */
 function openFrame(): void {
   const frame = document.createElement('iframe');
   frame.hidden = true;
@@ -32,7 +32,7 @@ export const deviceDatabases = {
     const asked = latest();
     const opening = asked.open(name, version);
     opening.addEventListener('error', () => {
-      // All openings fail at once: another one may have made the frame already.
+      // All openings fail at the same time, so another one may have made the frame already.
       if (isDatabaseLoss(opening.error) && asked === latest()) openFrame();
     });
     return opening;

@@ -18,7 +18,7 @@ const patterns: Record<string, (parts: Parts) => string> = {
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
-/** Formatters are kept: making one takes longer than drawing a whole row of a list. */
+/** Formatters are kept, since making one takes longer than drawing a whole row of a list. */
 function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
   const key = `${locale} ${timeZone}`;
   const known = formatters.get(key);
@@ -59,7 +59,7 @@ export function formatDate(
   return write(Object.fromEntries(parts.map(({ type, value }) => [type, value])) as Parts);
 }
 
-/** As `formatDate`, for screens: a date that can't be read leaves its place empty. */
+/** Writes a date for the screen, as `formatDate` does. A date that can't be read gives an empty text. */
 export function showDate(...args: Parameters<typeof formatDate>): string {
   try {
     return formatDate(...args);

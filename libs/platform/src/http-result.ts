@@ -2,7 +2,7 @@ import { deliver } from './deliver';
 import { appVersion, platformName } from './device';
 import type { HttpAnswer, HttpError, HttpRequest } from './http';
 
-/** What every call through the shared client resolves to; a status below 400 is success. */
+/** The result of every call through the shared client. A status below 400 is a success. */
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
 export interface IHttpResult<Data = any> {
   status: number;
@@ -14,7 +14,7 @@ export interface IHttpResult<Data = any> {
   isUnsent?: boolean;
 }
 
-/** What every call through the older client resolves to. Without an answer the status is null. */
+/** The result of every call through the older client. The status is null if no answer came. */
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
 export interface IOlderHttpResult<Data = any> {
   status: number | null;
@@ -24,7 +24,7 @@ export interface IOlderHttpResult<Data = any> {
 
 const DEFAULT_TIMEOUT = 60;
 
-/** The status of a call that nobody answered in time: what it asked for may have been done all the same. */
+/** The status of a call without an answer. The service may still have done what it was asked for. */
 export const NO_ANSWER = 504;
 
 const commonHeaders = (headers: Record<string, string> = {}) => ({

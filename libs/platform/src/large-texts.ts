@@ -14,7 +14,8 @@ import { preferences } from './preferences';
 export type TextPlace = Pick<typeof preferences, 'get' | 'set' | 'onChangeElsewhere'>;
 
 /**
- * All texts that the database should hold. Known on Android alone, which may delete the database while the app runs.
+ * All texts that the database should hold. Only on Android are they remembered: it may delete the database while the
+ * app runs.
  */
 const known = new Map<string, string>();
 
@@ -30,7 +31,7 @@ async function open(): Promise<IDBDatabase> {
     isNew = true;
   };
   const connection = await promisifyRequest(opening);
-  // Written one by one: a text that no longer fits keeps no other from being put back.
+  // Written one by one. If one text doesn't fit any more, the others are still put back.
   if (isNew) for (const [key, text] of known) set(key, text, database).catch(console.error);
   afterDeletion(connection, () => database('readonly', async () => {}));
   return connection;
@@ -61,7 +62,7 @@ const database: UseStore = async (mode, use) => {
 const notTaken = new Set<string>();
 
 function write(key: string, text: string): Promise<void> {
-  // Before the write, since a deletion may cut that off.
+  // Remembered before the writing, which a deletion of the database may cut off.
   know(key, text);
   return set(key, text, database);
 }
@@ -75,7 +76,7 @@ async function take(key: string, earlier: string): Promise<void> {
 }
 
 /**
- * For long texts, and for photos. They lie apart from the preferences: Android writes all of those anew when one of
+ * For long texts and photos. They aren't among the preferences, since Android writes all preferences anew when one of
  * them changes.
  */
 export const largeTexts: TextPlace = {
@@ -93,11 +94,11 @@ export const largeTexts: TextPlace = {
     if (notTaken.has(key)) await take(key, value);
     else await write(key, value);
   },
-  // Another window finds the change when it writes itself.
+  // Not needed: another window reads the changed text before it writes its own.
   onChangeElsewhere() {},
 };
 
-/** Reads every text once. So those can be put back, too, that nobody else reads before Android deletes them. */
+/** Reads every text once, so that it is remembered and can be put back after Android has deleted the database. */
 export async function holdTexts(): Promise<void> {
   for (const key of await keys<string>(database)) {
     if (!known.has(key)) await largeTexts.get(key).catch(console.error);

@@ -1,4 +1,4 @@
-/** What a service has sent. Anything but JSON is left as it came. */
+/** Reads the body of an answer. If it isn't JSON, it stays a text. */
 export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);

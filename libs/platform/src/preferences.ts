@@ -1,6 +1,6 @@
 import { Preferences } from '@capacitor/preferences';
 
-/** What their keys begin with in the browser's local storage. */
+/** The beginning of their keys in the browser's local storage. */
 const PREFIX = 'CapacitorStorage.';
 
 /** Small texts that outlive the app: the phone's preferences, or the browser's local storage. */

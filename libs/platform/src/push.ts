@@ -26,7 +26,7 @@ export const push = {
     await PushNotifications.register();
   },
 
-  /** Nothing reaches the phone until somebody registers again. An iPhone's token may then be the same. */
+  /** Ends the notifications until somebody registers again. An iPhone may then get the same token. */
   async unregister(): Promise<void> {
     const { PushNotifications } = await loadPush();
     await PushNotifications.unregister();

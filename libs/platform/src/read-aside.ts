@@ -1,12 +1,15 @@
 import { parseJson } from './parse-json';
 
-/** In bytes. Less is read faster than a worker starts. */
+/** In bytes. A smaller answer is read faster than a worker starts. */
 const VAST = 1_000_000;
 
 /** Milliseconds that a worker may take. Its own code may still have to come over a weak line. */
 const PATIENCE = 10_000;
 
-/** Reads an answer of many megabytes while the page goes on: there it would take a phone seconds. */
+/**
+ * Reads the JSON of a large answer in a worker. On the page, this would take a phone seconds, in which no tap would
+ * work.
+ */
 export async function readAside(body: Blob): Promise<unknown> {
   if (body.size < VAST) return parseJson(await body.text());
   let reader: Worker | undefined;

@@ -60,16 +60,16 @@ interface DraftSettings<Stored, Draft> {
   /** Whether both are versions of one draft: the later one replaces the earlier. */
   same(a: Draft, b: Draft): boolean;
   /**
-   * Whether a draft is still kept. The others leave when the store's drafts are opened, never while somebody works on
-   * them.
+   * Whether a draft is still kept. The others are removed when the store's drafts are opened, never while somebody
+   * works on them.
    */
   keep?(draft: Draft): boolean;
 }
 
 export interface StoreDrafts<Draft> {
-  /** For opening the store's list: drops what is no longer kept. */
+  /** Reads the drafts when their list is opened, and removes those that are no longer kept. */
   load(): Promise<Draft[]>;
-  /** As they are now. */
+  /** Reads the drafts and removes none. */
   read(): Promise<Draft[]>;
   put(draft: Draft): Promise<Draft[]>;
   remove(draft: Draft): Promise<Draft[]>;
@@ -103,7 +103,7 @@ export function storeDrafts<Stored, Draft>({
       const drafts = await read();
       const left = drafts.filter(keep);
       if (left.length < drafts.length) {
-        // A device that can't write shows what is left all the same.
+        // Even if the device can't write, the removed drafts aren't shown.
         await change((now) => now.filter(keep)).catch(console.error);
       }
       return left;

@@ -1,4 +1,6 @@
-/** Reads a text of the device, which may be cut off. Nothing without a text, or for one that isn't JSON. */
+/**
+ * Reads a stored text as JSON. Gives nothing if there is no text, or if it isn't JSON: the phone may have cut it off.
+ */
 export function readJson(text: string | null): unknown {
   try {
     return text ? JSON.parse(text) : undefined;

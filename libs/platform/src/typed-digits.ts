@@ -10,10 +10,12 @@ export const CPF: DigitsKind = { longest: 11 };
 /** A CPF or a CNPJ. */
 export const CPF_OR_CNPJ: DigitsKind = { longest: 14 };
 
-/** What a typed text stands for, without the dots, dashes and brackets that people part it with. */
+/** Removes the dots, dashes and brackets that people type between digits. */
 export const typedDigits = (text: string, { hasLetters }: DigitsKind): string =>
   hasLetters ? text.toUpperCase().replace(/[^\dA-Z]/g, '') : text.replace(/\D/g, '');
 
-/** Whether a field can't take the text. It is never cut: a number that lacks its end looks like another's. */
+/**
+ * Whether a text is too long for its field. It isn't cut off, since a number without its end looks like another number.
+ */
 export const isTooLong = (text: string, kind: DigitsKind): boolean =>
   typedDigits(text, kind).length > kind.longest;

@@ -1,12 +1,13 @@
 import { clock } from './clock';
 
-/** Longer than somebody just looks away from the phone. */
+/** The time after which taking up the phone counts as waking it. Looking away for a moment is shorter. */
 const A_WHILE = 5 * 60_000;
 const LOOK_EVERY = 10_000;
 
 /**
- * Phones stay on for weeks. Calls back when somebody takes up their phone again after a while, and when the store's day
- * turns while they look at it. Gives what ends the calls. A timer alone can't tell: none runs while a phone sleeps.
+ * Phones stay on for weeks. This calls back when somebody takes up their phone again after a while, and when a new day
+ * begins in the store while they look at it. The returned function ends the calls. A timer alone isn't enough, since
+ * none runs while a phone sleeps.
  */
 export function onWaking(wake: () => void): () => void {
   const now = () => ({ at: clock.now().getTime(), day: clock.todayDateString() });
