@@ -27,7 +27,7 @@ test('a session outlives the token that opened it, until the user signs out', as
 test.each([
   [404, { response: { status: 404 } }],
   [206, { response: { status: 206 }, data: { name: 'Ana' } }],
-])('an answer %i is no session', async (status, failure) => {
+])('an answer with status %i opens no session', async (status, failure) => {
   answerWith(status, { name: 'Ana' });
   const error = await signOn('t').catch((error: unknown) => error);
   expect(error).toBeInstanceOf(HttpError);

@@ -16,7 +16,7 @@ export interface SignOnInfo {
 /** Who signed on, kept on the device under "@session". The token that proved it isn't kept. */
 const store = persistedStore<{ SESSION: SignOnInfo }>('@session', { of: 'session' });
 
-/** The identity service knows the person, but not yet as a user of the group: `data` tells what it knows. */
+/** The identity service knows the person, but not yet as a user of the group (status 206). `data` holds what it knows. */
 export class RegistrationNeeded extends HttpError {
   readonly data = this.response?.data;
 }
@@ -38,7 +38,7 @@ export const AuthenticationClient = {
    * Signs somebody on, or raises an `HttpError`. If the identity service didn't answer, the error has no `response`.
    */
   async authenticate(provider: string, record: TokenRecord): Promise<void> {
-    const own = ++attempts;
+    const attempt = ++attempts;
     const { access_token, token_type, expires_in } = record;
     const answer = await sendRequest({
       method: 'post',
@@ -50,7 +50,7 @@ export const AuthenticationClient = {
     if (answer.status === 206) throw new RegistrationNeeded('Registration needed', answer);
     const { email, unique_name } = readJwt<SignOnInfo>(access_token) ?? {};
     // The user may have tried again meanwhile, perhaps as somebody else.
-    if (own === attempts) await store.set('SESSION', { email, unique_name });
+    if (attempt === attempts) await store.set('SESSION', { email, unique_name });
   },
 
   /** Who signed on; empty without a session. */

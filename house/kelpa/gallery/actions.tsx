@@ -12,6 +12,7 @@ const CATEGORIES = ['Fachada', 'Hortifrúti', 'Padaria', 'Açougue', 'Frios', 'C
 );
 const REGIONS = ['Todas', 'Nordeste', 'Sudeste', 'Sul'];
 
+/** The kit's buttons and tabs on `/gallery`. "Toques" lists what was tapped, for the browser tests. */
 export default function Actions() {
   const [taps, setTaps] = useState<string[]>([]);
   const [tab, setTab] = useState('tools');

@@ -21,6 +21,7 @@ const ORDERS = [
   { id: '450012402', supplier: 'Embalagens Norte', value: 'R$ 890,00' },
 ];
 
+/** The kit's cards on `/gallery`. "Toques" lists what was tapped, for the browser tests. */
 export default function Cards() {
   const [taps, setTaps] = useState<string[]>([]);
   const [banner, setBanner] = useState('quenby');

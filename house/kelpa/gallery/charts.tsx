@@ -15,11 +15,11 @@ const PENDING = [
   { label: 'Acima de 48 horas', value: 0, color: '#DD4242' },
 ];
 const DAYS = Array.from({ length: 30 }, (_, i) => `${`${i + 1}`.padStart(2, '0')}/11`);
-const USE = DAYS.map((_, i) => `${Math.round(180 + 60 * Math.sin(i * 1.3) + 2 * i)}`);
+const LITRES = DAYS.map((_, i) => `${Math.round(180 + 60 * Math.sin(i * 1.3) + 2 * i)}`);
 const WATER = [
   {
     seriesName: 'Variação Diária',
-    data: USE,
+    data: LITRES,
     lineColor: 'rgba(17, 162, 121, 1)',
     gradientColor: ['rgba(17, 162, 121, 0.2)', 'rgba(17, 162, 121, 0)'] as [string, string],
     showDots: true,
@@ -28,7 +28,7 @@ const WATER = [
   },
   {
     seriesName: 'Média 30d',
-    data: USE.map(() => '209'),
+    data: LITRES.map(() => '209'),
     lineColor: 'rgba(48, 105, 175, 0.5)',
     gradientColor: ['rgba(48, 105, 175, 0.2)', 'rgba(48, 105, 175, 0)'] as [string, string],
     showValueOnDot: 'onClick' as const,
@@ -47,6 +47,7 @@ const LINES = {
   scrollToEnd: true,
 };
 
+/** The charts on `/gallery`. "Toques" counts the taps on the ring of shares, for the browser tests. */
 export default function Charts() {
   const [taps, setTaps] = useState(0);
   // "?um" shows a line of a single value, for the browser tests.

@@ -56,6 +56,7 @@ const REASONS = [
 ];
 const SUPPLIERS = Array.from({ length: 40 }, (_, i) => `Laticínios Serra Azul ${i + 1}`);
 
+/** The kit's tags, notices, dialogs and empty states on `/gallery`. */
 export default function Feedback() {
   return (
     <>
@@ -151,9 +152,11 @@ function Chips() {
   );
 }
 
+/** A button opens each dialog. "Respostas" lists the actions that were tapped, for the browser tests. */
 function Dialogs() {
   const [open, setOpen] = useState('');
-  const [above, setAbove] = useState(false);
+  /** The question is open above the dialog of reasons. */
+  const [isAsking, setAsking] = useState(false);
   const [reason, setReason] = useState(REASONS[0]);
   const [search, setSearch] = useState('');
   const [answers, setAnswers] = useState<string[]>([]);
@@ -173,7 +176,7 @@ function Dialogs() {
           { key: 'confirm', text: 'Confirmar', type: 'solid' },
           { key: 'other', text: 'Perguntar', type: 'clear' },
         ]}
-        onActionClick={(key) => (key === 'other' ? setAbove(true) : answer(key))}
+        onActionClick={(key) => (key === 'other' ? setAsking(true) : answer(key))}
         onClose={close}
       >
         <XBox gap="m">
@@ -188,7 +191,7 @@ function Dialogs() {
         </XBox>
       </XModal>
       <XModal
-        visible={open === 'Pergunta' || above}
+        visible={open === 'Pergunta' || isAsking}
         size="xs"
         icon="alert-circle-outline"
         title="Deseja finalizar esse alerta?"
@@ -197,7 +200,7 @@ function Dialogs() {
           { key: '', text: 'Voltar', type: 'outline' },
         ]}
         onActionClick={answer}
-        onClose={() => (above ? setAbove(false) : close())}
+        onClose={() => (isAsking ? setAsking(false) : close())}
       >
         <XText color="dim">Ao confirmar será criado um alerta para reabastecer a gôndola.</XText>
       </XModal>

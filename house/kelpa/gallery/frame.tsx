@@ -25,11 +25,13 @@ const TABS = [
 const packsOf = (name: string) => Array.from({ length: 16 }, (_, i) => `${name} ${i + 1}42g`);
 const PRODUCTS = packsOf('Torrada Tradicional');
 const COLLECTED = packsOf('Rosca de Coco');
-const CAMERA = {
+/** The colours of a page that lies over the camera's picture. */
+const CAMERA_COLORS = {
   '--paper': '#000000',
   '--ink': '#ffffff',
 } as CSSProperties;
 
+/** Whole pages of the kit on `/gallery`, each in a box of a phone's size. */
 export default function Frame() {
   return (
     <>
@@ -62,7 +64,7 @@ export default function Frame() {
         </XPage>
       </Phone>
       <Phone>
-        <XPage background="transparent" style={CAMERA}>
+        <XPage background="transparent" style={CAMERA_COLORS}>
           <XHeader onBack={() => {}} />
           <XBody isFull />
           <XFooter>
@@ -74,7 +76,7 @@ export default function Frame() {
   );
 }
 
-const phone: CSSProperties = {
+const phoneStyle: CSSProperties = {
   position: 'relative',
   height: 640,
   border: '1px solid var(--line-strong)',
@@ -85,7 +87,7 @@ const phone: CSSProperties = {
 };
 
 function Phone({ children }: { children: ReactNode }) {
-  return <div style={phone}>{children}</div>;
+  return <div style={phoneStyle}>{children}</div>;
 }
 
 function ListPage() {
@@ -169,7 +171,7 @@ function FormPage() {
   );
 }
 
-/** A page as the app has them: each one stands in an element of this class. */
+/** In the app, each page stands in an element of the class `ion-page`. A dialog looks for it, to lie over its page. */
 function PageWithDialog() {
   const [isOpen, setOpen] = useState(false);
   return (

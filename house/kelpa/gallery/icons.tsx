@@ -4,6 +4,7 @@ import { XSymbol } from '../src/icon/XIcon';
 
 const grid = { display: 'grid', gridTemplateColumns: 'repeat(4, 1fr)', gap: 12 };
 
+/** All icons and pictograms of the kit with their names, on `/gallery`. */
 export default function Icons() {
   return (
     <>

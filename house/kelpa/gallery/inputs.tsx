@@ -43,6 +43,7 @@ const SHELF_PHOTO =
 const column: CSSProperties = { display: 'flex', flexDirection: 'column', gap: 16 };
 const row: CSSProperties = { display: 'flex', alignItems: 'center', gap: 12 };
 
+/** The kit's fields and controls on `/gallery`. */
 export default function InputsGallery() {
   return (
     <div style={{ ...column, gap: 32 }}>
@@ -168,7 +169,7 @@ function Choices() {
   const [state, setState] = useState('');
   const [places, setPlaces] = useState(['gondola', 'encarte']);
   const [radio, setRadio] = useState<string | undefined>('etiqueta');
-  const [called, setCalled] = useState(false);
+  const [isDestinationTapped, setDestinationTapped] = useState(false);
   return (
     <Section title="Escolhas">
       <XFormItem label="Motivo" required>
@@ -180,8 +181,8 @@ function Choices() {
           onChange={(option) => setReason(option?.value)}
         />
       </XFormItem>
-      <XFormItem label="Destino" error={called ? undefined : 'Informe o destino.'}>
-        <XSelect options={[]} onClick={() => setCalled(true)} />
+      <XFormItem label="Destino" error={isDestinationTapped ? undefined : 'Informe o destino.'}>
+        <XSelect options={[]} onClick={() => setDestinationTapped(true)} />
       </XFormItem>
       <XSelect
         icon="location-outline"

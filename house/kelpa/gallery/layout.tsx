@@ -6,6 +6,7 @@ const TONES = ['darkest', 'dark', 'medium', 'dim', 'disabled'] as const;
 const COLORS = ['green', 'orange', 'pink', 'purple', 'red', 'sky-blue', 'yellow', 'turquoise'];
 const PRODUCT = 'Bolo de Cenoura com Cobertura de Chocolate Congelado 400g Embalagem Econômica';
 
+/** The kit's texts and boxes on `/gallery`. */
 export default function Layout() {
   const [taps, setTaps] = useState(0);
   return (

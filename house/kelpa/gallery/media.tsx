@@ -22,6 +22,7 @@ const BOX = drawing(
   '<rect x="30" y="32" width="36" height="32" rx="4" fill="#c9ced6"/>',
 );
 
+/** The kit's pictures and folding parts on `/gallery`. "Toques" says what was tapped last, for the browser tests. */
 export default function Media() {
   const [count, setCount] = useState(0);
   const [tap, setTap] = useState('');

@@ -2,7 +2,7 @@ import type { RootProps } from './types';
 
 type ClassName = string | false | null | undefined;
 
-/** Joins the class names that hold. */
+/** Joins class names, without those that are false or missing. */
 export const cx = (...names: ClassName[]) => names.filter(Boolean).join(' ');
 
 /** The caller's class, style, id and data members, for the component's root element. */

@@ -4,7 +4,7 @@ export type TapHandler = (event: MouseEvent<HTMLElement>) => void;
 
 /**
  * Makes a button of an element that holds more than a button may, other buttons included.
- * @param name without one its whole text is its name
+ * @param name what screen readers call the button: its whole text, if no name is given
  * @param details the ids of the elements that say more
  */
 export function tapProps(onClick?: TapHandler, name?: string, details?: string) {

@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@sandbox/test';
 
+/** What was tapped so far, as the gallery lists it. */
 const taps = (page: Page) => page.getByLabel('Toques');
 
 test.beforeEach(({ page }) => page.goto('/gallery?so=actions'));
@@ -14,7 +15,9 @@ test('tabs mark the tapped one at once and follow the key they are given', async
   await expect(strip.getByRole('tab', { selected: true })).toHaveCount(1);
 });
 
-test('a strip shows its marked tab, and reports only a change', async ({ page }) => {
+test('a strip scrolls to its marked tab, and reports a tap only when it marks another tab', async ({
+  page,
+}) => {
   const strip = page.getByRole('tablist').nth(1);
   await strip.scrollIntoViewIfNeeded();
   await expect(strip.getByRole('tab', { name: 'Frios' })).toBeInViewport({ ratio: 1 });
@@ -24,12 +27,12 @@ test('a strip shows its marked tab, and reports only a change', async ({ page })
   await expect(taps(page)).toHaveText('categoria');
 });
 
-test('a key that no tab has marks none', async ({ page }) => {
+test('a strip marks no tab if none has the key that it was given', async ({ page }) => {
   const strip = page.getByRole('tablist').nth(2);
   await expect(strip.getByRole('tab', { selected: true })).toHaveCount(0);
 });
 
-test('a busy or disabled button takes no tap, a chip reports each', async ({ page }) => {
+test('a busy or disabled button takes no tap; a chip reports every tap', async ({ page }) => {
   for (const name of ['Enviar', 'Remover']) {
     for (const button of await page.getByRole('button', { name, disabled: true }).all()) {
       await button.click({ force: true });

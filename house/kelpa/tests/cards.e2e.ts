@@ -1,12 +1,15 @@
 import type { Locator } from '@playwright/test';
 import { button, expect, type Page, swipe, test } from '@sandbox/test';
 
+/** What was tapped so far, as the gallery lists it. */
 const taps = (page: Page) => page.getByLabel('Toques');
 
 test.describe('cards', () => {
   test.beforeEach(({ page }) => page.goto('/gallery?so=cards'));
 
-  test('a card is a button by its title, for keys too, until it is disabled', async ({ page }) => {
+  test('a card is a button with its title as name; a disabled card takes no tap', async ({
+    page,
+  }) => {
     await button(page, 'Padaria').click();
     await button(page, 'Visualizar por').press('Enter');
     await expect(taps(page)).toHaveText('padaria, visualizar');
@@ -107,7 +110,9 @@ test.describe('media', () => {
     await expect(pictures.nth(3)).toHaveAttribute('src', standIn);
   });
 
-  test('a pull from the top refreshes until the answer is there', async ({ page }) => {
+  test('a pull from the top refreshes the content, and shows so until the answer is there', async ({
+    page,
+  }) => {
     await pull(page, 0, 220);
     await expect(page.locator('[aria-busy="true"]')).toBeVisible();
     await expect(page.getByText('Atualizado 1 vezes')).toBeVisible();
@@ -179,7 +184,9 @@ test.describe('charts', () => {
     await expect(page.getByText('01/11')).not.toBeInViewport();
   });
 
-  test('the active dot keeps its place when its series is hidden', async ({ page }) => {
+  test('when the series of the tapped dot is hidden, the other series shows its value of that day', async ({
+    page,
+  }) => {
     await page.goto('/gallery?so=charts');
     const average = page.locator('#text-1 text').last();
     const today = page.locator('#dots-0').getByRole('button').last();
@@ -187,6 +194,7 @@ test.describe('charts', () => {
     await expect(today).toHaveAttribute('aria-pressed', 'true');
     await expect(average).toBeHidden();
     await button(page, 'Variação Diária').click();
+    // The average is the only line now, so its number is 0.
     await expect(page.locator('#text-0 text:visible')).toHaveText(['209']);
   });
 

@@ -29,6 +29,7 @@ test.describe('dialogs', () => {
     const question = page.getByRole('dialog', { name: 'Deseja finalizar esse alerta?' });
     await button(page, 'Pergunta').click();
     await question.getByRole('button', { name: 'Finalizar' }).click();
+    // Beside the dialog.
     await page.mouse.click(100, 20);
     await expect(question).toBeVisible();
     await expect(page.getByLabel('Respostas')).toHaveText('no,continue');
@@ -45,6 +46,7 @@ test.describe('dialogs', () => {
     const answer = page.getByRole('button', { name: 'Finalizar' });
     const { x = 0, y = 0 } = (await answer.boundingBox()) ?? {};
     await button(page, 'Dispensar').click();
+    // The clock stands still, so that the next two taps are one double tap.
     await page.clock.pauseAt(Date.now() + 60_000);
     await button(page, 'Pergunta').click();
     await expect(answer).toBeVisible();

@@ -6,9 +6,11 @@ test.beforeEach(async ({ page }) => {
   await page.evaluate(async () => void (await document.fonts.ready));
 });
 
+/** How far down the page a button begins, in px. */
 const top = async (page: Page, name: string) =>
   (await page.getByRole('button', { name, exact: true }).first().boundingBox())?.y ?? 0;
 
+/** How far down the page something ends, in px. */
 const end = (box: { y: number; height: number } | null) => (box ? box.y + box.height : Infinity);
 
 test('the header reports the search text, which narrows the list', async ({ page }) => {
@@ -99,11 +101,11 @@ test('a user who scrolls through the found rows above the keyboard is not taken 
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
-  for (const taking of ['taking', 'not taking']) {
-    test(`a header that stays in sight during a search is still there for the next tap, on a button ${taking} the focus`, async ({
+  for (const takesFocus of [true, false]) {
+    test(`a tap during a search reaches a button of the header, which ${takesFocus ? 'takes' : 'does not take'} the focus`, async ({
       page,
     }) => {
-      if (taking === 'not taking') {
+      if (!takesFocus) {
         // As on an iPhone: the button takes no focus, but the field loses it all the same.
         await page.evaluate(() =>
           document.addEventListener('mousedown', (event) => {

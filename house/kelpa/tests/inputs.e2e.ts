@@ -3,7 +3,7 @@ import { expect, type Page, smallestLetters, test } from '@sandbox/test';
 test.beforeEach(({ page }) => page.goto('/gallery?so=inputs'));
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const place = (page: Page, name: string) =>
+const caretIn = (page: Page, name: string) =>
   field(page, name).evaluate((input: HTMLInputElement) => input.selectionStart);
 
 test('a number stays as typed, and what the screen refuses vanishes', async ({ page }) => {
@@ -22,10 +22,10 @@ test('the caret stays where a keystroke was refused', async ({ page }) => {
   await reading.press('ArrowRight');
   await reading.press('x');
   await expect(reading).toHaveValue('1234');
-  expect(await place(page, 'Leitura do hidrômetro')).toBe(1);
+  expect(await caretIn(page, 'Leitura do hidrômetro')).toBe(1);
   await reading.press('9');
   await expect(reading).toHaveValue('19234');
-  expect(await place(page, 'Leitura do hidrômetro')).toBe(2);
+  expect(await caretIn(page, 'Leitura do hidrômetro')).toBe(2);
 });
 
 test('a field without a value keeps its own text, up to its limit', async ({ page }) => {
@@ -49,7 +49,7 @@ test('a code is typed and looked up with Enter, or scanned', async ({ page }) =>
   await expect(code).toHaveValue('7896004400020');
 });
 
-test('a choice holds once confirmed, and a second tap clears it', async ({ page }) => {
+test('a choice counts once it is confirmed, and a second tap on it clears it', async ({ page }) => {
   const reason = page.getByRole('button', { name: 'Motivo', exact: false }).first();
   const dialog = page.getByRole('dialog', { name: 'Motivo' });
   await reason.click();
@@ -69,7 +69,7 @@ test('a choice holds once confirmed, and a second tap clears it', async ({ page 
   await expect(reason).toHaveText('Selecione o motivo');
 });
 
-test('an empty value is a choice when an option has it', async ({ page }) => {
+test('an empty value chooses the option that has it', async ({ page }) => {
   const state = page.getByRole('button', { name: 'Qualquer' });
   await state.click();
   await expect(page.getByRole('radio', { name: 'Qualquer' })).toBeChecked();
@@ -190,7 +190,8 @@ test.describe('on an iPhone, which puts words that it knows in place of others',
   test.use({ platform: 'ios' });
 
   test('names and codes stay as typed; only longer texts are corrected', async ({ page }) => {
-    for (const [name, left] of [
+    // The test phone knows no "Ueslei": it writes "Eu sei" instead.
+    for (const [name, text] of [
       ['Buscar por pedido ou fornecedor', 'Ueslei'],
       ['Concorrente', 'Ueslei'],
       ['Número do pedido', 'Ueslei'],
@@ -198,7 +199,7 @@ test.describe('on an iPhone, which puts words that it knows in place of others',
     ] as const) {
       await field(page, name).fill('Ueslei');
       await field(page, name).blur();
-      await expect(field(page, name)).toHaveValue(left);
+      await expect(field(page, name)).toHaveValue(text);
     }
   });
 });

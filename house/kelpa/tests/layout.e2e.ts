@@ -10,5 +10,6 @@ test('figures and words stay whole beside a long text; only an address is broken
     expect(box?.height, whole).toBe(line?.height);
   }
   const address = await page.getByText('@murvanel.example').boundingBox();
+  // The page is 390 px wide, with a margin of 16 px.
   expect((address?.x ?? 0) + (address?.width ?? 0)).toBeLessThanOrEqual(390 - 16);
 });

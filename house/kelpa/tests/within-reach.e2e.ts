@@ -11,7 +11,7 @@ for (const section of ['actions', 'cards', 'feedback', 'frame', 'inputs', 'layou
   });
 }
 
-/** Texts with less than 4.5 to 1 between them and what lies under them. Runs in the page. */
+/** Texts whose contrast with what lies under them is less than 4.5 to 1. Runs in the page. */
 function findFaintTexts(): string[] {
   type Color = [number, number, number, number];
   const read = (color: string) => {
@@ -24,6 +24,7 @@ function findFaintTexts(): string[] {
     b * a + b2 * (1 - a),
     1,
   ];
+  /** How bright a colour is, as the formula of the contrast counts it. */
   const light = (color: Color) => {
     const [r = 0, g = 0, b = 0] = color.map((part) => {
       const share = part / 255;

@@ -31,5 +31,6 @@ class RESTClient {
   };
 }
 
+/** The classes are exported both ways, since modules import them both ways. */
 export const Lib = { BaseModule, WithBootedClient, RESTClient };
 export { BaseModule, HttpError, RESTClient, WithBootedClient };

@@ -11,7 +11,7 @@ export interface TabEntry {
   count?: number;
   type?: 'outline';
   isActive?: boolean;
-  /** Only its place is there, so that no other tab moves when it comes. */
+  /** Not to be seen yet: only its place is kept, so that the other tabs don't move when it appears. */
   isReserved?: boolean;
 }
 
@@ -29,6 +29,7 @@ export interface TabsProps extends RootProps {
 export function XTabs(props: TabsProps) {
   const { tabs, skeleton, onTabChange } = props;
   const given = props.defaultKey ?? tabs.find((tab) => tab.isActive)?.key;
+  /** The key of the marked tab, and the key that the caller gave by then: a new one from the caller wins. */
   const [marked, setMarked] = useState({ given, key: given });
   const strip = useRef<HTMLDivElement>(null);
   if (marked.given !== given) setMarked({ given, key: given });

@@ -22,7 +22,7 @@ interface CardProps extends RootProps {
   icon?: string;
   icons?: string;
   count?: number | string;
-  /** Draws its mark in place of the chevron. */
+  /** Draws a mark for this state in place of the chevron. */
   state?: keyof typeof STATES;
   size?: 's' | 'l';
   border?: 'shadow' | 'solid' | 'none';
@@ -48,7 +48,9 @@ export function XCard(props: CardProps) {
   const id = useId();
   const details = `${id}description ${id}count`;
   // A disabled button would disable its content, too. So a disabled card with content is no button but a plain frame.
-  const off = disabled && !children && onClick && { role: 'button', 'aria-disabled': true };
+  const disabledButton = disabled &&
+    !children &&
+    onClick && { role: 'button', 'aria-disabled': true };
   const content =
     onClick && children ? <InsideTap value={!disabled}>{children}</InsideTap> : children;
   return (
@@ -61,7 +63,7 @@ export function XCard(props: CardProps) {
       data-skeleton={skeleton || undefined}
       aria-hidden={skeleton || undefined}
       {...(disabled
-        ? off && { ...off, 'aria-label': name, 'aria-describedby': details }
+        ? disabledButton && { ...disabledButton, 'aria-label': name, 'aria-describedby': details }
         : tapProps(onClick, name, details))}
     >
       {hasHead && (

@@ -16,14 +16,14 @@ interface CardApproveProps extends RootProps {
   subtitle?: string;
   value?: string;
   infoRow?: { label: string; value?: string | number | null }[];
-  /** Stands there in selection mode only. */
+  /** Visible only while the user selects several cards. */
   checkbox?: { visible: boolean; checked: boolean; onChange(): void };
   buttons?: { icon: string; label: string; type: 'solid' | 'tonal'; onClick: TapHandler }[];
   goToDetail?: { title: string; onClick(): void };
   border?: 'shadow' | 'solid';
 }
 
-/** What an action does shows in its colour; all others are neutral. */
+/** The colour of an action's button, by its icon. A button with any other icon is neutral. */
 const TONES: Record<string, 'success' | 'error'> = {
   'check-bold': 'success',
   'check-outline': 'success',
@@ -32,7 +32,7 @@ const TONES: Record<string, 'success' | 'error'> = {
   'trash-outline': 'error',
 };
 
-/** Something to decide on. Only its link leads on: the card itself takes no tap. */
+/** Something to approve or reject. Only the link opens its details: the card itself takes no tap. */
 export function XCardApprove(props: CardApproveProps) {
   const { title, header = [], subtitle, value, infoRow, checkbox, buttons, goToDetail } = props;
   const [first, ...lines] = [title?.text, ...header].filter((line) => line !== undefined);

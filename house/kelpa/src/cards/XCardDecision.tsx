@@ -9,7 +9,7 @@ interface CardDecisionProps extends RootProps {
   label: string;
   onAffirmative(): void;
   onNegative(): void;
-  /** The answer as the screen keeps it; null while there is none. */
+  /** The answer as the screen keeps it: true for yes, null while there is none. */
   answer?: boolean | null;
   /** What the answer leads to, below it. */
   children?: ReactNode;
@@ -23,8 +23,8 @@ const ANSWERS = {
 type Answer = keyof typeof ANSWERS;
 
 /**
- * A question answered with yes or no. The screen hears of every tap. Where it doesn't tell the answer back, the card
- * marks it itself and a second tap clears the mark.
+ * A question answered with yes or no. Every tap is reported to the screen. If the screen gives no `answer`, the card
+ * keeps the mark itself, and a second tap clears it.
  */
 export function XCardDecision(props: CardDecisionProps) {
   const { answer: given } = props;

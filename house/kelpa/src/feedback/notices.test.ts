@@ -12,18 +12,28 @@ const failed = notice(3, 'error', 'Sem conexão');
 const busy = notice(4, 'loading', 'Processando...');
 
 test.each([
-  ['stands beside others', [conflict], saved, [2, 1]],
-  ['takes the place of a loading one', [saved, busy], failed, [1, 3]],
-  ['a loading one takes that of another', [busy], notice(9, 'loading', 'Atualizando...'), [9]],
+  ['a new notice stands beside the others', [conflict], saved, [2, 1]],
+  ['a result takes the place of a loading notice', [saved, busy], failed, [1, 3]],
   [
-    'pushes the oldest out when three stand',
+    'a loading notice takes the place of another',
+    [busy],
+    notice(9, 'loading', 'Atualizando...'),
+    [9],
+  ],
+  [
+    'a fourth notice pushes the oldest one out',
     [saved, conflict, failed],
     notice(9, 'info'),
     [2, 3, 9],
   ],
-  ['renews the one that says the same', [saved, failed], { ...saved, id: 9 }, [1, 3]],
-  ['renews a loading one that says the same', [busy], { ...busy, id: 9 }, [4]],
-  ['of another type adds the same text', [saved], notice(9, 'error', 'Salvo'), [1, 9]],
-])('a new notice %s', (_, standing, next, ids) => {
+  ['a notice with the same text renews the old one', [saved, failed], { ...saved, id: 9 }, [1, 3]],
+  ['a loading notice with the same text renews the old one', [busy], { ...busy, id: 9 }, [4]],
+  [
+    'the same text with another type is a notice of its own',
+    [saved],
+    notice(9, 'error', 'Salvo'),
+    [1, 9],
+  ],
+])('%s', (_, standing, next, ids) => {
   expect(withNotice(standing, next).map(({ id }) => id)).toEqual(ids);
 });

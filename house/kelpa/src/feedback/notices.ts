@@ -15,6 +15,7 @@ export interface StandingNotice extends Notice {
   type: NoticeType;
 }
 
+/** So many notices stand at once. */
 const MOST = 3;
 
 /** The notices that stand once a new one has come, oldest first. */

@@ -6,9 +6,10 @@ interface Overlay {
   uncover(): void;
 }
 
+/** Blocks the whole screen while the user has to wait. */
 let overlay: Overlay | undefined;
 
-/** Without React, which would draw it a moment later: it has to catch the very next tap. */
+/** Made without React, which would draw the overlay a moment later: it has to catch the very next tap. */
 function raise(): Overlay {
   const element = document.createElement('div');
   element.className = styles.root ?? '';

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { createPortal } from 'react-dom';
 import { usePageParts, usePart } from './page-parts';
 
+/** Whether an element around the caller is docked already: a tab bar in a footer stays where it is. */
 const IsDocked = createContext(false);
 
 /** Takes its children to the page's lower edge, wherever on the page they are written. */

@@ -155,5 +155,5 @@ export const SYMBOLS: Record<string, string> = {
   'yellow-label-neutral': 'seal-percent',
 };
 
-/** Pictograms of the store's sections: many, and none of them on the first screens. */
+/** Pictograms of the store's sections. No first screen shows one, so they have a file of their own, which loads later. */
 export const isSection = (symbol: string): boolean => /-(sm|mdh)$/.test(symbol);

@@ -15,7 +15,7 @@ interface CountStepperProps {
   max?: number;
 }
 
-/** Minus, number, plus. The number is the caller's: a change that it refuses leaves no trace. */
+/** Minus, number, plus. The caller keeps the number: a change that the caller refuses leaves no trace. */
 export function CountStepper(props: CountStepperProps) {
   const { count, onChange, editable, decimals, min = 0, max = Number.POSITIVE_INFINITY } = props;
   const item = useFormItem();

@@ -20,7 +20,7 @@ interface FormItem {
 
 const FormItemContext = createContext<FormItem | undefined>(undefined);
 
-/** What the frames around a field say about it. The innermost one that has a label, or an error, gives it. */
+/** The label and the error of the field that asks. Of several form items around it, the innermost one that has them counts. */
 export function useFormItem() {
   const id = useId();
   const item = useContext(FormItemContext);

@@ -12,7 +12,7 @@ import styles from './XSelect.module.css';
 interface SelectProps<Value extends OptionValue> extends RootProps {
   options: Option<Value>[];
   value?: Value | null;
-  /** Read as `value`, and followed like it. */
+  /** Counts where there is no `value`, and is followed like it when it changes. */
   defaultValue?: Value | null;
   /** Gets the whole option, or nothing when the choice was cleared. */
   onChange?(option?: Option<Value>): void;
@@ -27,7 +27,7 @@ interface SelectProps<Value extends OptionValue> extends RootProps {
   modalSubtitle?: string;
   modalSize?: 'auto' | 'xxs' | 'xs' | 'l';
   confirmText?: string;
-  /** Called instead of opening a list of its own. */
+  /** Called by a tap, which then opens no list. */
   onClick?(event: MouseEvent<HTMLElement>): void;
 }
 

@@ -32,8 +32,8 @@ function TextAreaControl(props: TextAreaProps) {
   const value = props.value === null ? '' : props.value;
   const { textProps } = useTypedText(value, props.onChange);
   const { length } = textProps.value;
-  // Keys that do nothing want a reason.
-  const counts = showCount || length === maxLength;
+  // At the limit, keys do nothing any more: the count says why.
+  const showsCount = showCount || length === maxLength;
   return (
     <>
       <FieldBox disabled={disabled}>
@@ -48,10 +48,10 @@ function TextAreaControl(props: TextAreaProps) {
           aria-required={required || undefined}
         />
       </FieldBox>
-      {(caption || counts) && (
+      {(caption || showsCount) && (
         <div className={styles.below}>
           <span>{caption}</span>
-          {counts && <span>{maxLength ? `${length}/${maxLength}` : length}</span>}
+          {showsCount && <span>{maxLength ? `${length}/${maxLength}` : length}</span>}
         </div>
       )}
     </>

@@ -13,7 +13,7 @@ interface TextInputProps extends Omit<FormItemProps, 'children'>, FieldLook {
   value?: string | number | null;
   onChange?(event: ChangeEvent<HTMLInputElement>): void;
   placeholder?: string;
-  /** "currency" takes a number: the typed text stands while it reads as the value. */
+  /** "currency" takes a number: the text stays as it was typed while it stands for the same number as `value`. */
   type?: 'text' | 'currency';
   inputMode?: 'text' | 'numeric' | 'decimal' | 'search';
   pattern?: string;

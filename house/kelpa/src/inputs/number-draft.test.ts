@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { readNumber, shownNumber } from './number-draft';
 
+// The case, the field's value, the typed texts from the newest to the oldest, and what the field shows.
 test.each([
   ['a comma at the end waits for its decimals', '12', ['12,', '12'], '12,'],
   ['decimals stay with the comma they were typed with', '12.3', ['12,3', '12,'], '12,3'],

@@ -7,8 +7,8 @@ export const readNumber = (text: string): number | null => {
 };
 
 /**
- * What a number field shows: the newest typed text that reads as its value, else the value.
- * So "12," lives until "12,3", and a digit that the screen refused vanishes.
+ * What a number field shows: the newest typed text that stands for its value, or else the value itself. So "12," stays
+ * there on the way to "12,3", and a digit that the screen refused vanishes.
  */
 export function shownNumber(
   value: string,

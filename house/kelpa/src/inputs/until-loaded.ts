@@ -1,4 +1,4 @@
-/** In ms. */
+/** Between two attempts, in ms. */
 const PAUSE = 2000;
 
 /** Tries to load a piece of code until it is there: a failure would take the whole page down. */

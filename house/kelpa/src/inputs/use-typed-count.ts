@@ -21,6 +21,7 @@ export function useTypedCount({ count, onChange, decimals, min, max }: TypedCoun
   /** The newest text and the one before it, which comes back when the screen refuses the change. */
   const [typed, setTyped] = useState<string[]>([]);
   const text = typed.find((text) => read(text) === count) ?? writeTyped(count);
+  /** Remembers the count from before the typing. */
   const [run] = useState(typingRun<number>);
 
   const { textProps } = useTypedText<HTMLInputElement>(text, ({ target }) => {

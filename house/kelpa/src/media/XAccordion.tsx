@@ -14,7 +14,7 @@ interface AccordionProps extends RootProps {
   children?: ReactNode;
 }
 
-/** More of the same, for those who ask for it. */
+/** Content that stays folded until the user asks for it. */
 export function XAccordion(props: AccordionProps) {
   const { closedTitle, openedTitle = closedTitle, size, defaultOpen = false, children } = props;
   const [open, setOpen] = useState(defaultOpen);

@@ -10,11 +10,11 @@ interface PullToRefreshProps extends RootProps {
   children?: ReactNode;
 }
 
-/** Reloads what it holds when that is pulled down from the very top of the page. */
+/** Reloads its content when the user pulls it down from the very top of the page. */
 export function XPullToRefresh({ onRefresh, children, ...rest }: PullToRefreshProps) {
   const root = useRef<HTMLDivElement>(null);
   const refresh = useRef(onRefresh);
-  const [turning, setTurning] = useState(false);
+  const [isRefreshing, setRefreshing] = useState(false);
 
   useEffect(() => {
     refresh.current = onRefresh;
@@ -22,28 +22,28 @@ export function XPullToRefresh({ onRefresh, children, ...rest }: PullToRefreshPr
 
   useEffect(() => {
     const area = root.current;
-    if (!area || turning) return;
+    if (!area || isRefreshing) return;
     return followPull(area, {
       onMove: (way) => {
-        // Past React: the content must keep up with the finger.
+        // Without React, which would be too slow: the content must keep up with the finger.
         area.toggleAttribute('data-pulling', way !== undefined);
         area.style.setProperty('--pull', `${way ?? 0}`);
       },
       onPulled: () => {
         const done = refresh.current?.();
         if (!(done instanceof Promise)) return;
-        setTurning(true);
-        done.finally(() => setTurning(false));
+        setRefreshing(true);
+        done.finally(() => setRefreshing(false));
       },
     });
-  }, [turning]);
+  }, [isRefreshing]);
 
   return (
     <div
       {...rootProps(rest, styles.root)}
       ref={root}
-      data-turning={turning || undefined}
-      aria-busy={turning}
+      data-turning={isRefreshing || undefined}
+      aria-busy={isRefreshing}
     >
       <span className={styles.mark} aria-hidden="true">
         <XIcon name="refresh-cw-outline" size="s" />

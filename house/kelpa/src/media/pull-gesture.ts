@@ -5,7 +5,7 @@ const LIMIT = 96;
 /** How far the content has come down. The further the finger goes, the less it follows. */
 const pulledBy = (distance: number) => Math.max(0, LIMIT * (1 - Math.exp(-distance / 120)));
 
-/** Sideways is somebody else's swipe, upwards is scrolling; too short a way says nothing yet. */
+/** A move sideways is a swipe, one upwards is scrolling. A move that is too short says nothing yet. */
 function directionOf(dx: number, dy: number): 'pull' | 'other' | undefined {
   if (Math.max(Math.abs(dx), Math.abs(dy)) < 8) return undefined;
   return dy > Math.abs(dx) ? 'pull' : 'other';
@@ -20,9 +20,9 @@ function isAtTop(touched: EventTarget | null): boolean {
 }
 
 interface Pull {
-  /** How far the content is down; nothing once it is let go. */
+  /** Gets how far the content has come down, in px, and nothing once the user has let go. */
   onMove(way?: number): void;
-  /** Let go far enough down. */
+  /** Called when the user has let go far enough down. */
   onPulled(): void;
 }
 

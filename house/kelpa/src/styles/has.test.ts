@@ -4,10 +4,10 @@ import { expect, test } from 'vitest';
 
 const project = join(import.meta.dirname, '../../../..');
 
-const sheets = ['house', 'libs'].flatMap((room) =>
-  readdirSync(join(project, room), { recursive: true, encoding: 'utf8' })
+const sheets = ['house', 'libs'].flatMap((folder) =>
+  readdirSync(join(project, folder), { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.css'))
-    .map((file) => join(project, room, file)),
+    .map((file) => join(project, folder, file)),
 );
 
 /** Rules that style whatever stands in or beside an element that `:has` something. */
