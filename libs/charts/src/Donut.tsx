@@ -14,11 +14,14 @@ export function Donut(props: DonutProps) {
 
 /** Keeps as much room as the drawing will take, so that nothing below moves when it comes. */
 function Room({ series, width = '100%', legend, clickToHide }: DonutProps) {
-  const rows = legend ? series.length + (legend === 'lines' || !series.length ? 0 : 1) : 0;
+  const hasTitles = typeof legend === 'object' && series.length > 0;
+  const legendRows = legend ? series.length + (hasTitles ? 1 : 0) : 0;
+  // A row that can be tapped is taller.
+  const rowHeight = clickToHide ? 44 : 28;
   return (
     <>
       <div style={{ width, aspectRatio: 1, margin: '0 auto' }} />
-      <div style={{ height: rows * (clickToHide ? 44 : 28) }} />
+      <div style={{ height: legendRows * rowHeight }} />
     </>
   );
 }

@@ -5,7 +5,7 @@ test.use({ person: 'centre', now: '2026-12-22T09:30:00-03:00' });
 
 const SCHEDULING = 'GET /svc/cd/vehicle-scheduling';
 const FAILED = 'Não foi possível carregar';
-/** How many transport orders wait, once they are there: in the ring, and below it for each kind. */
+/** "12 tarefas": how many transport orders wait, in the ring and below it for each kind. 0 until they are loaded. */
 const TASKS = /^[1-9]\d* tarefas$/;
 
 /** Picks one day of the month that is shown, and applies it. */
@@ -24,12 +24,12 @@ const figureOf = (text: string) => Number(text.split('\n').at(-1)?.replace(/\D/g
 const sumOf = async (cards: Locator) =>
   (await cards.allInnerTexts()).reduce((sum, text) => sum + figureOf(text), 0);
 
-test('the home leads to each indicator, where all that its card counts is found', async ({
+test('each card of the first page opens its indicator, whose figures add up to that of the card', async ({
   page,
   open,
 }) => {
   await open('/distribution-center');
-  /** Gives what the card counts. */
+  /** Opens the page behind a card, and gives the figure that the card had. */
   async function openCard(name: string): Promise<number> {
     const card = page.getByRole('button', { name });
     const count = figureOf(await card.innerText());
@@ -127,7 +127,7 @@ test('quantities in kilograms are not called volumes', async ({ page, sandbox, o
   await expect(page.getByText('90 Kg')).toBeVisible();
 });
 
-test('a name that came as a number is offered once and finds its rows; what has none is still counted', async ({
+test('a name that came as a number is offered once and finds its rows; rows without a name are still counted', async ({
   page,
   sandbox,
   open,
@@ -200,7 +200,7 @@ test('with one day picked, the filter says that it holds from that day on', asyn
   await expect(page.getByText(/^Desde 01\//)).toBeVisible();
 });
 
-test('what could not be loaded says so, alone, and is asked for again', async ({
+test('an indicator that could not be loaded says so, and never "all in order"; a tap loads it', async ({
   page,
   sandbox,
   open,
@@ -255,7 +255,7 @@ test.describe('late in the evening', () => {
       initialDate: '2026-12-22T03:00:00.000Z',
       finalDate: '2026-12-22T03:00:00.000Z',
     });
-    // A Sunday has no appointments. Its answer comes after the answer about the next picked day.
+    // The answer about Monday, the 21st, comes after that about Sunday, the 20th, which has no appointments.
     const late = sandbox.hold(SCHEDULING, ({ query }) =>
       query.initialDate.startsWith('2026-12-21'),
     );
@@ -273,7 +273,7 @@ test.describe('late in the evening', () => {
     await expect(page.getByText('0 Protocolos agendados')).toBeVisible();
   });
 
-  test('who comes back after midnight sees the new day', async ({ page, sandbox, open }) => {
+  test('a user who comes back after midnight sees the new day', async ({ page, sandbox, open }) => {
     const late = sandbox.hold(SCHEDULING);
     await open('/');
     await page.getByRole('tab', { name: 'Gestão' }).click();
@@ -363,13 +363,13 @@ test('the summary of a status counts only the appointments that the filter leave
 });
 
 test('a detail page that is reloaded leads back to its indicator', async ({ page, open }) => {
-  for (const [detail, page_] of [
+  for (const [detail, indicator] of [
     ['nf-trans/detail', 'nf-trans'],
     ['ots/detail', 'ots'],
     ['vol-pending/store', 'vol-pending'],
     ['vehicle-scheduling/detail', 'vehicle-scheduling'],
   ]) {
     await open(`/distribution-center/${detail}`);
-    await expect(page).toHaveURL(new RegExp(`/${page_}$`));
+    await expect(page).toHaveURL(new RegExp(`/${indicator}$`));
   }
 });

@@ -7,31 +7,34 @@ const HEIGHT = 240;
 /** On smaller phones the whole drawing shrinks, so that nothing of it leaves the card. */
 const LEAST_WIDTH = 310;
 
-/** Where things stand, in px from the left, and how large the texts are. For drawings that are wider than 340 px. */
+/** Where things stand, in px from the left, in drawings that are wider than 340 px. */
 const WIDE = {
+  /** Both ends of the grid's lines, and of the goal's. */
   grid: [60, 344],
   goal: [46, 344],
+  /** One place for each of the three bars, and for the texts below it. */
   bars: [84, 182, 280],
-  bar: 29,
   values: [93, 192, 290],
   units: [98, 197, 295],
   axis: 42,
-  text: 12,
-  small: 11,
+  barWidth: 29,
+  textSize: 12,
+  unitSize: 11,
 };
 
 const NARROW: typeof WIDE = {
   grid: [50, 300],
   goal: [44, 300],
   bars: [65, 158, 254],
-  bar: 25,
   values: [78, 171, 264],
   units: [78, 171, 267],
   axis: 40,
-  text: 10,
-  small: 9,
+  barWidth: 25,
+  textSize: 10,
+  unitSize: 9,
 };
 
+/** What `GoalBars` draws once it knows its width. */
 export default function GoalBarsDrawing({ values, target, width, unit, format }: GoalBarsProps) {
   const place = width > 340 ? WIDE : NARROW;
   const projection = values[2];
@@ -59,7 +62,7 @@ export default function GoalBarsDrawing({ values, target, width, unit, format }:
             y1={GRID[i]}
             y2={GRID[i]}
           />
-          <text className={styles.axis} x={place.axis} y={GRID[i]} fontSize={place.text}>
+          <text className={styles.axis} x={place.axis} y={GRID[i]} fontSize={place.textSize}>
             {shortNumber(value)}
           </text>
         </g>
@@ -68,7 +71,7 @@ export default function GoalBarsDrawing({ values, target, width, unit, format }:
         <g key={place.bars[i]}>
           <rect
             x={place.bars[i]}
-            width={place.bar}
+            width={place.barWidth}
             ry={15}
             fill={colors[i]}
             {...barFor(value, lines, target)}
@@ -78,11 +81,11 @@ export default function GoalBarsDrawing({ values, target, width, unit, format }:
             x={place.units[i]}
             y={215}
             dy="0.71em"
-            fontSize={place.small}
+            fontSize={place.unitSize}
           >
             {unit}
           </text>
-          <text className={styles.value} x={place.values[i]} y={HEIGHT} fontSize={place.text}>
+          <text className={styles.value} x={place.values[i]} y={HEIGHT} fontSize={place.textSize}>
             {format(value)}
           </text>
         </g>

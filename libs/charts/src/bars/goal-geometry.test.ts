@@ -1,24 +1,46 @@
 import { describe, expect, it } from 'vitest';
 import { barFor, levelOf, linesFor, shortNumber } from './goal-geometry';
 
-/** Where the goal line stands, then the top of each bar; y grows downwards. */
-function drawn(values: [number, number, number], target: number) {
-  const lines = linesFor(values[2], target);
-  const tops = values.map((value) => barFor(value, lines, target).y);
-  return [levelOf(target, lines), ...tops].map(Math.round);
+type ThreeBars = [reached: number, due: number, projection: number];
+
+/** Heights in px from the top of the drawing: 210 is the baseline. */
+interface Drawn {
+  goal: number;
+  bars: ThreeBars;
 }
 
-describe('bars under a goal', () => {
-  type Row = [what: string, values: [number, number, number], target: number, drawn: number[]];
+function drawn(values: ThreeBars, target: number): Drawn {
+  const lines = linesFor(values[2], target);
+  const bars = values.map((value) => Math.round(barFor(value, lines, target).y)) as ThreeBars;
+  return { goal: Math.round(levelOf(target, lines)), bars };
+}
+
+describe('the line of the goal, and the top of each bar', () => {
+  type Row = [what: string, values: ThreeBars, target: number, drawn: Drawn];
 
   it.each<Row>([
-    ['a fifth missed', [9120, 11_000, 15_768], 19_434, [75, 162, 146, 107]],
-    ['just missed: the bar stays clear of the line', [300, 600, 999], 1000, [75, 190, 140, 79]],
-    ['just reached', [400, 500, 1000], 1000, [109, 187, 173, 109]],
-    ['far above: the end just above the top line', [400, 100, 1000], 400, [40, 40, 190, 30]],
-    ['no goal', [0, 0, 1000], 0, [210, 210, 210, 109]],
-    ['nothing at all', [0, 0, 0], 0, [210, 210, 210, 210]],
-    ['more returned than sold', [-50, 500, 1000], 800, [134, 210, 173, 109]],
+    [
+      'the projection misses the goal by a fifth',
+      [9120, 11_000, 15_768],
+      19_434,
+      { goal: 75, bars: [162, 146, 107] },
+    ],
+    [
+      'the projection just misses the goal: its bar stays clear of the line',
+      [300, 600, 999],
+      1000,
+      { goal: 75, bars: [190, 140, 79] },
+    ],
+    ['the goal is just reached', [400, 500, 1000], 1000, { goal: 109, bars: [187, 173, 109] }],
+    [
+      'the projection is far above the goal: its bar ends just above the grid',
+      [400, 100, 1000],
+      400,
+      { goal: 40, bars: [40, 190, 30] },
+    ],
+    ['there is no goal', [0, 0, 1000], 0, { goal: 210, bars: [210, 210, 109] }],
+    ['all values are 0', [0, 0, 0], 0, { goal: 210, bars: [210, 210, 210] }],
+    ['more was returned than sold', [-50, 500, 1000], 800, { goal: 134, bars: [210, 173, 109] }],
   ])('%s', (_, values, target, expected) => {
     expect(drawn(values, target)).toEqual(expected);
   });

@@ -14,7 +14,10 @@ const CLEAR = 4;
 
 type Lines = [number, number, number, number];
 
-/** The values of the four grid lines, from the top. The baseline is 0. */
+/**
+ * The values of the four grid lines, from the top. The baseline is 0. There is room above the larger of projection and
+ * goal, unless the projection is more than twice the goal: then the grid ends at the goal.
+ */
 export function linesFor(projection: number, target: number): Lines {
   const larger = Math.max(projection, target);
   let top = 1.5 * larger;
@@ -23,7 +26,10 @@ export function linesFor(projection: number, target: number): Lines {
   return [top, top - top / 4, top - (2 * top) / 4, top - (3 * top) / 4];
 }
 
-/** Where a value stands: between two grid lines, in proportion. */
+/**
+ * Where a value stands. From one line to the next it is always a quarter of the top value, though the lines aren't
+ * equally far apart. So the value fills the rooms between them one after the other, from the baseline up.
+ */
 export function levelOf(value: number, [top]: Lines): number {
   if (value > top) return ABOVE;
   const quarters = top > 0 ? (4 * value) / top : 0;

@@ -2,6 +2,7 @@ import { arcs, type Slice, totalOf } from '../arcs';
 import styles from './Ring.module.css';
 import type { DonutProps } from './types';
 
+/** A circle of this radius is 100 long, so an arc is as long as its share in percent. */
 const RADIUS = 15.91549431;
 const CENTRE = { cx: 21, cy: 21 };
 

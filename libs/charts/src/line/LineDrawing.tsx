@@ -11,16 +11,16 @@ import { useFit } from './use-fit';
 /** The axis with its values on the left, the plot that scrolls beside it, and the legend below. */
 export default function LineDrawing(props: LineChartProps) {
   const { height, series, xLabels, lineThickness, guideLineColor, guideLineThickness } = props;
-  const [names, setNames] = useState(() => series.map(({ seriesName }) => seriesName));
+  const [shownNames, setShownNames] = useState(() => series.map(({ seriesName }) => seriesName));
   const [active, setActive] = useState<ActiveDot>();
   const shown = useMemo(
-    () => series.filter(({ seriesName }) => names.includes(seriesName)),
-    [series, names],
+    () => series.filter(({ seriesName }) => shownNames.includes(seriesName)),
+    [series, shownNames],
   );
-  const labels = xLabels.length;
+  const labelCount = xLabels.length;
   const { axis, scroller, axisWidth, width } = useFit({
     shown,
-    labels,
+    labelCount,
     step: props.xSpace ?? 50,
     height,
     scrollToEnd: props.scrollToEnd,
@@ -32,41 +32,49 @@ export default function LineDrawing(props: LineChartProps) {
       width === undefined
         ? []
         : shown.map(({ data }) => {
-            const points = pointsOf(toNumbers(data), labels, scale, width, height);
+            const points = pointsOf(toNumbers(data), labelCount, scale, width, height);
             const placed = points.filter(({ y }) => !Number.isNaN(y));
             const area = areaPath(placed, floorOf(width, height));
             return { points, line: linePath(placed), area };
           }),
-    [shown, labels, scale, width, height],
+    [shown, labelCount, scale, width, height],
   );
 
   const press = (dot: ActiveDot) =>
-    setActive((now) => (now?.series === dot.series && now.value === dot.value ? undefined : dot));
+    setActive((before) =>
+      before?.series === dot.series && before.value === dot.value ? undefined : dot,
+    );
   const toggle = (name: string) =>
-    setNames((now) =>
-      now.includes(name) ? now.filter((other) => other !== name) : [...now, name],
+    setShownNames((before) =>
+      before.includes(name) ? before.filter((other) => other !== name) : [...before, name],
     );
   const levels = levelsOf(scale, height);
-  const tall = height + 20;
+  const fullHeight = height + 20;
 
   return (
     <div className={styles.root}>
       <div className={styles.chart}>
-        <svg ref={axis} className={styles.axis} width={axisWidth} height={tall} aria-hidden="true">
+        <svg
+          ref={axis}
+          className={styles.axis}
+          width={axisWidth}
+          height={fullHeight}
+          aria-hidden="true"
+        >
           {levels.map(({ y, value }) => (
             <text key={y} className={styles.level} x={axisWidth / 2} y={y}>
               {value}
             </text>
           ))}
         </svg>
-        <div ref={scroller} className={styles.scroller} style={{ height: tall }}>
+        <div ref={scroller} className={styles.scroller} style={{ height: fullHeight }}>
           {width !== undefined && (
             // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
             <svg
               className={styles.plot}
               width={width}
-              height={tall}
-              viewBox={`0 0 ${width} ${tall}`}
+              height={fullHeight}
+              viewBox={`0 0 ${width} ${fullHeight}`}
             >
               {levels.map(({ y }) => (
                 <line
@@ -79,22 +87,22 @@ export default function LineDrawing(props: LineChartProps) {
                   strokeWidth={guideLineThickness}
                 />
               ))}
-              {shown.map((one, p) => {
+              {shown.map((line, p) => {
                 const drawn = lines[p];
-                const mode = one.showValueOnDot ?? 'none';
+                const mode = line.showValueOnDot ?? 'none';
                 const activeValue = active?.series === p ? active.value : undefined;
                 if (!drawn) return null;
                 return (
-                  <g key={one.seriesName}>
+                  <g key={line.seriesName}>
                     <linearGradient id={`lineGradient-${p}`} x1="0" y1="0" x2="0" y2="1">
-                      <stop offset="0%" stopColor={one.gradientColor[0]} />
-                      <stop offset="100%" stopColor={one.gradientColor[1]} />
+                      <stop offset="0%" stopColor={line.gradientColor[0]} />
+                      <stop offset="100%" stopColor={line.gradientColor[1]} />
                     </linearGradient>
                     <GlidingPath
                       id={`line-path-${p}`}
                       className={styles.line}
                       d={drawn.line}
-                      stroke={one.lineColor}
+                      stroke={line.lineColor}
                       strokeWidth={lineThickness}
                     />
                     <GlidingPath
@@ -103,14 +111,14 @@ export default function LineDrawing(props: LineChartProps) {
                       d={drawn.area}
                       fill={`url(#lineGradient-${p})`}
                     />
-                    {one.showDots && (
+                    {line.showDots && (
                       <Dots
                         id={`dots-${p}`}
                         points={drawn.points}
-                        color={one.lineColor}
+                        color={line.lineColor}
                         active={activeValue}
                         onPress={
-                          one.dotOnClick ? (value) => press({ series: p, value }) : undefined
+                          line.dotOnClick ? (value) => press({ series: p, value }) : undefined
                         }
                       />
                     )}
@@ -126,9 +134,9 @@ export default function LineDrawing(props: LineChartProps) {
               })}
               {xLabels.map((label, i) => (
                 <text
-                  key={labelPlace(i, labels, width)}
+                  key={labelPlace(i, labelCount, width)}
                   className={styles.label}
-                  x={labelPlace(i, labels, width)}
+                  x={labelPlace(i, labelCount, width)}
                   y={height + 10}
                 >
                   {label}
@@ -140,7 +148,7 @@ export default function LineDrawing(props: LineChartProps) {
       </div>
       <div className={styles.legend}>
         {series.map(({ seriesName, lineColor }) => {
-          const isShown = names.includes(seriesName);
+          const isShown = shownNames.includes(seriesName);
           const entry = (
             <>
               <span className={styles.swatch} style={{ background: lineColor }} />

@@ -16,7 +16,7 @@ function heights(path: string, part: number): number[] {
 }
 
 describe('the line', () => {
-  it('is nothing without points, a dot for one, straight for two', () => {
+  it('is empty without points, a dot for one point, and straight for two', () => {
     expect(linePath([])).toBe('');
     expect(linePath(at([5, 7]))).toBe('M5,7L5,7');
     expect(linePath(at([0, 0], [30, 60]))).toBe('M0,0C10,20,20,40,30,60');
@@ -34,13 +34,14 @@ describe('the line', () => {
     }
   });
 
-  it('closes its area over the floor', () => {
+  it('has an area below it that is closed along the floor; a single point has none', () => {
     const floor = { left: 20, right: 220, y: 180 };
     expect(areaPath(at([20, 50], [220, 50]), floor)).toMatch(/220,50L220,180L20,180Z$/);
     expect(areaPath(at([120, 50]), floor)).toBe('');
   });
 });
 
-it('moves number by number, and takes new ones at once', () => {
-  expect(pathBetween('M0,0L10,-20', 'M10,0L20,20L30,30', 0.5)).toBe('M5,0L15,0L30,30');
+it('halfway between two paths, each number is halfway; a point that only the new path has is there at once', () => {
+  const old = 'M0,0L10,-20';
+  expect(pathBetween(old, 'M10,0L20,20L30,30', 0.5)).toBe('M5,0L15,0L30,30');
 });

@@ -1,7 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { labelPlace, levelsOf, pointsOf, scaleOf, toNumbers, widthFor } from './plot';
 
-describe('the axis', () => {
+const WIDTH = 235;
+const HEIGHT = 190;
+
+describe('the values beside the guide lines, for', () => {
   it.each([
     ['no values', [], [40, 30, 20, 10, 0]],
     ['only zeros', [0, 0], [40, 30, 20, 10, 0]],
@@ -9,7 +12,7 @@ describe('the axis', () => {
     ['negative values', [-5, '-1'], [40, 29, 18, 6, -5]],
     ['a text without a number', [100, '-'], [40, 30, 20, 10, 0]],
   ])('%s', (_, data, expected) => {
-    const levels = levelsOf(scaleOf(toNumbers(data)), 190);
+    const levels = levelsOf(scaleOf(toNumbers(data)), HEIGHT);
     expect(levels.map(({ value }) => value)).toEqual(expected);
     expect(levels.map(({ y }) => y)).toEqual([20, 60, 100, 140, 180]);
   });
@@ -17,7 +20,7 @@ describe('the axis', () => {
 
 describe('the points', () => {
   const places = (values: number[], labels: number) =>
-    pointsOf(values, labels, scaleOf(values), 235, 190).map(({ x, y }) => [x, y]);
+    pointsOf(values, labels, scaleOf(values), WIDTH, HEIGHT).map(({ x, y }) => [x, y]);
 
   type Row = [how: string, values: number[], labels: number, places: [x: number, y: number][]];
 
@@ -33,7 +36,7 @@ describe('the points', () => {
       ],
     ],
     [
-      'only the newest, on the scale of all',
+      'more values than labels: only the newest are drawn, on the scale of all',
       [20, 10, 0],
       2,
       [
@@ -42,7 +45,7 @@ describe('the points', () => {
       ],
     ],
     [
-      'fewer values than labels',
+      'fewer values than labels: they still take the whole width',
       [10, 0],
       12,
       [
@@ -51,7 +54,7 @@ describe('the points', () => {
       ],
     ],
     [
-      'all values without labels',
+      'no labels: all values are drawn',
       [10, 0],
       0,
       [
@@ -65,11 +68,12 @@ describe('the points', () => {
   });
 });
 
-it('keeps the outer labels inside and a single one in the middle', () => {
-  expect([0, 1, 2].map((i) => labelPlace(i, 3, 235))).toEqual([30, 120, 210]);
-  expect(labelPlace(0, 1, 235)).toBe(120);
+it('moves the outer labels inwards, and puts a single label in the middle', () => {
+  expect([0, 1, 2].map((i) => labelPlace(i, 3, WIDTH))).toEqual([30, 120, 210]);
+  expect(labelPlace(0, 1, WIDTH)).toBe(120);
 });
 
-it('asks for room for every label', () => {
-  expect([widthFor(30, 60), widthFor(12, 50)]).toEqual([1775, 585]);
+it('gives every label its room', () => {
+  expect(widthFor(30, 60)).toBe(1775);
+  expect(widthFor(12, 50)).toBe(585);
 });

@@ -6,7 +6,9 @@ export interface LineSeries {
   /** From the top of the area to its bottom. */
   gradientColor: [string, string];
   showDots?: boolean;
+  /** Writes every value, that of the tapped dot, or none. */
   showValueOnDot?: 'default' | 'onClick' | 'none';
+  /** The dots can be tapped. */
   dotOnClick?: boolean;
 }
 
@@ -17,7 +19,9 @@ export interface LineChartProps {
   lineThickness: number;
   guideLineColor: string;
   guideLineThickness: number;
+  /** The newest values are always shown first. A change of this brings them back into view. */
   scrollToEnd?: boolean;
+  /** A tap on an entry of the legend hides its line. */
   clickToHide?: boolean;
   /** The room for a label, in pixels. */
   xSpace?: number;

@@ -7,14 +7,15 @@ const AXIS_WIDTH = 60;
 
 interface Fit {
   shown: LineSeries[];
-  labels: number;
+  labelCount: number;
+  /** The room for a label, in px. */
   step: number;
   height: number;
   scrollToEnd?: boolean;
 }
 
 /** Measures the room for the axis and the plot, and scrolls the plot to its newest values. */
-export function useFit({ shown, labels, step, height, scrollToEnd }: Fit) {
+export function useFit({ shown, labelCount, step, height, scrollToEnd }: Fit) {
   const axis = useRef<SVGSVGElement>(null);
   const scroller = useRef<HTMLDivElement>(null);
   const [axisWidth, setAxisWidth] = useState(AXIS_WIDTH);
@@ -30,19 +31,19 @@ export function useFit({ shown, labels, step, height, scrollToEnd }: Fit) {
       const widest = Math.max(...texts.map((text) => text.getComputedTextLength()));
       const beside = widest > 0 ? widest + 5 : AXIS_WIDTH;
       setAxisWidth(beside);
-      setWidth(Math.max(widthFor(labels, step), Math.floor(chart.clientWidth - beside)));
+      setWidth(Math.max(widthFor(labelCount, step), Math.floor(chart.clientWidth - beside)));
       plot.scrollLeft = plot.scrollWidth;
     };
     measure();
     const observer = new ResizeObserver(measure);
     observer.observe(chart);
     return () => observer.disconnect();
-  }, [shown, height, labels, step]);
+  }, [shown, height, labelCount, step]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these brings the end back into view
   useLayoutEffect(() => {
     scroller.current?.scrollTo({ left: scroller.current.scrollWidth });
-  }, [width, shown, labels, scrollToEnd]);
+  }, [width, shown, labelCount, scrollToEnd]);
 
   return { axis, scroller, axisWidth, width };
 }

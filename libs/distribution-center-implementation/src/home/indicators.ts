@@ -42,6 +42,7 @@ export const INDICATORS: Record<string, Indicator> = {
     title: 'Notas em trânsito',
     event: 'NFTRANS',
     path: '/nf-trans',
+    // Of the invoices the service sends their worth as `completed`.
     description: ({ completed = 0 }) => number2Currency(completed),
     count: (total) => total,
     alwaysOpen: true,

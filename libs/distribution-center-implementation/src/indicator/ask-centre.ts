@@ -5,7 +5,7 @@ import secrets from '@mobile/secrets';
 export type Family =
   'totalizer' | 'nf-trans' | 'ocup-cd' | 'ots-pending' | 'vehicle-scheduling' | 'volume-pending';
 
-/** Names and codes that came as numbers become texts. Figures may, too: `figure` reads them in either form. */
+/** Names and codes that came as numbers become texts. So may figures: `figure` reads them as a number or a text. */
 const readRows = rowsWithTypes<{ createdAt?: string }>({ createdAt: 'asSent' });
 
 /**

@@ -45,10 +45,13 @@ test.each([
   [{ region: 'Sul' }, false],
   [{ region: 'Norte', store: 'Outra' }, true],
   [{ store: 'Outra' }, false],
-])('only the first filter of %j counts', (filters, passes) => {
-  const row = invoice({ region_store_destin: 'Norte', store_destin: 'Loja' });
-  expect(passesFilter(row, { ...DEFAULT_FILTERS, ...filters })).toBe(passes);
-});
+])(
+  'of the filters %j only the first counts, and an invoice of 2 March from Norte passes it: %s',
+  (filters, passes) => {
+    const row = invoice({ region_store_destin: 'Norte', store_destin: 'Loja' });
+    expect(passesFilter(row, { ...DEFAULT_FILTERS, ...filters })).toBe(passes);
+  },
+);
 
 test('an invoice without a day is in no period', () => {
   const filters = { ...DEFAULT_FILTERS, date: [day(1), day(31)] };

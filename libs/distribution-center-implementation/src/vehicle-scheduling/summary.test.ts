@@ -6,7 +6,7 @@ import { handleMountCard, rowsOf, summaryAbove } from './summary';
 const protocol = (schedule_code: string, protocol_value = '10.50') =>
   ({ schedule_code, protocol_value, protocol_volume: 2 }) as IVehicleSchedule;
 
-test('every code counts where it belongs', () => {
+test('an appointment counts on the card of its status, and among those scheduled, presented or returned', () => {
   const codes = ['001', '002', '005', '000', '100', '102'];
   const { cards, dataSummaryGraph, dataSummaryGraphReturned } = handleMountCard(
     codes.map((code) => protocol(code)),

@@ -27,7 +27,7 @@ test.each([
   expect(getCalcVol(section, row(), { factor })).toBe(volume);
 });
 
-test('a quantity with a decimal comma can not be read, and only that one is missing in the sums', () => {
+test('a quantity with a decimal comma can not be read, and the sums count all the others', () => {
   expect(sumAndConvertToNumber([2, '3.5', ''])).toBe(5.5);
   expect(sumAndConvertToNumber(['1,5'])).toBeNaN();
   const rows = [
@@ -47,6 +47,7 @@ test('each delay has its share of the whole; without rows all shares are 0', () 
   expect(percents([row(), row({ delay: 'Acima de 72h', pen_vol_separated: 6 })])).toEqual([
     25, 0, 0, 75,
   ]);
+  // Half a volume is rounded up to 1 for its share. A delay that isn't known doesn't count.
   expect(percents([row({ pen_vol_separated: 0.5 }), row({ delay: 'nunca' })])).toEqual([
     200, 0, 0, 0,
   ]);

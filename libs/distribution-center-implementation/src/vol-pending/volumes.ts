@@ -14,7 +14,7 @@ export interface Volume {
   vol: number;
 }
 
-/** Adds the volume of each group up, the largest first. `read` gives the group of a row. */
+/** Adds up the volume of each group, the largest first. `read` gives the group of a row. */
 export function volumesBy(
   rows: IVolumePending[],
   read: (row: IVolumePending) => string,
