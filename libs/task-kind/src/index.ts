@@ -1,3 +1,8 @@
+/**
+ * What the kinds of tasks are made of: their lists, filter page and detail screen, the steps of their workflows, and how
+ * a task is closed.
+ */
+
 export { closedText } from './completion/closed-text';
 export type { FollowUp } from './completion/completion';
 export { followUpProduct } from './completion/follow-up-product';

@@ -41,6 +41,8 @@ const record = {
 } as ITask;
 const OPEN: Partial<ITask> = { state: 'PENDING', user_closed: undefined };
 const always = { origin: 'ASV', when: () => true };
+
+/** Asks for a restocking task (`rg`) and a label (`ee`) before the end, and for a stock adjustment (`ae`) after it. */
 const completion: Completion = {
   before: [
     { ...always, kind: 'rg', on409: 'warn', onFail: 'stop' },
@@ -89,40 +91,57 @@ type Service = ReturnType<typeof playTaskService>;
 const stepsOf = ({ writes }: Service) => writes.map(({ path }) => stepOf(path)).join(' ');
 
 interface Course {
-  /** What the service answers to some steps, by what it is asked for there. */
+  /** The statuses with which the service answers some calls; all others succeed. */
   statuses: Record<string, number>;
+  /** The calls that the app makes, in their order. */
   steps: string;
+  /** What the user reads. */
   told: string[];
 }
 
-const LAST = { steps: 'rg ee complete ae' };
-const WITHOUT_LAST = 'success: done, new: rg,ee';
+const ALL_STEPS = 'rg ee complete ae';
+const DONE_WITHOUT_AE = 'success: done, new: rg,ee';
 const COURSES: Record<string, Course> = {
-  'all goes well': { ...LAST, statuses: {}, told: ['success: done, new: rg,ee,ae'] },
-  'the first is refused': { statuses: { rg: 500 }, steps: 'rg', told: [RG_FAILED] },
-  'the answer to the first is lost': { statuses: { rg: 504 }, steps: 'rg', told: [RG_UNKNOWN] },
-  'the task is not closed': {
+  'all calls succeed': { statuses: {}, steps: ALL_STEPS, told: ['success: done, new: rg,ee,ae'] },
+  'the restocking task fails': { statuses: { rg: 500 }, steps: 'rg', told: [RG_FAILED] },
+  'no answer comes about the restocking task': {
+    statuses: { rg: 504 },
+    steps: 'rg',
+    told: [RG_UNKNOWN],
+  },
+  'the service does not close the task': {
     statuses: { complete: 400 },
     steps: 'rg ee complete',
     told: [NOT_CLOSED],
   },
-  'the last is refused': { ...LAST, statuses: { ae: 400 }, told: [AE_REFUSED, WITHOUT_LAST] },
-  'the last fails': { ...LAST, statuses: { ae: 500 }, told: [AE_FAILED, WITHOUT_LAST] },
-  'the answer to the last is lost': {
-    ...LAST,
+  'the stock adjustment is refused': {
+    statuses: { ae: 400 },
+    steps: ALL_STEPS,
+    told: [AE_REFUSED, DONE_WITHOUT_AE],
+  },
+  'the stock adjustment fails': {
+    statuses: { ae: 500 },
+    steps: ALL_STEPS,
+    told: [AE_FAILED, DONE_WITHOUT_AE],
+  },
+  'no answer comes about the stock adjustment': {
     statuses: { ae: 504 },
-    told: [AE_UNKNOWN, WITHOUT_LAST],
+    steps: ALL_STEPS,
+    told: [AE_UNKNOWN, DONE_WITHOUT_AE],
   },
 };
 
-test.each(Object.entries(COURSES))('%s', async (_, { statuses, steps, told }) => {
-  const service = playOpenTask(statuses);
-  const isDone = told.some((notice) => notice.startsWith('success'));
-  expect(await completeTask(record, completion, {})).toBe(isDone ? record : undefined);
-  expect(service.get(record.hash)?.state).toBe(isDone ? 'COMPLETED' : 'PENDING');
-  expect(stepsOf(service)).toBe(steps);
-  expect(notices).toEqual(told);
-});
+test.each(Object.entries(COURSES))(
+  'the user closes a task, and %s',
+  async (_, { statuses, steps, told }) => {
+    const service = playOpenTask(statuses);
+    const isDone = told.some((notice) => notice.startsWith('success'));
+    expect(await completeTask(record, completion, {})).toBe(isDone ? record : undefined);
+    expect(service.get(record.hash)?.state).toBe(isDone ? 'COMPLETED' : 'PENDING');
+    expect(stepsOf(service)).toBe(steps);
+    expect(notices).toEqual(told);
+  },
+);
 
 test('follow-ups that are open already aren’t raised again, and the task is closed', async () => {
   const service = playOpenTask();
@@ -134,7 +153,7 @@ test('follow-ups that are open already aren’t raised again, and the task is cl
   expect(notices).toEqual([RG_OPEN, 'success: done, new: ']);
 });
 
-test('after a failure in the middle, what was raised by then is not raised twice', async () => {
+test('after a failure in the middle, a second try does not raise the same follow-ups twice', async () => {
   const service = playOpenTask({ complete: 500 });
   await completeTask(record, completion, {});
   service.failWhen(() => undefined);
@@ -152,7 +171,7 @@ test.each<[string, Partial<ITask>]>([
   expect(notices).toEqual([HANDLED]);
 });
 
-test('when an earlier try has arrived after all, only what comes after it is sent', async () => {
+test('when an earlier try has closed the task after all, only the last follow-up is sent', async () => {
   const service = playTaskService(record);
   await completeTask(record, completion, {});
   expect(stepsOf(service)).toBe('ae');
@@ -166,7 +185,7 @@ test('when nobody knows whether the task is still open, nothing is written', asy
   expect(notices).toEqual([NOT_CLOSED]);
 });
 
-test('if a colleague was quicker, the user still hears what their answer has led to before', async () => {
+test('if a colleague was quicker, the user still reads what their own answer has led to at another service', async () => {
   playTaskService({ ...record, user_closed: 'Rui' });
   await completeTask(record, completion, { note: 'Brigada criada com sucesso' });
   expect(notices).toEqual([
@@ -189,7 +208,7 @@ test.each([
   expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);
 });
 
-test('after a lost answer, a second one that differs doesn’t count: the user hears so, and the follow-ups are those of the first', async () => {
+test('if the first answer has closed the task unnoticed, a second one is not taken: the user reads so, and the first one’s follow-ups are raised', async () => {
   const service = playTaskService(openTask());
   const adjusts: Completion = {
     before: [
@@ -206,8 +225,8 @@ test('after a lost answer, a second one that differs doesn’t count: the user h
   );
   await completeTask({ ...record, create_ae_task: true }, adjusts, {});
   service.failWhen(() => undefined);
-  const now = { ...record, date_closed: '2026-03-02T09:05:00-03:00', create_rg_task: true };
-  expect(await completeTask(now, adjusts, {})).toMatchObject({ create_ae_task: true });
+  const second = { ...record, date_closed: '2026-03-02T09:05:00-03:00', create_rg_task: true };
+  expect(await completeTask(second, adjusts, {})).toMatchObject({ create_ae_task: true });
   expect(stepsOf(service)).toBe('complete ae');
   expect(notices).toEqual([
     NOT_CLOSED,
@@ -215,7 +234,7 @@ test('after a lost answer, a second one that differs doesn’t count: the user h
   ]);
 });
 
-test('an audit tells of its own prices, in its own words', async () => {
+test('a kind can give a label prices of its own, and has its own words for a failure', async () => {
   const { writes } = playOpenTask({ complete: 400 });
   const audit: Completion = {
     before: [
@@ -258,7 +277,7 @@ test('changes by others stay in the closed task, and are in its follow-ups, too'
   expect(notices).toEqual(['success: done, new: rg,ee,ae']);
 });
 
-test('a follow-up that can’t be made from the product is told like one that is refused', async () => {
+test('if no follow-up can be made from the product’s record, the user reads the same as after a refusal', async () => {
   const { writes } = playOpenTask();
   const about = () => {
     throw new TypeError('a product that reads like no product');
@@ -270,7 +289,7 @@ test('a follow-up that can’t be made from the product is told like one that is
   expect(notices).toEqual([RG_FAILED]);
 });
 
-test('a label that can not be raised is told in the words of its kind', async () => {
+test('if a restocking task can’t be raised, the user reads the words of the alert’s kind', async () => {
   playOpenTask({ rg: 500 });
   const failed = { rg: 'Sem reabastecimento' };
   await completeTask(record, { ...completion, failed }, {});

@@ -22,9 +22,9 @@ const NOT_CLOSED = 'Não foi possível tratar o alerta. Tente novamente em algun
 const FIRST_ANSWER = 'Este alerta já foi tratado com a sua primeira resposta.';
 
 interface Surroundings<Task extends ITask> extends Omit<Answered<Task>, 'record'> {
-  /** The copy that the user has answered on. What others have changed in the task since then stays. */
+  /** The task as the user saw it while answering. What others have changed in it since then stays. */
   seen?: Task;
-  /** The call that told the service that the task was opened. It must not arrive after the end. */
+  /** The call that tells the service that the task was opened. It has to arrive before the one that closes the task. */
   opening?: Promise<unknown>;
   /** What the answer has led to at another service before; told with the success. */
   note?: string;
@@ -112,6 +112,7 @@ export async function completeTask<Task extends ITask>(
       return closed;
     });
 
+  // After a scan, the scanner is still open and shows an overlay of its own.
   const closed = await (isScanned?.(record) ? run() : withOverlay('Enviando...', run));
   if (!closed || closed === 'handled') return closed;
   if (hasThisAnswer(closed)) notify('success', ok(record, created, note));

@@ -32,7 +32,7 @@ test('a product without a bar code gets none', () => {
   expect(followUpProduct({ ...task, ean: '' }).ean).toBeUndefined();
 });
 
-test('a label has the price of now and that of the tills', () => {
+test('a label tells the current price, and the one at the tills', () => {
   const till = { valorOferta: 7, valorOriginal: 8.5, promoAtivo: 0 } as never;
   const product = { priceCurrent: '9.90', longName: 'Pão', curve: 'A' };
   const { product: asked, data } = labelRequest(task, product, till);
@@ -46,9 +46,9 @@ test('a label has the price of now and that of the tills', () => {
 });
 
 test.each([
-  ['of now', { priceCurrent: '9.90' }, '9.90'],
-  ['that the task remembers', undefined, '9.5'],
-])('tills that tell no price are taken to charge the one %s', (_, product, price) => {
+  ['the current price', { priceCurrent: '9.90' }, '9.90'],
+  ['the price in the task', undefined, '9.5'],
+])('if the price at the tills is unknown, %s takes its place', (_, product, price) => {
   const { product: asked } = labelRequest(task, product);
   expect(asked).toMatchObject({ priceCurrent: price, priceDizezuvu: price });
 });

@@ -17,6 +17,7 @@ interface LabelRequest {
  * What a task for a new label tells. The label shows the price of now, and the task also tells what the tills charge,
  * so that a difference is seen. Tills that tell no price count as charging the same. All else comes from the task that
  * led here.
+ * @param dizezuvu what the tills charge
  */
 export function labelRequest(
   task: ITask,

@@ -13,13 +13,13 @@ export interface Answered<Task extends ITask> extends FoundProduct {
   store?: IStore;
 }
 
-/** How it is raised: for the first time, or as one that the device has kept. */
+/** How the new task is sent: at once, or as one that the device keeps until the service has it. */
 export type SendTask = (task: NewTask) => ReturnType<typeof raiseTask>;
 
-/** Raised when a follow-up fails without which the task stays open. The user has been told by then. */
+/** Thrown when a follow-up fails without which the task stays open. The user has been told by then. */
 export class FollowUpMissing extends Error {}
 
-/** A label tells of prices, all else of the product. */
+/** What the new task tells: a label (`ee`) tells of prices, the other kinds of the product. */
 const aboutOf = (
   kind: FollowUpKind,
   { record, product, dizezuvu }: Answered<ITask>,

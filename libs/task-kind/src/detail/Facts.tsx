@@ -4,7 +4,7 @@ import styles from './Facts.module.css';
 
 export interface Fact {
   label: string;
-  /** A fact without one is left out. */
+  /** A fact without a value is left out. */
   value?: ReactNode;
   isLoading?: boolean;
   /** Nobody knows yet whether there is one: its line keeps its room, and shows nothing. */

@@ -28,7 +28,7 @@ interface ShelfQuestionProps {
   onNo: AskMotive | AskConfirmation;
   /** What a no leads to, below the question. */
   noNotice?: ReactNode;
-  /** Whether this answer has to wait until the product is loaded, because it tells of it. */
+  /** Whether this answer has to wait until the product is loaded, because a new task will tell of the product. */
   isWaiting?(isThere: boolean): boolean;
   /** Closes the task; absent if there is none to close. There is a motive unless the user was only asked to confirm. */
   close?(isThere: boolean, motive?: Motive): unknown;

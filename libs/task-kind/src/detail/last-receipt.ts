@@ -6,8 +6,8 @@ type Receipt = Pick<IProduct, 'invoiceEntryDate' | 'invoiceEntryTime'>;
 
 /**
  * When goods last came in. Undefined without a receipt, an invalid date if the ERP's text can't be read.
- * @param zone the ERP writes none, and the phone's is taken; name the zone in which the date will be shown, if that is
- *   another
+ * @param zone the time zone in which the date will be shown, such as "-03:00"; the phone's if missing. The ERP names
+ *   none.
  */
 export function lastReceipt(
   { invoiceEntryDate, invoiceEntryTime }: Receipt,

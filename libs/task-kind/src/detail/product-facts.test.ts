@@ -10,6 +10,9 @@ test.each([
   [12, NOT_LOADED, 'Repor gôndola'],
   [0, NOT_LOADED, 'Sem estoque'],
   [undefined, NOT_LOADED, 'Repor gôndola'],
-])('an alert that knows of %s, about %j, is closed with "%s"', (stock, product, reason) => {
-  expect(restockReason({ stock }, product)).toBe(reason);
-});
+])(
+  'with a stock of %s in the alert, and the product %j, the reason is "%s"',
+  (stock, product, reason) => {
+    expect(restockReason({ stock }, product)).toBe(reason);
+  },
+);

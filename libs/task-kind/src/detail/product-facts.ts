@@ -16,13 +16,15 @@ export const productTags = (
 
 /** Missing stock counts as none, and so does stock below nothing. A text that can't be read gets no tag. */
 export function soldOutTag(stock: string | number | null | undefined): IStateTag[] {
-  const isSoldOut = (readNumber(stock ?? 0) ?? 1) <= 0;
+  const amount = readNumber(stock ?? 0);
+  const isSoldOut = amount !== undefined && amount <= 0;
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
 }
 
 /** The same tag for less than one whole unit: half a unit can't be sold. Here, missing stock gets no tag. */
 export function withoutWholeUnitTag(stock: string | undefined): IStateTag[] {
-  const isSoldOut = Math.trunc(readNumber(stock) ?? 1) <= 0;
+  const amount = readNumber(stock);
+  const isSoldOut = amount !== undefined && Math.trunc(amount) <= 0;
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
 }
 

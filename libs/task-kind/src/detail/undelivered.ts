@@ -1,7 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import type { Fact } from './Facts';
 
-/** Customers asked for more of the product than they got. */
+/** A task about a product of which customers asked for more than they got. */
 export interface IUndelivered extends ITask {
   qty_sale?: number;
   qtd_undelivered?: number;
@@ -9,10 +9,10 @@ export interface IUndelivered extends ITask {
   lost_sales?: number;
 }
 
-const ONLINE = ['FRC', 'FRCC'];
+const ONLINE_ORIGINS = ['FRC', 'FRCC'];
 
 /** Only online orders have shoppers. */
 export const shopperVisits = (task?: IUndelivered): Fact => ({
   label: 'Qtd visitas shopper',
-  value: ONLINE.includes(task?.origin ?? '') ? (task?.lost_sales ?? 1) : undefined,
+  value: ONLINE_ORIGINS.includes(task?.origin ?? '') ? (task?.lost_sales ?? 1) : undefined,
 });

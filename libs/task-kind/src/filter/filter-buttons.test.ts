@@ -19,11 +19,12 @@ const NONE = '';
 interface Case {
   applied?: ListView;
   chosen: ListView;
+  /** The buttons that can be tapped. */
   enabled: string;
 }
 
 const CASES: Record<string, Case> = {
-  'nothing was touched': { chosen: plain, enabled: NONE },
+  'nothing is touched': { chosen: plain, enabled: NONE },
   'another order is chosen': { chosen: ordered, enabled: 'apply clear' },
   'another order is applied': { applied: ordered, chosen: ordered, enabled: 'clear' },
   'the usual order is chosen again': { applied: ordered, chosen: plain, enabled: 'apply' },
@@ -31,24 +32,27 @@ const CASES: Record<string, Case> = {
   'a brand and an order are chosen': { chosen: view('createdDesc', nina), enabled: 'apply' },
   'a brand is applied': { applied: filtered, chosen: filtered, enabled: 'clear' },
   'a brand is given up': { applied: filtered, chosen: plain, enabled: 'apply clear' },
-  'the days were emptied': {
+  'the calendar is emptied': {
     chosen: view('divergenceFirst', { dateBrigade: undefined }),
     enabled: 'apply',
   },
-  'products that expire today': {
+  'products that expire today are chosen': {
     chosen: view('divergenceFirst', { dateValidity: ['0'] }),
     enabled: 'apply',
   },
-  'any expiry, after no choice': {
+  'the choice of days is emptied': {
     chosen: view('divergenceFirst', { dateValidity: [] }),
     enabled: 'apply',
   },
 };
 
-test.each(Object.entries(CASES))('%s', (_, { applied = plain, chosen, enabled }) => {
-  const buttons = [
-    canApply(applied, chosen) && 'apply',
-    canClear(applied, chosen, 'divergenceFirst') && 'clear',
-  ];
-  expect(buttons.filter(Boolean).join(' ')).toBe(enabled);
-});
+test.each(Object.entries(CASES))(
+  'the right buttons can be tapped when %s',
+  (_, { applied = plain, chosen, enabled }) => {
+    const buttons = [
+      canApply(applied, chosen) && 'apply',
+      canClear(applied, chosen, 'divergenceFirst') && 'clear',
+    ];
+    expect(buttons.filter(Boolean).join(' ')).toBe(enabled);
+  },
+);

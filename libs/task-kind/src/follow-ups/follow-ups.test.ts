@@ -24,7 +24,7 @@ const adjustment: NewTask = {
   data: { origin: 'RG' },
   store: { id: 'B031', Nome: 'Loja' },
 };
-const left = async () => JSON.parse((await preferences.get('@taskFollowUps')) ?? '[]').length;
+const countKept = async () => JSON.parse((await preferences.get('@taskFollowUps')) ?? '[]').length;
 
 const ANA = { sAMAccountName: 'ANA', cn: 'Ana', title: 'Gerente' };
 const RUI = { sAMAccountName: 'RUI', cn: 'Rui', title: 'Conferente' };
@@ -40,7 +40,7 @@ type Service = ReturnType<typeof playTaskService>;
 const injected = ({ writes }: Service) =>
   writes.filter(({ path }) => path.includes('inject')).map(({ body }) => body);
 
-/** The app ends between closing a task and what follows from it, starts again, and is taken to another store. */
+/** The app has ended between closing a task and raising its follow-up. It starts again, with another store selected. */
 async function startAgain(service: Service, person = ANA) {
   const before = injected(service).length;
   vi.resetModules();
@@ -68,14 +68,15 @@ const adjustmentOf = (time: string, fields: Partial<ITask>): Partial<ITask> => (
 
 interface Start {
   when: string;
-  /** What the service has of the cause, where that isn't what the app sent. */
+  /** How the closed task differs at the service from what the app sent. */
   cause?: Partial<ITask>;
-  /** What else it has. */
+  /** Another task at the service. */
   other?: Partial<ITask>;
-  /** What it fails to answer. */
+  /** The call that the service doesn't answer. */
   silentOn?: 'query' | 'inject';
+  /** How many follow-ups the app sends. */
   sent: 0 | 1;
-  /** What is still to follow, with that of the other store. */
+  /** How many then still wait on the device. One is the other store's. */
   kept: 1 | 2;
 }
 
@@ -88,7 +89,7 @@ const STARTS: Start[] = [
     kept: 1,
   },
   {
-    when: 'an earlier try has arrived, and a colleague has done what it asks for',
+    when: 'an earlier try has arrived, and a colleague has finished that adjustment',
     other: adjustmentOf('09:01', { state: 'COMPLETED', origin: 'RG' }),
     sent: 0,
     kept: 1,
@@ -106,29 +107,40 @@ const STARTS: Start[] = [
     sent: 0,
     kept: 1,
   },
-  { when: 'a colleague closed it', cause: { user_closed: 'Rui' }, sent: 0, kept: 1 },
-  { when: 'nobody knows', silentOn: 'query', sent: 0, kept: 2 },
-  { when: 'no answer comes', silentOn: 'inject', sent: 1, kept: 2 },
+  { when: 'a colleague closed the task', cause: { user_closed: 'Rui' }, sent: 0, kept: 1 },
+  {
+    when: 'the service does not tell whether the task was closed',
+    silentOn: 'query',
+    sent: 0,
+    kept: 2,
+  },
+  { when: 'no answer comes to the follow-up', silentOn: 'inject', sent: 1, kept: 2 },
 ];
 
-test.each(STARTS.map((start) => [start.when, start] as const))('when %s', async (_, start) => {
-  const { cause, other, silentOn, sent, kept } = start;
-  const service = playTaskService({ ...closed, ...cause }, ...(other ? [other] : []));
-  service.failWhen(({ path }) =>
-    silentOn && path.includes(silentOn) ? { status: 504 } : undefined,
-  );
-  const raised = await startAgain(service);
-  expect(raised).toHaveLength(sent);
-  if (sent) expect(raised[0]).toMatchObject({ type: 'ae', sku: '12', origin: 'RG', store: 'B031' });
-  expect(await left()).toBe(kept);
-  expect(notices).toEqual([]);
-});
+test.each(STARTS.map((start) => [start.when, start] as const))(
+  'the app starts again, and %s',
+  async (_, start) => {
+    const { cause, other, silentOn, sent, kept } = start;
+    const service = playTaskService({ ...closed, ...cause }, ...(other ? [other] : []));
+    service.failWhen(({ path }) =>
+      silentOn && path.includes(silentOn) ? { status: 504 } : undefined,
+    );
+    const raised = await startAgain(service);
+    expect(raised).toHaveLength(sent);
+    if (sent)
+      expect(raised[0]).toMatchObject({ type: 'ae', sku: '12', origin: 'RG', store: 'B031' });
+    expect(await countKept()).toBe(kept);
+    expect(notices).toEqual([]);
+  },
+);
 
-test('a follow-up names the user who has asked for it, even if another has the phone by then; older versions didn’t keep that', async () => {
+test('a follow-up names the user who has asked for it, even if another has the phone by then', async () => {
   const [raised] = await startAgain(playTaskService(closed), RUI);
   expect(raised).toMatchObject({ user: 'ANA', user_name: 'Ana', user_role: 'GERENTE' });
   expect(raised.history).toMatchObject([{ userad_action: 'ANA', username_action: 'Ana' }]);
+});
 
+test('a follow-up that an older version has kept names the user who has the phone now', async () => {
   const older = [{ from: closed, call: 'complete', task: adjustment }];
   await preferences.set('@taskFollowUps', JSON.stringify(older));
   expect(await startAgain(playTaskService(closed), RUI)).toMatchObject([
@@ -139,19 +151,19 @@ test('a follow-up names the user who has asked for it, even if another has the p
 test('the follow-ups of a workflow step are raised, even if the task has moved on since', async () => {
   const { keepFollowUps } = await import('./kept-follow-ups');
   const line = (date_action: string) => ({ date_action, userad_action: 'ANA' }) as ITaskHistory;
-  const [begun, counted, approved] = ['08:00', '09:00', '10:00'].map((time) =>
+  const [started, counted, approved] = ['08:00', '09:00', '10:00'].map((time) =>
     line(`2026-03-02T${time}:00.000Z`),
   ) as [ITaskHistory, ITaskHistory, ITaskHistory];
   const count = { ...closed, type: 'ae', hash: 'count', state: 'PENDING' } as ITask;
   const restocking: NewTask = { ...adjustment, kind: 'rg', data: { origin: 'ANE' } };
-  await keepFollowUps({ ...count, history: [begun, counted] }, 'update', [restocking]);
+  await keepFollowUps({ ...count, history: [started, counted] }, 'update', [restocking]);
 
-  const service = playTaskService(closed, { ...count, history: [begun, counted, approved] });
+  const service = playTaskService(closed, { ...count, history: [started, counted, approved] });
   const raised = await startAgain(service);
   expect(raised.map(({ type, origin }) => `${type} ${origin}`)).toEqual(['ae RG', 'rg ANE']);
 });
 
-test('a task that the service will never take is told of once', async () => {
+test('if the service refuses a follow-up, the user reads so once, and it is not sent again', async () => {
   const service = playTaskService(closed);
   service.failWhen(({ path }) => (path.includes('inject') ? { status: 400 } : undefined));
   await startAgain(service);
@@ -182,5 +194,5 @@ test('a phone that stays on tries again after a while, but not while the user an
   expect(injected(service)).toHaveLength(1);
   await tryAt('10:20');
   expect(injected(service)).toHaveLength(2);
-  expect(await left()).toBe(1);
+  expect(await countKept()).toBe(1);
 });

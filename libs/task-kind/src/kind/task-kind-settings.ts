@@ -8,6 +8,7 @@ import type { FilterGroup } from '../rules/filter-groups';
 import type { ITaskSection } from '../rules/sections';
 import type { ProductLookup } from './use-task-product';
 
+/** The open tasks, by the code of their kind. */
 type Buckets = Record<string, { tasks: ITask[] } | undefined>;
 
 /** Where a kind gets user and tasks from. */
@@ -50,7 +51,7 @@ interface OpenedTask<Task extends ITask> {
   told?: Promise<unknown>;
 }
 
-/** All in which one kind of task differs from the others. */
+/** All that makes one kind of task differ from the others. */
 export interface TaskKindSettings<Task extends ITask> extends KindPlace {
   code: ITask['type'];
   /** The same pages a second time, below the kind's own path, with other tasks. */

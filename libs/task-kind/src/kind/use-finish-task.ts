@@ -26,7 +26,7 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
 
 /**
  * Closes the open task. Gives whether it is closed with this answer.
- * @param answered the task with the user's answer in it, or what makes it from the product as it is now
+ * @param answered the task with the user's answer in it, or a function that makes that task from the product as it is now
  * @param note what the answer has led to at another service before; told with the success
  */
 export type FinishTask<Task extends ITask> = (
@@ -46,8 +46,8 @@ export function useFinishTask<Task extends ITask>(
   open: OpenTask<Task>,
 ): FinishTask<Task> {
   const { back } = useNavigation();
-  const now = useRef(open);
-  now.current = open;
+  const latest = useRef(open);
+  latest.current = open;
   const isSending = useRef(false);
   const productArrives = useArrival(open.isLoading);
   const priceArrives = useArrival(open.isPriceComing);
@@ -55,7 +55,7 @@ export function useFinishTask<Task extends ITask>(
   return useCallback(
     async (answered, note) => {
       if (isSending.current) return false;
-      const { store, userName, openingOf, selectTask: seen } = now.current;
+      const { store, userName, openingOf, selectTask: seen } = latest.current;
       if (!seen) {
         notify('error', 'Tarefa não informada');
         return false;
@@ -68,15 +68,17 @@ export function useFinishTask<Task extends ITask>(
           userName,
           completion.closing,
         );
-      const asked = recordWith(now.current.product);
-      const needs = whatFollowsNeeds(asked, completion, store?.Loja);
+      const firstRecord = recordWith(latest.current.product);
+      const needs = whatFollowsNeeds(firstRecord, completion, store?.Loja);
       async function productOfNow(): Promise<FoundProduct> {
-        if (now.current.isLoading) await productArrives();
-        if (needs.price && now.current.isPriceComing) await priceArrives();
-        return now.current.ofNow();
+        if (latest.current.isLoading) await productArrives();
+        if (needs.price && latest.current.isPriceComing) await priceArrives();
+        return latest.current.ofNow();
       }
       const { product, dizezuvu } =
-        needs.product || needs.price ? await withOverlay('Enviando...', productOfNow) : now.current;
+        needs.product || needs.price
+          ? await withOverlay('Enviando...', productOfNow)
+          : latest.current;
       const record = recordWith(product);
       const opening = openingOf(record);
       const about = { seen, product, dizezuvu, store: store?.Loja, opening, note };
@@ -90,12 +92,12 @@ export function useFinishTask<Task extends ITask>(
         return false;
       }
 
-      const { handleAnalytics, onClosed } = now.current;
+      const { handleAnalytics, onClosed } = latest.current;
       const event = completion.event?.(closed);
       handleAnalytics(`${events}_COMPLET`, { ean: record.ean });
       if (event) handleAnalytics(event, { ean: record.ean });
       onClosed(closed, { product, dizezuvu });
-      // The browser's own buttons work under the overlay.
+      // The browser's own buttons work under the overlay, so the user may have left the page.
       if (isHere()) back();
       return true;
     },

@@ -28,9 +28,11 @@ export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task
   const list = useTaskList(tasks, kind, kind.defaultOrder);
 
   const { selectTask, setSelectTask } = useLiveTask(tasks ?? NONE);
+  /** The task that was just closed, if its answer asks for a new price. */
   const [auxTask, setAuxTask] = useState<PriceChange>();
   /**
-   * The calls that tell the service which tasks were opened, by the tasks' hashes. A task is closed only after its own.
+   * The calls that tell the service which tasks were opened, by the tasks' hashes. A task is closed only once its own
+   * call has ended.
    */
   const openings = useRef(new Map<string, Promise<unknown>>());
   const openHash = useRef<string>(undefined);

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
 
 /**
- * The place to which the address belongs. While another module lies on top, it is the last one.
- * @param places a place below another one comes first
+ * The place to which the address belongs. While another module lies on top, the place that was open before.
+ * @param places if one path begins with another, the longer one comes first
  */
 export function useOpenPlace<Place extends { path: string }>(places: Place[]): Place {
   const { pathname } = useLocation();

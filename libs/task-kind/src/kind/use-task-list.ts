@@ -26,7 +26,7 @@ export function useTaskList<Task extends ITask>(
   const [section, setSelectedSection] = useState<string>();
 
   const woken = useWaking();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: which tasks end within a few days is another list tomorrow
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a filter by days lets other tasks pass tomorrow
   const arranged = useMemo(
     () => arrangeTasks(tasks, { filter, sectionOrder, taskOrderBy, channel, section }, rules),
     [woken, tasks, filter, sectionOrder, taskOrderBy, channel, section, rules],

@@ -77,12 +77,12 @@ export function useTaskProduct(
   const found = useAnswer(hash && store ? askProduct : undefined);
 
   const code = found.answer?.ean;
-  const till = store?.NumeroLoja;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: of another task it is asked anew
+  const storeNumber = store?.NumeroLoja;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another task asks for the price anew, even for the same product
   const askTills = useCallback(
     async (from: From, { end }: Asking) =>
-      from(DizezuvuProductClient, end).fetch(String(code), till, undefined, false),
-    [hash, code, till],
+      from(DizezuvuProductClient, end).fetch(String(code), storeNumber, undefined, false),
+    [hash, code, storeNumber],
   );
   // Tills know only products with a bar code.
   const price = useAnswer(code && lookup.withPosPrice ? askTills : undefined, TILL_PATIENCE);

@@ -13,11 +13,11 @@ interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<
   state: ListState & { setSelectTask?(task?: Task): void };
   /** What a tap on a task leads to; its detail if missing. */
   openTask?(task: Task): void;
-  /** Called by a tap in place of all that, where tasks aren't opened. */
+  /** Called by a tap on a task in lists that don't open tasks. */
   onTap?(task: Task): void;
   /** Off where the tabs below the title count the tasks. */
   showPendings?: boolean;
-  /** How many of the tasks wait, where others are listed too. */
+  /** How many of the listed tasks wait; all of them if missing. */
   pendings?: number;
   /** Below the title. */
   children?: ReactNode;

@@ -23,7 +23,7 @@ interface SectionListProps extends ListPlace {
   nothing?: ReactNode;
   /** Off where the tabs below the title count the tasks. */
   showPendings?: boolean;
-  /** How many of the tasks wait, where others are listed too. */
+  /** How many of the listed tasks wait; all of them if missing. */
   pendings?: number;
   /** Tabs below the title come and go: the header keeps room for them. */
   hasRoomForTabs?: boolean;

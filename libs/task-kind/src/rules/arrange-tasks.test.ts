@@ -11,59 +11,69 @@ const tasks = [
   task('cake', { section: 'PADARIA', brand: 'NINA', origin: 'FRCC', is_product_replaced: true }),
   task('salt', { brand: 'CASA', origin: 'FRCC' }),
 ];
-const open: ListChoice = {
+const NOTHING_CHOSEN: ListChoice = {
   filter: initialTaskFilter,
   sectionOrder: 'descriptionAsc',
   taskOrderBy: 'createdAsc',
 };
 const nina = { ...initialTaskFilter, brand: ['NINA'] };
 
+/** The channels and sections with their counts, and the names of the listed tasks. */
 function arranged(choice: Partial<ListChoice>, rules: Partial<ListRules> = {}) {
-  const seen = arrangeTasks(
+  const lists = arrangeTasks(
     tasks,
-    { ...open, ...choice },
+    { ...NOTHING_CHOSEN, ...choice },
     { filters: [brand, ruptureType], ...rules },
   );
   const counted = (list: { description: string; count: number }[]) =>
-    list.map(({ description, count }) => `${description}:${count}`).join(' ');
-  return [counted(seen.ecommerces), counted(seen.sections), names(seen.filteredTasks)];
+    list.map(({ description, count }) => `${description || 'NONE'}:${count}`).join(' ');
+  return {
+    channels: counted(lists.ecommerces),
+    sections: counted(lists.sections),
+    listed: names(lists.filteredTasks),
+  };
 }
 
 test.each([
-  ['everything', {}, ['', ':1 LEITES:1 PADARIA:2', 'milk bread cake salt']],
-  ['one section', { section: 'PADARIA' }, ['', ':1 LEITES:1 PADARIA:2', 'bread cake']],
-  ['tasks without a section', { section: '' }, ['', ':1 LEITES:1 PADARIA:2', 'salt']],
-  ['a brand', { filter: nina }, ['', 'LEITES:1 PADARIA:1', 'milk cake']],
-  [
-    'a brand in one section',
-    { filter: nina, section: 'PADARIA' },
-    ['', 'LEITES:1 PADARIA:1', 'cake'],
-  ],
-])('a list shows %s', (_, choice, shown) => expect(arranged(choice)).toEqual(shown));
+  ['everything', {}, 'NONE:1 LEITES:1 PADARIA:2', 'milk bread cake salt'],
+  ['one section', { section: 'PADARIA' }, 'NONE:1 LEITES:1 PADARIA:2', 'bread cake'],
+  ['tasks without a section', { section: '' }, 'NONE:1 LEITES:1 PADARIA:2', 'salt'],
+  ['a brand', { filter: nina }, 'LEITES:1 PADARIA:1', 'milk cake'],
+  ['a brand in one section', { filter: nina, section: 'PADARIA' }, 'LEITES:1 PADARIA:1', 'cake'],
+])('a list shows %s', (_, choice, sections, listed) =>
+  expect(arranged(choice)).toEqual({ channels: '', sections, listed }),
+);
 
 test.each([
   [
-    'no channel: the filter has no say yet',
+    'a brand, but no channel yet, filter nothing',
     { filter: nina },
-    [':1 LEITES:1 PADARIA:2', 'milk bread cake salt'],
+    'NONE:1 LEITES:1 PADARIA:2',
+    'milk bread cake salt',
   ],
-  ['one channel', { channel: 'Uber' }, ['LEITES:1 PADARIA:1', 'milk bread']],
-  ['a brand of one channel', { channel: 'Uber', filter: nina }, ['LEITES:1', 'milk']],
-])('with channels before the sections, and %s', (_, choice, shown) => {
-  expect(arranged(choice, { hasChannels: true })).toEqual(['Dedizorezer:2 Uber:2', ...shown]);
+  ['one channel leaves its tasks', { channel: 'Uber' }, 'LEITES:1 PADARIA:1', 'milk bread'],
+  [
+    'a channel and a brand leave the tasks with both',
+    { channel: 'Uber', filter: nina },
+    'LEITES:1',
+    'milk',
+  ],
+])('in a kind with channels, %s', (_, choice, sections, listed) => {
+  const channels = 'Dedizorezer:2 Uber:2';
+  expect(arranged(choice, { hasChannels: true })).toEqual({ channels, sections, listed });
 });
 
 test.each([
-  ['the chosen order', {}, 'salt milk cake bread'],
-  ['the bucket, where the order is only marked', { keepsOrder: true }, 'milk bread cake salt'],
-])('tasks stand as in %s', (_, rules, shown) =>
-  expect(arranged({ taskOrderBy: 'descriptionDesc' }, rules)[2]).toBe(shown),
+  ['in the chosen order', {}, 'salt milk cake bread'],
+  ['as they came, in a kind that keeps their order', { keepsOrder: true }, 'milk bread cake salt'],
+])('tasks are listed %s', (_, rules, listed) =>
+  expect(arranged({ taskOrderBy: 'descriptionDesc' }, rules).listed).toBe(listed),
 );
 
 test('the filter offers what the whole section has, whatever filter or channel is chosen', () => {
-  const choice = { ...open, filter: nina, section: 'PADARIA', channel: 'Uber' };
-  const seen = arrangeTasks(tasks, choice, { filters: [brand], hasChannels: true });
-  expect(seen.listForFilter.brand?.map(({ value }) => value)).toEqual(['CASA', 'NINA']);
-  expect(seen.countFilters.brand).toBe(1);
-  expect(seen.selectedSection).toEqual({ description: 'PADARIA', count: 2 });
+  const choice = { ...NOTHING_CHOSEN, filter: nina, section: 'PADARIA', channel: 'Uber' };
+  const lists = arrangeTasks(tasks, choice, { filters: [brand], hasChannels: true });
+  expect(lists.listForFilter.brand?.map(({ value }) => value)).toEqual(['CASA', 'NINA']);
+  expect(lists.countFilters.brand).toBe(1);
+  expect(lists.selectedSection).toEqual({ description: 'PADARIA', count: 2 });
 });

@@ -66,8 +66,8 @@ export function arrangeTasks<Task extends ITask>(
 
   const ofChannel = tasks.filter(isInChannel);
   // While the channel is still to be chosen, nothing is filtered.
-  const isChannelOpen = hasChannels && channel === undefined;
-  const passing = isChannelOpen
+  const isChannelMissing = hasChannels && channel === undefined;
+  const passing = isChannelMissing
     ? tasks
     : ofChannel.filter((task) => passesFilter(task, filter, filters));
   const listed = passing.filter(isInSection);

@@ -69,7 +69,7 @@ const RESPONSIBLE = {
   ASSISTANT: 'Gestão de Inventário',
 };
 
-/** Who of them has it at each of its steps. */
+/** Which of these roles has the adjustment at each of its steps. */
 const RESPONSIBLE_AT: Partial<Record<TaskStep, string>> = {
   AWAIT_DECISION: 'MANAGER',
   TO_CHECKER: 'TO_CHECKER',
@@ -79,10 +79,10 @@ const RESPONSIBLE_AT: Partial<Record<TaskStep, string>> = {
   TO_ASSISTANT_APPROVAL: 'ASSISTANT',
 } satisfies Record<WorkflowStep<'ae'>, keyof typeof RESPONSIBLE>;
 
-/** The filter of wholesale adjustments numbers the roles. */
+/** In the filter of wholesale adjustments, a role is chosen by its number. */
 const wholesaleCode = (role: string) => `${Object.keys(WHOLESALE_ROLES).indexOf(role) + 1}`;
 
-/** Who has a task in hand, and how far it has come, matters to those who oversee the work. */
+/** The filter pages of those who oversee the work: the management of stock adjustments (`ae`), and the summary. */
 const isForOverseers = (pathname: string) =>
   /^\/task\/ae\/management\/filter$|resume/.test(pathname);
 

@@ -57,7 +57,9 @@ export const upTo =
   ([horizon]: string[]): Conditions => {
     if (!horizon) return {};
     const days = Number.parseInt(horizon, 10);
+    // "1" means today alone, just as "0" does.
+    const daysLater = days > 1 ? days : 0;
     const today = clock.todayDateString();
-    const after = new Date(Date.parse(today) + (1 + (days > 1 ? days : 0)) * DAY).toISOString();
-    return { [field]: { $gte: `${today}T00:00:00.000Z`, $lt: after } };
+    const end = new Date(Date.parse(today) + (daysLater + 1) * DAY).toISOString();
+    return { [field]: { $gte: `${today}T00:00:00.000Z`, $lt: end } };
   };

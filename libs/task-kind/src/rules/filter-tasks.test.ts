@@ -23,6 +23,7 @@ const tasks = [
   task('later', { date_validity: '2026-03-05T00:00:00Z' }),
 ];
 
+// The filters' codes: `ruptureType` 0 all, 1 missing, 2 replaced; `priceType` 0 all, 1 normal, 2 APD, 3 club, 5 promotion.
 test.each<[Partial<ITaskFilter>, string]>([
   [{}, names(tasks)],
   [{ brand: ['PANCO'] }, 'bread swapped'],
@@ -66,7 +67,7 @@ test.each([
   expect(names(dated.filter((it) => passesFilter(it, chosen, groups)))).toBe(passing);
 });
 
-test('the filter offers what the tasks have, as it first occurs, and counts what is chosen, gone or not', () => {
+test('the filter offers the values that the tasks have, in the order of the tasks', () => {
   const options = buildOptions(tasks.slice(0, 4), groups);
   expect(options.brand).toEqual([
     { label: 'SEM MARCA', value: 'SEM MARCA' },
@@ -77,8 +78,12 @@ test('the filter offers what the tasks have, as it first occurs, and counts what
     { label: 'Uber', value: 'FRC' },
     { label: 'Armazenado não Exposto', value: 'ANE' },
   ]);
+  expect(buildOptions([], groups).curve).toHaveLength(3);
+});
+
+test('chosen values are counted, even if no task has them any more', () => {
+  const options = buildOptions(tasks, groups);
   const chosen = filter({ brand: ['PANCO', 'GONE'], sector: ['GONE'], dateValidity: ['3'] });
   expect(countOptions(chosen, options)).toEqual({ brand: 2, sector: 1, dateValidity: 1 });
   expect(countOptions(initialTaskFilter, options)).toEqual({});
-  expect(buildOptions([], groups).curve).toHaveLength(3);
 });

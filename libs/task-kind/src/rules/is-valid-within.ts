@@ -6,5 +6,7 @@ import { daysUntil } from '@mobile/platform';
  */
 export function isValidWithin(validUntil: string, days: number): boolean {
   const left = daysUntil(validUntil);
-  return left >= 0 && left <= (days > 1 ? days : 0);
+  // One day means today alone, just as none does.
+  const mostLeft = days > 1 ? days : 0;
+  return left >= 0 && left <= mostLeft;
 }

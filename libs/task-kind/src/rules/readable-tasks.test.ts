@@ -4,15 +4,11 @@ import { readableTasks } from './readable-tasks';
 const step = { type_action: 'STARTED' };
 
 test.each([
-  ['a row that is none', [null, 'text', [], {}, { hash: 'a' }], [{ hash: 'a' }]],
-  ['no history', [{ hash: 'a', history: null }], [{ hash: 'a', history: [] }]],
-  [
-    'a gap in the history',
-    [{ hash: 'a', history: [null, step] }],
-    [{ hash: 'a', history: [step] }],
-  ],
-  ['no rows', { hash: 'a' }, undefined],
-])('%s hides no other task', (_, rows, tasks) => {
+  ['rows that are no tasks', [null, 'text', [], {}, { hash: 'a' }], [{ hash: 'a' }]],
+  ['a task without a history', [{ hash: 'a', history: null }], [{ hash: 'a', history: [] }]],
+  ['a gap in a history', [{ hash: 'a', history: [null, step] }], [{ hash: 'a', history: [step] }]],
+  ['no list of rows', { hash: 'a' }, undefined],
+])('an answer with %s gives the tasks that can be read', (_, rows, tasks) => {
   expect(readableTasks(rows)).toEqual(tasks);
 });
 

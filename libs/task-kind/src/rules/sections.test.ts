@@ -11,6 +11,7 @@ const tasks = [
   task('6', { section: 'Óleos' }),
   task('7', { section: 'PADARIA', origin: 'NEW' }),
 ];
+/** "PADARIA 3" for each. Tasks without a section are counted under an empty name. */
 const described = (list: { description: string; count: number }[]) =>
   list.map(({ description, count }) => `${description} ${count}`).join(', ');
 

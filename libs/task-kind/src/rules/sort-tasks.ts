@@ -20,6 +20,7 @@ function firstOfOrigin(origin: string): Order {
   return (a, b) => ofOrigin(a, b) || oldest(a, b);
 }
 
+/** The origins say why a task was raised: `ANE`, goods in stock but not on the shelf; `DPE`, a price that differs. */
 const ORDERS: Record<OrderKey, Order> = {
   createdAsc: oldest,
   createdDesc: by(created, -1),

@@ -1,8 +1,9 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
 /**
- * The lists of open tasks that the task center keeps for the whole app. It joins them here, so that steps and answers
- * can compare a task with them, and tell them what has become of it.
+ * The lists of open tasks that the task center keeps for the whole app. For some users, a live line (an open connection
+ * over which the service tells of every change) keeps them up to date. The task center joins its lists here, so that
+ * steps and answers can compare a task with them, and tell them what has become of the task.
  */
 export interface LiveLists {
   /**
@@ -11,8 +12,8 @@ export interface LiveLists {
    */
   find(task: ITask): ITask | undefined;
   /**
-   * The task as the live line or this phone has told of it, if that was shortly before a question to the service or
-   * since: its search lags behind, and may not know that yet. Closed tasks are told of, too.
+   * The last copy of a task, open or closed, that came over the live line or was written by this phone. Only if that was
+   * after a question to the service or shortly before: the service's search lags behind, and may miss that copy.
    * @param asked when the question was asked, in milliseconds
    */
   findNews(task: Pick<ITask, 'store' | 'hash'>, asked: number): ITask | undefined;
@@ -33,7 +34,7 @@ let joined = NOWHERE;
 
 export const liveLists = (): LiveLists => joined;
 
-/** For the task center alone. Gives the function that ends it. */
+/** For the task center alone. Gives the function that takes its lists away again. */
 export function joinLiveLists(lists: LiveLists): () => void {
   joined = lists;
   return () => {

@@ -18,13 +18,13 @@ interface StockAdjustCounterProps {
 export function StockAdjustCounter(props: StockAdjustCounterProps) {
   const { label, isWeightVariable, unitMeasurement, lines, onChange } = props;
   const fields = useRef<HTMLFieldSetElement>(null);
-  const known = useRef(lines.length);
+  const lineCount = useRef(lines.length);
   // After adding a line, the user types into it.
   useLayoutEffect(() => {
-    if (lines.length > known.current) {
+    if (lines.length > lineCount.current) {
       [...(fields.current?.querySelectorAll('input') ?? [])].at(-1)?.focus();
     }
-    known.current = lines.length;
+    lineCount.current = lines.length;
   }, [lines.length]);
 
   const buttonOf = ({ position, value }: CountLine) => {
