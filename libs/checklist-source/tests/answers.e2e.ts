@@ -53,13 +53,13 @@ test('answers are given without reception, outlive a restart, and join those of 
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
   await expect(page.getByText(WAITING)).toBeVisible();
 
-  const refusal = sandbox.on(SEND, { status: 500 });
+  const mend = sandbox.on(SEND, { status: 500 });
   sandbox.colleague.answerChecklist({ activity: '1-1', answer: 'N/A' });
   sandbox.colleague.answerChecklist();
   await setLine(page, phone, true);
   await page.reload();
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
-  refusal();
+  mend();
 
   await expect(page.getByText('10 de 15 tarefas')).toBeVisible({ timeout: 20_000 });
   await expect(page.getByText(WAITING)).toBeHidden();
@@ -99,7 +99,7 @@ test('an answer can be changed, also if it was opened by its address', async ({
   expect(sandbox.received(PHOTO)).toHaveLength(2);
 });
 
-test('the camera is asked for when a photo is to be taken, and who has refused it is told', async ({
+test('the app asks for the camera when a photo is to be taken, and says how to permit it after a refusal', async ({
   page,
   open,
   phone,
@@ -126,7 +126,7 @@ test('a phone without room shows the checklist, and keeps an answer on the scree
   await press(page, 'Não');
   await press(page, 'Tela anterior');
   await press(page, /câmeras/);
-  // If the page had kept the answer that was given up, this tap would take that back.
+  // If the page still had the first "Não", this tap would take it back.
   await press(page, 'Não');
   await expect(page.getByRole('button', { pressed: true })).toHaveText('Não');
   await press(page, 'Sim');
@@ -140,7 +140,7 @@ test('a phone without room shows the checklist, and keeps an answer on the scree
 test.describe('on an iPhone', () => {
   test.use({ platform: 'ios' });
 
-  test('answers are saved however often it has ended its databases while the app slept', async ({
+  test('answers are saved each time the phone has closed the databases while the app slept', async ({
     page,
     open,
   }) => {
@@ -195,7 +195,8 @@ test.describe('shortly before midnight', () => {
 });
 
 test('a finished checklist goes to the managers', async ({ page, open, phone, sandbox }) => {
-  for (let left = 7; left > 1; left--) sandbox.colleague.answerChecklist();
+  // A colleague answers all open activities but one.
+  for (let answers = 0; answers < 6; answers++) sandbox.colleague.answerChecklist();
   await open('/checklist');
   await page.getByRole('button', { name: 'Abertura de Loja' }).click();
   await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
@@ -207,10 +208,10 @@ test('a finished checklist goes to the managers', async ({ page, open, phone, sa
   await press(page, 'Salvar registro');
   await expect(finish).toBeEnabled();
 
-  const update = sandbox.on(SEND, { status: 500, when: ({ body }) => !body.categories });
+  const mend = sandbox.on(SEND, { status: 500, when: ({ body }) => !body.categories });
   await finish.click();
   await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
-  update();
+  mend();
   await finish.click();
   await expect(page.getByText('Checklist finalizado com sucesso')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Central de Checklists' })).toBeVisible();
@@ -237,7 +238,10 @@ test.describe('in a browser, for a user who may only answer generic checklists',
     open,
     sandbox,
   }) => {
-    for (let left = 12; left > 1; left--) sandbox.colleague.answerChecklist({ type: 'CUSTOM' });
+    // A colleague answers all open activities but one.
+    for (let answers = 0; answers < 11; answers++) {
+      sandbox.colleague.answerChecklist({ type: 'CUSTOM' });
+    }
     await open();
     await page.getByRole('button', { name: 'Central de Checklist' }).click();
     await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
@@ -252,11 +256,11 @@ test.describe('in a browser, for a user who may only answer generic checklists',
   });
 });
 
-test('a pull at the list asks for it anew', async ({ page, open, sandbox }) => {
+test('pulling the list down loads it again', async ({ page, open, sandbox }) => {
   await open('/checklist');
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeVisible();
   await untilQuiet(page, sandbox);
-  // The list would soon ask by itself.
+  // The clock stands still, since the list is also loaded again every few seconds.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   const asked = sandbox.received(LIST).length;
   await page.mouse.move(200, 300);
@@ -267,7 +271,7 @@ test('a pull at the list asks for it anew', async ({ page, open, sandbox }) => {
 });
 
 test('checklists that could not be loaded don’t count as done', async ({ page, open, sandbox }) => {
-  const reads = sandbox.on('GET /v1/daily', { status: 500 });
+  const mend = sandbox.on('GET /v1/daily', { status: 500 });
   await open('/checklist');
   await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
   await open('/checklist/daily/b031-20260302-1');
@@ -275,12 +279,12 @@ test('checklists that could not be loaded don’t count as done', async ({ page,
   // When the rights are known, a start loads the checklist once more, and then asks the directory for the user's
   // groups.
   await expect.poll(() => sandbox.received('GET /find_all/*')).toHaveLength(2);
-  reads();
+  mend();
   await press(page, 'Tentar novamente');
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
 });
 
-test('a checklist with fewer parts than the one before opens on its first', async ({
+test('a checklist opens on its first tab if it has fewer tabs than the one opened before', async ({
   page,
   open,
   sandbox,

@@ -24,7 +24,8 @@ async function answerWithPhoto(page: Page) {
 test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
 
 for (const hasSignedOut of [false, true]) {
-  test(`unsent answers and photos outlive a phone that clears its databases${hasSignedOut ? ', also those of who has signed out' : ''}`, async ({
+  const user = hasSignedOut ? 'a user who has signed out' : 'the signed-in user';
+  test(`unsent answers and photos of ${user} outlive a phone that clears its databases`, async ({
     page,
     open,
     phone,
@@ -39,12 +40,12 @@ for (const hasSignedOut of [false, true]) {
     await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
     if (hasSignedOut) {
       await page.context().setOffline(false);
-      const refusal = sandbox.on(PHOTO, { status: 500 });
+      const mend = sandbox.on(PHOTO, { status: 500 });
       await open('/my-profile');
       await press(page, 'Fechar sessão');
       await press(page, 'Sim, fechar');
       await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
-      refusal();
+      mend();
       await page.clock.fastForward(61_000);
       await untilQuiet(page, sandbox);
     }
@@ -67,7 +68,7 @@ for (const hasSignedOut of [false, true]) {
   });
 }
 
-test('a half-given answer outlives a phone that clears its databases, too, also after the app has ended', async ({
+test('an unsaved answer outlives a phone that clears its databases, also after the app has ended', async ({
   page,
   open,
   sandbox,
@@ -80,7 +81,7 @@ test('a half-given answer outlives a phone that clears its databases, too, also 
   await expect(photo).toHaveCount(1);
   await page.clock.fastForward(61_000);
   await untilQuiet(page, sandbox);
-  // The phone does so every half hour, until there is room.
+  // A phone without room clears the databases every half hour.
   for (let times = 0; times < 2; times++) {
     await clearDatabases(page);
     await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);

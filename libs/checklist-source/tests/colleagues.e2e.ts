@@ -135,10 +135,10 @@ test('if the answer to a finish is lost, the second tap finds the checklist fini
   await expect(finish).toBeEnabled();
   const isSent = () => sandbox.received(SEND).length > 0;
   sandbox.on(SEND, { afterWork: true, status: 500 });
-  const lookUp = sandbox.on(READ, { status: 500, when: isSent });
+  const mend = sandbox.on(READ, { status: 500, when: isSent });
   await finish.click();
   await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
-  lookUp();
+  mend();
   // The list that is asked for now has the checklist open, and only comes after the finish.
   const lists = sandbox.hold(LISTS, ({ query }) => query.filters.store !== undefined);
   await finish.click();
@@ -171,12 +171,12 @@ test('a finish sends again an answer that another phone has wiped', async ({
   expect(sent).toEqual([15, 'REVISION']);
 });
 
-test('the next person on the phone finds no half-given answer, but sends the saved ones', async ({
+test('the next person on the phone finds no unsaved answer of the first, but their phone sends the saved ones', async ({
   page,
   open,
   sandbox,
 }) => {
-  const refusal = sandbox.on(SEND, { status: 500 });
+  const mend = sandbox.on(SEND, { status: 500 });
   await open(`${OPENING}/activity/3-1`);
   await press(page, 'Não');
   await expect.poll(() => countStored(page, 'cd_drafts', 'documents')).toBe(1);
@@ -191,7 +191,7 @@ test('the next person on the phone finds no half-given answer, but sends the sav
   await expect(page.getByRole('button', { name: 'Sim' })).toBeVisible();
   await expect(given).toHaveCount(0);
   await open('/');
-  refusal();
+  mend();
   await expect
     .poll(() => sandbox.received(SEND).at(-1)?.body.resolutions.at(-1))
     .toMatchObject({ id: '3-4', author: 'Diego Nascimento' });

@@ -115,7 +115,11 @@ test('a role in the address gives no right to end a revision', async ({ page, op
   await expect(page.getByRole('button', { name: 'Finalizar revisão' })).toBeHidden();
 });
 
-test('a day that could not be loaded is not called in order', async ({ page, open, sandbox }) => {
+test('a day that could not be loaded is not shown as "Tudo em ordem"', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   sandbox.on(DAY, { status: 500, times: 1 });
   await open('/checklist/manager/B031/2026-03-02');
   await expect(page.getByText('Falha ao carregar checklist')).toBeVisible();
@@ -125,7 +129,7 @@ test('a day that could not be loaded is not called in order', async ({ page, ope
   await expect(page.getByText('Não há checklists cadastrados para essa loja')).toBeVisible();
 });
 
-test('a half answered checklist is not called in order', async ({ page, open }) => {
+test('a half answered checklist is not shown as "Tudo em ordem"', async ({ page, open }) => {
   await open('/checklist/manager/B110/2026-03-02/revision/OPEN');
   await expect(page.getByText('Atividades sem resposta: 7')).toBeVisible();
   await expect(page.getByText('Tudo em ordem')).toBeHidden();
@@ -140,10 +144,14 @@ test('an answer that doesn’t exist is not shown as "Conforme" when it is opene
   await expect(page.getByText('Conforme')).toBeHidden();
 });
 
-test.describe('head office, on the other side of the world', () => {
+test.describe('for head office, on a phone in the time zone of Tokyo', () => {
   test.use({ person: 'office', timezoneId: 'Asia/Tokyo' });
 
-  test('looks into the stores of one day', async ({ page, open, sandbox }) => {
+  test('the regional review shows all stores on the picked day', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
     await open();
     await page.getByRole('tab', { name: 'Gestão' }).click();
     await press(page, 'Abertura e Fechamento de Loja');
@@ -181,7 +189,11 @@ test.describe('head office, on the other side of the world', () => {
     expect(sandbox.received('POST /statistics/stores')).toHaveLength(2);
   });
 
-  test('is told when the figures can not be had', async ({ page, open, sandbox }) => {
+  test('the regional review says so when the stores can’t be loaded', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
     sandbox.on('GET /stores/find/all', { status: 500, times: 1 });
     await open('/checklist/regional');
     await press(page, 'Tentar novamente');
@@ -189,10 +201,14 @@ test.describe('head office, on the other side of the world', () => {
   });
 });
 
-test.describe('a regional manager', () => {
+test.describe('for a regional manager', () => {
   test.use({ person: 'regional' });
 
-  test('sees the stores of the region alone', async ({ page, open, sandbox }) => {
+  test('the review shows only the stores of the region, and keeps them if a renewal fails', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
     await open('/checklist/regional');
     await expect(page.getByText('Revisão Regional')).toBeVisible();
     await expect(page.getByText('B034')).toBeVisible();
@@ -207,7 +223,7 @@ test.describe('a regional manager', () => {
     await expect(page.getByText('B034')).toBeVisible();
   });
 
-  test('comes back from a store to what has been finished meanwhile', async ({
+  test('the review shows on the way back from a store what has been finished meanwhile', async ({
     page,
     open,
     sandbox,

@@ -2,10 +2,10 @@ import { expect, sleep, test } from '@sandbox/test';
 
 test.use({ now: '2026-03-02T21:00:00-03:00' });
 
-test.describe('who answers', () => {
+test.describe('for a user who answers checklists', () => {
   test.use({ person: 'checker' });
 
-  test('opens the store on a day with other hours, with the app left on over night', async ({
+  test('an app that was left on over night offers the new day’s opening, at the new day’s hours', async ({
     page,
     open,
     sandbox,

@@ -1,6 +1,6 @@
 import type { Page, Phone } from '@sandbox/test';
 
-/** Whether the phone has a line, and knows it. */
+/** Takes the phone offline or back online, and lets the app know. */
 export async function setLine(page: Page, phone: Phone, connected: boolean): Promise<void> {
   await page.context().setOffline(!connected);
   phone.on('Network.getStatus', { connected });

@@ -1,8 +1,8 @@
 import type { Page } from '@sandbox/test';
 
 /**
- * Whether the device has room for checklists and answers; until the page is loaded anew. On a full one the first write
- * closes its database, and none can be opened.
+ * Makes the device full, or gives it room again. A reload of the page also gives it room. On a full device, the first
+ * write closes the database, and no database can be opened.
  */
 export const setRoom = (page: Page, hasRoom: boolean): Promise<void> =>
   page.evaluate((hasRoom) => {

@@ -4,7 +4,7 @@ test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:
 
 const CARD = 'Central de Checklist';
 
-test('the checklists of a new day are there though the directory is silent', async ({
+test('the checklists are loaded even if the directory, which knows the user’s groups, is silent', async ({
   page,
   open,
   sandbox,
@@ -23,10 +23,10 @@ test('a user whom the directory doesn’t know is told that all is in order on a
   sandbox,
 }) => {
   sandbox.on('GET /v1/daily', { body: [] });
-  const lookUps = sandbox.on('GET /find_all/*', { body: { status: false, users: [] } });
+  const mend = sandbox.on('GET /find_all/*', { body: { status: false, users: [] } });
   await open('/checklist');
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
-  lookUps();
+  mend();
   sandbox.on('GET /find_all/*', { status: 500 });
   await open('/checklist');
   await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
@@ -55,7 +55,7 @@ test('while the service is silent, the phone shows its own copy at once', async 
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
 });
 
-test('the answer of a colleague comes late, but not over one that is being given', async ({
+test('a colleague’s answer that loads late is shown, but doesn’t replace one that the user has begun', async ({
   page,
   open,
   sandbox,

@@ -36,22 +36,25 @@ test.each([
   ],
   ['a single text', group('app-ondra'), ['app-ondra']],
   ['nothing', undefined, []],
-])('the groups of the user go with each read, told as %s', async (_, memberOf, groups) => {
-  lookUp.mockResolvedValue({ status: true, users: [{ sAMAccountName: 'D', memberOf }] });
-  const service = playService();
-  const filters = { store: 'B031', summary: true, canNotFinish: { $nin: [null] } } as const;
-  await to(client).find({ filters });
-  expect(queryOf(service.mock.lastCall?.[0])).toEqual([
-    'filters[store]=B031',
-    'filters[summary]=true',
-    'filters[canNotFinish][$nin][]=',
-    ...groups.map((name) => `roles[]=${name}`),
-  ]);
-  await to(client).find({ filters });
-  expect(lookUp).toHaveBeenCalledOnce();
-});
+])(
+  'each read sends the user’s groups, which the directory gives as %s',
+  async (_, memberOf, groups) => {
+    lookUp.mockResolvedValue({ status: true, users: [{ sAMAccountName: 'D', memberOf }] });
+    const service = playService();
+    const filters = { store: 'B031', summary: true, canNotFinish: { $nin: [null] } } as const;
+    await to(client).find({ filters });
+    expect(queryOf(service.mock.lastCall?.[0])).toEqual([
+      'filters[store]=B031',
+      'filters[summary]=true',
+      'filters[canNotFinish][$nin][]=',
+      ...groups.map((name) => `roles[]=${name}`),
+    ]);
+    await to(client).find({ filters });
+    expect(lookUp).toHaveBeenCalledOnce();
+  },
+);
 
-test('a single checklist is read with the groups that are known, without a question to the directory', async () => {
+test('a single checklist is read with the groups that are known: the directory isn’t asked', async () => {
   const service = playService(() => new Response('{}'));
   await to(client).findOne({ filters: { _id: 'a/b' } });
   expect(service.mock.lastCall?.[0]).toMatch(/\/v1\/daily\/a%2Fb\?filters%5B_id%5D=a%2Fb$/);
@@ -61,7 +64,8 @@ test('a single checklist is read with the groups that are known, without a quest
 const rolesOf = (service: ReturnType<typeof playService>) =>
   queryOf(service.mock.lastCall?.[0]).map((pair) => pair.replace('roles[]=', ''));
 const refusal = (status: number) => new HttpError('Refused', { status, headers: {}, data: {} });
-const told = (...names: string[]) => ({
+/** The directory's answer about a user who is in these groups. */
+const userIn = (...names: string[]) => ({
   status: true,
   users: [{ sAMAccountName: 'D', memberOf: names.map(group) }],
 });
@@ -70,7 +74,7 @@ test('a slow directory holds up no list: it is loaded without the groups first, 
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   lookUp.mockImplementation(
-    () => new Promise((resolve) => setTimeout(() => resolve(told('APP_ONDRA')), 8000)),
+    () => new Promise((resolve) => setTimeout(() => resolve(userIn('APP_ONDRA')), 8000)),
   );
   const service = playService(() => new Response('[{"_id":"a"}]'));
   const lists = to(client).find({ filters: {} });
@@ -88,17 +92,18 @@ test('a slow directory holds up no list: it is loaded without the groups first, 
 });
 
 test.each([
-  ['that it does not know the user', async () => ({ status: false, users: [] }), true],
-  ['the same by its status', () => Promise.reject(refusal(404)), true],
-  ['with a failure', () => Promise.reject(refusal(500)), false],
-  ['nothing', async () => '' as never, false],
+  ['doesn’t know the user', true, async () => ({ status: false, users: [] })],
+  ['answers with status 404', true, () => Promise.reject(refusal(404))],
+  ['answers with status 500', false, () => Promise.reject(refusal(500))],
+  ['sends an empty answer', false, async () => '' as never],
 ])(
-  'an empty list counts as a day without checklists only if the directory answers: %s',
-  async (_, answer, isOne) => {
+  'when the directory %s, an empty list means a day without checklists: %s',
+  async (_, isDayWithoutChecklists, answer) => {
     lookUp.mockImplementation(answer);
     playService();
     const lists = to(client).find({ filters: {} });
-    await (isOne ? expect(lists).resolves.toEqual([]) : expect(lists).rejects.toThrow());
+    if (isDayWithoutChecklists) await expect(lists).resolves.toEqual([]);
+    else await expect(lists).rejects.toThrow();
   },
 );
 
@@ -109,7 +114,7 @@ test('the directory is asked again about a user that it doesn’t know, and the 
   expect(await to(client).find({ filters: {} })).toEqual([]);
   expect(await to(client).find({ filters: {} })).toEqual([]);
   expect(rolesOf(service)).toEqual([]);
-  lookUp.mockResolvedValue(told('APP_ONDRA'));
+  lookUp.mockResolvedValue(userIn('APP_ONDRA'));
   await to(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA']);
 
@@ -121,12 +126,12 @@ test('the directory is asked again about a user that it doesn’t know, and the 
   expect(lookUp).toHaveBeenCalledTimes(4);
 });
 
-test('a start uses the groups that the device has kept, and asks for them anew', async () => {
-  lookUp.mockResolvedValueOnce(told('APP_ONDRA'));
+test('when the app starts again, it uses the groups that the device has kept, and asks for new ones', async () => {
+  lookUp.mockResolvedValueOnce(userIn('APP_ONDRA'));
   const service = playService();
   await to(client).find({ filters: {} });
   client = new DailyClient();
-  lookUp.mockResolvedValueOnce(told('APP_ONDRA_LOJA'));
+  lookUp.mockResolvedValueOnce(userIn('APP_ONDRA_LOJA'));
   await to(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA']);
   await to(client).find({ filters: {} });

@@ -40,7 +40,7 @@ const service = defineClient({
 const queryOf = (filters: DailyFilters, roles: string[] = []): string =>
   nestedQuery({ filters: { ...filters }, roles });
 
-function tell(error: unknown, ...about: string[]): void {
+function logFailure(error: unknown, ...about: string[]): void {
   const { message, response } = error as HttpError;
   console.error(...about, message, response?.data);
 }
@@ -66,7 +66,7 @@ export class DailyClient {
     const groups = await this.groups.find();
     const address = `${this.slug}?${queryOf(filters, groups)}`;
     const { data } = await service.get(this, address, { read: readDailies });
-    // Without the groups, an empty list may only mean that there is none for somebody who has no group.
+    // An empty list that was asked for without the user's groups may lack the checklists of these groups.
     if (!groups && data.length === 0)
       throw new Error("The directory hasn't told the user's groups");
     return data;
@@ -91,7 +91,7 @@ export class DailyClient {
       await service.put(this, this.slug + path`/${id}`, { body });
       return true;
     } catch (error) {
-      tell(error);
+      logFailure(error);
       return false;
     }
   }
@@ -106,7 +106,7 @@ export class DailyClient {
       return (await service.ask(this, `${this.slug}/statistics/stores`, { body: query, read }))
         .data;
     } catch (error) {
-      tell(error, 'getStatisticsError: ');
+      logFailure(error, 'getStatisticsError: ');
     }
   }
 

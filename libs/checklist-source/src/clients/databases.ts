@@ -5,7 +5,7 @@ import { LocalDbClient } from './local-db-client';
 /** Whole checklists, with the answers that wait to be sent. */
 export const dbDaily = new LocalDbClient<Daily>({ db_name: 'cd_daily', filesOf: picturesOf });
 
-/** Checklists without their activities and answers, for showing the lists without a line. */
+/** Checklists without their activities and answers, for showing the lists while the phone is offline. */
 export const dbSumary = new LocalDbClient<Daily>({ db_name: 'cd_sumary' });
 
 /** Answers that are being given. If the app ends before they are saved, it finds them here when it starts again. */

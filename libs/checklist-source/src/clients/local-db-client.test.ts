@@ -15,6 +15,9 @@ vi.mock('@capacitor/core', async (original) => ({
   },
 }));
 
+/** A document that can't be stored, since one of its members is a function: writing it fails. */
+const unstorable = (document: Daily): Daily => ({ ...document, name: (() => {}) as never });
+
 const open = () => new LocalDbClient<Daily>({ db_name: 'test', filesOf: picturesOf });
 let db = open();
 beforeEach(() => atStoreTime('22:30'));
@@ -61,8 +64,8 @@ test('files come and go with the document that names them', async () => {
   const read = () => Promise.all(['first', 'second', 'third'].map((name) => db.readFile(name)));
   expect(await read()).toEqual([undefined, '2', '3']);
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const unclonable = { ...withPhotos('fourth'), name: (() => {}) as never };
-  await expect(db.change('opening', () => unclonable, { fourth: '4' })).rejects.toThrow();
+  const failing = db.change('opening', () => unstorable(withPhotos('fourth')), { fourth: '4' });
+  await expect(failing).rejects.toThrow();
   expect(await read()).toEqual([undefined, '2', '3']);
   expect(await db.readFile('fourth')).toBeUndefined();
   db.remove('opening');
@@ -85,11 +88,10 @@ test.each<[string, Selector, boolean]>([
   expect((await db.find({ selector })).docs).toHaveLength(isFound ? 1 : 0);
 });
 
-test('a device without room says so', async () => {
-  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const unclonable = { ...checklist(), name: (() => {}) as never };
-  expect(await db.addOrUpdate(unclonable)).toBe(false);
-  expect(told).toHaveBeenCalledOnce();
+test('a write that fails is reported, and stores nothing', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect(await db.addOrUpdate(unstorable(checklist()))).toBe(false);
+  expect(log).toHaveBeenCalledOnce();
   await expect(db.get('opening')).rejects.toThrow('missing');
 });
 
@@ -97,7 +99,7 @@ test.each([
   ['QuotaExceededError: Encountered full disk while opening backing store', true],
   ['AbortError: DataError Failed to write blobs (IOError)', true],
   ['UnknownError: Connection to Indexed Database server lost', false],
-])('%s: the device is out of room: %s', (error, isFull) => {
+])('the error "%s" means that the device is out of room: %s', (error, isFull) => {
   expect(isOutOfRoom(error)).toBe(isFull);
 });
 
@@ -122,7 +124,7 @@ describe('on an Android that deletes databases while the app runs', () => {
     };
   });
 
-  const deleted = () =>
+  const deleteDatabase = () =>
     new Promise((resolve) => {
       indexedDB.deleteDatabase('test').onsuccess = resolve;
     });
@@ -147,7 +149,7 @@ describe('on an Android that deletes databases while the app runs', () => {
     await db.change('removed', () => withPhotos('removed'));
     await db.removeVersion(await db.get('removed'));
     const before = await db.get('now');
-    await deleted();
+    await deleteDatabase();
     expect(await db.findUnsent()).toEqual(['earlier start', 'now']);
     expect(await db.getAll()).toHaveLength(2);
     expect(await db.get('now')).toEqual(before);
@@ -160,14 +162,14 @@ describe('on an Android that deletes databases while the app runs', () => {
     await db.change('opening', () => withPhotos('opening', '1'), { 1: 'A' });
     phone.platform = 'android';
     await db.change('opening', () => withPhotos('opening', '1', '2'), { 2: 'B' });
-    await deleted();
+    await deleteDatabase();
     expect([await db.readFile('1'), await db.readFile('2')]).toEqual(['A', 'B']);
   });
 
-  test('without room for all of it the device says so, and has all of it once there is room', async () => {
+  test('a device without room for all unsent checklists reports it, and has all of them once there is room', async () => {
     await db.change('first', () => withPhotos('first'));
     await db.change('second', () => withPhotos('second', '1'), { 1: 'A' });
-    await deleted();
+    await deleteDatabase();
     const { put } = IDBObjectStore.prototype;
     const full = vi.spyOn(IDBObjectStore.prototype, 'put');
     full.mockImplementation(function (this: IDBObjectStore, ...asked) {

@@ -20,7 +20,8 @@ const rowOf = <Document extends Kept>(document: Document): Row<Document> =>
 
 /** Whether a write has failed because the device is full. */
 export const isOutOfRoom = (error: unknown): boolean =>
-  // A transaction that was given up for it has a name of its own, and photos are files to Android.
+  // The whole text is searched, since an aborted transaction has an error name of its own. "Blobs" are the files in which
+  // Android stores photos.
   /QuotaExceeded|Failed to write blobs/.test(String(error));
 
 /** The contents of files by their names. */
@@ -51,7 +52,7 @@ export class LocalDbClient<Document extends Kept> {
     const db = new Dexie(this.config.db_name, { indexedDB: deviceDatabases });
     db.version(1).stores({ documents: '_id, unsent', files: '' });
     db.on('populate', (made) => {
-      // In one transaction: a document that was missing would pass for sent.
+      // All in one transaction: a document that is missing counts as sent.
       for (const { document, files } of this.held.values()) {
         made.table('files').bulkPut(Object.values(files), Object.keys(files));
         made.table('documents').put(rowOf(document));
@@ -130,7 +131,7 @@ export class LocalDbClient<Document extends Kept> {
       return document;
     });
     if (written !== undefined) this.hold(id, written, files);
-    // Some of its files may lie there since an earlier start of the app. They must be held as well.
+    // An earlier start of the app may have stored other files of this document. They must be held as well.
     if (!wasHeld && this.held.has(id)) void this.holdStored(id);
     return written;
   }
@@ -205,7 +206,7 @@ export class LocalDbClient<Document extends Kept> {
 
   /** Never fails, and nobody waits for it. */
   remove(id: string): void {
-    // Before the write, which a deletion of the database may cut off: else the document would come back.
+    // This comes first. If Android deletes the database during the write below, the document must not be put back.
     this.held.delete(id);
     this.write(id, () => null).catch(() => undefined);
   }

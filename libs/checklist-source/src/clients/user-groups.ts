@@ -13,7 +13,7 @@ const OWN_GROUPS = /ondra|zaduvorivu/i;
 /** Undefined for somebody whom the directory doesn't know. Raises when it doesn't answer. */
 async function findUser(email: string) {
   try {
-    const because = 'They are asked for anew after each start';
+    const because = 'The groups are asked for anew after each start';
     const { status, users } = await askOnce({ because }, (from) =>
       from(ActiveDirectoryClient).getAllDataByUserAdOrEmail(email),
     );
@@ -45,7 +45,7 @@ async function lookUp(email: string): Promise<string[]> {
 
 /** The signed-in user's groups. The checklist service offers a checklist to certain groups. */
 export class UserGroups {
-  /** The question to the directory that this start of the app has asked. */
+  /** What this start of the app has asked the directory. `briefly` gives undefined when no answer comes soon. */
   private asked?: { email: string; briefly: Promise<string[] | undefined> };
 
   /** The groups that the device has kept. */
@@ -76,7 +76,10 @@ export class UserGroups {
       const askAgain = () => {
         if (this.asked === asked) this.asked = undefined;
       };
-      question.then(() => this.known() ?? askAgain(), askAgain);
+      // The next call asks again if the directory has failed, or has told no groups and none are kept.
+      question.then(() => {
+        if (!this.known()) askAgain();
+      }, askAgain);
     }
     return this.asked.briefly;
   }

@@ -17,7 +17,7 @@ export interface Checklists {
   store: Profile['store'];
   /** The chosen store's checklists of today; undefined before they were first loaded. */
   dailyChecklists?: Daily[];
-  /** They could not be loaded, and the device has none either. */
+  /** Today's checklists could not be loaded, and the device has none either. */
   areChecklistsMissing: boolean;
   refetchChecklists(): Promise<void>;
   /** Shows in the lists at once what this phone has just changed in a checklist. */

@@ -7,7 +7,7 @@ import { useExecuter } from './use-executer';
 
 interface Loaded {
   checklist: Daily | null;
-  /** The device has it, but of an earlier day. */
+  /** The checklist's day has ended. The device still has it. */
   isOver: boolean;
   /** The checklist is the device's copy, and the service is still being asked. */
   isKept?: boolean;
@@ -30,8 +30,8 @@ export function useLoadChecklist(id: string) {
       const checklist = await loadChecklist(id, executer);
       return { checklist, isOver: !checklist && (await isOver(id)) };
     },
-    // Whether there is a line is known a moment after the start. A checklist that only the service has seems lost
-    // before.
+    // Right after its start, the app doesn't know yet whether it is online. A checklist that only the service has would
+    // seem lost until then.
     enabled: executer.isConnected !== undefined,
   });
   // A page that was left open over night must find out that the checklist's day has ended.

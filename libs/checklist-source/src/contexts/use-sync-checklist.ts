@@ -18,7 +18,7 @@ export function useSyncChecklist(
     queryKey: ['syncChecklist'],
     async queryFn() {
       const hasSent = await uploadAnswers(state, isConnected);
-      // Before they were sent, the answers of colleagues were added to them: open pages must show those.
+      // Sending also brings the answers of colleagues: open pages must show them.
       if (hasSent) void queryClient.invalidateQueries({ queryKey: [CHECKLIST_QUERY] });
       if (isConnected) await tellOfFinished();
       return null;

@@ -8,14 +8,18 @@ import { getActiveHour } from './get-active-hour';
 import { getChecklistValidHour } from './get-checklist-valid-hour';
 import { getDailyState } from './get-daily-state';
 
-type Hours = [first: string, last: string] | [];
+type Span = [first: string, last: string] | [];
 
 test.each<{
+  /** When the store opens or closes. */
   activeHour?: string;
   type: 'OPEN' | 'CLOSE';
-  window: string[];
-  opens: Hours;
-  works: Hours;
+  /** The hours that the screens name. */
+  window: Span;
+  /** The first and the last minute of the day at which the checklist is offered. */
+  opens: Span;
+  /** The first and the last minute at which it may be answered. */
+  works: Span;
 }>([
   {
     activeHour: '07:00',
@@ -54,20 +58,24 @@ test.each<{
   },
   { type: 'CLOSE', window: [], opens: [], works: [] },
   { activeHour: '', type: 'OPEN', window: [], opens: [], works: [] },
-])('$activeHour, $type', ({ activeHour, type, window, opens, works }) => {
-  const { createdAt, state } = checklist();
-  const hours: Record<'opens' | 'works', string[]> = { opens: [], works: [] };
-  for (let minute = 0; minute < 24 * 60; minute++) {
-    const hour = `${String(Math.floor(minute / 60)).padStart(2, '0')}:${String(minute % 60).padStart(2, '0')}`;
-    atStoreTime(hour);
-    if (getChecklistValidHour(activeHour, type).isValid) hours.opens.push(hour);
-    if (getActiveHour({ activeHour, type, createdAt, state }).canDo) hours.works.push(hour);
-  }
-  const ends = (list: string[]) => (list.length ? [list[0], list.at(-1)] : []);
-  expect([ends(hours.opens), ends(hours.works)]).toEqual([opens, works]);
-  const { init, finish } = getActiveHour({ activeHour, type });
-  expect([init, finish].filter(Boolean)).toEqual(window);
-});
+])(
+  'the hours of a checklist of type $type when the store’s own hour is $activeHour',
+  (expected) => {
+    const { activeHour, type, window, opens, works } = expected;
+    const { createdAt, state } = checklist();
+    const hours: Record<'opens' | 'works', string[]> = { opens: [], works: [] };
+    for (let minute = 0; minute < 24 * 60; minute++) {
+      const hour = `${String(Math.floor(minute / 60)).padStart(2, '0')}:${String(minute % 60).padStart(2, '0')}`;
+      atStoreTime(hour);
+      if (getChecklistValidHour(activeHour, type).isValid) hours.opens.push(hour);
+      if (getActiveHour({ activeHour, type, createdAt, state }).canDo) hours.works.push(hour);
+    }
+    const ends = (list: string[]) => (list.length ? [list[0], list.at(-1)] : []);
+    expect([ends(hours.opens), ends(hours.works)]).toEqual([opens, works]);
+    const { init, finish } = getActiveHour({ activeHour, type });
+    expect([init, finish].filter(Boolean)).toEqual(window);
+  },
+);
 
 test.each<{ day: string; state: DailyState; isManager: boolean; canDo: boolean }>([
   { day: '2026-03-02', state: 'REVISION', isManager: false, canDo: true },
@@ -75,25 +83,29 @@ test.each<{ day: string; state: DailyState; isManager: boolean; canDo: boolean }
   { day: '2026-03-03', state: 'REVISION', isManager: true, canDo: true },
   { day: '2026-03-02', state: 'FINISHED', isManager: true, canDo: false },
   { day: '2026-03-03', state: 'STARTING', isManager: true, canDo: false },
-])('on $day, in $state, seen by its manager: $isManager', ({ day, state, isManager, canDo }) => {
-  atStoreTime('07:00', day);
-  const { createdAt } = checklist();
-  const seen = { activeHour: '07:00', type: 'OPEN', createdAt, state, isManager };
-  expect(getActiveHour(seen)).toMatchObject({ active: true, canDo });
-});
+])(
+  'on $day, with the state $state, a manager ($isManager) may work on the opening of 2 March: $canDo',
+  (expected) => {
+    const { day, state, isManager, canDo } = expected;
+    atStoreTime('07:00', day);
+    const { createdAt } = checklist();
+    const seen = { activeHour: '07:00', type: 'OPEN', createdAt, state, isManager };
+    expect(getActiveHour(seen)).toMatchObject({ active: true, canDo });
+  },
+);
 
 const HOURS = { hojeInicio: '07:00', hojeFim: '22:00' };
 
-interface Stood {
+interface ReviewCase {
   hour: string;
-  /** The day of the checklist, unless it is told otherwise. */
+  /** The day on which the reviewer looks. Without it, this is the checklist's own day, 2 March. */
   day?: string;
   state: DailyState;
   hasStatistics?: boolean;
   expected: string;
 }
 
-test.each<Stood>([
+test.each<ReviewCase>([
   { hour: '04:30', state: 'STARTING', expected: 'awaiting' },
   { hour: '06:00', state: 'STARTING', expected: 'started' },
   { hour: '06:00', state: 'STARTING', hasStatistics: true, expected: 'progress' },
@@ -109,11 +121,14 @@ test.each<Stood>([
     expected: 'not-finish',
   },
   { hour: '10:00', day: '2026-03-03', state: 'STARTING', expected: 'not-started' },
-])('an opening: %o', async ({ hour, day, state, hasStatistics = false, expected }) => {
-  atStoreTime(hour, day);
-  const entry: DailyStatistics = { ...checklist({ state }), hasStatistics };
-  expect((await getDailyState(to, entry, HOURS)).stateParsed).toBe(expected);
-});
+])(
+  'at $hour, reviewers see an opening with the state $state as $expected',
+  async ({ hour, day, state, hasStatistics = false, expected }) => {
+    atStoreTime(hour, day);
+    const entry: DailyStatistics = { ...checklist({ state }), hasStatistics };
+    expect((await getDailyState(to, entry, HOURS)).stateParsed).toBe(expected);
+  },
+);
 
 test('the hours of an unknown store are looked up; if they can’t be found, the checklist is open', async () => {
   atStoreTime('04:30');

@@ -6,9 +6,12 @@ test.each<{ states: DailyState[]; pending?: number; finished?: number; percent: 
   { states: ['STARTING', 'REVISION'], pending: 1, finished: 1, percent: 50 },
   { states: ['STARTING', 'STARTING'], pending: 2, percent: 0 },
   { states: ['FINISHED'], finished: 1, percent: 100 },
-  // They could not be loaded.
+  // The checklists could not be loaded.
   { states: [], percent: 0 },
-])('$states', ({ states, pending, finished, percent }) => {
-  const card = checklistCard(states.map((state) => ({ state })));
-  expect(card).toMatchObject({ pending, finished, percent });
-});
+])(
+  'the home’s card for checklists with the states $states',
+  ({ states, pending, finished, percent }) => {
+    const card = checklistCard(states.map((state) => ({ state })));
+    expect(card).toMatchObject({ pending, finished, percent });
+  },
+);

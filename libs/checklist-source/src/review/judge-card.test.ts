@@ -6,38 +6,39 @@ import { judgeCard } from './judge-card';
 
 const NEXT_DAY = '2026-03-03';
 
-interface Seen {
-  /** The day of the checklist, unless it is told otherwise. */
+interface CardCase {
+  /** The day on which the card is seen. Without it, this is the checklist's own day. */
   day?: string;
   hour: string;
   state: DailyState;
   isAnswered?: boolean;
-  /** By a regional manager, not by the store's own. */
-  isFromAfar?: boolean;
-  judged: string;
+  /** A regional manager looks at the card, not the store's own manager. */
+  isRegional?: boolean;
+  tag: string;
 }
 
-test.each<Seen>([
-  { hour: '04:00', state: 'STARTING', judged: 'awaiting' },
-  { hour: '06:00', state: 'STARTING', judged: 'started' },
-  { hour: '06:00', state: 'STARTING', isAnswered: true, judged: 'progress' },
-  { hour: '12:00', state: 'STARTING', isAnswered: true, judged: 'not-finish' },
-  { hour: '12:00', state: 'STARTING', judged: 'not-started' },
-  { hour: '12:00', state: 'REVISION', isAnswered: true, isFromAfar: true, judged: 'revision' },
+test.each<CardCase>([
+  { hour: '04:00', state: 'STARTING', tag: 'awaiting' },
+  { hour: '06:00', state: 'STARTING', tag: 'started' },
+  { hour: '06:00', state: 'STARTING', isAnswered: true, tag: 'progress' },
+  { hour: '12:00', state: 'STARTING', isAnswered: true, tag: 'not-finish' },
+  { hour: '12:00', state: 'STARTING', tag: 'not-started' },
+  { hour: '12:00', state: 'REVISION', isAnswered: true, isRegional: true, tag: 'revision' },
   {
     day: NEXT_DAY,
     hour: '12:00',
     state: 'REVISION',
     isAnswered: true,
-    isFromAfar: true,
-    judged: 'not-finish',
+    isRegional: true,
+    tag: 'not-finish',
   },
-  { day: NEXT_DAY, hour: '12:00', state: 'REVISION', isAnswered: true, judged: 'revision' },
-  { day: NEXT_DAY, hour: '12:00', state: 'FINISHED', isAnswered: true, judged: 'finish' },
-])('%o', ({ day, hour, state, isAnswered, isFromAfar, judged }) => {
+  { day: NEXT_DAY, hour: '12:00', state: 'REVISION', isAnswered: true, tag: 'revision' },
+  { day: NEXT_DAY, hour: '12:00', state: 'FINISHED', isAnswered: true, tag: 'finish' },
+])('the card of an opening at $hour, in the state $state, has the tag $tag', (seen) => {
+  const { day, hour, state, isAnswered, isRegional, tag } = seen;
   atStoreTime(hour, day);
-  const isManager = !isFromAfar;
+  const isManager = !isRegional;
   const daily = checklist({ state, resolutions: isAnswered ? [answer('a')] : [] });
   const window = getActiveHour({ ...daily, activeHour: '07:00', isManager });
-  expect(judgeCard(daily, window, isManager)).toBe(judged);
+  expect(judgeCard(daily, window, isManager)).toBe(tag);
 });

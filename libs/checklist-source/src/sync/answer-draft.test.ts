@@ -31,7 +31,7 @@ test('an answer that was being given is there with its photos after a restart', 
   await expect.poll(() => find()).toBeUndefined();
 });
 
-test('it is not offered once the answer was saved, nor on another day', async () => {
+test('a draft is not offered once the answer was saved, nor on another day', async () => {
   await answerDraft('opening', 'a').keep({ ...given, replaces: 'eight' }, pictures);
   expect(await find('nine')).toBeUndefined();
   expect(await find('eight')).toBeDefined();
@@ -40,7 +40,7 @@ test('it is not offered once the answer was saved, nor on another day', async ()
   await expect.poll(() => dbDrafts.getAll()).toEqual([]);
 });
 
-test('the next one who takes the phone finds nothing of it, and takes nothing from it', async () => {
+test('another user of the phone neither finds a draft nor replaces it', async () => {
   const signIn = (login: string) =>
     SettingsClient.setState({ USER_DETAIL: { sAMAccountName: login } } as never);
   signIn('DIEGO');
@@ -52,12 +52,12 @@ test('the next one who takes the phone finds nothing of it, and takes nothing fr
   expect((await find())?.draft.answer).toBe('Não');
 });
 
-test('a device without room lets the user answer on', async () => {
-  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+test('on a device without room, the user can go on answering', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(dbDrafts, 'change').mockRejectedValueOnce(new Error('Quota'));
   const draft = answerDraft('opening', 'a');
   await draft.keep(given, pictures);
-  expect(told).toHaveBeenCalledOnce();
+  expect(log).toHaveBeenCalledOnce();
   await draft.keep(given, pictures);
   expect((await find())?.pictures).toEqual(pictures);
 });

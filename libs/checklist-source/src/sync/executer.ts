@@ -3,7 +3,7 @@ export interface Executer {
   storeId?: string;
   isExecuter: boolean;
   isGenericExecuter: boolean;
-  /** Undefined until the phone has told. */
+  /** Undefined until the phone has told whether it is online. */
   isConnected?: boolean;
 }
 

@@ -34,7 +34,7 @@ test.each<{ type: Daily['type']; before: Daily['state']; sent?: Daily['state']; 
   { type: 'OPEN', before: 'REVISION', outcome: 'finished before' },
   { type: 'OPEN', before: 'FINISHED', outcome: 'finished before' },
 ])(
-  '$type, $before at the service, is set to $sent: $outcome',
+  'finishing a checklist of type $type that the service has as $before sends the state $sent: $outcome',
   async ({ type, before, sent, outcome }) => {
     state = before;
     expect(await finish(type)).toBe(outcome);
@@ -75,7 +75,7 @@ test('after a lost answer, the second try finds the checklist finished, and the 
   });
 });
 
-test('the managers also hear of it when nobody tries again', async () => {
+test('the managers also hear of a finish whose answer was lost if the user doesn’t try again', async () => {
   loseAnswers();
   await finish();
   await tellOfFinished();
@@ -83,7 +83,7 @@ test('the managers also hear of it when nobody tries again', async () => {
   expect(await finish()).toBe('finished before');
 });
 
-test('if the service no longer has a finished checklist, it is asked about it more and more seldom', async () => {
+test('the service is asked more and more seldom about a finished checklist that it no longer has', async () => {
   loseAnswers();
   await finish();
   read.mockClear();
@@ -97,7 +97,7 @@ test('if the service no longer has a finished checklist, it is asked about it mo
 });
 
 test.each(['finished', 'finished before'])(
-  'the managers hear at once of one that was long in doubt and is told as %s',
+  'after a finish was long in doubt, the managers hear of it as soon as a new try ends as "%s"',
   async (outcome) => {
     loseAnswers();
     await finish();

@@ -23,7 +23,10 @@ const held = persistedStore<{ FINISHES: Record<string, Finish> }>('@checklistFin
   of: 'store',
 });
 
-/** Keeps or removes it. Never fails: on a full device it is remembered until the app ends. */
+/**
+ * Keeps the record of a finished checklist, or removes it if no `finish` is given. Never fails: on a full device the
+ * record is remembered until the app ends.
+ */
 async function keep(_id: string, finish?: Finish): Promise<void> {
   try {
     await held.change('FINISHES', {}, ({ [_id]: _, ...others }) =>
@@ -54,7 +57,7 @@ const isHandedOn = async (_id: string) => (await fetchDaily(_id)).state !== 'STA
 
 /**
  * Sends the answers that this phone shows and the service lacks. Phones write whole checklists, so two that send at the
- * same time can wipe each other's answers. The managers must see all that the user saw who finished the checklist.
+ * same time can wipe each other's answers. The managers must see all answers that were on the screen at the finish.
  */
 async function sendWiped(shown: Daily, theirs: Daily): Promise<void> {
   const merged = mergeDaily((await keptChecklist(shown._id)) ?? shown, theirs);

@@ -5,7 +5,7 @@ const LONGEST_PAUSE = 10 * 60_000;
 const now = () => clock.now().getTime();
 
 /**
- * Says when to try again what a service has refused. It may be wrong about that, so the tries never end. Each pause is
+ * Says when to try again what a service has refused. A refusal may be a mistake, so the tries never end. Each pause is
  * as long as the refusals have lasted by then, up to ten minutes.
  */
 export function growingPauses() {

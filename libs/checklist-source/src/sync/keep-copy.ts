@@ -14,14 +14,17 @@ const keysOf = (answers: Resolution[], { _id }: Daily) =>
  * meanwhile. So if this device has answers that the service lacks, they are kept, and marked to be sent again.
  */
 export function keepCopy(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
-  const told = { ...stored, ...theirs, sync: true };
-  if (!stored || stored.createdAt !== theirs.createdAt) return told;
+  const asTheirs = { ...stored, ...theirs, sync: true };
+  if (!stored || stored.createdAt !== theirs.createdAt) return asTheirs;
   const merged = mergeDaily(stored, theirs);
   const missing = keysOf(missingFrom(theirs, merged), theirs);
-  return missing.every((key) => sentAgain.has(key)) ? told : { ...merged, sync: false };
+  return missing.every((key) => sentAgain.has(key)) ? asTheirs : { ...merged, sync: false };
 }
 
-/** To be called once the device has kept that copy. On a full device, the answers would else be given up unsent. */
+/**
+ * Notes the answers that are going to be sent again. Call this only once the device has stored the copy: if it was
+ * full, the answers would be given up at the next load, without having been sent.
+ */
 export function noteSentAgain(kept: Daily, theirs: Daily): void {
   for (const key of keysOf(missingFrom(theirs, kept), theirs)) sentAgain.add(key);
 }

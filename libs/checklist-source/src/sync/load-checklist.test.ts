@@ -6,7 +6,7 @@ import { dbDaily } from '../clients/databases';
 import { isOver, loadChecklist } from './load-checklist';
 
 const findOne = vi.spyOn(DailyClient, 'findOne');
-const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+const log = vi.spyOn(console, 'error').mockImplementation(() => {});
 const executer = { storeId: 'B031', isExecuter: true, isGenericExecuter: true };
 const load = (isConnected?: boolean) => loadChecklist('opening', { ...executer, isConnected });
 
@@ -20,18 +20,18 @@ beforeEach(async () => {
   await dbDaily.removeAll();
 });
 
-test("the service's copy is kept for when there is no line", async () => {
+test("the service's copy is kept for when the phone is offline", async () => {
   expect(await load(false)).toBeNull();
   const loaded = await load(true);
   expect(loaded).toMatchObject({ resolutions: [answer('b')], sync: true });
   expect(loaded).not.toHaveProperty('__v');
   expect(await load(false)).toEqual(loaded);
-  // The app has just started, and doesn't know yet whether there is a line.
+  // The app has just started, and doesn't know yet whether it is online.
   expect(await load(undefined)).toEqual(loaded);
   expect(findOne).toHaveBeenCalledExactlyOnceWith({ filters: { _id: 'opening', summary: true } });
   findOne.mockRejectedValueOnce(new Error('Failed to fetch'));
   expect(await load(true)).toEqual(loaded);
-  expect(told).toHaveBeenCalledOnce();
+  expect(log).toHaveBeenCalledOnce();
 });
 
 test('answers that wait on the device win, also when they were saved while the service answered', async () => {
@@ -89,7 +89,7 @@ test.each([null, undefined])('a checklist dated %s can be answered', async (date
   expect(await load(true)).toMatchObject({ resolutions });
   expect(await load(false)).toMatchObject({ resolutions, sync: true });
   findOne.mockResolvedValue({ ...undated, resolutions: [] });
-  // Another phone has wiped it: it is sent again.
+  // Another phone has wiped the answer: it is sent again.
   expect(await load(true)).toMatchObject({ resolutions, sync: false });
 });
 

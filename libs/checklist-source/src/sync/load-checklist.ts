@@ -44,15 +44,15 @@ export async function loadChecklist(id: string, executer: Executer): Promise<Dai
   if (!executer.isConnected || isUnsent(await read(id))) return keptChecklist(id);
   const theirs = await fetchDaily(id, typeFilter(executer)).catch(tellFailure);
   if (!theirs) return keptChecklist(id);
-  // Shown as well if the device has no room to keep it.
-  const { __v, ...told } = theirs;
-  let latest: Daily | undefined = told;
+  const { __v, ...loaded } = theirs;
+  // If the device has no room to keep the checklist, it is shown as it was loaded.
+  let latest: Daily | undefined = loaded;
   try {
     latest = await dbDaily.change(id, (stored) =>
       // The user may have saved an answer while the checklist was being loaded.
-      isUnsent(stored) ? undefined : keepCopy(stored, told),
+      isUnsent(stored) ? undefined : keepCopy(stored, loaded),
     );
-    if (latest) noteSentAgain(latest, told);
+    if (latest) noteSentAgain(latest, loaded);
   } catch (error) {
     tellFailure(error);
   }

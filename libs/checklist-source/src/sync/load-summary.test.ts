@@ -26,7 +26,7 @@ beforeEach(async () => {
   await Promise.all([dbDaily.removeAll(), dbSumary.removeAll()]);
 });
 
-test('without a line the list of the last load is shown, but only for its own store, day and people', async () => {
+test('offline, the last list is shown, but only for the same store and day, and to users to whom it is offered', async () => {
   expect(await loadSummary(offline)).toEqual({ checklists: [], isMissing: true });
   expect(typesOf(await loadSummary(user))).toEqual(['OPEN', 'CUSTOM', 'CLOSE']);
   const canNotFinish = { $nin: ['DIEGO'] };
@@ -72,9 +72,9 @@ test('a device without room shows what the service tells', async () => {
 });
 
 test.each([
-  ['without a store', { ...user, storeId: undefined }],
-  ['without a right to answer', { ...user, isExecuter: false }],
-])('%s there is nothing to ask for', async (_, executer) => {
+  ['a store', { ...user, storeId: undefined }],
+  ['the right to answer', { ...user, isExecuter: false }],
+])('for a user without %s, no checklists are loaded', async (_, executer) => {
   expect(await loadSummary(executer)).toEqual({ checklists: [] });
   expect(find).not.toHaveBeenCalled();
 });

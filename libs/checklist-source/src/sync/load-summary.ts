@@ -9,11 +9,11 @@ import { canAnswer, type Executer, typeFilter } from './executer';
 /** The store's checklists of today, without their activities and answers. */
 export interface Summaries {
   checklists: Daily[];
-  /** They could not be loaded, and the device has none either. */
+  /** The checklists could not be loaded, and the device has none either. */
   isMissing?: boolean;
 }
 
-/** Loads them from the service, or takes the device's copies when the service can't be asked. */
+/** Loads the summaries from the service, or takes the device's copies when the service can't be asked. */
 export async function loadSummary(executer: Executer): Promise<Summaries> {
   const offered = offeredTo(executer);
   if (!offered) return { checklists: [] };
@@ -79,7 +79,7 @@ async function keepSummary({ __v, ...summary }: Daily, isUnsent: boolean): Promi
     if (stored && isUnsent) counts = countsOf(stored);
     return { ...stored, ...summary, ...counts };
   };
-  // Shown as well if the device has no room to keep it.
+  // The summary is also shown if the device has no room to keep it.
   await dbSumary.change(summary._id, edit).catch(tellFailure);
   return { ...summary, ...counts };
 }

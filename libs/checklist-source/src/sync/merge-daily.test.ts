@@ -13,13 +13,13 @@ test.each<{ when: string; mine: Resolution[]; theirs: Resolution[]; merged: Reso
     merged: [answer('a', 1), answer('b', 2)],
   },
   {
-    when: 'a colleague answered it before',
+    when: 'a colleague answered the same activity before',
     mine: [answer('a', 5)],
     theirs: [answer('a', 1), answer('b', 2)],
     merged: [answer('b', 2), answer('a', 5)],
   },
   {
-    when: 'a colleague answered it since',
+    when: 'a colleague answered the same activity since',
     mine: [answer('a', 1)],
     theirs: [answer('a', 5)],
     merged: [answer('a', 5)],
@@ -42,13 +42,13 @@ test.each<{ when: string; mine: Resolution[]; theirs: Resolution[]; merged: Reso
     theirs: [],
     merged: [answer('a', 1)],
   },
-])('$when', ({ mine, theirs, merged }) => {
+])('two copies are merged: $when', ({ mine, theirs, merged }) => {
   const result = mergeDaily(checklist({ resolutions: mine }), checklist({ resolutions: theirs }));
   expect(result.resolutions).toEqual(merged);
   expect(result).toMatchObject({ completed: merged.length, pending: 4 - merged.length });
 });
 
-test('all else is as the service has it, and the device keeps its own marks', () => {
+test('a merged checklist takes all but the answers from the service, and keeps the device’s own marks', () => {
   const mine = checklist({
     name: 'old',
     state: 'REVISION',

@@ -27,6 +27,9 @@ export function mergeDaily(mine: Daily, theirs: Daily): Daily {
   return withAnswers({ ...known, sync, last_updated, _rev }, resolutions);
 }
 
-/** The merged answers that the service doesn't have, or has in an older form. */
+/**
+ * The merged answers that the service doesn't have, or has in an older form. `mergeDaily` takes over the service's own
+ * records, so any other record is such an answer.
+ */
 export const missingFrom = (theirs: Daily, merged: Daily): Resolution[] =>
   (merged.resolutions ?? []).filter((answer) => !theirs.resolutions?.includes(answer));

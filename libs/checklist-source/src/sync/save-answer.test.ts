@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import { dbDaily, dbSumary } from '../clients/databases';
-import type { Resolution } from '../daily';
+
 import type { Pictures } from './answer-draft';
 import { mergeDaily } from './merge-daily';
 import { nameOfPicture, saveAnswer } from './save-answer';
@@ -43,13 +43,12 @@ test('a changed answer keeps who gave it first, and comes last', async () => {
 
 test('an answer counts as newer than the one that it replaces, whatever the clocks say', async () => {
   const ahead = answer('a', 45);
-  const put = (resolutions: Resolution[]) => checklist({ resolutions });
-  await saveAnswer(put([ahead]), given, 'Diego');
-  const merged = mergeDaily(await dbDaily.get('opening'), put([ahead]));
+  await saveAnswer(checklist({ resolutions: [ahead] }), given, 'Diego');
+  const merged = mergeDaily(await dbDaily.get('opening'), checklist({ resolutions: [ahead] }));
   expect(merged.resolutions).toMatchObject([{ answers: ['Não'], editor: 'Diego' }]);
 });
 
-test('photos lie beside the checklist, and go with their answer', async () => {
+test('photos are stored beside the checklist, and removed when the answer no longer has them', async () => {
   const save = (images: string[], pictures: Pictures) =>
     saveAnswer(checklist(), { ...given, images }, 'Diego', pictures);
   const name = nameOfPicture('opening', 'a picture');

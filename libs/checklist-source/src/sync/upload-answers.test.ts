@@ -17,7 +17,7 @@ vi.spyOn(console, 'error').mockImplementation(() => {});
 
 /** The service, which has the checklist without answers. */
 let atService: Daily;
-let taken: number;
+let storedPhotos: number;
 const photo = vi.spyOn(DailyClient, 'uploadResolutionPhoto');
 const read = vi.spyOn(DailyClient, 'findOne');
 const put = vi.spyOn(DailyClient, 'update');
@@ -43,8 +43,8 @@ beforeEach(async () => {
   await dbDaily.removeAll();
   state.set({ photosToDelete: [] });
   atService = checklist();
-  taken = 0;
-  photo.mockImplementation(async () => ({ name: `checklist/B031/${++taken}.png` }));
+  storedPhotos = 0;
+  photo.mockImplementation(async () => ({ name: `checklist/B031/${++storedPhotos}.png` }));
   read.mockImplementation(async ({ filters }) => ({ ...atService, _id: filters._id }));
   put.mockImplementation(async (_, body) => {
     atService = { ...atService, ...body };
@@ -73,13 +73,16 @@ test('answers reach the service with the names of their photos, beside those of 
 
 const lost = new HttpError('Failed to fetch');
 test.each([
-  ['a photo', () => photo.mockRejectedValueOnce(lost)],
-  ["a photo's name", () => photo.mockResolvedValueOnce('' as never)],
-  ["the service's copy", () => read.mockRejectedValueOnce(lost)],
-  ['an empty copy', () => read.mockResolvedValueOnce('' as never)],
-  ['the device', () => vi.spyOn(dbDaily, 'get').mockRejectedValueOnce(new Error('Unreadable'))],
-  ['the checklist', () => put.mockResolvedValueOnce(false)],
-])('%s that fails keeps its checklist on the device, and no other', async (_, fail) => {
+  ['a photo can’t be sent', () => photo.mockRejectedValueOnce(lost)],
+  ['a sent photo gets no name', () => photo.mockResolvedValueOnce('' as never)],
+  ['the service’s copy can’t be read', () => read.mockRejectedValueOnce(lost)],
+  ['the service’s copy is empty', () => read.mockResolvedValueOnce('' as never)],
+  [
+    'the device’s copy can’t be read',
+    () => vi.spyOn(dbDaily, 'get').mockRejectedValueOnce(new Error('Unreadable')),
+  ],
+  ['the answers can’t be sent', () => put.mockResolvedValueOnce(false)],
+])('if %s, the checklist stays on the device, and the next one is sent', async (_, fail) => {
   await keep(checklist({ resolutions: [answer('a', 1, { images: ['picture'] })] }));
   await keep(checklist({ _id: 'the next', resolutions: [answer('b')] }));
   fail();
@@ -183,9 +186,10 @@ test('a checklist that the service no longer has is tried more and more seldom, 
 });
 
 test.each([
-  ['2026-03-01', 'ever more seldom, without a word', { tries: 7, notices: 1 }],
-  ['2026-03-02', 'each time, for who waits for it', { tries: 61, notices: 61 }],
-])('a checklist of %s that the service refuses is tried %s', async (day, _, expected) => {
+  { whose: 'yesterday', day: '2026-03-01', pace: 'more and more seldom', tries: 7, notices: 1 },
+  { whose: 'today', day: '2026-03-02', pace: 'each time, with a notice', tries: 61, notices: 61 },
+])('a checklist of $whose that the service refuses is tried again $pace', async (expected) => {
+  const { day, tries, notices } = expected;
   put.mockResolvedValue(false);
   const createdAt = `${day}T08:00:00.000Z`;
   await keep(checklist({ _id: day, createdAt, resolutions: [answer('a')] }));
@@ -193,12 +197,12 @@ test.each([
     clock.set(new Date(Date.UTC(2026, 2, 2, 12, 0, seconds)));
     await run();
   }
-  const notices = vi.mocked(showSnack).mock.calls.length;
-  expect({ tries: put.mock.calls.length, notices }).toEqual(expected);
+  expect(put).toHaveBeenCalledTimes(tries);
+  expect(showSnack).toHaveBeenCalledTimes(notices);
   expect(await dbDaily.findUnsent()).toEqual([day]);
 });
 
-test('with nothing to send or without a line, the user is told nothing', async () => {
+test('no notice appears when nothing waits to be sent, or when the phone is offline', async () => {
   await run();
   await keep(checklist());
   await uploadAnswers(state, false);

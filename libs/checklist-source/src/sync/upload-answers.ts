@@ -36,6 +36,7 @@ const tellFailure = (error: unknown) => console.error((error as Error).message);
 
 const photosOf = ({ resolutions = [] }: Daily) => resolutions.flatMap(({ images = [] }) => images);
 
+/** Sends one checklist with its photos. Gives whether the service has it, with nothing left to send. */
 async function upload(
   _id: string,
   { setPhotosToDelete, handleAnalytics }: Checklists,

@@ -46,16 +46,16 @@ test.each<{ hour: string; what: string; more: Partial<Daily>; expected: object }
   },
   {
     hour: '03:00',
-    what: 'a generic one',
+    what: 'a generic checklist',
     more: { type: 'CUSTOM', name: 'Limpeza' },
     expected: { title: 'Limpeza', subLabel: '', taskCounter: 4, disabled: false },
   },
-])('at $hour $what', ({ hour, more, expected }) => {
+])('the card of $what at $hour', ({ hour, more, expected }) => {
   atStoreTime(hour);
   expect(menuItems([checklist(more)], HOURS)).toEqual([expect.objectContaining(expected)]);
 });
 
-test('without the hours of the store only generic checklists open', () => {
+test('while the store’s hours are unknown, only generic checklists can be opened', () => {
   const all = [checklist(), checklist({ type: 'CUSTOM', name: 'Limpeza' })];
   expect(menuItems(all).map(({ disabled, subLabel }) => [disabled, subLabel])).toEqual([
     [true, 'O horário da loja não está disponível'],

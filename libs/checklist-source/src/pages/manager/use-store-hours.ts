@@ -6,7 +6,7 @@ import { loadStoreData, type StoreHours } from '../../hours/get-store-hours';
 /** Seconds. */
 const PATIENCE = 5;
 
-/** When the store opens and closes today. For the user's own store, the rights have told already. */
+/** When the store opens and closes today. The hours of the user's own store have come with the user's rights. */
 export function useStoreHours(id: string) {
   const { defaultStore } = useProfile().userPerm.userDefinition;
   const ask = useCallback(

@@ -22,14 +22,14 @@ const ALL = [
 ];
 
 test.each([
-  ['by store', {}, 'A7 B10 B9 O10'],
-  ['by store, backwards', { orderBy: 'storeZa' }, 'O10 B9 B10 A7'],
-  ['those with a no first', { orderBy: 'notConform' }, 'B9 A7 O10 B10'],
-  ['those with a yes first', { orderBy: 'conform' }, 'B10 A7 B9 O10'],
-  ['one state', { seeBy: 'revision' }, 'A7 B9'],
-  ['a part of the code', { search: 'b1 ' }, 'B10'],
-  ['closings', { type: 'CLOSE' }, 'B1'],
-] as const)('%s', (_, shown, stores) => {
+  ['ordered by code', {}, 'A7 B10 B9 O10'],
+  ['ordered by code, backwards', { orderBy: 'storeZa' }, 'O10 B9 B10 A7'],
+  ['stores with a "Não" first', { orderBy: 'notConform' }, 'B9 A7 O10 B10'],
+  ['stores with a "Sim" first', { orderBy: 'conform' }, 'B10 A7 B9 O10'],
+  ['filtered by state', { seeBy: 'revision' }, 'A7 B9'],
+  ['searched by a part of the code', { search: 'b1 ' }, 'B10'],
+  ['with the closings in place of the openings', { type: 'CLOSE' }, 'B1'],
+] as const)('the list of stores, %s', (_, shown, stores) => {
   const list = createStoreList(ALL, { ...DEFAULT_FILTER, type: 'OPEN', search: '', ...shown });
   expect(list.map(({ store }) => store).join(' ')).toBe(stores);
 });
@@ -41,6 +41,6 @@ test.each([
   [7, '07'],
   ['7', '07'],
   [123, '123'],
-])('%o is shown as %s', (count, text) => {
+])('an answer that was given %o times is shown as %s', (count, text) => {
   expect(getCounter(entry('A', { statistics: { Sim: count } }), 'Sim')).toBe(text);
 });

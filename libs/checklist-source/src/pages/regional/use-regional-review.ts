@@ -16,7 +16,7 @@ export function useRegionalReview() {
     async ({ from, isNewest, isRenewal }, reviewer: Reviewer, date: string) => {
       if (!isRenewal) {
         setState('coming');
-        // The figures on the screen are of the day before the user picked another.
+        // The figures on the screen still belong to the day that was picked before.
         setStatistics([]);
       }
       const day = await loadChecklists(from, reviewer, date);
@@ -33,6 +33,7 @@ export function useRegionalReview() {
   const load = (date = revisionDate) => void fetchDay(reviewer, date);
   const open = useEffectEvent(() => {
     if (statistics.length === 0) load();
+    // The user comes back from one of the stores: the figures are only loaded again if they have grown old.
     else fetchDay.resume(readAt(statistics), reviewer, revisionDate);
   });
   useEffect(() => {
