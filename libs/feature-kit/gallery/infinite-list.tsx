@@ -4,13 +4,17 @@ import { MemoryRouter } from 'react-router-dom';
 import { InfiniteList } from '../src/InfiniteList';
 import { VirtualList } from '../src/VirtualList';
 
+/** How many rows are loaded at once. */
 const PAGE = 20;
+/** Each list to choose from, with the number of rows that it has at first. */
 const STARTS = { 'A página rola': 5, 'A lista rola': 100, 'A lista está vazia': 0 };
 type Start = keyof typeof STARTS;
 const FULL: CSSProperties = { position: 'fixed', inset: 0 };
 const ROW: CSSProperties = { height: 40 };
+// The router asks for a decision about its next version, and complains in the console without one.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
+/** Lists that load more rows at their end, with a button that cuts the line. */
 export default function Lists() {
   const [start, setStart] = useState<Start>();
   return (

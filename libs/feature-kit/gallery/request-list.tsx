@@ -50,6 +50,7 @@ const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 const find = async () => ({ list: REQUESTS, hasFailed: false });
 const facts = () => ({});
 
+/** A list of ten thousand requests, with tabs, a search and two orders. */
 export default function RequestList() {
   return (
     <MemoryRouter future={future}>

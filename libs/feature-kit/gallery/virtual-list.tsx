@@ -29,6 +29,10 @@ const FULL: CSSProperties = { position: 'fixed', inset: 0 };
 // The router asks for a decision about its next version, and complains in the console without one.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
+/**
+ * A list of a thousand products, of which only those in sight are drawn. The buttons below it do what happens to such a
+ * list in the app: others add rows above, its order changes, or another page covers it.
+ */
 export default function Lists() {
   const [products, setProducts] = useState(PRODUCTS);
   const [isCovered, setCovered] = useState(false);
@@ -76,6 +80,7 @@ function List({ products, onChange, onCover }: ListProps) {
   const [isChoosing, setChoosing] = useState(false);
   const [word, setWord] = useState('');
   const found = useMemo(() => products.filter(({ name }) => name.includes(word)), [products, word]);
+  /** The number of the next product that is added. None in the list has it. */
   const next = products.length + 1001;
   return (
     <XPage>

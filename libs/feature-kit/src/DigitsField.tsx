@@ -10,7 +10,7 @@ interface DigitsFieldProps
   > {
   kind: DigitsKind;
   value: string;
-  /** Gets the digits alone, whatever parts them in the field. */
+  /** Gets the digits alone, without the dots and dashes that stand between them in the field. */
   onChange(digits: string): void;
   /** Gives the usual writing of a complete number, and nothing for an incomplete one. */
   writeOut?(digits: string): string | undefined;

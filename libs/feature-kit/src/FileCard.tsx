@@ -4,7 +4,7 @@ import { rememberPage } from './use-leave-page';
 
 interface FileCardProps {
   name: string;
-  /** Stands there while the file is fetched. */
+  /** The text that the card shows while the file is fetched. */
   waiting: string;
   /** Fetches the file and shows it, if the user is still on the page by then. */
   open(isStillHere: () => boolean): Promise<void>;

@@ -79,7 +79,7 @@ function Endless(props: InfiniteListProps) {
     <XBox gap={gap} verticalAlign="end" style={ROOM}>
       {children}
       {hasMore && <div ref={end} style={END} />}
-      {/* The end of a short list never leaves the screen. */}
+      {/* The end of a short list never leaves the screen, so the user can't ask again by scrolling. */}
       {hasMore && isStuck && !isLoading && (
         <XButton
           type="clear"

@@ -4,8 +4,8 @@ import { LoadFailed } from './LoadFailed';
 import { useGoBack } from './navigation';
 
 /**
- * A newer version may have been published since the app was opened, without the file that this one asks for. Starting
- * anew helps then, but only if there is a line.
+ * A newer version of the app may have been published since it was opened, and the file that is asked for is gone with
+ * the old version. Starting anew helps then, but only if there is a line.
  */
 async function startAnewIfServed(): Promise<void> {
   const { ok } = await fetch('/', { cache: 'no-store' });

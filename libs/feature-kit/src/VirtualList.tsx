@@ -91,20 +91,20 @@ function Rows<Item>(props: VirtualListProps<Item>) {
     setTop(Math.round(distance + page.scrollTop));
   });
 
-  const seen = useRef(view);
+  const shownView = useRef(view);
   useLayoutEffect(() => {
-    if (seen.current === view) return;
-    seen.current = view;
+    if (shownView.current === view) return;
+    shownView.current = view;
     rows.scrollToOffset(0);
   }, [view, rows]);
 
   useLayoutEffect(() => {
     if (!page) return;
-    if (hasShownOther(page, entry, seen.current)) rows.scrollToOffset(0);
+    if (hasShownOther(page, entry, shownView.current)) rows.scrollToOffset(0);
     forgetPlace(entry);
     return () => {
       const offset = rows.scrollOffset ?? 0;
-      keepPlace(entry, { offset, measured: rows.takeSnapshot(), view: seen.current, page });
+      keepPlace(entry, { offset, measured: rows.takeSnapshot(), view: shownView.current, page });
     };
   }, [entry, page, rows]);
 

@@ -17,6 +17,7 @@ export async function askForEach<Item, Found>(
   ask: (from: From, item: Item) => Promise<Found | undefined>,
 ): Promise<Found[]> {
   const all: Found[] = [];
+  /** Gives a status for `runBatch`, which stops after `NO_ANSWER` alone. */
   const askOne = async (item: Item) => {
     const end = new AbortController();
     try {

@@ -7,7 +7,10 @@ import type { InsideAsk } from '@mobile/platform';
  */
 export type From = <Client>(client: Client, end?: AbortSignal) => Client & InsideAsk;
 
-/** For the hooks of this library that renew the answers. All others get theirs from such a hook or from `askOnce`. */
+/**
+ * For the hooks of this library that renew the answers. All other code gets its `from` by such a hook or by `askOnce`. The
+ * clients find the signal under the name `end`.
+ */
 export const from = ((client: object, end?: AbortSignal) =>
   end ? Object.create(client, { end: { value: end } }) : client) as From;
 

@@ -17,18 +17,18 @@ const entry = (more: Partial<MenuEntry>): MenuEntry => ({
 const built = (path: string) => path.startsWith('/built');
 
 test.each([
-  ['without conditions', entry({}), true],
-  ['switched on', entry({ switch: 'task_center' }), true],
-  ['switched off', entry({ switch: 'monitoring' }), false],
+  ['has no conditions', true, entry({})],
+  ['is switched on', true, entry({ switch: 'task_center' })],
+  ['is switched off', false, entry({ switch: 'monitoring' })],
   [
-    'one of its rights is granted',
-    entry({ anyRight: [PERMISSIONS.CHECK_NFE, PERMISSIONS.MONITORING] }),
+    'wants one of two rights, of which the user has one',
     true,
+    entry({ anyRight: [PERMISSIONS.CHECK_NFE, PERMISSIONS.MONITORING] }),
   ],
-  ['none of its rights is granted', entry({ anyRight: [PERMISSIONS.CHECK_NFE] }), false],
-  ['its own rule refuses', entry({ show: () => false }), false],
-  ['its module is not built yet', entry({ open: { path: '/planned' } }), false],
-])('an entry that is %s', (_, tested, shown) => {
+  ['wants a right that the user lacks', false, entry({ anyRight: [PERMISSIONS.CHECK_NFE] })],
+  ['is refused by its own rule', false, entry({ show: () => false })],
+  ['leads to a module that is not built yet', false, entry({ open: { path: '/planned' } })],
+])('an entry that %s is shown: %s', (_, shown, tested) => {
   expect(visibleEntries([tested], user(PERMISSIONS.MONITORING), built)).toHaveLength(shown ? 1 : 0);
 });
 
@@ -36,7 +36,7 @@ test.each([
   [false, 0],
   [true, 1],
   [undefined, 1],
-])('after what comes before has given %s, an entry opens %i times', (before, times) => {
+])('when the `before` of an entry gives %s, the entry opens %i times', (before, times) => {
   const facts = user();
   const push = vi.fn();
   openEntry(entry({ event: 'OPEN', before: () => before }), facts, { push });

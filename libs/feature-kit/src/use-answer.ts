@@ -35,14 +35,15 @@ interface Settled<Answer> {
  */
 export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patienceSeconds?: number) {
   const [attempt, setAttempt] = useState(0);
-  const [renewed, setRenewed] = useState<{ ask: typeof ask; attempt: number; time: number }>();
+  /** How often the answer to this attempt was renewed. */
+  const [renewed, setRenewed] = useState<{ ask: typeof ask; attempt: number; count: number }>();
   const [last, setLast] = useState<Settled<Answer>>();
   const pause = useRef(RETRY_AFTER);
   useRenewal(() => {
     pause.current = RETRY_AFTER;
-    setRenewed((before) => ({ ask, attempt, time: before ? before.time + 1 : 1 }));
+    setRenewed((before) => ({ ask, attempt, count: before ? before.count + 1 : 1 }));
   });
-  const renewal = renewed?.ask === ask && renewed?.attempt === attempt ? renewed.time : 0;
+  const renewal = renewed?.ask === ask && renewed?.attempt === attempt ? renewed.count : 0;
 
   const keep = useCallback(
     (answer?: Answer) => {
@@ -70,7 +71,7 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patienceSeconds?
         console.error(error.message);
         settle();
         if (renewal === 0) return;
-        const renewAgain = () => setRenewed((last) => last && { ...last, time: last.time + 1 });
+        const renewAgain = () => setRenewed((last) => last && { ...last, count: last.count + 1 });
         retry = setTimeout(renewAgain, pause.current);
         pause.current *= 2;
       })

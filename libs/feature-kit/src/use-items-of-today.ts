@@ -18,9 +18,9 @@ interface KeptList<Item, Found> {
 }
 
 /**
- * For a list that users gather over days, and that goes out with what the services know about its items. On each new
- * day that is looked up anew. Items for which it can't be had stay as they were, and the user hears nothing of it.
- * Gives a function that brings the list up to date right before it is sent.
+ * For a list that users gather over days, and that goes out with what the services know about its items, such as their
+ * stock. On each new day these figures are looked up anew. Items without an answer stay as they were, and the user hears
+ * nothing of that. Gives a function that brings the list up to date right before it is sent.
  */
 export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () => Promise<Item[]> {
   const { items, of, keyOf, isOld, lookAgain, withFound, change } = list;
@@ -46,5 +46,9 @@ export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () =>
   useEffect(() => {
     if (isThere) void renew();
   }, [of, isThere, renew]);
-  return async () => (await (renew.renew() ?? renew()))(items);
+  return async () => {
+    // A look that is under way is waited for.
+    const withNews = await (renew.renew() ?? renew());
+    return withNews(items);
+  };
 }

@@ -2,7 +2,7 @@ import { clock, tellRenewal } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type LookingUp, useLookUp } from './use-look-up';
 
-/** A page that is drawn once. */
+/** Stands in for React, with a page that is drawn once. */
 vi.mock('react', () => ({
   useRef: (current: unknown) => ({ current }),
   useState: (make: () => unknown) => [make()],
@@ -23,13 +23,13 @@ beforeEach(() => {
 
 test('results of an earlier visit are looked up again only when they are old', () => {
   at('02T18:00');
-  const found = clock.now().getTime();
+  const foundAt = clock.now().getTime();
   const run = vi.fn(async (_: LookingUp, _store: string) => undefined);
   at('02T18:04');
-  useLookUp(run).resume(found, 'B031');
+  useLookUp(run).resume(foundAt, 'B031');
   expect(run).not.toHaveBeenCalled();
   at('03T07:00');
-  useLookUp(run).resume(found, 'B031');
+  useLookUp(run).resume(foundAt, 'B031');
   expect(run).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ isRenewal: true }), 'B031');
 });
 

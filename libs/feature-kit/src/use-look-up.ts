@@ -54,8 +54,8 @@ export function useLookUp<Args extends unknown[], Result>(
       },
       {
         /**
-         * As after a call with these arguments: from now on the same is looked up again when it has grown old. For what
-         * was just found in another way.
+         * For an answer that was just found in another way. From now on it is renewed as if this had been called with
+         * these arguments.
          */
         follow(...args: Args) {
           last = args;
@@ -75,10 +75,7 @@ export function useLookUp<Args extends unknown[], Result>(
           clearTimeout(retry);
           start.drop();
         },
-        /**
-         * Looks the same up again. While the first call still runs, gives its answer: it may come with a failure for
-         * the user.
-         */
+        /** Looks the same up again. If a call still runs, this gives its answer, and asks nothing new. */
         renew,
         /** As `renew`, and tries again until it succeeds. */
         keepUp,

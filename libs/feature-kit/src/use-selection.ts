@@ -4,7 +4,7 @@ interface SelectionSettings<Item> {
   /** What there is to choose from, as it is now. */
   items: readonly Item[];
   keyOf(item: Item): Key;
-  /** Called when the user chooses a single item more. */
+  /** Called when the user adds a single item to the choice. */
   onAdd?(item: Item): void;
   /** Whether an item may be chosen together with the first one. If not, the choice begins anew with it. */
   canJoin?(item: Item, chosen: Item): boolean;

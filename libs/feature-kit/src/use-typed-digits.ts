@@ -24,8 +24,8 @@ export function useTypedDigits(
 ) {
   const [typed, setTyped] = useState('');
   /**
-   * A text that is too long, shown until the keyboard has ended its word: taken back earlier, the word would be written
-   * twice.
+   * A text that is too long, shown until the keyboard has ended its word. If it were taken back earlier, the keyboard
+   * would write the word twice.
    */
   const [excess, setExcess] = useState<string>();
   const before = typedDigits(value, kind);

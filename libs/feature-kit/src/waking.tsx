@@ -1,7 +1,7 @@
 import { onWaking } from '@mobile/platform';
 import { createContext, type ReactNode, useContext, useEffect, useReducer } from 'react';
 
-/** How often the phone has woken. Reading it has a component drawn anew each time. */
+/** How often the phone has woken. A component that reads this number is drawn anew each time. */
 const Wakings = createContext(0);
 
 /** Tells everything that is drawn within when the phone wakes. */

@@ -5,13 +5,17 @@ import { type Doubts, Overtaken, Unanswered, write } from './write';
 
 const isOvertaken = { because: 'there is nobody else' };
 
-/** A service that answers as told, and may have the letter all the same; `null` where nobody can tell. */
-function post(answers: ('ok' | 'lost' | 'refused')[], finds: (boolean | null)[]) {
+/**
+ * A service that gets an order by `write`.
+ * @param answers to each sending. "lost" is no answer at all
+ * @param finds whether each look finds the order at the service; `null` when nobody can tell
+ */
+function orderService(answers: ('ok' | 'lost' | 'refused')[], finds: (boolean | null)[]) {
   const doubts: Doubts = new Map();
   let sent = 0;
   return {
     sent: () => sent,
-    deliver: (key = 'a') =>
+    order: (key = 'a') =>
       write({
         key,
         doubts,
@@ -33,93 +37,92 @@ function post(answers: ('ok' | 'lost' | 'refused')[], finds: (boolean | null)[])
 
 interface Row {
   what: string;
-  answers: Parameters<typeof post>[0];
-  /** What each look for the letter finds. */
-  finds?: Parameters<typeof post>[1];
-  /** What comes of each try. */
+  answers: Parameters<typeof orderService>[0];
+  finds?: Parameters<typeof orderService>[1];
+  /** What comes of each try of the user. */
   outcomes: string[];
   sent: number;
 }
 
 test.each<Row>([
-  { what: 'an answer is all there is to it', answers: ['ok'], outcomes: ['sent'], sent: 1 },
+  { what: 'an answered order is sent once', answers: ['ok'], outcomes: ['sent'], sent: 1 },
   {
-    what: 'a refusal is tried again',
+    what: 'a refused order can be sent again',
     answers: ['refused', 'ok'],
     outcomes: ['no', 'sent'],
     sent: 2,
   },
   {
-    what: 'what has arrived without an answer is done',
+    what: 'an order that has arrived without an answer counts as sent',
     answers: ['lost'],
     finds: [true],
     outcomes: ['found'],
     sent: 1,
   },
   {
-    what: 'what arrives late is not sent again',
+    what: 'an order that arrives late is not sent again',
     answers: ['lost'],
     finds: [false, true],
     outcomes: ['late', 'found'],
     sent: 1,
   },
   {
-    what: 'nothing is sent again while nobody can tell',
+    what: 'an order is not sent again while nobody can tell whether it has arrived',
     answers: ['lost', 'ok'],
     finds: [null, null, false],
     outcomes: ['late', 'late', 'sent'],
     sent: 2,
   },
   {
-    what: 'what never arrives is sent again',
+    what: 'an order that has not arrived is sent again',
     answers: ['lost', 'ok'],
     finds: [false, false],
     outcomes: ['late', 'sent'],
     sent: 2,
   },
   {
-    what: 'a refusal tells nothing of the try before it',
+    what: 'after a refusal, the try before it may still have arrived',
     answers: ['lost', 'refused'],
     finds: [false, false, true],
     outcomes: ['late', 'no', 'found'],
     sent: 2,
   },
 ])('$what', async ({ answers, finds = [], outcomes, sent }) => {
-  const office = post([...answers], [...finds]);
-  for (const outcome of outcomes) expect(await office.deliver()).toBe(outcome);
-  expect(office.sent()).toBe(sent);
+  const service = orderService([...answers], [...finds]);
+  for (const outcome of outcomes) expect(await service.order()).toBe(outcome);
+  expect(service.sent()).toBe(sent);
 });
 
-test('a doubt about one thing doesn’t hold up another', async () => {
-  const office = post(['lost', 'ok'], [false]);
-  expect(await office.deliver('a')).toBe('late');
-  expect(await office.deliver('b')).toBe('sent');
+test('an order without an answer doesn’t hold up another one', async () => {
+  const service = orderService(['lost', 'ok'], [false]);
+  expect(await service.order('a')).toBe('late');
+  expect(await service.order('b')).toBe('sent');
 });
 
-test('an app that ended before the answer looks first, by what was noted before the first try', async () => {
+test('if the app has ended before the answer, the next try looks for the order first, with the note of the first try', async () => {
   const doubts = new Map();
-  const letter = { key: 'a', doubts, isOvertaken, note: () => 'as it was' };
+  const order = { key: 'a', doubts, isOvertaken, note: () => 'as it was' };
   const never = () => new Promise<string>(() => {});
-  void write({ ...letter, send: never, find: never });
+  void write({ ...order, send: never, find: never });
   await vi.waitFor(() => expect(doubts.size).toBe(1));
   const send = vi.fn();
   const find = async (note: string) => `found, ${note}`;
-  expect(await write({ ...letter, note: () => 'too late', send, find })).toBe('found, as it was');
+  expect(await write({ ...order, note: () => 'too late', send, find })).toBe('found, as it was');
   expect(send).not.toHaveBeenCalled();
   expect(doubts.size).toBe(0);
 });
 
 test.each([
   ['somebody else was first', async () => true, Overtaken],
-  ['nobody can tell', () => Promise.reject(new Error('late')), Error],
-])('nothing is sent where %s', async (_, isOvertaken, raised) => {
+  ['nobody can tell who was first', () => Promise.reject(new Error('late')), Error],
+])('nothing is sent when %s', async (_, isOvertaken, raised) => {
   const send = vi.fn();
   const find = { because: 'it can not be told from others' };
   await expect(write({ isOvertaken, send, find })).rejects.toThrow(raised);
   expect(send).not.toHaveBeenCalled();
 });
 
-test('a doubt of the last user is forgotten, and not looked into for the next one', async () => {
+test('a call of the last user that got no answer is not looked for when the next user sends the same', async () => {
   const find = vi.fn(async () => undefined);
   const lose = async () => {
     throw new Unanswered('late');

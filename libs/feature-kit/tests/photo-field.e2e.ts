@@ -4,7 +4,9 @@ test.use({ platform: 'android' });
 
 const UPLOAD = 'POST /v2/upload';
 const DELETE = 'POST /v2/delete';
+/** The field whose photo is stored while the user goes on with the form. */
 const AT_ONCE = 'Enviada na hora';
+/** The field whose photo is stored when the form is sent. */
 const LATER = 'Enviada com o formulário';
 
 const open = (page: Page) => page.goto('/gallery?so=photo-field');
@@ -16,6 +18,7 @@ const send = (page: Page, title: string) =>
   page.getByRole('button', { name: `Enviar: ${title}`, exact: true });
 const sent = (page: Page, title: string) => page.getByLabel(`Recebido: ${title}`);
 
+/** Takes a photo. While the camera is open, it covers the page. */
 async function take(page: Page, title: string, meanwhile?: () => void) {
   await field(page, title).getByRole('button', { name: 'Tirar foto' }).click();
   await expect(field(page, title)).toBeHidden();
@@ -24,7 +27,7 @@ async function take(page: Page, title: string, meanwhile?: () => void) {
   await page.getByRole('button', { name: 'Confirmar' }).click();
 }
 
-test('a photo is stored while the user goes on, and is only then part of the form', async ({
+test('a photo is stored while the user goes on, and the form can be sent only after that', async ({
   page,
   sandbox,
 }) => {
@@ -38,7 +41,7 @@ test('a photo is stored while the user goes on, and is only then part of the for
   await expect(sent(page, AT_ONCE)).toHaveText(/^agora\/789_\d+\.jpeg$/);
 });
 
-test('a photo that is removed on its way does not come back, and leaves nothing behind', async ({
+test('a photo that is removed while it is stored does not come back, and is deleted from the storage', async ({
   page,
   sandbox,
 }) => {
@@ -135,7 +138,7 @@ test('a large picture of the library is sent smaller, with the rest of the form'
   expect(size).toEqual([1600, 1200]);
 });
 
-test('a user who closes the photo library is told nothing; one who has refused it to the app is told that it fails', async ({
+test('closing the photo library gives no message; an app that may not open it says that it has failed', async ({
   page,
   phone,
 }) => {
@@ -187,7 +190,7 @@ for (const [platform, camera, options] of [
   });
 }
 
-test('a double tap on the camera is no refusal: Android asks one question at a time', async ({
+test('after a double tap on the camera button, Android asks for the permission only once', async ({
   page,
   phone,
   sandbox,
@@ -209,10 +212,10 @@ test('a double tap on the camera is no refusal: Android asks one question at a t
   await expect.poll(() => phone.calls('CameraPreview.start')).toHaveLength(1);
 });
 
-test.describe('a picture that still lies in the cloud', () => {
+test.describe('a picture that an iPhone first has to fetch from the cloud', () => {
   test.use({ platform: 'ios' });
 
-  /** Begins to choose a picture. Gives what lets the phone answer. */
+  /** Begins to choose a picture. Gives a function by which the phone hands the picture over. */
   async function pickLate(page: Page, phone: Phone, title: string) {
     let settle = (_: unknown) => {};
     phone.on('Camera.getPhoto', () => new Promise((resolve) => (settle = resolve)));
@@ -226,7 +229,7 @@ test.describe('a picture that still lies in the cloud', () => {
   const SHOT = 'c2hvdA==';
 
   for (const title of [AT_ONCE, LATER]) {
-    test(`is waited for: ${title}`, async ({ page, phone, sandbox }) => {
+    test(`the form waits for the picture: ${title}`, async ({ page, phone, sandbox }) => {
       await open(page);
       const answer = await pickLate(page, phone, title);
       // An iPhone would give the late picture to whatever is asked for next.
@@ -239,7 +242,11 @@ test.describe('a picture that still lies in the cloud', () => {
       expect(sandbox.received(UPLOAD)).toHaveLength(1);
     });
 
-    test(`can be given up for the photo before it: ${title}`, async ({ page, phone, sandbox }) => {
+    test(`the user gives the picture up and keeps the photo before it: ${title}`, async ({
+      page,
+      phone,
+      sandbox,
+    }) => {
       await open(page);
       await button(page, title, 'Selecione').click();
       await expect(send(page, title)).toBeEnabled();
@@ -256,7 +263,7 @@ test.describe('a picture that still lies in the cloud', () => {
     });
   }
 
-  test('and was given up does not take the place of a photo taken instead', async ({
+  test('a picture that was given up does not replace a photo that was taken instead', async ({
     page,
     phone,
     sandbox,
@@ -274,7 +281,10 @@ test.describe('a picture that still lies in the cloud', () => {
     await expect.poll(() => phone.calls('Camera.getPhoto').at(-1)?.source).toBe('CAMERA');
   });
 
-  test('that never comes is told, and the photo before it stays', async ({ page, phone }) => {
+  test('a picture that never comes gives a message, and the photo before it stays', async ({
+    page,
+    phone,
+  }) => {
     await open(page);
     await button(page, LATER, 'Selecione').click();
     await expect(send(page, LATER)).toBeEnabled();

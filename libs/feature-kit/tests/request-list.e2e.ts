@@ -1,9 +1,11 @@
 import { expect, test } from '@sandbox/test';
 
-test('ten thousand requests are ordered when the user says so', async ({ page }) => {
+test('a list takes another order only when the user has saved the choice; each tab has its own note', async ({
+  page,
+}) => {
   await page.goto('/gallery?so=request-list');
   const first = page.getByRole('listitem').first();
-  const guard = page.getByRole('button', { name: 'Guardar' });
+  const save = page.getByRole('button', { name: 'Guardar' });
   const choose = async (order: string) => {
     await page.getByRole('button', { name: 'Abrir filtros' }).click();
     await page.getByRole('radio', { name: order }).click();
@@ -15,9 +17,9 @@ test('ten thousand requests are ordered when the user says so', async ({ page })
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 4000);
   await choose('Mais recente');
-  await expect(guard).toBeDisabled();
+  await expect(save).toBeDisabled();
   await page.getByRole('radio', { name: 'Alfabético A-Z' }).click();
-  await guard.click();
+  await save.click();
   await expect(first).toContainText('Arroz Integral');
 
   await page.getByRole('tab', { name: 'Finalizado' }).click();
@@ -28,7 +30,7 @@ test('ten thousand requests are ordered when the user says so', async ({ page })
   await expect(page.getByRole('tab', { name: 'Finalizado' })).toContainText('3333');
 });
 
-test('back from a request leads to its row, on the tab and in the search that it was found by', async ({
+test('the way back from a request leads to its row, and the tab and the search are as they were', async ({
   page,
 }) => {
   await page.goto('/gallery?so=request-list');

@@ -1,8 +1,9 @@
 import { expect, test } from '@sandbox/test';
 
+/** Asks the file storage for the address of a photo. */
 const ADDRESS = 'POST /v2/download';
 
-test('a record whose photo can not be found does not show that of the one before', async ({
+test('a record whose photo can not be found does not show the photo of the record before', async ({
   page,
   sandbox,
 }) => {

@@ -55,7 +55,7 @@ test('coming back to a list finds the rows where they were left', async ({ page 
   await expect(product(page, 1)).toBeInViewport();
 });
 
-test('a page that another one covered for a while stands where it stood', async ({ page }) => {
+test('a page that another one has covered is still scrolled to the same row', async ({ page }) => {
   await scrollTo(page, 90);
   const top = await topOf(page, 90);
   await button(page, 'Cobrir').click();

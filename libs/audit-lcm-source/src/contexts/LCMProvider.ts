@@ -31,7 +31,7 @@ export const {
     priceOld: number2Currency(leadingPrices(task).old),
     priceCurrent: number2Currency(leadingPrices(task).new),
   }),
-  lookup: { words: 'sku' },
+  lookup: { reasonFrom: 'sku' },
   Detail: LCMComponentDetail,
   completion: {
     before: FOLLOW_UPS,

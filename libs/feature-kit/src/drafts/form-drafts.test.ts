@@ -50,7 +50,7 @@ test.each<[when: string, typedAt: string, openedAt: string, isFound: boolean]>([
   ['the same evening, after 13 hours', '2026-03-02T07:00', '2026-03-02T20:00', true],
   ['past midnight, within three hours', '2026-03-02T23:30', '2026-03-03T02:00', true],
   ['the next morning, after nine hours', '2026-03-02T22:00', '2026-03-03T07:00', false],
-])('a count of stock on %s', async (_, typedAt, openedAt, isFound) => {
+])('a count of stock is found again on %s: %s to %s: %s', async (_, typedAt, openedAt, isFound) => {
   const at = (time: string) => clock.set(new Date(`${time}:00-03:00`));
   const stock = { ...count, isOfDay: true };
   const { keep, find } = await start();

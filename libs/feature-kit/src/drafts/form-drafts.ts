@@ -122,7 +122,7 @@ export const formDrafts = draftsUnder('@formDrafts');
  */
 export const unsettled = draftsUnder('@unsettled', { of: 'store', keptFor: 7 * 24 });
 
-/** Photos that are still to be stored, though what they show has been sent. */
+/** Photos that are still to be stored, though the form to which they belong has been sent. */
 export const latePhotos = draftsUnder('@latePhotos', {
   of: 'store',
   keptFor: 7 * 24,

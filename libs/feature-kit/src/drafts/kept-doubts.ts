@@ -2,8 +2,8 @@ import type { Doubts } from '../write';
 import { type FormSubject, unsettled } from './form-drafts';
 
 /**
- * The doubts of `write`, kept on the device: they outlive the app, and the session of the person who has sent
- * something.
+ * For `write`, which notes a doubt about everything that was sent without a clear answer. These doubts lie on the device:
+ * they outlive the app, and the session of the person who has sent something.
  */
 export function keptDoubts(subject: FormSubject): Doubts & { clear(): Promise<void> } {
   const idOf = (key: string) => ({ ...subject, form: `sent: ${key}` });

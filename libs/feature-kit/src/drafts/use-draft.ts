@@ -4,8 +4,8 @@ import { type FormId, formDrafts } from './form-drafts';
 
 /**
  * State of a form that outlives the app. What is typed is on the device at once, and is there again when the same form
- * opens. Leaving the page gives it up, and once the subject has moved on, the form is blank. Without an id nothing is
- * kept.
+ * opens. Leaving the page gives up what was typed. Once the subject has moved on to its next step, the form is blank.
+ * Without an id nothing is kept.
  * @param drafts which kind of drafts. Those in `unsettled` stay until they are dropped, also when the page is left
  */
 export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = formDrafts) {

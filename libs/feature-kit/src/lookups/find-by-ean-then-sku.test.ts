@@ -10,11 +10,11 @@ const failed = { status: 500 };
 const timedOut = { status: 504 };
 
 interface Row {
-  how: string;
+  what: string;
   codes: { ean?: string; sku?: string };
   /** What the service answers to each code. */
   answers?: { ean?: object; sku?: object };
-  words?: 'last' | 'sku';
+  reasonFrom?: 'last' | 'sku';
   name?: string;
   status: number;
   /** The codes that the service was asked for. */
@@ -22,9 +22,16 @@ interface Row {
 }
 
 test.each<Row>([
-  { how: 'by EAN', codes: BOTH, answers: { ean: found }, name: 'Pão', status: 200, asked: 'ean' },
   {
-    how: 'by SKU when the EAN is unknown',
+    what: 'a product is found by its EAN',
+    codes: BOTH,
+    answers: { ean: found },
+    name: 'Pão',
+    status: 200,
+    asked: 'ean',
+  },
+  {
+    what: 'a product is found by its SKU when the EAN is unknown',
     codes: BOTH,
     answers: { ean: nothing, sku: found },
     name: 'Pão',
@@ -32,7 +39,7 @@ test.each<Row>([
     asked: 'ean sku',
   },
   {
-    how: 'by SKU when the EAN fails',
+    what: 'a product is found by its SKU when the call by EAN fails',
     codes: BOTH,
     answers: { ean: failed, sku: found },
     name: 'Pão',
@@ -40,7 +47,7 @@ test.each<Row>([
     asked: 'ean sku',
   },
   {
-    how: 'by SKU without an EAN',
+    what: 'a product without an EAN is found by its SKU',
     codes: { sku: 'sku' },
     answers: { sku: found },
     name: 'Pão',
@@ -48,37 +55,37 @@ test.each<Row>([
     asked: 'sku',
   },
   {
-    how: 'nowhere: the last call tells why',
+    what: 'when both calls find nothing, the last one gives the status',
     codes: BOTH,
     answers: { ean: nothing, sku: failed },
     status: 500,
     asked: 'ean sku',
   },
   {
-    how: 'nowhere: nobody answers',
+    what: 'when the call by EAN gets no answer, there is no call by SKU',
     codes: BOTH,
     answers: { ean: timedOut, sku: found },
-    words: 'sku',
+    reasonFrom: 'sku',
     status: 504,
     asked: 'ean',
   },
   {
-    how: 'nowhere: only the SKU has a say',
+    what: 'when only the call by SKU may give the status, but there is no SKU, the status is 400',
     codes: { ean: 'ean' },
     answers: { ean: nothing },
-    words: 'sku',
+    reasonFrom: 'sku',
     status: 400,
     asked: 'ean',
   },
-  { how: 'nowhere: no codes', codes: { ean: '' }, status: 400, asked: '' },
-])('a product is found $how', async ({ codes, answers = {}, words, name, status, asked }) => {
+  { what: 'without any code nothing is asked', codes: { ean: '' }, status: 400, asked: '' },
+])('$what', async ({ codes, answers = {}, reasonFrom, name, status, asked }) => {
   const calls = playServices(({ body }) => answers[(body.ean || body.sku) as 'ean' | 'sku'] ?? {});
-  const lookup = await findByEanThenSku(to, codes, { store: 'B031' }, { words });
+  const lookup = await findByEanThenSku(to, codes, { store: 'B031' }, { reasonFrom });
   expect([lookup.product?.longName, lookup.status]).toEqual([name, status]);
   expect(calls.map(({ body }) => body.ean || body.sku).join(' ')).toBe(asked);
 });
 
-test('what is only asked for with the bar code is left out of the second call, by SKU', async () => {
+test('an addition for the call by EAN is left out of the call by SKU', async () => {
   const calls = playServices(() => nothing);
   await findByEanThenSku(to, BOTH, { store: 'B031' }, { byEan: { brigada: true } });
   expect(calls.map(({ body }) => Boolean(body.brigade))).toEqual([true, false]);

@@ -18,25 +18,26 @@ interface Lookup {
 }
 
 interface Options {
-  /** Whose status counts when nothing was found: that of the last call, or only that of the call by SKU. */
-  words?: 'last' | 'sku';
-  /** Is asked for in the call by bar code alone. */
+  /** Which call gives the status when nothing was found: the last one, or only the call by SKU. */
+  reasonFrom?: 'last' | 'sku';
+  /** Added to the request when the product is looked up by its bar code, but not when it is looked up by its SKU. */
   byEan?: Partial<IProductRequest>;
 }
 
-const NO_CALL = 400;
+/** The status when no call gave one that counts. */
+const NO_REASON = 400;
 
 /**
- * Looks a product up by its bar code, and by its SKU when that finds nothing. The SKU doesn't tell which package was
- * sold.
+ * Looks a product up by its bar code (EAN), and by its SKU when that finds nothing. The bar code comes first, since the
+ * SKU doesn't tell which package was sold.
  */
 export async function findByEanThenSku(
   from: From,
   codes: Codes,
   request: IProductRequest,
-  { words = 'last', byEan }: Options = {},
+  { reasonFrom = 'last', byEan }: Options = {},
 ): Promise<Lookup> {
-  let told = NO_CALL;
+  let reason = NO_REASON;
   try {
     for (const type of ['ean', 'sku'] as const) {
       if (!codes[type]) continue;
@@ -48,9 +49,9 @@ export async function findByEanThenSku(
       if (status < 400 && data) return { product: data, status };
       // The call by SKU would wait as long for the same silence.
       if (status === NO_ANSWER) return { status };
-      if (type === 'sku' || words === 'last') told = status;
+      if (type === 'sku' || reasonFrom === 'last') reason = status;
     }
-    return { status: told };
+    return { status: reason };
   } catch (error) {
     console.error('Product lookup broke down: ', error);
     return {};

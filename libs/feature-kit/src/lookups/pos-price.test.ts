@@ -9,7 +9,7 @@ test.each([
   [{ valorOferta: null, valorOriginal: null }, 0, 0],
   [{}, 0, 0],
   [undefined, 0, 0],
-])('%j costs %d, with offers that are switched off %d', (answer, price, withAll) => {
+])('%j costs %d, or %d where offers that are switched off count, too', (answer, price, withAll) => {
   const record = answer as IDizezuvuPrice;
   expect(posPrice(record)).toBe(price);
   expect(posPrice(record, { activeOnly: false })).toBe(withAll);

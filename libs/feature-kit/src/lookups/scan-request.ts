@@ -9,16 +9,16 @@ export interface IScanRequest<Data = unknown> {
   typeToScan?: CodeType;
   /** Without it there is no typing, and in a browser no scanner at all. */
   canManualInput?: boolean;
-  /** Takes the scanner's place and gets the result; otherwise the asking screen does. */
+  /** The page that takes the scanner's place and gets the result. Without it the asking screen gets the result. */
   routeToRedirectAfterRead?: string;
   /** A typing page of the screen's own. */
   routeToManualInput?: string;
   /** The scanner takes the asking screen's place in the history. */
   forceRouteReplace?: boolean;
   /**
-   * Makes data of the code while the scanner still shows. An error that it raises is shown there, and the user tries
-   * again. If it steps back in the history, the asking screen closes, too. The code comes without the blanks that it
-   * has in print.
+   * Makes data of the code while the scanner still shows. An error that this function raises is shown there, and the
+   * user tries again. If the function steps back in the history, the asking screen closes, too. The code comes without
+   * the blanks that it has in print.
    */
   handleScanResult?(value: string, type: CodeType): Promise<Data>;
 }

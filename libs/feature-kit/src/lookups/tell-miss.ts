@@ -19,7 +19,7 @@ const WORDS: MissWords = {
   broken: 'Erro ao procurar o produto na origem. Sistema indisponível.',
 };
 
-/** Tells the user why a lookup gave no product. One without a status broke down. */
+/** Tells the user why a lookup gave no product. A lookup without a status broke down. */
 export function tellMiss(status: number | undefined, words = WORDS): void {
   if (status === undefined) notify(words.isMinor ? 'warning' : 'error', words.broken);
   else if (status >= 400) notify('error', lookupFailure(status));

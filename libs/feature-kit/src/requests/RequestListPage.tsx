@@ -88,7 +88,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
           tabs={tabs.map(({ key, label }, at) => ({
             key,
             label,
-            // 0 is not said while some may not have come.
+            // While some requests may be missing, a tab never says 0.
             count: list && (counts[at] || !hasFailed) ? counts[at] : undefined,
             type: 'outline',
           }))}

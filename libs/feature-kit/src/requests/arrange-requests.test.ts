@@ -17,15 +17,13 @@ const pending = { key: 'pending', label: 'Aberto', has: (it: ITask) => it.state 
 const tab = (key: string, has: (it: ITask) => boolean) => ({ key, label: key, has });
 const textsOf = (it: ITask) => [it.product_name];
 
-/**
- * `byOutcome`: the counts follow the search. `ordered`: each request is on one of the tabs. `searched`: cancelled
- * requests are on no tab.
- */
 const LISTS: Record<string, RequestRules<ITask>> = {
-  byOutcome: {
+  /** Its tabs count only what the search has found. */
+  countsFound: {
     tabs: [pending, tab('rejected', (it) => it.internal_status === 'REJECTED')],
     search: { textsOf, counts: true },
   },
+  /** It has no search, and can be ordered by name. Each request is on one of its tabs. */
   ordered: {
     tabs: [pending, tab('others', (it) => it.state !== 'PENDING')],
     order: {
@@ -34,13 +32,15 @@ const LISTS: Record<string, RequestRules<ITask>> = {
       sort: (list) => [...list].sort((a, b) => (a.product_name < b.product_name ? -1 : 1)),
     },
   },
-  searched: {
+  /** Its tabs count all requests, whatever the search finds. */
+  countsAll: {
     tabs: [pending, tab('completed', (it) => it.state === 'COMPLETED')],
     search: { textsOf },
   },
 };
 
 interface Row {
+  what: string;
   list: keyof typeof LISTS;
   choice: Parameters<typeof arrangeRequests>[2];
   shown?: string[];
@@ -49,29 +49,54 @@ interface Row {
 }
 
 test.each<Row>([
-  { list: 'byOutcome', choice: { tab: 'pending', term: '' }, shown: ['Arroz'], counts: [1, 1] },
-  { list: 'byOutcome', choice: { tab: 'pending', term: 'FEI' }, counts: [0, 1] },
-  { list: 'byOutcome', choice: { tab: 'unknown', term: '' }, counts: [1, 1], isFilled: false },
   {
+    what: 'a tab shows its own requests',
+    list: 'countsFound',
+    choice: { tab: 'pending', term: '' },
+    shown: ['Arroz'],
+    counts: [1, 1],
+  },
+  {
+    what: 'a tab may count only what the search has found',
+    list: 'countsFound',
+    choice: { tab: 'pending', term: 'FEI' },
+    counts: [0, 1],
+  },
+  {
+    what: 'an unknown tab shows nothing',
+    list: 'countsFound',
+    choice: { tab: 'unknown', term: '' },
+    counts: [1, 1],
+    isFilled: false,
+  },
+  {
+    what: 'the requests stand in the order in which they were loaded',
     list: 'ordered',
     choice: { tab: 'others', term: '', order: 'created' },
     shown: ['FEIJÃO', 'ARROZ INTEGRAL', 'Aveia'],
     counts: [1, 3],
   },
   {
+    what: 'the requests stand in the order that the user has chosen',
     list: 'ordered',
     choice: { tab: 'others', term: '', order: 'name' },
     shown: ['ARROZ INTEGRAL', 'Aveia', 'FEIJÃO'],
     counts: [1, 3],
   },
   {
-    list: 'searched',
+    what: 'the search looks in the chosen tab, while the tabs count all requests',
+    list: 'countsAll',
     choice: { tab: 'completed', term: 'arroz ' },
     shown: ['ARROZ INTEGRAL'],
     counts: [1, 2],
   },
-  { list: 'searched', choice: { tab: 'pending', term: 'aveia' }, counts: [1, 2] },
-])('the list $list at $choice', ({ list, choice, shown = [], counts, isFilled = true }) => {
+  {
+    what: 'a request that belongs to no tab is not found',
+    list: 'countsAll',
+    choice: { tab: 'pending', term: 'aveia' },
+    counts: [1, 2],
+  },
+])('$what', ({ list, choice, shown = [], counts, isFilled = true }) => {
   const arranged = arrangeRequests(REQUESTS, LISTS[list] as RequestRules<ITask>, choice);
   expect({ ...arranged, shown: arranged.shown.map((it) => it.product_name) }).toEqual({
     shown,
@@ -87,6 +112,6 @@ test.each([
   ['ontem', 'day', ''],
   [undefined, 'minute', ''],
   [null, 'minute', ''],
-] as const)('%s up to the %s reads "%s"', (date, upTo, text) =>
+] as const)('the time %s, written up to the %s, reads "%s"', (date, upTo, text) =>
   expect(requestTime(date, upTo)).toBe(text),
 );

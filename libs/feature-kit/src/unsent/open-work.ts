@@ -26,8 +26,8 @@ const readOpen = <Work>(kept: unknown) =>
     | undefined;
 
 /**
- * What lies open, kept for the case that the app ends. Work that is open as it was saved isn't kept: nothing would be
- * lost.
+ * The open work, kept for the case that the app ends. Work that hasn't changed since it was saved isn't kept: nothing
+ * would be lost.
  */
 export const openWorks: typeof formDrafts = {
   ...formDrafts,
@@ -58,7 +58,7 @@ export function withLeftOpen<Work extends Identified, Item>(
   function isMine(item: Item): boolean {
     const of = (work?: Work) =>
       work ? itemsOf(work).filter((other) => keyOf(other) === keyOf(item)) : [];
-    // Older versions didn't keep what a change began from. Then it counts as left alone by the others.
+    // Older versions of the app didn't keep `saved`. Then colleagues count as having changed nothing.
     return !isEqual(of(mine), of(base)) && isEqual(of(theirs), of(base ?? theirs));
   }
   const joined = isEqual(theirs, base)

@@ -10,7 +10,7 @@ export type Reception = 'created' | 'refused' | 'unknown';
 
 /**
  * For tools whose service can't be asked what it has. Work that is being sent counts as possibly sent until a clear
- * answer comes, also when the app ends before. A refusal is clear for its own try alone: an earlier one may have
+ * answer comes, also when the app ends before that. A refusal says nothing of earlier tries: one of them may have
  * arrived.
  */
 export function unclearSendings(tool: string) {
@@ -20,8 +20,10 @@ export function unclearSendings(tool: string) {
     form: String(id),
   });
   return {
+    /** Whether the service may have the work already. */
     has: (work: SentWork): boolean => unsettled.find(idOf(work)) !== undefined,
 
+    /** Runs `send`, and notes the work as possibly sent until the outcome is clear. */
     async during<Outcome>(
       work: SentWork,
       send: () => Promise<Outcome>,

@@ -19,7 +19,7 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { PLACES } from './places';
 
 const RULES: ListRules = { filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector] };
-const LOOKUP: ProductLookup = { request: { brigada: true }, words: 'sku' };
+const LOOKUP: ProductLookup = { request: { brigada: true }, reasonFrom: 'sku' };
 const NONE: IWholesaleAdjustment[] = [];
 
 /** What the pages of this module share: the list of the open place with its filters, and the open task. */

@@ -23,7 +23,7 @@ export interface ProductLookup {
   /** What is added only when the product is looked up by its bar code. Its SKU is tried after that. */
   byEan?: Pick<IProductRequest, 'brigada'>;
   /** Which call tells the user why nothing was found: the last one, or only that by SKU. */
-  words?: 'last' | 'sku';
+  reasonFrom?: 'last' | 'sku';
   /** Asks the tills for their price too. */
   withPosPrice?: boolean;
 }

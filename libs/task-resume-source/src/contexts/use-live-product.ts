@@ -5,7 +5,7 @@ import type { ISummaryTask } from '../kinds/summary-task';
 
 const WHOLESALE_BANNER = 7;
 const WHOLESALE = { erp: 'consinco', material_consult: 'Velk' } as const;
-const PLAIN: ProductLookup = { words: 'sku' };
+const PLAIN: ProductLookup = { reasonFrom: 'sku' };
 
 /** The product of a task, as its store has it now. The task's banner tells which service to ask. */
 export function useLiveProduct(task?: ISummaryTask) {

@@ -94,13 +94,17 @@ const expiry = (task: ISummaryTask): Row => ({
 /** How the summary shows each kind. A new kind is added here, with the screen on which its tasks can be read. */
 const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   rg: { row: alert(restockingTags), Detail: rg.ProductDetail },
-  av: { row: expiry, Detail: av.ProductDetail, lookup: { byEan: { brigada: true }, words: 'sku' } },
+  av: {
+    row: expiry,
+    Detail: av.ProductDetail,
+    lookup: { byEan: { brigada: true }, reasonFrom: 'sku' },
+  },
   amv: { row: expiry, Detail: amv.ProductDetail },
   apv: { row: alert(lostSaleTags), Detail: apv.ProductDetail },
   are: {
     row: alert(ruptureTags),
     Detail: are.ProductDetail,
-    lookup: { request: { minimumStock: true }, words: 'sku' },
+    lookup: { request: { minimumStock: true }, reasonFrom: 'sku' },
   },
   asv: {
     row: (task) => ({
