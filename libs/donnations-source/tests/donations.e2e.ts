@@ -251,6 +251,25 @@ test('a donation that got lost on a slow line isn’t confused with a colleague�
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
 });
 
+test('a donation that got lost isn’t confused with one that a colleague sent while it was put together', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/tools/donnations');
+  await start(page, sandbox);
+  await press(page, 'Adicionar');
+  const theirs = { idVdaAssist: '0000080131', beneficiary: LAST_DONATION.beneficiaryName };
+  sandbox.on(LIST, {
+    change: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
+  });
+  sandbox.on(LIST, { status: 500, times: 1 });
+  sandbox.on(CREATE, { status: 504 });
+  await press(page, 'Salvar doação');
+  await press(page, 'Sim, salvar');
+  await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
+});
+
 test("a user who may not create the last donation's kind of order chooses another one", async ({
   page,
   sandbox,

@@ -16,14 +16,14 @@ import { useDonnation } from './donations-context';
 
 /** Sends a donation and tells the user what has become of it. */
 export function useSaveDonation(donation: IDonnation) {
-  const { donnationList, setDonnationList, setLeftBehind, ...work } = useDonnation();
+  const { setDonnationList, setLeftBehind, ...work } = useDonnation();
   const { withPricesOfToday, finish, beginAnew } = work;
   const { back } = useNavigation();
-  const look = useRef(Promise.resolve(donnationList));
+  const look = useRef<ReturnType<typeof recentDonations>>(Promise.resolve(undefined));
 
   /**
    * Reads the store's donations just before this one goes out. If its answer gets lost, a new one in the list is this
-   * one, not a colleague's.
+   * one, not a colleague's. The list that the user came from doesn't serve for that: it may be an hour old.
    */
   function lookAround(): void {
     look.current = askOnce({ because: 'Each try asks anew' }, (from) =>
@@ -36,8 +36,7 @@ export function useSaveDonation(donation: IDonnation) {
     try {
       const { sent, registered } = await withOverlay('Salvando...', async () => {
         const sent = await withPricesOfToday(donation);
-        const before = (await askBriefly(look.current)) ?? donnationList;
-        return { sent, registered: await sendDonation(sent, before) };
+        return { sent, registered: await sendDonation(sent, await askBriefly(look.current)) };
       });
       setDonnationList(undefined);
       // An earlier try had arrived, and the user has changed the donation since: it stays open.
