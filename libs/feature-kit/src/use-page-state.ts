@@ -6,6 +6,12 @@ const kept = new Map<string, unknown>();
 const MOST_KEPT = 100;
 
 /**
+ * Has every page begin with its first values again. For when the user has made something new: the search or tab with
+ * which its list was left may hide it.
+ */
+export const beginPagesAnew = (): void => kept.clear();
+
+/**
  * As `useState`, for what is there again when the user comes back to the page, such as what they search its list for. A
  * page that is opened anew begins with `first`.
  * @param name tells the value from the others of the page

@@ -34,6 +34,10 @@ const openRequests = (sandbox: Sandbox) =>
 
 async function openForm(page: Page, code: string | number, type = 'EAN'): Promise<void> {
   await page.goto('/task/aem');
+  await scanForForm(page, code, type);
+}
+
+async function scanForForm(page: Page, code: string | number, type = 'EAN'): Promise<void> {
   await press(page, 'Criar solicitação');
   await page.getByPlaceholder(`Digite o código ${type}`).fill(String(code));
   await press(page, 'Buscar');
@@ -297,18 +301,23 @@ test.describe('a form that was left open over night', () => {
   });
 });
 
-test('a request that the service takes without an answer counts as made', async ({
+test('a request that the service takes without an answer counts as made, and is seen in the list', async ({
   page,
   sandbox,
 }) => {
   const before = openRequests(sandbox);
-  await openForm(page, sandbox.product('plain').ean ?? '');
+  await page.goto('/task/aem');
+  await search(page, 'VINHO');
+  await tab(page, 'Rejeitado').click();
+  await scanForForm(page, sandbox.product('plain').ean ?? '');
   await page.getByLabel('Mínimo Novo').pressSequentially('25');
   sandbox.on(INJECT, { body: '', afterWork: true });
   sandbox.on(QUERY, { status: 500, when: ({ body }) => 'user' in body.query });
   await press(page, 'Criar Solicitação');
   await press(page, 'Confirmar');
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
+  // The search and the tab with which the list was left would hide it.
+  await expect(page.getByRole('tab', { selected: true })).toContainText('Aberto');
   await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
 });
 

@@ -1,6 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef, useState } from 'react';
 import { type LookingUp, useLookUp } from '../use-look-up';
+import { beginPagesAnew } from '../use-page-state';
 
 export interface FoundRequests<Request> {
   /** Without it the list stays as it was. */
@@ -20,8 +21,11 @@ export type FindRequests<Request> = (
 
 export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
-  /** Puts a new request on top of the list, once the service has taken it. */
-  add(request: Request): void;
+  /**
+   * To be called once the service has taken a new request: puts it on top of the list, and has the list begin anew,
+   * where the user sees it. If the service took it without sending it back, it comes when the list is loaded.
+   */
+  add(request?: Request): void;
 }
 
 type Known = Pick<ITask, '_id'>;
@@ -63,7 +67,9 @@ export function useRequests<Request extends Known>(
     if (find) await ask(find);
   }, [find, ask]);
   const add = useCallback(
-    (request: Request) => {
+    (request?: Request) => {
+      beginPagesAnew();
+      if (!request) return;
       made.current = [{ request, find, at: Date.now() }, ...made.current];
       setAnswer((last) => last?.list && { ...last, list: withNew([request], last.list) });
     },

@@ -74,7 +74,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
     });
     if (!made) return;
     void formDrafts.drop(subject);
-    if (made.request) addRequest(made.request);
+    addRequest(made.request);
     leave();
   }
   return (

@@ -49,8 +49,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
     const item = now ?? filled;
     const report = { item, competitor, store: Loja };
     try {
-      const request = await reportPrice(report);
-      if (request) addRequest(request);
+      addRequest(await reportPrice(report));
     } catch (error) {
       if (!(error instanceof PriceTaken)) {
         notify('error', NOT_CREATED);
