@@ -246,6 +246,21 @@ test('a service that refuses is asked more and more seldom', async () => {
   expect(calls.length).toBeLessThan(60);
 });
 
+test('a product that is removed and counted anew keeps the new count, though the clock of the colleague who had counted it is ahead', async () => {
+  let isDown = false;
+  const { cache } = playCache([aRecord(1, '24', at(9))], () => (isDown ? 504 : undefined));
+  await receiptList.restore('63');
+  isDown = true;
+  receiptList.remove(receiptList.state.get().countedProducts);
+  receiptList.record(aRecord(1, '5', at(1)));
+  await idle();
+  expect(shown()).toEqual({ 1: '5' });
+  isDown = false;
+  receiptList.record(aRecord(2, '1', at(2)));
+  await vi.waitFor(() => expect(quantities(cache.stored)).toMatchObject({ 2: '1' }));
+  expect(shown()).toEqual({ 1: '5', 2: '1' });
+});
+
 test('a count that is gone as a whole comes back with the next product, not by itself', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());

@@ -210,6 +210,17 @@ function changeHere(count: OpenCount, changes: Change['what'][]): void {
   void bringUpToDate(count);
 }
 
+/**
+ * A product can be removed and then counted anew. If the clock of the colleague who had counted it is ahead, their
+ * record would win over the new one.
+ */
+function laterThanRemoved({ own }: OpenCount, record: CountedItem): CountedItem {
+  const removals = own.map(({ what }) => what).filter(isRemoval);
+  const removed = timeOf(removals.find(({ sku }) => sku === skuOf(record))?.at);
+  if (timeOf(record.timeAddedList) > removed) return record;
+  return { ...record, timeAddedList: new Date(removed + 1).toISOString() };
+}
+
 /** Drops the changes that were made here: the count is wiped or decided. */
 function forget(key: string): Promise<unknown> {
   const count = counts.get(key);
@@ -257,10 +268,13 @@ export const receiptList = {
    */
   complete: async (patience?: number): Promise<boolean> => !open || askForOthers(open, patience),
 
-  record(record: CountedItem): void {
-    if (!open) return;
+  /** Gives the record as it stands in the list. */
+  record(counted: CountedItem): CountedItem {
+    if (!open) return counted;
+    const record = laterThanRemoved(open, counted);
     keepOnDevice(unsentCounts.record(open.key, record));
     changeHere(open, [record]);
+    return record;
   },
 
   remove(records: CountedItem[]): void {

@@ -77,8 +77,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   function implementsProductInListing(count: Count): boolean {
     const record = recordCount(count, expiryDay);
     if (!record) return false;
-    receiptList.record(record);
-    setSeen(record);
+    setSeen(receiptList.record(record));
     setFields(BLANK);
     return true;
   }
