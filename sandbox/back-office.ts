@@ -4,6 +4,7 @@ import type { Sandbox } from './start-sandbox';
 
 /** Milliseconds between two events in a store. */
 const PACE = 15_000;
+/** The kinds of alerts that come up, by the services' short names. The frequent ones stand here twice. */
 const ALERTS: Kind[] = ['apv', 'rg', 'are', 'ee', 'av', 'asv', 'apv', 'rg'];
 const FAILURE = 'Impressora sem papel ou desligada.';
 
@@ -19,6 +20,7 @@ export function openBackOffice({ colleague, socket, tasks }: Sandbox): void {
     return found.length ? random.pick(found) : undefined;
   };
 
+  /** What can happen in a store; each time one of these is drawn. */
   const chores = [
     (store: string) => void colleague.create(random.pick(ALERTS), { store }),
     (store: string) => {

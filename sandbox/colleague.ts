@@ -19,7 +19,7 @@ interface Fields extends Partial<Omit<Task, 'type'>> {
 
 let created = 0;
 
-/** Somebody else, or a job of the services: what they do reaches the phones at once. */
+/** Plays a colleague, or a job of the services, for tests and the lab. The phones hear at once of each change. */
 export class Colleague {
   constructor(private readonly world: () => World) {}
 
@@ -49,7 +49,7 @@ export class Colleague {
     return this.change(task, { ...closed, ...fields });
   }
 
-  /** Decides on what a store asked for: a minimum stock, a price, a look at a competitor's. */
+  /** Decides on a store's request: a minimum stock (`aem`), a competitor's price (`apc`) or a price change (`sap`). */
   answer(request: Task, outcome: 'accept' | 'reject', comment = ''): Task {
     const accepted = outcome === 'accept';
     const answers: Partial<Record<Kind, Partial<Task>>> = {
@@ -80,7 +80,7 @@ export class Colleague {
     finishAsColleague(this.world(), store);
   }
 
-  /** Changes open tasks so many times within about a second. */
+  /** Makes so many changes to open tasks within about a second, ten at a time. */
   async hurry(count: number, store = 'B031'): Promise<void> {
     const open = tasks(this.world())
       .of([store])

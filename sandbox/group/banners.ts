@@ -1,6 +1,6 @@
 import type { World } from '../server/world';
 
-/** The group's store chains by their number. */
+/** The group's store chains by their number. `setting` holds the id that the store service has for the chain. */
 export const banners = [
   { id: 1, name: 'Lavrento', setting: 'REACT_APP_STORE_API_LAVRENTO' },
   { id: 2, name: 'Molvaney', setting: 'REACT_APP_STORE_API_MOLVANEY' },
@@ -18,5 +18,5 @@ export function bannerNamed(name: BannerName): Banner {
   return banners.find((it) => it.name === name) ?? banners[0];
 }
 
-/** What the store service calls a banner. */
+/** The id that the store service has for a banner. */
 export const crmId = (world: World, banner: Banner) => world.settings(banner.setting);

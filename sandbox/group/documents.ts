@@ -31,6 +31,7 @@ const KEY_WEIGHTS = Array.from({ length: 43 }, (_, i) => 2 + ((42 - i) % 8));
 
 /** The access key of an invoice that was issued in Paraíba in December 2026. */
 export function invoiceKey(issuer: string, series: string, number: string): string {
+  // Paraíba is 25; the year and the month follow.
   const start = `252612${issuer}55${series.padStart(3, '0')}${number.padStart(9, '0')}1`;
   return withCheckDigits([...start, ...number.padStart(8, '0')].map(Number), [KEY_WEIGHTS]);
 }

@@ -3,7 +3,7 @@ import {
   type PermissionName,
 } from '../../libs/common-components/src/clients/permissions';
 
-/** In which stores somebody has a right, where that isn't in all of them. */
+/** The stores in which a right holds, if it doesn't hold in all of them. */
 export type Scope =
   | 'directed banner'
   | 'managed region'
@@ -13,9 +13,7 @@ export type Scope =
   | 'any scope'
   | 'managed store';
 
-/**
- * What the services call a right of the app, by the app's own name for it. Tokens and answers write its text instead.
- */
+/** A right of the app, by the app's own name. The services call it a functionality, and write its text (`textOf`). */
 export type Functionality = PermissionName;
 export const functionalities = Object.keys(PERMISSIONS) as Functionality[];
 export const textOf = (name: Functionality): string => PERMISSIONS[name];

@@ -48,13 +48,14 @@ export const traits = [
 export type Trait = (typeof traits)[number];
 
 const TOTAL = 2000;
-/** So many of the first ones are sold in every store. */
+/** So many products, from the first one on, are sold in every store. */
 const ALWAYS = 200;
 const LONG_NAME = 'Cesta de Café da Manhã com Pães, Geleia e Frutas Secas 1,2kg';
 
 /** Each variety in each size, of each brand: the products that a section can have. */
 function combinations({ goods, brands }: Section) {
-  // Brands turn first, so that a section that is cut short still has all its goods.
+  // All goods of the first brand come first, so that a section that is cut short still has all its goods. Goods that
+  // are sold by weight have no sizes: they come once for each variety, with the first brand.
   const all: { goods: Goods; variety: string; size: string; brand: string }[] = [];
   for (const brand of brands)
     for (const size of [0, 1, 2, 3])
@@ -101,6 +102,7 @@ function productFrom(
     sector: section.sector,
     group: goods.name.toUpperCase(),
     subgroup: variety.toUpperCase(),
+    // Prices end in 9 cents.
     price: (Math.floor(price * 10) * 10 + 9) / 100,
     unit: weighed ? 'KG' : 'UN',
     shape: goods.shape,

@@ -2,6 +2,9 @@ import { expect, test } from 'vitest';
 import { type Functionality, textOf } from './functionalities';
 import { type Place, rightsIn, type Scopes } from './rights';
 
+const CENTRE = 4;
+const PHARMACY = 9;
+
 const place = (id: string, format_id = 1, region_id = 12, flag_id = 3): Place => ({
   id,
   format_id,
@@ -17,7 +20,7 @@ const elsewhere = place('B060', 1, 13);
 
 interface Case {
   right: Functionality;
-  /** Ends the title of the case. */
+  /** Where somebody wants to use the right, for the title of the case. */
   where: string;
   who: Scopes;
   store?: Place;
@@ -79,15 +82,15 @@ test.each<Case>([
   {
     right: 'STOCK_ADJUST_CREATE',
     where: 'in another pharmacy',
-    who: { ...nobody, defaultStore: place('O1', 9) },
-    store: place('O2', 9),
+    who: { ...nobody, defaultStore: place('O1', PHARMACY) },
+    store: place('O2', PHARMACY),
     holds: true,
   },
   {
     right: 'STOCK_ADJUST_CREATE',
     where: 'in another centre',
-    who: { ...nobody, defaultStore: place('C1', 4) },
-    store: place('C2', 4),
+    who: { ...nobody, defaultStore: place('C1', CENTRE) },
+    store: place('C2', CENTRE),
     holds: false,
   },
   {
@@ -104,7 +107,7 @@ test.each<Case>([
     store: home,
     holds: false,
   },
-])('$right $where', ({ right, who, store, holds }) => {
+])('$right $where: $holds', ({ right, who, store, holds }) => {
   const functionality = textOf(right);
   expect(rightsIn(store, who, [functionality])).toEqual([{ functionality, canAccess: holds }]);
 });

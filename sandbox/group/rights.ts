@@ -10,7 +10,7 @@ export interface Scopes {
   directorFlags: { id: number }[];
 }
 
-/** Stores of these formats look after each other's stock. */
+/** Neighbourhood stores and pharmacies look after the stock of others like them. */
 const SHARED_FORMATS = [7, 9];
 
 /** Whether a right with this scope holds in a store for somebody. */

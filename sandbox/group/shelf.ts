@@ -15,10 +15,12 @@ export function onShelf(world: World, store: Store, product: Product) {
   const sales = weeklySales(store, product);
   const offer = isOnOffer(trait, random);
   const regular = product.price;
+  // An offer is about a fifth cheaper, and ends in 9 cents.
   const current = offer ? Math.floor(regular * 8.2) / 10 + 0.09 : regular;
   const cost = regular * (0.62 + random.next() * 0.12);
   const stock = stockOf(product, random, sales);
   const delivery = plusDays(world.start, -random.whole(1, 12));
+  // From so many pieces on each of them is cheaper; 0 if that is never so.
   const cheaperFrom = offer || !random.maybe(0.15) ? 0 : random.pick([3, 6]);
   return {
     sku: product.sku,

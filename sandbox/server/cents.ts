@@ -1,2 +1,2 @@
-/** An amount of money, or a share, without what lies below its cents. */
+/** Rounds an amount of money, or a percentage, to two decimals. */
 export const cents = (value: number): number => Math.round(value * 100) / 100;

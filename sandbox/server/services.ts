@@ -34,7 +34,7 @@ export class Services {
   ) {
     // Old clients send no type, or a wrong one; all of them mean JSON.
     this.router.use(express.json({ limit: '20mb', strict: false, type: () => true }));
-    for (const { base, pages } of services) this.add(base, pages, () => {}, true);
+    for (const { base, pages } of services) this.add(base, pages, () => {}, { arePages: true });
     this.router.use((request, response, next) => void this.receive(request, response, next));
     for (const service of services) {
       const { base, open, bearer, key, keyAndBearer } = service;
@@ -66,18 +66,24 @@ export class Services {
     }
   }
 
-  private add(base: string, routes: Routes = {}, check: (call: Call) => void, plain = false) {
+  /** Faults don't touch pages, and tests don't find them among the calls received. */
+  private add(
+    base: string,
+    routes: Routes = {},
+    check: (call: Call) => void,
+    { arePages = false } = {},
+  ) {
     for (const [route, answer] of Object.entries(routes)) {
       const [method = '', path = ''] = route.split(' ');
       const verb = method.toLowerCase() as 'get';
       this.router[verb](`${base}${path}`, async (request: Request, response: Response) => {
-        const received = plain ? noteCall(request, []) : locals(response).received;
+        const received = arePages ? noteCall(request, []) : locals(response).received;
         const call = this.call(request, response, received);
         const result = await answerOf(async () => {
           check(call);
           return await answer?.(call);
         });
-        if (plain) await respond(response, result);
+        if (arePages) await respond(response, result);
         else await this.finish(response, result);
       });
     }

@@ -36,8 +36,8 @@ const refuse = (code: string) => new Refusal(401, { error: { code } });
 export function readToken<Content>(world: World, use: Use, header = ''): Content & Issued {
   const [head = '', content = '', sign = ''] = header.replace(/^Bearer /, '').split('.');
   const given = Buffer.from(sign, 'base64url');
-  const right = signature(world, `${head}.${content}`);
-  if (given.length !== right.length || !timingSafeEqual(given, right))
+  const expected = signature(world, `${head}.${content}`);
+  if (given.length !== expected.length || !timingSafeEqual(given, expected))
     throw refuse('INVALID_TOKEN');
   const read = (text: string) => JSON.parse(Buffer.from(text, 'base64url').toString());
   if (read(head).typ !== use) throw refuse('INVALID_TOKEN');

@@ -22,11 +22,13 @@ function item(_id: string, given: Flat, createdAt: Date, options: Flat = {}) {
   };
 }
 
-/** The tasks that the audits at the start have led to; an entry for each audit. */
+/**
+ * The tasks that each audit at the start has led to: labels to print (`EE`), restocking (`RG`), an expiry alert (`AV`).
+ */
 const RAISED: Flat[] = [{ TASK_EE: true }, {}, { TASK_RG: true, TASK_AV: true }, {}, {}];
 
 function seeded(world: World, store: Store, login: string) {
-  // These are not the products that tests scan.
+  // The first products are left out, since tests scan those.
   return productsOf(store.id)
     .slice(60, 60 + RAISED.length)
     .map((product, i) => {

@@ -10,7 +10,7 @@ import type { World } from '../server/world';
 
 const WEEKS = 8;
 
-/** Codes of the sales organisations, in their order. */
+/** The banners in the order of their codes as sales organisations, which begin with 4000. */
 const ORGANISATIONS = ['Lavrento', 'Dorsavine', 'Quenby', 'Molvaney', 'Tessar', 'Vorn'];
 
 /** Pharmacies put an "F" in front. */
@@ -51,7 +51,7 @@ function weekSale({ world, params }: Call) {
   return Array.from({ length: WEEKS }, (_, i) => weekOf(world, store, product, i));
 }
 
-/** Several rows a region: one for each of its stores. */
+/** A row for each store that sells the product: a region has several of them. */
 function flagSale({ world, params }: Call) {
   const banner = banners.find(({ name }) => name === ORGANISATIONS[Number(params.code) - 4000]);
   const product = productOf(params.sku);
@@ -73,6 +73,7 @@ function flagSale({ world, params }: Call) {
     });
 }
 
+/** What was sold of a product: by week in one store, and by region in one banner (`flag`). */
 export const salesReports: Service = {
   base: '/svc/bi',
   bearer: {

@@ -44,7 +44,7 @@ const count = (units: number[]) =>
 
 function seeded(world: World, random: Chance, place: number): Voucher {
   const { id, tax } = place ? random.pick(TYPES) : { id: 1, tax: 100 };
-  // The first is worth a hundred reais, where lists of small and of large ones meet.
+  // The first voucher is worth 100 reais, where the app's lists of small and of large vouchers meet.
   const coins = count(place ? CENTS.map(() => random.whole(0, 60)) : [0, 0, 0, 0, 100]);
   const total = coins.reduce((sum, { calculatedValue }) => sum + calculatedValue, 0);
   return {

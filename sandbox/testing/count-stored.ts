@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** How many records one of the app's databases has in a store. It may be deleted at any time, and has none then. */
+/** How many records a store of one of the app's databases has: none, if the database was deleted meanwhile. */
 export const countStored = (page: Page, name: string, store: string) =>
   page.evaluate(
     ([name, store]) =>

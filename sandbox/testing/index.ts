@@ -49,7 +49,7 @@ interface Fixtures {
   phone: Phone;
   /** Opens the app at this address. */
   open(address?: string): Promise<void>;
-  /** Set up for every test by itself. */
+  /** These two run for every test, without being asked for. */
   freshWorld: undefined;
   noPageErrors: undefined;
 }

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Clock } from '../server/clock';
 
 /**
- * Leaves the phone in a pocket until then, and wakes it. Its clock has moved on, but no timer has run meanwhile.
+ * Leaves the phone in a pocket until this time, and wakes it. Its clock has moved on, but no timer has run meanwhile.
  * Running the page's clock forward instead would run the timers, and they would do what the waking has to.
  */
 export async function sleep(page: Page, clock: Clock, until: string): Promise<void> {

@@ -79,7 +79,7 @@ const stateOf = async (hash: string) => {
 const consult = ({ order, number }: { order: string; number: string }) =>
   to(app.MerchandiseReceiptClient).getInvoiceDetails(STORE, order, number);
 
-type Row = [gives: string, story: () => Promise<unknown>, what: unknown];
+type Row = [gives: string, ask: () => Promise<unknown>, expected: unknown];
 
 /** The app's real clients against the sandbox: both must mean the same addresses, keys and members. */
 const SERVICES: Record<string, Row[]> = {
@@ -90,7 +90,7 @@ const SERVICES: Record<string, Row[]> = {
       { result: some({ hash: text, type: text, created_at: text }), maxLength: number },
     ],
     [
-      'what a pipeline makes of them',
+      'the result of an aggregation over tasks',
       () =>
         given(
           to(app.TasksClient).findTasksByAggregation([
@@ -147,7 +147,7 @@ const SERVICES: Record<string, Row[]> = {
       },
     ],
     [
-      'what the printer says',
+      "the printer's answer",
       () => given(to(app.TasksClient).printMobileNow('ZEBRA', '01', LOGIN, STORE, longSku, '2')),
       { IT_RETORNO: [{ ZRETORNO: { FELD1: '2 etiqueta(s) enviada(s) para impressão' } }] },
     ],
@@ -169,7 +169,7 @@ const SERVICES: Record<string, Row[]> = {
       { sku: plain.sku, ean: plain.ean, longName: plain.name, priceCurrent: text, curve: text },
     ],
     [
-      'the same by its SKU, with the figures that were asked for',
+      'a product by its SKU, with the figures that were asked for',
       () =>
         to(app.MaterialClient).fetch({
           store: STORE,
@@ -189,7 +189,7 @@ const SERVICES: Record<string, Row[]> = {
       some({ description: text, qtdy: text, unit: 'UN' }),
     ],
     [
-      'what the tills charge',
+      'the price at the tills',
       () => to(app.DizezuvuProductClient).fetch(ean, '0031'),
       { codigoBarras: ean, valorOriginal: plain.price, valorOferta: number, promoAtivo: 0 },
     ],
@@ -225,7 +225,7 @@ const SERVICES: Record<string, Row[]> = {
 
   'the ERP gateway': [
     [
-      'whom a donation may go to, and the donation in the next list',
+      'the receiver of a donation, and the new donation in the next list',
       async () => {
         const { id } = first(beneficiaries);
         const { cod, name } = await given(to(app.DonnationsClient).findBeneficiary(id));
@@ -274,7 +274,7 @@ const SERVICES: Record<string, Row[]> = {
       [[], [{ USUARIO_SAIDA: LOGIN, DATA_SAIDA: text, HORA_SAIDA: text }], 404],
     ],
     [
-      'how a product is supplied, and the number of its order',
+      "a product's way of supply, and the number of its order",
       async () => {
         const { ET_REL_ZRIS } = await given(
           to(app.OrderStoreClient).supplyInfo({ stores: [STORE], products: [{ sku: longSku }] }),
@@ -300,7 +300,7 @@ const SERVICES: Record<string, Row[]> = {
       ],
     ],
     [
-      'where goods may go and why, and less stock once they went',
+      'the destinations and reasons of a movement of goods, and less stock after it',
       async () => {
         const stock = async () =>
           Number(
@@ -331,7 +331,7 @@ const SERVICES: Record<string, Row[]> = {
       [{ IV_DEPOSITO: '0001', IV_MOTIVO: '01' }, { MENSAGEM: text }, 2],
     ],
     [
-      'expiry dates, of which one goes without the other that came in the same second',
+      'two expiry dates that came in the same second, of which one can be removed alone',
       async () => {
         const client = to(app.ValidityBrigadeClient);
         const read = async () => {
@@ -386,7 +386,7 @@ const SERVICES: Record<string, Row[]> = {
       ],
     ],
     [
-      'what stands in the way of a count',
+      'the reason why an invoice can not be counted',
       async () => {
         const invoices = [counted, countedInUnits, faraway, { order: '1', number: '2' }];
         const answers = (await Promise.all(invoices.map(consult))).flat();
@@ -429,7 +429,7 @@ const SERVICES: Record<string, Row[]> = {
       [{ code: text, description: '' }, [{ message: { text: 'Dados salvos.' } }], [{ type: 'E' }]],
     ],
     [
-      'the count so far, to whoever goes on with it',
+      'the unfinished count of an invoice, until it is removed',
       async () => {
         const client = to(app.MerchandiseReceiptClient);
         const seen = [await client.getCache('4599')];
@@ -443,7 +443,7 @@ const SERVICES: Record<string, Row[]> = {
       [[], [{ sku: 1 }, { sku: 2 }], 400, { message: 'Data not found' }],
     ],
     [
-      'who may start a count again',
+      'the right to start a count again',
       () => Promise.all([LOGIN, 'DNASCIMENTO'].map(app.MerchandiseReceiptClient.canResetNF)),
       [true, undefined],
     ],
@@ -518,7 +518,7 @@ const SERVICES: Record<string, Row[]> = {
       ['hi', true, 404],
     ],
     [
-      'the same to the checklists',
+      'the address of a kept photo to the older client, too, which the checklists use',
       async () => {
         const file = {
           extension: 'png',
@@ -556,7 +556,7 @@ const SERVICES: Record<string, Row[]> = {
       }),
     ],
     [
-      'a new voucher of a type on offer, found by who issued it',
+      'a new voucher, found by the name of its issuer',
       async () => {
         const types = await to(app.EXClient).getTypeVoucher(3);
         const coins = [{ order: 1, valueInCents: 5, units: 20, calculatedValue: 1 }] as never;
@@ -588,12 +588,12 @@ const SERVICES: Record<string, Row[]> = {
       true,
     ],
     [
-      'whether a customer may have a voucher',
+      'a yes for a valid CPF only, before a customer gets a voucher',
       () => Promise.all([CPF, '52998224724'].map((cpf) => to(app.EXClient).validCpf(cpf, 1))),
       [true, false],
     ],
     [
-      'whose phone is whose, and takes pushes',
+      'the phone of a person, and a success for a push to it',
       async () => {
         await to(app.FirebaseClient).setUserDevice();
         const push = {
@@ -624,12 +624,12 @@ const SERVICES: Record<string, Row[]> = {
       [true, { description: 'MERCADO NOVO', district: 'TAMBAÚ' }],
     ],
     [
-      'how many products reached the online shops',
+      'the number of products that reached the online shops',
       () => given(to(app.MonitoringClient).getStatusSkuVtexJanis()),
       { data: { received: number, sended: number }, status: true, updated_at: text },
     ],
     [
-      "somebody's requests, and one by its number",
+      "a person's requests, and one by its number",
       async () => {
         const all = await to(app.VeqClient).getByUserAd(LOGIN.toLowerCase());
         const { numTicket } = first(all).ConsultaVEQ;
@@ -638,7 +638,7 @@ const SERVICES: Record<string, Row[]> = {
       [true, 1],
     ],
     [
-      'what an employee saved',
+      'the discounts of an employee',
       () => to(app.UserDiscountClient).getByCpf(CPF),
       { discounts: some({ Bandeira: 'QY', SaldoLim: number }), sales: some({ Loja: 31 }) },
     ],
@@ -646,9 +646,9 @@ const SERVICES: Record<string, Row[]> = {
 };
 
 describe.each(Object.entries(SERVICES))('%s', (_, rows) => {
-  test.each(rows)('gives %s', async (_, story, what) => {
-    const result = await story();
-    if (result && typeof result === 'object') expect(result).toMatchObject(what as object);
-    else expect(result).toEqual(what);
+  test.each(rows)('gives %s', async (_, ask, expected) => {
+    const result = await ask();
+    if (result && typeof result === 'object') expect(result).toMatchObject(expected as object);
+    else expect(result).toEqual(expected);
   });
 });

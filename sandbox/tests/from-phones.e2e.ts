@@ -3,8 +3,8 @@ import { expect, type Page, test } from '@sandbox/test';
 test.use({ bypassCSP: true });
 
 /**
- * Before it calls another origin, a web view may ask the service whether the app is allowed to. Notes the paths asked
- * for.
+ * Before it calls another origin, a web view may ask the service whether the app is allowed to. Gives the list of
+ * paths that it has asked about, which grows with each question.
  */
 async function listenToQuestions(page: Page): Promise<string[]> {
   // On phones every service is of another origin than the app.
@@ -36,7 +36,7 @@ test('a phone asks once whether it may ping the service, not each time', async (
   expect(asked.filter((path) => path.endsWith('/ping'))).toHaveLength(1);
 });
 
-test('it asks before every other call, so that a dead line loses the question and not what somebody saves', async ({
+test('a phone asks before every other call, so that a dead line loses the question and not what somebody saves', async ({
   page,
   open,
   sandbox,

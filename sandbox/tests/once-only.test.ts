@@ -36,8 +36,8 @@ test.each([
   ['a record', { type: json, body: { ET_RETURN: [{ MESSAGE_V1: '0012' }] } }],
   ['a number that was sent as a text', { type: json, body: '"0000080131"' }],
   ['a text with quotes and escapes', { type: json, body: '"N\\u00e3o \\"foi\\" C:\\\\A"' }],
-  ['yes', { type: json, body: 'true' }],
-  ['nothing', { type: json, body: 'null' }],
+  ['the value true', { type: json, body: 'true' }],
+  ['the value null', { type: json, body: 'null' }],
   ['no body', { type: json }],
   ['a sentence that is called JSON', { type: json, body: 'Erro: "A" C:\\users' }],
   ['half a list', { type: json, body: '[{"a":' }],
@@ -48,7 +48,7 @@ test.each([
   ['a refusal', { status: 400, type: json, body: { message: 'Pedido bloqueado' } }],
   ['a refusal in a text', { status: 409, type: json, body: '"Nota j\\u00e1 teve sa\\u00edda"' }],
   ['a broken service', { status: 502, type: 'text/html', body: '<html>Bad gateway' }],
-])('Android gives for %s what the page gave', async (_, answer) => {
+])("Android's own client gives the app the same as the page does, for %s", async (_, answer) => {
   const { url, calls } = await serve(() => answer);
   const send = async (isAndroid: boolean) => {
     device.isAndroid = isAndroid;
@@ -86,17 +86,20 @@ test('an expired token is renewed for Android, too', async () => {
 test.each([
   ['an order', 'shared', order],
   ['a protocol of a truck', 'native', {}],
-] as const)('%s arrives once, whatever was asked on the line before', async (_, via, options) => {
-  const sandbox = await startSandbox();
-  onTestFinished(() => sandbox.stop());
-  const base = `${sandbox.url}/svc`;
-  sandbox.on('* /svc/asked', { body: '[]' });
-  sandbox.on('* /svc/sent', { ending: 'cut before' });
-  await defineClient({ base, auth: 'none', via: 'native' }).get(permit, '/asked');
-  const client = defineClient({ base, auth: 'none', via });
-  await Promise.allSettled([client.post(permit, '/sent', options)]);
-  expect(sandbox.received('POST /svc/sent')).toHaveLength(1);
-});
+] as const)(
+  '%s arrives once, even if it goes out on a line that was used before and breaks',
+  async (_, via, options) => {
+    const sandbox = await startSandbox();
+    onTestFinished(() => sandbox.stop());
+    const base = `${sandbox.url}/svc`;
+    sandbox.on('* /svc/asked', { body: '[]' });
+    sandbox.on('* /svc/sent', { ending: 'cut before' });
+    await defineClient({ base, auth: 'none', via: 'native' }).get(permit, '/asked');
+    const client = defineClient({ base, auth: 'none', via });
+    await Promise.allSettled([client.post(permit, '/sent', options)]);
+    expect(sandbox.received('POST /svc/sent')).toHaveLength(1);
+  },
+);
 
 test('an iPhone sends no call again', async () => {
   const sandbox = await startSandbox();

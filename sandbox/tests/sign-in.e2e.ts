@@ -3,7 +3,7 @@ import { expect, test } from '@sandbox/test';
 test.describe('the identity pages', () => {
   test.use({ person: null });
 
-  test('hand the token of whoever was picked to the window that asked', async ({
+  test('hand the token of the chosen person to the window that opened them', async ({
     page,
     context,
     sandbox,

@@ -4,6 +4,7 @@ import { textHash } from '../../server/chance';
 import { contentOf, filesOf } from './attachments';
 import { type ApprovalKind, takeDecision, waitingFor } from './waiting';
 
+/** Remarks on a purchase order; each order has the first few of them. */
 const NOTES = [
   'Pedido de reposição do trimestre',
   'Preço negociado com o fornecedor em reunião',
@@ -33,7 +34,7 @@ const routesOf = (segment: string, kind = segment as ApprovalKind): Routes => ({
 
 const filesByKey = ({ body }: Call) => filesOf(Object.values(body).join());
 
-/** The ERP's documents that somebody has to approve. Orders are with the gateway. */
+/** The ERP's documents that somebody has to approve. Retail orders and wholesale sales are with the gateway. */
 export const approvalServices: Service[] = [
   {
     base: '/svc/fico',

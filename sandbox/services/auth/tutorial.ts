@@ -6,7 +6,10 @@ const LINES = [
   ['13', '640', '4. Acompanhe a situa\u00e7\u00e3o no aplicativo, em Perfil, Consulta VEQ.'],
 ];
 
-/** A one-page PDF document, drawn here so that no binary file needs keeping. */
+/**
+ * How to ask for access to an application (a "VEQ"), on one page of PDF. It is drawn here, so that no binary file has
+ * to be kept.
+ */
 export function tutorial(): Buffer {
   const text = LINES.map(
     ([size, height, line]) => `BT /F1 ${size} Tf 60 ${height} Td (${line}) Tj ET`,

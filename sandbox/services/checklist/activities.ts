@@ -101,7 +101,7 @@ const KINDS: { type: DailyType; name?: string; plan: Plan }[] = [
 
 const fieldsOf = (wanted: Wanted): Activity['fields'] => {
   const fields = wanted.split(' ').filter(Boolean);
-  // Some activities have an empty list, others none at all.
+  // An activity that takes neither has no list at all.
   if (!fields.length) return undefined;
   return fields.map((field) => ({
     type: field.toLowerCase() === 'photo' ? 'photo' : 'textArea',

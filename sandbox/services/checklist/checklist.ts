@@ -9,6 +9,7 @@ interface Filters {
   store?: string;
   date?: string;
   type?: DailyType;
+  /** Leaves out the checklists that are no longer offered to these logins. */
   canNotFinish?: { $nin?: (string | null)[] };
 }
 
@@ -39,6 +40,7 @@ function update(call: Call) {
   return { success: true };
 }
 
+/** The number of the newest photo. */
 const photos = part(() => ({ last: 17_000 }));
 
 function keepPhoto(call: Call) {

@@ -25,6 +25,7 @@ const suppliedBy = (world: World, centre: Store) =>
     .filter(({ region_id }) => Math.abs(region_id - centre.region_id) <= 1)
     .slice(0, 40);
 
+/** Invoices of goods that are on their way from a centre to a store. */
 function invoices(world: World, centre: Store) {
   const random = chance(`invoices ${centre.id}`);
   const supplied = suppliedBy(world, centre);
@@ -43,6 +44,7 @@ function invoices(world: World, centre: Store) {
   });
 }
 
+/** How many places of each kind a centre has, and how many of them are free. */
 function occupancy(_: World, centre: Store) {
   const random = chance(`places ${centre.id}`);
   const kinds = ['Porta-pallet', 'Blocado', 'Picking', 'Mezanino', 'Drive-in', 'Pulmão'];
@@ -65,6 +67,7 @@ function occupancy(_: World, centre: Store) {
   });
 }
 
+/** Orders to put goods away, to refill a place or to take goods out. The service calls them OT. */
 function warehouseTasks(world: World, centre: Store) {
   const random = chance(`tasks ${centre.id}`);
   return Array.from({ length: 200 }, (_, i) => ({
@@ -79,11 +82,12 @@ function warehouseTasks(world: World, centre: Store) {
   }));
 }
 
-/** Nobody delivers on Sundays. */
+/** The trucks that are expected at a centre on a day. Nobody delivers on Sundays. */
 export function protocolsOf(world: World, centre: Store, day: Date) {
   if (new Date(`${storeDay(day)}T12:00:00Z`).getUTCDay() === 0) return [];
   const random = chance(`protocols ${centre.id} ${storeDay(day)}`);
   const isPast = storeDay(day) < storeDay(world.start);
+  // The service's codes for how an appointment stands, such as "007" for a truck whose goods were received.
   const codes = isPast
     ? ['007', '007', '007', '006', '100', '000', '102']
     : ['001', '001', '002', '003', '004', '005', '007', '007', '100', '000', '099'];
@@ -104,6 +108,7 @@ export function protocolsOf(world: World, centre: Store, day: Date) {
   });
 }
 
+/** Goods that a centre still has to send to its stores, by how far their orders have come. */
 function volumes(world: World, centre: Store) {
   const random = chance(`volumes ${centre.id}`);
   const supplied = suppliedBy(world, centre);

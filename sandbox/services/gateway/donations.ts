@@ -7,7 +7,7 @@ import { part } from '../../server/world';
 
 const random = chance('beneficiaries');
 
-/** Tests and people look them up by their document. */
+/** Who can be given something. The app finds them by their CPF or CNPJ, which is their `id`. */
 export const beneficiaries = [
   { id: cnpj(random), cod: '0000410022', name: 'Lar São Vicente' },
   { id: cnpj(random), cod: '0000410035', name: 'Associação Mãos Amigas' },
@@ -40,6 +40,7 @@ const donated = part((world) => ({
   })),
 }));
 
+/** Goods that a store gives away. The addresses are misspelt in the service itself. */
 export const donations: Routes = {
   'GET /v1/donnation/checkTypeOrder/:login': ({ world, params }) =>
     findPerson(world, params.login ?? '')?.rights.includes('DONNATIONS') ? ORDER_TYPES : [],

@@ -10,16 +10,18 @@ const DEPOSITS = [
   { DEPOSITO: '0002', DESC_DEPOSITO: 'Troca' },
 ];
 
-/** "TROCA" needs no reason. */
+/** The reasons for each destination. "TROCA" needs none. */
 const REASONS: Record<string, string[]> = {
   QUEBRA: ['Vencido', 'Avariado', 'Embalagem violada'],
   'CONSUMO INTERNO': ['Refeitório', 'Material de limpeza'],
   DOAÇÃO: ['Próximo do vencimento'],
 };
 
+/** Takes goods out of a store's stock: all lines of the call, or none. */
 function move({ world, body }: Call) {
   const lines: Record<string, string>[] = body.params.IT_MAT_MOV;
   const moves = lines.map((line) => {
+    // The code is a bar code or a SKU.
     const hasEan = line.IV_EAN === 'X';
     const code = line.IV_MATERIAL;
     const product = hasEan ? productOf(code) : productOf(undefined, code);

@@ -11,7 +11,7 @@ export const invoiceKeys = {
 };
 
 const invoices = part((world) =>
-  Object.values(invoiceKeys).map((key, i) => {
+  Object.entries(invoiceKeys).map(([state, key], i) => {
     const issued = plusDays(world.start, -1 - i);
     const left = { DATA_SAIDA: erpDay(issued), HORA_SAIDA: erpTime(issued) };
     return {
@@ -32,14 +32,16 @@ const invoices = part((world) =>
           MENGE: '12.000',
           VALOR_TOTAL: (it.price * 12).toFixed(2),
         })),
-      ET_CHECK_SAIDA: i
-        ? [{ ...left, NOME_USUARIO: 'Diego Nascimento', USUARIO_SAIDA: 'DNASCIMENTO' }]
-        : [],
+      ET_CHECK_SAIDA:
+        state === 'gone'
+          ? [{ ...left, NOME_USUARIO: 'Diego Nascimento', USUARIO_SAIDA: 'DNASCIMENTO' }]
+          : [],
       I_ACESS_KEY: key,
     };
   }),
 );
 
+/** Notes that the goods of an invoice have left the store. */
 function validate({ world, user, body }: Call) {
   const { DOCNUM, USUSAIDA } = body.params;
   const invoice = invoices(world).find(({ ET_HEADER }) => ET_HEADER[0]?.DOCNUM === DOCNUM);

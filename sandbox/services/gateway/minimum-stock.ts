@@ -3,6 +3,7 @@ import { changeShelf } from '../../group/shelf';
 import { Refusal } from '../../server/answer';
 import type { Routes } from '../../server/call';
 
+/** Sets the stock below which a store gets more of a product. */
 export const minimumStock: Routes = {
   'POST /v1/minimum-stock/create': ({ world, body }) => {
     const product = productWithSku(body.sku);

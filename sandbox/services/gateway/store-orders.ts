@@ -5,7 +5,8 @@ import type { Call, Routes } from '../../server/call';
 import { part } from '../../server/world';
 import { erpSku } from './codes';
 
-const ROUTES: Partial<Record<Trait, string>> = {
+/** The ways in which products are supplied, by the ERP's names. */
+const SUPPLY_WAYS: Partial<Record<Trait, string>> = {
   suppliedByMaker: 'DIRETO LOJA',
   suppliedSameDay: 'DIRETISSIMO',
   suppliedFromStock: 'ESTOCADO',
@@ -49,11 +50,12 @@ function create({ world, body }: Call) {
   return { ET_RETURN: [{ MESSAGE, MESSAGE_V1: number }] };
 }
 
+/** What a store orders by itself: how a product is supplied, and the order. */
 export const storeOrders: Routes = {
   'POST /v1/order-store/material/supply/info': supply,
   'POST /v1/order-store/delivery/type': ({ body }) => {
     const trait = productWithSku(body.sku)?.trait;
-    return { E_DSTIPOENTREGA: (trait && ROUTES[trait]) ?? 'DIRETO LOJA' };
+    return { E_DSTIPOENTREGA: (trait && SUPPLY_WAYS[trait]) ?? 'DIRETO LOJA' };
   },
   'POST /v1/order-store/collection/create': create,
 };

@@ -87,6 +87,7 @@ function remove({ world, body }: Call) {
   return { E_MESSAGE: 'Brigada removida com sucesso' };
 }
 
+/** The brigade's counts of goods that expire soon. The app removes an entry by an update. */
 export const validityBrigade: Routes = {
   'POST /v1/validity-brigade/brigade/validate': lookUp,
   'POST /v1/validity-brigade/brigade/insert': insert,

@@ -1,3 +1,4 @@
+/** Drawings of goods, within 200 by 200. They are put together from the colours of a product's brand. */
 export interface Colours {
   main: string;
   dark: string;

@@ -92,7 +92,7 @@ export const deliveries = {
   faraway: from(ATLANTIC, { order: '4500081355', number: '88452', lines: 10, store: 'B060' }),
 };
 
-/** The same as they stand now; what happens to one is written into it. */
+/** The deliveries as they stand by now: services write into them what happens to them. */
 export const underWay: (world: World) => Delivery[] = part(() =>
   Object.values(deliveries).map((it) => ({ ...it })),
 );

@@ -14,6 +14,7 @@ const SHORT: [Trait, Line[1], number][] = [
   ['suppliedByMaker', 'FD', 5],
 ];
 
+/** One product stands on two lines. */
 const ODD: typeof SHORT = [
   ['plain', 'UN', 24],
   ['onOffer', 'UN', 6],
@@ -39,6 +40,7 @@ function linesOf({ number, lines, store }: Delivery): Line[] {
 }
 
 function codesOf({ ean, packEan, sku }: Product, { number }: Delivery): string[] {
+  // One line of the odd invoice doesn't list its own SKU.
   const lacksSku = number === deliveries.odd.number && sku === productWith('onOffer').sku;
   return [ean, packEan, !lacksSku && sku].filter(Boolean).map(String);
 }

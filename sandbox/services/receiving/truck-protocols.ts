@@ -52,7 +52,7 @@ function record({ world }: Call, it: Delivery) {
   };
 }
 
-/** The calls write these three each in a way of their own: with points, or with zeros in front. */
+/** Some calls write the supplier's number with points, or the invoice's numbers with zeros in front. */
 const findInvoice = ({ world }: Call, supplier: string, number: string, series: string) =>
   underWay(world).find(
     (it) =>
@@ -130,7 +130,7 @@ export const truckProtocols = {
   updateStartDateReceiving({ world, query }: Call) {
     const truck = trucks(world).get(Number(query.idProtocolo));
     if (!truck) throw new Refusal(404, { message: 'Protocolo não encontrado' });
-    // Written with the month first.
+    // The app sends the month before the day.
     if (Number.isNaN(Date.parse(query.inicioRecebimento))) {
       throw new Refusal(400, { message: 'Data de início inválida' });
     }

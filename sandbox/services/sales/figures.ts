@@ -14,7 +14,7 @@ interface Sums {
 
 const none = (): Sums => ({ gross: 0, net: 0, qtdy_items: 0, mass: 0, clients: 0 });
 
-/** Taxes and what is brought back. */
+/** The share of the gross sales that is left after taxes and returned goods. */
 const NET = 0.91;
 const ITEMS_A_CLIENT = 6;
 
@@ -48,6 +48,7 @@ export interface Comparison {
 }
 
 const MINUTE = 60_000;
+/** A year in whole weeks, so that the weekday stays the same. */
 const YEAR = 364;
 
 /** What is counted and what with: "daps" the same weekday of last year, "dap" the same date. */
@@ -80,6 +81,7 @@ const factorsOf = ({ today, past, share, closedShare }: Periods) => {
     const days = (period: Period, part: number) => daysOf(line.place, period, part);
     return {
       now: days(today, share),
+      // Up to the last full hour.
       closed: days(today, closedShare),
       whole: days(today, 1),
       past: days(past, share),
@@ -93,6 +95,7 @@ const factorsOf = ({ today, past, share, closedShare }: Periods) => {
   };
 };
 
+/** A store is meant to sell so much more than last year. */
 const GOAL = 1.04;
 
 /** Rows of an answer: the lines of each group added up. */

@@ -30,13 +30,14 @@ const total = (rows: Row[], when: 'today' | 'past') =>
 const named = (rows: Row[], key: string, id: number) => rows.filter(({ info }) => info[key] === id);
 
 test.each([
-  ['2026-03-02T09:00:00Z', false],
-  ['2026-03-15T18:20:00Z', true],
-])('at %s, every level adds up to the one above it', async (now, isMonth) => {
+  { now: '2026-03-02T09:00:00Z', isMonth: false },
+  { now: '2026-03-15T18:20:00Z', isMonth: true },
+])('at $now, the rows of each level add up to the row above them', async ({ now, isMonth }) => {
   sandbox.reset(now);
   const period = { isMonth };
   const filter = { 'sale_metadata._storeCode': 31, 'sale_metadata._sectorId': 68 };
-  const levels: [Row[], Row[]][] = [
+  const sections = await ask('sectionStore', { ...period, storeId: 31, sectorsIds: [68] });
+  const levels: [whole: Row[], parts: Row[]][] = [
     [named(await ask('flag', period), '_id', 3), await ask('region', { ...period, flagId: 3 })],
     [
       await ask('region', { ...period, regionId: [12] }),
@@ -46,14 +47,10 @@ test.each([
       await ask('store', { ...period, storeId: [31] }),
       await ask('sectorStore', { ...period, storeId: 31 }),
     ],
-    [
-      named(await ask('sectorStore', { ...period, storeId: 31 }), '_sectorId', 68),
-      await ask('sectionStore', { ...period, storeId: 31, sectorsIds: [68] }),
-    ],
+    [named(await ask('sectorStore', { ...period, storeId: 31 }), '_sectorId', 68), sections],
   ];
   if (!isMonth) {
     const paginate = { skip: 0, limit: 1000 };
-    const [, sections = []] = levels[3] ?? [];
     levels.push([sections, await ask('materialStore', { filter, paginate })]);
   }
   for (const [whole, parts] of levels) {
@@ -65,7 +62,7 @@ test.each([
   }
 });
 
-test('a region is named by itself, and rows say no more than their level does', async () => {
+test('the stores of a region have one banner, and a row names only what its own level is about', async () => {
   const stores = await ask('store', { regionId: 12 });
   expect(new Set(stores.map(({ info }) => info._flagId))).toEqual(new Set([3]));
   const [sector] = await ask('sectorStore', { storeId: 31 });

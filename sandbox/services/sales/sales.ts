@@ -26,6 +26,7 @@ function linesFor(
     .filter((line) => (!invoice || line.type === invoice) && (!hasSameStore || line.before > 0));
 }
 
+/** Whose sales a row adds up: those of a banner (`flag`), a region or a store. */
 type Owner = 'flag' | 'region' | 'store';
 
 const owners: Record<
@@ -114,6 +115,7 @@ const sectionsOf = ({ world, body }: Call) =>
     }),
   );
 
+/** The service's numbers for what is special about a product: switched off, on offer, brought back. */
 const TAGS: Partial<Record<string, number[]>> = {
   inactive: [4],
   onOffer: [0, 2],
@@ -151,6 +153,7 @@ interface Page {
   paginate: { skip: number; limit: number };
 }
 
+/** The members that the app's queries ask by, and where a line has them. */
 const QUERIED: Record<string, (line: Line) => unknown> = {
   'sale_metadata._flagId': ({ place }) => place.store.flag_id,
   'sale_metadata._regionId': ({ place }) => place.region,

@@ -5,7 +5,7 @@ import { chance } from '../../server/chance';
 import { DAY, startOfStoreDay } from '../../server/dates';
 import { type SalesStore, salesStores } from './places';
 
-/** Sold together with a product, for a share of its price. The last ones are on the last pages. */
+/** Services that are sold together with a product, for a share (`rate`) of its price. */
 const SERVICES = [
   { id: 'GE', name: 'GARANTIA ESTENDIDA', rate: 0.14 },
   { id: 'GEO', name: 'GARANTIA ESTENDIDA + OXIDAÇÃO', rate: 0.19 },
@@ -97,7 +97,10 @@ const lastOf = (sales: Sale[]) =>
     .sort()
     .at(-1) ?? '';
 
-/** A row for each service and department. What the store sold of all products stands once for each service. */
+/**
+ * A row for each service and department. Only the newest row of a service has `total_gross`, the worth of all products
+ * that the store has sold.
+ */
 function byService(call: Call) {
   const sales = salesOf(call);
   const total = cents(sales.reduce((sum, { worth }) => sum + worth, 0));

@@ -11,6 +11,7 @@ interface Item {
   unit: string;
 }
 
+/** A list of products that somebody has put together, to see what is sold of them. */
 interface UserList {
   hash: string;
   description: string;
@@ -38,11 +39,12 @@ const seed = (world: World): UserList[] => {
   ];
 };
 
-const people = part(() => new Map<string, UserList[]>());
+/** Each person's lists, by login. */
+const listsByLogin = part(() => new Map<string, UserList[]>());
 
 export function listsOf(world: World, { login }: Person): UserList[] {
-  const lists = people(world).get(login) ?? seed(world);
-  people(world).set(login, lists);
+  const lists = listsByLogin(world).get(login) ?? seed(world);
+  listsByLogin(world).set(login, lists);
   return lists;
 }
 
@@ -75,7 +77,7 @@ export const listRoutes: Routes = {
   },
   'GET /user-list/remove/:hash'({ world, user, params }) {
     const lists = listsOf(world, user).filter(({ hash }) => hash !== params.hash);
-    people(world).set(user.login, lists);
+    listsByLogin(world).set(user.login, lists);
     return { done: true };
   },
   'POST /user-list/addMaterial': (call) =>

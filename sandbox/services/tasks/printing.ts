@@ -5,6 +5,7 @@ import type { Call } from '../../server/call';
 import { withDates } from './queries';
 import { tasks, tell } from './tasks';
 
+/** The labels that printers can print. */
 const MODELS = [
   { ZLAY_COD: '01', ZLAY_DESC: '01-PREÇO NORMAL-60X30' },
   { ZLAY_COD: '02', ZLAY_DESC: '02-A PARTIR DE|75X30-75X30' },
@@ -22,6 +23,7 @@ export function print({ world, body, afterwards }: Call) {
   return { success: true };
 }
 
+/** The mobile printers of a store; the manager's other store has none. */
 export function printers({ params }: Call) {
   const store = params.store;
   const names = store === 'B034' ? [] : store === 'B031' ? ['01', '02'] : ['01'];

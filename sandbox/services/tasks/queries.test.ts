@@ -97,7 +97,7 @@ test('counts a day of a store by category and state', () => {
   ]);
 });
 
-test('gives the highest text of each month', () => {
+test('gives the highest value of each month; values that are texts are compared as texts', () => {
   const minimum = (hash: string, day: string, minimum_stock_approved: string) =>
     task(hash, `${day}T10:00:00.000Z`, { minimum_stock_approved });
   const rows = aggregate(
@@ -120,7 +120,7 @@ test('gives the highest text of each month', () => {
   ]);
 });
 
-test('turns a time into a text of the store', () => {
+test('writes a time as the clock in the store shows it', () => {
   const updated_at = new Date('2026-03-01T01:30:00.000Z');
   const date = { $dateSubtract: { startDate: '$updated_at', unit: 'hour', amount: 3 } };
   const format = '%d/%m/%Y às %H:%M';
@@ -141,7 +141,7 @@ test('turns a list of counts into a record', () => {
   expect(aggregate([record], [{ $project: { _id: 0, types } }])).toEqual([{ types: { rg: 2 } }]);
 });
 
-test('gives no row when there is nothing to count', () => {
+test('gives no row if there is nothing to count', () => {
   const count = (store: string) => aggregate(records, [{ $match: { store } }, { $count: 'count' }]);
   expect(count('B034')).toEqual([{ count: 1 }]);
   expect(count('B999')).toEqual([]);

@@ -24,6 +24,7 @@ function pending({ world, body }: Call) {
   }).result;
 }
 
+/** Makes a task that the app asks for. With `check`, a product gets no second open task of the same kind. */
 function inject({ world, params, query, body, afterwards }: Call) {
   const type = params.kind;
   const isSame = (it: Task) =>
@@ -40,8 +41,8 @@ function inject({ world, params, query, body, afterwards }: Call) {
   return task;
 }
 
-/** Takes a task as it was sent, whole. */
-function write({ world, body, afterwards }: Call, closes = false) {
+/** Keeps a task just as it was sent. */
+function write({ world, body, afterwards }: Call, { closes = false } = {}) {
   const before = tasks(world).find(body);
   if (!before) throw new Refusal(404, { message: 'Task not found' });
   const sent = withDates(body);
@@ -50,6 +51,7 @@ function write({ world, body, afterwards }: Call, closes = false) {
   return { success: true };
 }
 
+/** The tasks of all stores: phones look for them, and send them back once they are done. */
 export const taskService: Service = {
   base: '/svc/tasks',
   bearer: {
@@ -60,7 +62,7 @@ export const taskService: Service = {
       aggregate(statistics(tasks(world).of(storesAskedFor(body[0]?.$match))), body),
     'POST /v1/inject/:kind': inject,
     'POST /v1/manage/update': (call) => write(call),
-    'POST /v1/manage/complete': (call) => write(call, true),
+    'POST /v1/manage/complete': (call) => write(call, { closes: true }),
     'POST /v1/ee/print': print,
     'GET /v1/ee/mobile-printers-list/:store': printers,
     'POST /v1/ee/mobile-print': mobilePrint,

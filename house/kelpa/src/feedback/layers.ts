@@ -43,7 +43,7 @@ export function coverRest(
   };
 }
 
-/** Leaves only the highest layer in this parent within reach. If there is no layer any more, all is within reach again. */
+/** Leaves only the highest layer in this parent within reach. Without any layer, all is within reach again. */
 function seal(parent: HTMLElement | null) {
   if (!parent) return;
   const top = layers.filter(({ element }) => element.parentElement === parent).at(-1);

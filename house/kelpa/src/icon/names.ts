@@ -155,5 +155,5 @@ export const SYMBOLS: Record<string, string> = {
   'yellow-label-neutral': 'seal-percent',
 };
 
-/** Pictograms of the store's sections. No first screen shows one, so they have a file of their own, which loads later. */
+/** Pictograms of the store's sections. No first screen shows them, so they are in a file that loads later. */
 export const isSection = (symbol: string): boolean => /-(sm|mdh)$/.test(symbol);

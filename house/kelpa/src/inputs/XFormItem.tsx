@@ -20,7 +20,10 @@ interface FormItem {
 
 const FormItemContext = createContext<FormItem | undefined>(undefined);
 
-/** The label and the error of the field that asks. Of several form items around it, the innermost one that has them counts. */
+/**
+ * The label and the error of the field that asks. If several form items lie around the field, the innermost one with a
+ * label gives the label, and the innermost one with an error gives the error.
+ */
 export function useFormItem() {
   const id = useId();
   const item = useContext(FormItemContext);

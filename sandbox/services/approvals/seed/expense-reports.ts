@@ -7,6 +7,7 @@ const REASONS = [
   undefined,
 ];
 
+/** Expense reports (`accountability`) that wait for an approver. Some lack members, as the service's own records do. */
 export const expenseReports: Seed = ({ world, place, random }) =>
   COLLEAGUES.map((person, i) => ({
     record: {

@@ -10,6 +10,7 @@ const NOTES = [
   'Contato: (83) 3555-0142',
 ];
 
+/** Invoices to be paid (`fb60`) that wait for an approver. Some lack members, as the service's own records do. */
 export const fb60Invoices: Seed = ({ world, place, random }) =>
   COMPANIES.map((clientDescription, i) => ({
     record: {

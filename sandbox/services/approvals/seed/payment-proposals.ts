@@ -3,6 +3,7 @@ import { amount, day, digits, GROUP_COMPANIES, type Seed } from './seed';
 const FORMS = ['Transferência', 'Boleto', 'PIX', 'Débito em conta'];
 const BANKS = ['Banco do Planalto', 'Banco Litoral'];
 
+/** Payments that wait for an approver. One lacks its form, as some of the service's own records do. */
 export const paymentProposals: Seed = ({ world, place, random }) =>
   Array.from({ length: 5 }, (_, i) => ({
     record: {

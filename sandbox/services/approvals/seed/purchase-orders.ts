@@ -4,9 +4,10 @@ import { COMPANIES, day, digits, GROUP_COMPANIES, moment, type Seed } from './se
 
 const TERMS = ['30 dias', '28/35/42 dias', 'À vista', '60 dias'];
 
-/** One of them as long as orders get. */
+/** How many items each order has. One is as long as orders get. */
 const LENGTHS = [3, 1, 120, 2, 6, 4, 1];
 
+/** Orders to suppliers that wait for an approver. Some lack members, as the service's own records do. */
 export const purchaseOrders: Seed = ({ world, place, random }) =>
   LENGTHS.map((length, i) => {
     const items = Array.from({ length }, (_, line) => {

@@ -18,9 +18,10 @@ const GOODS = [
   'Palete de madeira reformado',
 ];
 
-/** The service's own words, in its own language. */
+/** The service refuses one document with these words, in its own language. */
 const WITHOUT_FUNCTION = 'El usuario no posee la función necesaria para liberar el documento';
 
+/** Documents of one category that wait for an approver. Some lack members, as the service's own records do. */
 const seed =
   (category: string, first: number, goods: string[]): Seed =>
   ({ world, place }) =>

@@ -2,6 +2,7 @@ import { products } from '../../../group/products';
 import { chance, textHash } from '../../../server/chance';
 import { COMPANIES, day, digits, moment, type Seed } from './seed';
 
+/** Retail orders that wait for an approver. One is blocked by a colleague; some lack members. */
 export const retailOrders: Seed = ({ world, place }) =>
   COMPANIES.slice(0, 6).map((client_description, i) => {
     const lines = Array.from({ length: 1 + ((i * 3) % 7) }, (_, line) => {

@@ -11,8 +11,10 @@ const CUSTOMERS = [
   'Escola Criança Feliz',
 ];
 
+/** The discount of each sale, in percent. */
 const PERCENT = [12.5, 0, 7, 18.25, 3];
 
+/** Wholesale sales with a discount that an approver has to allow. One lacks its products. */
 export const wholesaleSales: Seed = ({ world, place }) =>
   CUSTOMERS.map((client_description, i) => {
     const percent = PERCENT[i] ?? 0;

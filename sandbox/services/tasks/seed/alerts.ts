@@ -4,7 +4,7 @@ import { DAY, HOUR, type Shop } from './shop';
 /** An age between 10 minutes and nearly two days, so that some run out today. */
 const recent = ({ random }: Shop) => random.whole(10, 46 * HOUR);
 
-/** Sold less than expected, or ordered and not delivered. */
+/** Lost-sale alerts (`apv`): products that sold less than expected, or that were ordered and not delivered. */
 export function lostSales(shop: Shop, count: number): void {
   const { random, store } = shop;
   shop.times(count, (i) => {
@@ -25,7 +25,7 @@ export function lostSales(shop: Shop, count: number): void {
   });
 }
 
-/** Online orders that left without an item, or with another in its place. */
+/** Alerts (`are`) on online orders that left without an item, or with another one in its place. */
 export function onlineRuptures(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
@@ -46,6 +46,7 @@ export function onlineRuptures(shop: Shop, count: number): void {
   });
 }
 
+/** Alerts (`asv`) on products that haven't sold for days. */
 export function withoutSale(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
@@ -57,8 +58,10 @@ export function withoutSale(shop: Shop, count: number): void {
   });
 }
 
-const RESTOCKING = 'CM APV ANE LCM ARE ADP ASV CP LP AMV EM AG RG'.split(' ');
+/** Where restocking tasks come from: other kinds of tasks, and screens of the app. */
+const RESTOCKING_ORIGINS = 'CM APV ANE LCM ARE ADP ASV CP LP AMV EM AG RG'.split(' ');
 
+/** Restocking tasks (`rg`): products that are missing on the shelf. */
 export function restocking(shop: Shop, count: number): void {
   const { random, store, world } = shop;
   shop.times(count, (i) => {
@@ -68,7 +71,7 @@ export function restocking(shop: Shop, count: number): void {
       'rg',
       recent(shop),
       {
-        origin: RESTOCKING[i % RESTOCKING.length],
+        origin: RESTOCKING_ORIGINS[i % RESTOCKING_ORIGINS.length],
         flag_no_stock: Number(stockInventory) <= 0,
         flag_promo: promotionType !== '',
         flag_date_critical: random.maybe(0.15),

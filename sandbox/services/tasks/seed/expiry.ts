@@ -1,9 +1,10 @@
 import { plusDays, storeDay } from '../../../server/dates';
 import { DAY, HOUR, type Shop } from './shop';
 
-/** In how many days products run out. One did two days ago. */
+/** In how many days products expire. One has expired two days ago. */
 const DUE = [-2, 1, 20, 50, 5, 12];
 
+/** Alerts (`av`) on products that expire soon. */
 export function validityAlerts(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
@@ -19,7 +20,7 @@ export function validityAlerts(shop: Shop, count: number): void {
   });
 }
 
-/** A till stopped the sale of something past its date. */
+/** Alerts (`amv`) on expired products whose sale a till has stopped. */
 export function expiredGoods(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
@@ -37,7 +38,7 @@ export function expiredGoods(shop: Shop, count: number): void {
   });
 }
 
-/** Old stock to be sold off. The `tools` wait in a list of their own until somebody makes tasks of them. */
+/** Old stock to be sold off (`lp`). The `tools` wait in a list of their own until somebody makes tasks of them. */
 export function clearances(shop: Shop, count: number, tools: number): void {
   const { random, world } = shop;
   // The service writes a last day as a day of UTC.

@@ -8,6 +8,7 @@ function prices(shop: Shop, current: number) {
   return { old_price, new_price: current, divergence: divergence_price !== 0, divergence_price };
 }
 
+/** Labels to be printed (`ee`), mostly since a price has changed. */
 export function labelEmissions(shop: Shop, count: number): void {
   shop.times(count, (i) => {
     const origin = ORIGINS[i % ORIGINS.length];
@@ -44,6 +45,7 @@ export function printQueue(shop: Shop): void {
   }
 }
 
+/** Labels that were printed in the last week. */
 export function printedLabels(shop: Shop, count: number): void {
   shop.times(count, () => {
     const age = shop.random.whole(HOUR, 7 * DAY);

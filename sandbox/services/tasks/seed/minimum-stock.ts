@@ -8,9 +8,10 @@ const REFUSALS = [
   'Produto em processo de descontinuação pelo fornecedor.',
 ];
 
-/** Not all say why they want another minimum. */
+/** Why a store wants another minimum. Not every request says that. */
 const OBSERVATION = { reason: 'Outro', justification: 'Feira da semana em frente à loja.' };
 
+/** A store's request for another minimum stock of a product (`aem`). */
 function request(
   shop: Shop,
   age: number,
@@ -47,6 +48,7 @@ function request(
   );
 }
 
+/** Each round has an open request, one that was granted and one that was refused. */
 export function minimumStockRequests(shop: Shop, rounds: number): void {
   const { random } = shop;
   shop.times(rounds, (round) => {

@@ -3,6 +3,7 @@ import { DAY, HOUR, type Shop } from './shop';
 
 /** The price lists, as the service numbers them. */
 const NORMAL = 1;
+/** The price from some quantity on. */
 const APD = 2;
 const CLUB = 3;
 const BANNER = 4;
@@ -24,7 +25,7 @@ const FIELD: Record<number, string> = {
   [CLUB]: 'price_pdv_club',
 };
 
-/** Prices that have changed, to be compared with the labels on the shelf. */
+/** Audits (`lcm`) of prices that have changed, which are compared with the labels on the shelf. */
 export function priceAudits(shop: Shop, count: number, closed = 0): void {
   const { random } = shop;
   shop.times(count + closed, (i) => {
@@ -50,6 +51,7 @@ export function priceAudits(shop: Shop, count: number, closed = 0): void {
       task[`${field}_old`] = cents(old * discount);
       task[`${field}_new`] = cents(task.current_price * discount);
     }
+    // The service knows no section and no brand of some products.
     if (i === 4) {
       delete task.section;
       delete task.brand;

@@ -19,7 +19,7 @@ const figures = (shop: Shop) => ({
   stock_days_current: String(shop.random.whole(2, 40)),
 });
 
-/** Prices seen at competitors. */
+/** Prices that the manager has seen at competitors (`apc`). */
 export function competitorPrices(shop: Shop): void {
   const { random, world, store } = shop;
   const known = competitors(world, store.UF, store.Cidade);
@@ -76,7 +76,7 @@ const ANSWERS = [
  */
 export const inCapitals = (name = ''): string => name.toUpperCase();
 
-/** Requests for another selling price, with every motive, open and answered. */
+/** Requests for another selling price (`sap`), with every motive, open and answered. */
 export function priceChanges(shop: Shop): void {
   const { random, store, world } = shop;
   shop.times(MOTIVES.length * 2, (i) => {

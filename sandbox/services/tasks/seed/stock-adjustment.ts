@@ -1,7 +1,7 @@
 import type { Task, TaskStep } from '../task';
 import { DAY, HOUR, type Shop } from './shop';
 
-/** The steps of an adjustment, in their order. `stage` is a place in this list: how far one has come. */
+/** The steps of a stock adjustment (`ae`), in their order. `stage` is a place in this list: how far one has come. */
 const STAGES = [
   'TO_CHECKER',
   'TO_PREVENTION',
@@ -11,7 +11,7 @@ const STAGES = [
   'ADJUSTED',
 ] as const;
 
-/** What else has happened to it. */
+/** What else has happened to an adjustment. */
 interface Road {
   origin?: string;
   /** The manager or the reviewer asked for another count. */
@@ -88,6 +88,7 @@ function negativeStock(shop: Shop, age: number): void {
   );
 }
 
+/** A manager has discarded the alert on a stock below zero. */
 function discarded(shop: Shop, age: number): void {
   const closed = shop.closed(age / 2, 'DISCARTED');
   const motive = { justification_action: 'Erro de lançamento' };
@@ -98,6 +99,7 @@ function discarded(shop: Shop, age: number): void {
   shop.add('ae', age, { origin: 'RIN', internal_status: 'DISCARTED', history, ...closed });
 }
 
+/** Each round has open adjustments in every step, and an alert on a stock below zero. */
 export function stockAdjustments(shop: Shop, rounds: number): void {
   const { random } = shop;
   const age = () => random.whole(HOUR, 5 * DAY);

@@ -7,7 +7,7 @@ const START = 184_200;
 /** The neighbour's dial has six digits, and began again a few days ago. */
 const MECHANICAL = { store: 'B034', start: 999_620, capacity: 1_000_000 };
 
-/** One reading a day; some days nobody read it. */
+/** Readings of the store's water meter (`muh`), one a day. On some days nobody has read it. */
 export function waterMeter(shop: Shop): void {
   const { random } = shop;
   const isMechanical = shop.store.id === MECHANICAL.store;
@@ -41,6 +41,7 @@ export function waterMeter(shop: Shop): void {
     history: [shop.step(3 * HOUR, 'SYSTEM', 'CREATED')],
   });
   if (!shop.isMain) return;
+  // So much water in a day is unusual, and the manager has to approve the reading.
   shop.addBare('muh', 22 * HOUR, {
     ...reading,
     internal_status: 'TO_MANAGER_APPROVAL',

@@ -3,6 +3,7 @@ import { plusDays } from '../../../server/dates';
 import type { Task, TaskStep } from '../task';
 import { HOUR, type Shop } from './shop';
 
+/** What a count says beside the quantities. */
 const COUNT: Partial<TaskStep> = {
   operation: '313 - Entrada para acerto de Inv.',
   place: 'store',
@@ -33,6 +34,7 @@ const period = (shop: Shop, left = 2) => ({
 interface Road {
   /** A place in `STEPS`: how far it has come. */
   stage: number;
+  /** It comes from a list (`AEA`), from a stock below zero (`AEN`), or from another branch (`SEF`). */
   origin?: 'AEA' | 'AEN' | 'SEF';
   product?: Product;
   more?: Partial<Task>;
@@ -73,7 +75,7 @@ function adjustment(shop: Shop, road: Road): Task {
   });
 }
 
-/** Somebody wants another count, and has asked for it today. */
+/** The administration has asked for another count today. */
 function returned(shop: Shop, list: Partial<Task>): void {
   const task = adjustment(shop, { stage: 2, more: list });
   const remark = { justification_action: 'Contar também o estoque aéreo.' };
@@ -84,7 +86,7 @@ function returned(shop: Shop, list: Partial<Task>): void {
   });
 }
 
-/** Adjustments of a wholesale store, on which three of its people have to agree. */
+/** Stock adjustments of a wholesale store (`aea`), on which three of its people have to agree. */
 export function wholesaleAdjustments(shop: Shop): void {
   const [first = {}, second = {}] = LISTS;
   const biscuits = productsOf(shop.store.id).filter(({ section }) => section === 'BISCOITOS');
@@ -97,6 +99,7 @@ export function wholesaleAdjustments(shop: Shop): void {
   returned(shop, second);
   adjustment(shop, { stage: 0, more: { ...second, ...period(shop, 0) } });
   adjustment(shop, { stage: 0, more: { ...second, section: undefined } });
+  // Stocks below zero, of which nobody has made a task yet.
   shop.times(6, () => {
     const product = shop.product();
     shop.add(
