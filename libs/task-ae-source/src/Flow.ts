@@ -16,6 +16,7 @@ import { StockAdjustToolCreation } from './pages/tool/StockAdjustToolCreation';
 import { StockAdjustToolDetail } from './pages/tool/StockAdjustToolDetail';
 import { StockAdjustToolHome } from './pages/tool/StockAdjustToolHome';
 
+/** Stock adjustments (`ae`): pages to count a product, to approve counts, to ask for them and to oversee them all. */
 export default createFlow({
   path: '/task/ae',
   Provider: StockAdjustProvider,

@@ -106,7 +106,7 @@ test('an approval that has arrived is told as a success, though its answer was l
   expect(sandbox.received(UPDATE)).toHaveLength(1);
 });
 
-test('a task that a new list lacks can be approved as long as the service has it open', async ({
+test('a task can be approved while the service has it open, even if a new list lacks it', async ({
   page,
   open,
   sandbox,
@@ -115,7 +115,7 @@ test('a task that a new list lacks can be approved as long as the service has it
   await open('/task/ae/approval/list/sections');
   await openTask(page);
   await expect(button(page, 'Enviar para o assistente')).toBeVisible();
-  // It has room for a thousand.
+  // Only the question for the whole list has this limit.
   const isList = ({ body }: { body: { limit?: number } }) => body.limit === 1000;
   sandbox.on(QUERY, { body: { result: [] }, when: isList });
   const renewed = page.waitForResponse(/tasks.query/);

@@ -43,7 +43,7 @@ test.describe('the checker', () => {
       await expect(page.getByText(outcome)).toBeVisible();
     }
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
-    // As if the step had never been taken.
+    // The task comes back as if it had never been counted.
     sandbox.colleague.change(task, { internal_status: 'TO_CHECKER', history: task.history });
     await page.getByRole('button', { name: 'Vinho Tinto' }).click();
     await expectCounted(page, 'Salão de Vendas', '');
@@ -53,11 +53,7 @@ test.describe('the checker', () => {
   test.describe('in the morning', () => {
     test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-    test("counts anew what was left open last night: it isn't last night's stock", async ({
-      page,
-      open,
-      sandbox,
-    }) => {
+    test('finds no count from last night in the form', async ({ page, open, sandbox }) => {
       sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
       await open(LIST);
       await openTask(page);
@@ -97,7 +93,7 @@ test.describe('the checker', () => {
 test.describe('loss prevention', () => {
   test.use({ person: 'prevention' });
 
-  test('finds its half-typed reason again; one that was dismissed is gone', async ({
+  test('finds its half-typed reason again, unless it has dismissed the dialog', async ({
     page,
     open,
     sandbox,

@@ -29,7 +29,7 @@ for (const person of ['manager', 'regional', 'office'] as const) {
   test.describe(`the ${person}`, () => {
     test.use({ person });
 
-    test('looks from the home into one adjustment, and changes nothing', async ({
+    test('can open an adjustment from the home, and change nothing in it', async ({
       page,
       sandbox,
     }) => {
@@ -82,7 +82,7 @@ test('other days bring other adjustments, also from within a section', async ({
   await expect(page.getByRole('button', { name: 'Cervejas' })).toBeVisible();
 });
 
-test('an app that is open for days shows the days that it lists', async ({ page }) => {
+test('if the app stays open for days, the listed period moves on', async ({ page }) => {
   await openManagement(page);
   await press(page, 'Tela anterior');
   await page.clock.setSystemTime('2026-03-23T09:30:00-03:00');
@@ -90,7 +90,7 @@ test('an app that is open for days shows the days that it lists', async ({ page 
   await expect(period(page)).toHaveText('16/03/2026 - 23/03/2026');
 });
 
-test('a user who opens it on a dead line can go back, and try again', async ({
+test('a user who opens the management view on a dead line can go back, and try again', async ({
   page,
   open,
   sandbox,
@@ -135,7 +135,7 @@ test('when other days can’t be loaded, the list keeps its own, also when it is
   await expect(period(page)).toHaveText('13/03/2026 - 20/03/2026');
 });
 
-test('the list is narrowed by who has to act and by what has become of a task', async ({
+test('the list can be filtered by the responsible role and by the state of a task', async ({
   page,
   sandbox,
 }) => {

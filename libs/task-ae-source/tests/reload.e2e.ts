@@ -2,7 +2,7 @@ import { expect, test } from '@sandbox/test';
 import { openManagement } from './open-management';
 import { openTask, press, wine } from './screens';
 
-test('a page that loads anew in the middle of an approval leads to the approvals', async ({
+test('after a reload in the middle of an approval, the user is led back to the approvals', async ({
   page,
   open,
   sandbox,
@@ -15,7 +15,7 @@ test('a page that loads anew in the middle of an approval leads to the approvals
   await expect(page.getByText('Vinho Tinto')).toBeVisible();
 });
 
-test('the management view finds its adjustments again after loading anew', async ({
+test('after a reload, the management view finds its adjustments again', async ({
   page,
   sandbox,
 }) => {

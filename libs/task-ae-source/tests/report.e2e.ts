@@ -24,6 +24,7 @@ test('all that is listed is in the report, and only that', async ({ page, sandbo
   expect(pages.length).toBeGreaterThan(1);
   expect(pages[0]?.[0]).toBe('Relatório de Ajuste de Estoque');
   for (const texts of pages) expect(texts).toContain('Data Encerramento');
+  // Each task has one row with this title, above its history.
   expect(pages.flat().filter((text) => text === 'Hora')).toHaveLength(listed());
 
   await page.getByRole('button', { name: 'Adega' }).click();

@@ -1,3 +1,5 @@
+/** What the browser tests of stock adjustments share. */
+
 import type { Page } from '@sandbox/test';
 
 export const UPDATE = 'POST /v1/manage/update';

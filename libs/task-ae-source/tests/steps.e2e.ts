@@ -23,9 +23,11 @@ interface Errand {
   from: string;
   list: string;
   act(page: Page): Promise<void>;
-  /** What the new line of the history and the task say. */
+  /** The new line of the history. */
   entry: object;
+  /** What has changed in the task. */
   task: object;
+  /** What the user reads. */
   told: string;
 }
 
@@ -248,7 +250,7 @@ for (const { name, person, from, list, act, entry, task, told } of errands) {
 test.describe('in a store that hears of its negative stock', () => {
   test.use({ person: 'wholesale' });
 
-  test('a user who looked for it in a section comes back to the pending tasks', async ({
+  test('a user who has looked at the negative stock of a section comes back to the pending tasks', async ({
     page,
     open,
     sandbox,

@@ -54,9 +54,9 @@ test('hundreds of changes in a second leave the reader of a long list where they
   await expect.poll(() => row.boundingBox()).toEqual(place);
 
   const seen = await watchStock(row);
-  const read = sandbox.tasks({ store: 'B031', ean });
+  const watched = sandbox.tasks({ store: 'B031', ean });
   for (let stock = 1; stock <= CHANGES; stock++) {
-    for (const task of read) sandbox.colleague.change(task, { stock, unit: 'UN' });
+    for (const task of watched) sandbox.colleague.change(task, { stock, unit: 'UN' });
   }
   await expect(row).toContainText(`${CHANGES} UN`);
   await expect(row).toContainText(String(ean));

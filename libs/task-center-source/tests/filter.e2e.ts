@@ -1,6 +1,6 @@
 import { button, expect, type Page, test } from '@sandbox/test';
 
-const left = (page: Page) => page.getByText(/^\d+ ite(m|ns) por resolver$/);
+const tasksLeft = (page: Page) => page.getByText(/^\d+ ite(m|ns) por resolver$/);
 
 async function orderBy(page: Page, order: string) {
   await button(page, 'Ordernar por').click();
@@ -13,7 +13,7 @@ test('a list is narrowed to some brands, and is whole again after clearing', asy
   open,
 }) => {
   await open('/task/rg/list/sections');
-  const all = (await left(page).textContent()) ?? '';
+  const all = (await tasksLeft(page).textContent()) ?? '';
   await button(page, 'Abrir filtros').click();
   await expect(button(page, 'Aplicar Filtros')).toBeDisabled();
   await expect(button(page, 'Limpar')).toBeDisabled();
@@ -23,11 +23,11 @@ test('a list is narrowed to some brands, and is whole again after clearing', asy
   await button(page, 'Guardar').click();
   await expect(button(page, 'Limpar')).toBeDisabled();
   await button(page, 'Aplicar Filtros').click();
-  await expect(left(page)).not.toHaveText(all);
+  await expect(tasksLeft(page)).not.toHaveText(all);
 
   await button(page, 'Abrir filtros').click();
   await button(page, 'Limpar').click();
-  await expect(left(page)).toHaveText(all);
+  await expect(tasksLeft(page)).toHaveText(all);
 });
 
 test('a double tap that keeps a choice does not clear the filter under the dialog', async ({
@@ -79,10 +79,12 @@ test('clearing brings back the order of tasks that the kind starts with', async 
   await expect(page.getByText('Armazenado não Exposto')).toBeVisible();
 });
 
-test.describe('on days', () => {
+test.describe('filters by days', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test('alerts about expiry can be narrowed to some days, and to any again', async ({ page }) => {
+  test('alerts about expiry can be filtered by days, and the filter can be cleared', async ({
+    page,
+  }) => {
     await page.goto('/gallery?so=task-filter');
     const handedBack = page.getByLabel('Validade', { exact: true });
     await button(page, 'Validade').click();

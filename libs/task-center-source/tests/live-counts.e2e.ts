@@ -93,7 +93,11 @@ test('a late answer about the store that the user left is not shown in the next 
   await expectLeft(page, count + 1);
 });
 
-test('rights that change open and close what the user sees', async ({ page, open, sandbox }) => {
+test('the tasks in the center follow the user’s rights, and so does the live line', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   sandbox.revoke('manager', 'ASV_TASK');
   await open();
   await openCenter(page);

@@ -29,7 +29,7 @@ for (const [screen, address, tasks] of [
   });
 }
 
-test('a start without a line says so, and the line brings the tasks', async ({
+test('a start without reception says so, and the tasks come with the reception', async ({
   page,
   open,
   sandbox,
@@ -43,10 +43,10 @@ test('a start without a line says so, and the line brings the tasks', async ({
   await expect(page.getByText(/^\d+ itens por resolver$/)).toBeVisible();
 });
 
-test.describe('who approves without doing tasks', () => {
+test.describe('a manager who approves, but has no right to tasks', () => {
   test.use({ person: 'office' });
 
-  test('finds them loaded', async ({ page, open }) => {
+  test('finds the approvals loaded', async ({ page, open }) => {
     await open('/task/ae/approval/list/sections');
     await expect(page.getByRole('button', { name: 'Carnes' })).toBeVisible();
   });

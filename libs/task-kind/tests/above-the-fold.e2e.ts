@@ -3,7 +3,7 @@ import { button, FIND_PRODUCT, openOurs, ours, press } from './shelf-alert';
 
 const SMALL = { width: 360, height: 640 };
 const wine = { ...ours, product: 'soldOut', unit: 'UN' } as const;
-const long = { product_name: 'VINHO TINTO RESERVA CABERNET SAUVIGNON 750ML' };
+const longName = { product_name: 'VINHO TINTO RESERVA CABERNET SAUVIGNON 750ML' };
 
 /** Whole, and not under the footer. */
 async function expectInReach(page: Page, name: string): Promise<void> {
@@ -33,7 +33,7 @@ for (const { kind, title, way = [], size = SMALL, fields = {} } of [
       page,
       sandbox,
     }) => {
-      sandbox.colleague.create(kind, { ...wine, ...long, ...fields });
+      sandbox.colleague.create(kind, { ...wine, ...longName, ...fields });
       let isDown = true;
       sandbox.on(FIND_PRODUCT, { status: 500, when: () => isDown });
       await openOurs(page, title, ...way);
@@ -56,7 +56,7 @@ test.describe('on a small phone', () => {
     page,
     sandbox,
   }) => {
-    sandbox.colleague.create('rg', { ...wine, ...long });
+    sandbox.colleague.create('rg', { ...wine, ...longName });
     await openOurs(page, 'Reabastecimento');
     await expect(page.getByText('Sem estoque')).toBeVisible();
     const boxes = page.getByPlaceholder('Digite a quantidade de caixas');

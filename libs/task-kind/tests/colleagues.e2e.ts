@@ -4,8 +4,8 @@ import { COMPLETE, confirm, INJECT, openOurs, ours, press, steps } from './shelf
 
 const HANDLED = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 
-async function say(page: Page, answer: 'Não'): Promise<void> {
-  await press(page, answer);
+async function answerNo(page: Page): Promise<void> {
+  await press(page, 'Não');
   await press(page, 'Finalizar');
   await confirm(page);
 }
@@ -28,7 +28,7 @@ for (const [line, breaks] of [
     const task = sandbox.colleague.create('apv', { ...ours, product: 'plain' });
     await openOurs(page, 'Alerta Perda de Venda');
     sandbox.colleague.close(task, { reason: 'EAN errado' });
-    await say(page, 'Não');
+    await answerNo(page);
     await expect(page.getByText(HANDLED)).toBeVisible();
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
     expect(steps(sandbox)).toBe('');
@@ -45,7 +45,7 @@ test('an alert that a colleague has just answered is left as it is, though the s
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
   sandbox.on('POST /v1/fetch/tasks/query', { body: { result: [task], maxLength: 1 } });
   sandbox.colleague.close(task, { reason: 'EAN errado' });
-  await say(page, 'Não');
+  await answerNo(page);
   await expect(page.getByText(HANDLED)).toBeVisible();
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
   expect(steps(sandbox)).toBe('');
@@ -62,13 +62,13 @@ test('an alert is found and closed, though its SKU came as a number and not as a
   sandbox.on('POST /v1/fetch/tasks/query', { change });
   const task = sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   await openOurs(page, 'Alerta Perda de Venda');
-  await say(page, 'Não');
+  await answerNo(page);
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
   await expect(page.getByText(HANDLED)).toBeHidden();
   expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ state: 'COMPLETED' });
 });
 
-test('without a live line, lists know at once what was done on this phone, and when they open what others did', async ({
+test('without a live line, a list shows at once what was done on this phone, and what colleagues did once it opens anew', async ({
   page,
   sandbox,
 }) => {
@@ -78,7 +78,7 @@ test('without a live line, lists know at once what was done on this phone, and w
   await openOurs(page, 'Alerta Perda de Venda');
   sandbox.colleague.close(other);
   const reload = sandbox.hold('POST /v1/fetch/tasks/aggregation');
-  await say(page, 'Não');
+  await answerNo(page);
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   await reload.arrived();
   reload.release();

@@ -12,7 +12,8 @@ import {
 } from './shelf-alert';
 
 /**
- * Resolves when the app gives up a call that nobody needs any more. It would hold one of the browser's few connections.
+ * Resolves when the app gives up a call that nobody needs any more. The call would hold one of the browser's few
+ * connections.
  */
 const endOfCall = (page: Page) =>
   page.waitForEvent('requestfailed', (request) => request.url().endsWith('find/one'));
@@ -150,7 +151,10 @@ test('a user who leaves while the answer is on its way is not led further back',
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
 });
 
-test('a user who has gone to another module by then stays there', async ({ page, sandbox }) => {
+test('a user who has gone to another module before the answer comes stays there', async ({
+  page,
+  sandbox,
+}) => {
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   const late = sandbox.hold(COMPLETE);
   await openOurs(page, 'Alerta Perda de Venda');
@@ -170,7 +174,7 @@ for (const [status, outcome] of [
   [200, 'Alteração de preço'],
   [500, 'só o reabastecimento pode ser solicitado'],
 ] as const) {
-  test(`a product that is awaited moves no answer from under the finger; the service says ${status}`, async ({
+  test(`the buttons stay under the finger when the product service answers with ${status}`, async ({
     page,
     sandbox,
   }) => {

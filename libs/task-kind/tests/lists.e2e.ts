@@ -9,7 +9,10 @@ async function chooseBrand(page: Page, brand: string): Promise<void> {
   await press(page, 'Aplicar Filtros');
 }
 
-test('a filter that hides all ends with the visit', async ({ page, sandbox }) => {
+test('a filter that hides all tasks is gone when the user comes back to the kind', async ({
+  page,
+  sandbox,
+}) => {
   for (const brand of ['ALFA', 'BETA']) sandbox.colleague.create('apv', { ...ours, brand });
   await page.goto('/menu/task/center/taskcenter');
   await page.getByRole('button', { name: 'Alerta Perda de Venda' }).click();
@@ -47,7 +50,7 @@ test('a brand whose last task is done can still be seen in the filter, and taken
   await expect(page.getByText('1 item por resolver')).toBeVisible();
 });
 
-test('a page that loads anew in the middle of a task leads to it again', async ({
+test('after a reload in the middle of a task, the user is led back to the sections and finds it again', async ({
   page,
   sandbox,
 }) => {

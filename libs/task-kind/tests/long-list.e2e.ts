@@ -31,7 +31,7 @@ test('in a list of a thousand tasks, the next one waits where the last was close
   await expect(rows.filter({ hasText: name })).toBeInViewport();
   await expect(count).not.toBeInViewport();
 
-  // In another order the first ones matter.
+  // In another order, the list begins at its top.
   await press(page, 'Abrir filtros');
   await press(page, 'Ordernar por');
   await page.getByRole('radio', { name: 'Maior a menor preço' }).click();

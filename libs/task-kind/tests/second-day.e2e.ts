@@ -30,7 +30,7 @@ test('an alert that was left open over night shows the price and the stock of th
   await expect(page.getByText('Sem estoque')).toBeVisible();
 });
 
-test('an answer that is tapped before the phone has asked anew tells of the morning, too', async ({
+test('an answer in the morning has the morning’s stock, even if the page doesn’t show it yet', async ({
   page,
   sandbox,
 }) => {
@@ -49,7 +49,7 @@ test('an answer that is tapped before the phone has asked anew tells of the morn
   rights.release();
 });
 
-test('an answer waits 5 seconds for a product service that hangs, and a later word of it isn’t used for the next alert', async ({
+test('an answer waits 5 seconds for a product service that hangs, and what the service says later isn’t used for the next alert', async ({
   page,
   sandbox,
 }) => {
@@ -81,7 +81,10 @@ test('an answer waits 5 seconds for a product service that hangs, and a later wo
   rights.release();
 });
 
-test('a list that was left open over night tells what ends today', async ({ page, sandbox }) => {
+test('a list that was left open over night marks the tasks that end today', async ({
+  page,
+  sandbox,
+}) => {
   sandbox.colleague.create('apv', { ...ours, created_at: '2026-03-01T22:00:00-03:00' });
   await page.goto('/menu/task/center/taskcenter');
   await page.getByRole('button', { name: 'Alerta Perda de Venda' }).click();

@@ -1,3 +1,5 @@
+/** What the browser tests share that open and answer tasks about products on the shelf. */
+
 import type { Sandbox } from '@sandbox';
 import { button, expect, type Page, press } from '@sandbox/test';
 
@@ -32,7 +34,7 @@ export const steps = (sandbox: Sandbox): string =>
     .flatMap(({ path }) => /(?:inject|manage)\/(\w+)$/.exec(path)?.[1] ?? [])
     .join(' ');
 
-/** The task as it was closed at last. */
+/** The task as the app has last closed it. */
 export const closed = (sandbox: Sandbox) => sandbox.received(COMPLETE).at(-1)?.body;
 
 /** Fills in the form for a new price, which a closed task has led to. */
@@ -46,7 +48,7 @@ export async function typeNewPrice(page: Page): Promise<void> {
   await page.getByLabel('Preço correto').fill('5');
 }
 
-/** Fills in that form and sends it. */
+/** Fills in the form for a new price and sends it. */
 export async function askForNewPrice(page: Page): Promise<void> {
   await typeNewPrice(page);
   await press(page, 'Enviar');

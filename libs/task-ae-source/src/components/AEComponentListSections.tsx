@@ -7,7 +7,7 @@ import { Deadline } from './Deadline';
 
 interface AEComponentListSectionsProps extends Omit<ListPlace, 'title'> {
   tasks: IStockAdjustment[];
-  /** How many of them wait, where others are listed too. */
+  /** How many of them wait; all if missing. */
   pendings?: number;
   /** Below the title. */
   children?: ReactNode;

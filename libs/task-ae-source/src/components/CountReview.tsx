@@ -20,8 +20,8 @@ interface CountReviewProps {
 /** What was counted so far, by whom, and what came of it. */
 export function CountReview({ task, isForReviewer, reject, children }: CountReviewProps) {
   const { checker, prevention } = lastCounts(task);
-  const isBeingCounted = task.internal_status === 'TO_CHECKER';
-  const isBeingReviewed = isBeingCounted || task.internal_status === 'TO_PREVENTION';
+  const awaitsChecker = task.internal_status === 'TO_CHECKER';
+  const awaitsPrevention = awaitsChecker || task.internal_status === 'TO_PREVENTION';
   return (
     <XCard>
       <XBox gap="m">
@@ -37,7 +37,7 @@ export function CountReview({ task, isForReviewer, reject, children }: CountRevi
             <StockAdjustCounterCard
               label="Prevenção de perdas"
               task={task}
-              count={isBeingReviewed ? undefined : prevention}
+              count={awaitsPrevention ? undefined : prevention}
             />
             <XDivider />
           </>
@@ -45,7 +45,7 @@ export function CountReview({ task, isForReviewer, reject, children }: CountRevi
         <StockAdjustCounterCard
           label="Conferente"
           task={task}
-          count={isBeingCounted ? undefined : checker}
+          count={awaitsChecker ? undefined : checker}
         />
         {children}
       </XBox>

@@ -20,20 +20,20 @@ export function useMove() {
 
   async function tryTo(name: MoveName, input?: MoveInput, follow?: Follow): Promise<boolean> {
     const { right, from, missing, event, wait, ok, failed, log } = MOVES[name];
-    const held = findUserProfile()[right];
-    if (missing && (!held || !userAD || !selectTask)) {
+    const heldRole = findUserProfile()[right];
+    if (missing && (!heldRole || !userAD || !selectTask)) {
       if (missing.log) console.error(missing.log);
       notify('error', missing.text);
       return false;
     }
-    if (!held || !userAD || selectTask?.internal_status !== from) {
+    if (!heldRole || !userAD || selectTask?.internal_status !== from) {
       refuse();
       return false;
     }
     return runStep(
       selectTask,
       {
-        ...changeOf(name, held, input),
+        ...changeOf(name, heldRole, input),
         texts: { wait, ok, failed, log },
         onAnswer: () => event && handleAnalytics(event, { ean: selectTask.ean }),
         follow,

@@ -20,10 +20,10 @@ export function useTasksOfPage(): TasksOfPage {
   const { taskCenter, tasksMissing: missing } = useTasks();
   const { pathname } = useLocation();
   const [source, setSource] = useState<ListSource>();
-  const now = listSourceOf(pathname) ?? source;
-  if (now !== source) setSource(now);
-  if (!now || now === 'management') return { source: now };
+  const current = listSourceOf(pathname) ?? source;
+  if (current !== source) setSource(current);
+  if (!current || current === 'management') return { source: current };
   // Until this store's tasks are there, the buckets may hold those of another.
-  const bucket = missing ? NONE : (taskCenter?.[now]?.tasks ?? NONE);
-  return { source: now, bucket, missing };
+  const bucket = missing ? NONE : (taskCenter?.[current]?.tasks ?? NONE);
+  return { source: current, bucket, missing };
 }

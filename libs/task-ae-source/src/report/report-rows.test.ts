@@ -38,12 +38,12 @@ test.each<[string, IStockAdjustment, Record<string, string>]>([
     },
   ],
   [
-    'one that went back to the checker',
+    'a task that went back to the checker',
     task({}, 'CHECKER COUNTED 2 1', 'PREVENTION RETURNED'),
     { 'Status Tarefa': 'Pendente' },
   ],
   [
-    'an adjusted one, counted on the sales floor only',
+    'an adjusted task, counted on the sales floor only',
     task({ ...adjusted, current_count_sales_hall: 2 }, 'ASSISTANT_APPROVE APPROVED'),
     {
       'Status Tarefa': 'Ajustado',
@@ -54,12 +54,12 @@ test.each<[string, IStockAdjustment, Record<string, string>]>([
     },
   ],
   [
-    'one that was described in several lines',
+    'a task with a name in several lines',
     task({ product_name: 'PÃO\nDE QUEIJO' }),
     { 'Descrição Produto': 'PÃO DE QUEIJO' },
   ],
   [
-    'a weighed one',
+    'a task about a product that is sold by weight',
     task(
       { ...adjusted, current_count_sales_hall: 0.1, current_count_deposit: 0.2 },
       'MANAGER APPROVED',
@@ -67,12 +67,12 @@ test.each<[string, IStockAdjustment, Record<string, string>]>([
     { 'Qtd. Aprovada': '0.3' },
   ],
   [
-    'a rejected one',
+    'a rejected task',
     task({ ...adjusted, current_count_sales_hall: 2 }, 'MANAGER APPROVED', 'MANAGER REJECTED'),
     { 'Status Tarefa': 'Rejeitado', 'Qtd. Aprovada Salão': '', 'Qtd. Aprovada': '' },
   ],
-  ['a discarded one', task({ state: 'DISCARTED' }), { 'Status Tarefa': 'Excluído' }],
-  ['a cancelled one', task({ state: 'CANCELED' }), { 'Status Tarefa': 'Cancelado' }],
+  ['a discarded task', task({ state: 'DISCARTED' }), { 'Status Tarefa': 'Excluído' }],
+  ['a cancelled task', task({ state: 'CANCELED' }), { 'Status Tarefa': 'Cancelado' }],
 ])('%s is reported', (_, about, cells) => {
   expect(cellsOf(about)).toMatchObject(cells);
 });
@@ -98,5 +98,5 @@ test('the report lists a task’s history below it, the oldest step first, in th
     ['07:02:00', 'Ana Souza', 'Prevenção', 'Pediu auditoria', nothing, nothing],
   ]);
   expect(space?.join('').trim()).toBe('');
-  expect(new Set(rows(about).map(({ length }) => length))).toEqual(new Set([22]));
+  for (const cells of rows(about)) expect(cells).toHaveLength(REPORT_TITLES.cells.length);
 });

@@ -12,14 +12,14 @@ export interface MoveInput {
 
 /**
  * What a move changes in its task.
- * @param held the role that gives the user the right to it
+ * @param heldRole the role that gives the user the right to the move
  */
 export function changeOf(
   name: MoveName,
-  held: StockRole,
+  heldRole: StockRole,
   { justification, hall, deposit }: MoveInput = {},
 ): StepChange<IStockAdjustment> {
-  const { role = held, action, to, recounts, closes } = MOVES[name];
+  const { role = heldRole, action, to, recounts, closes } = MOVES[name];
   return {
     entries: [
       {

@@ -8,7 +8,7 @@ const counted = 'CHECKER COUNTED 3 4';
 
 interface Counts {
   history: string[];
-  /** The totals that each has found last. */
+  /** The totals that checker and loss prevention have found last. */
   checker?: number;
   prevention?: number;
   differ: boolean;
@@ -47,14 +47,17 @@ const COUNTS: Record<string, Counts> = {
   },
 };
 
-test.each(Object.entries(COUNTS))('%s', (_, { history, checker, prevention, differ }) => {
-  const last = lastCounts(task(atManager, ...history));
-  const totals = [last.checker, last.prevention].map((it) => it && it.hall + it.deposit);
-  expect(totals).toEqual([checker, prevention]);
-  expect(countsDiffer(task(atManager, ...history))).toBe(differ);
-});
+test.each(Object.entries(COUNTS))(
+  'the last counts are found after %s',
+  (_, { history, checker, prevention, differ }) => {
+    const last = lastCounts(task(atManager, ...history));
+    const totals = [last.checker, last.prevention].map((it) => it && it.hall + it.deposit);
+    expect(totals).toEqual([checker, prevention]);
+    expect(countsDiffer(task(atManager, ...history))).toBe(differ);
+  },
+);
 
-test('while loss prevention looks, its count of before is no difference', () => {
+test('while loss prevention reviews a new count, its earlier one is not compared', () => {
   const history = [counted, 'PREVENTION COUNTED 3 0', 'CHECKER COUNTED 1 1'];
   expect(countsDiffer(task({ internal_status: 'TO_PREVENTION' }, ...history))).toBe(false);
 });

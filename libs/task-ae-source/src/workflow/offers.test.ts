@@ -11,7 +11,7 @@ const restart = { ...nothing, restart: true };
 
 test.each([
   ['a count under review', task(reviewed, 'CHECKER COUNTED 1 1'), recount],
-  ['one that was returned before', task(reviewed, 'MANAGER RETURNED'), nothing],
+  ['a count that follows on a return', task(reviewed, 'MANAGER RETURNED'), nothing],
   ['the count of an alert', task({ ...reviewed, origin: 'RIN' }), nothing],
   ['a task that is being counted', task(), nothing],
   ['an alert that waits', task({ ...waiting, origin: 'RIN' }, 'SYSTEM CREATED'), restart],

@@ -2,6 +2,7 @@ import type { TaskStep } from '@mobile/ondra-br-common-components';
 import type { JudgedTask } from './find-state';
 import { wasReturned } from './was-returned';
 
+/** The back office's alerts about negative stock have the origin `RIN`. */
 const isNegativeStockTask = ({ origin }: JudgedTask) => origin === 'RIN';
 
 /** Somebody looks at what was counted. */

@@ -8,7 +8,7 @@ const alert = { origin: 'RIN', internal_status: 'AWAIT_DECISION' } as const;
 test.each([
   ['a new task', task(), 'Pendente, Conferente'],
   [
-    'one that was returned and counted again',
+    'a task that was returned and counted again',
     task({ internal_status: 'TO_PREVENTION' }, 'PREVENTION RETURNED', 'CHECKER COUNTED 1 1'),
     'Devolvido, Prevenção',
   ],
@@ -36,7 +36,7 @@ test.each([
   ['a closed task without history', task(done), 'Pendente'],
   ['a cancelled task', task({ state: 'CANCELED' }, 'PREVENTION RETURNED'), 'Cancelado'],
   ['a discarded alert', task({ ...alert, state: 'DISCARTED' }), 'Excluído'],
-])('%s is tagged', (_, judged, tags) =>
+])('%s has the right tags', (_, judged, tags) =>
   expect(
     stateTags(judged)
       .map(({ text }) => text)

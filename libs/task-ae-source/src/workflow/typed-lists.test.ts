@@ -16,7 +16,7 @@ test.each([
   ],
   ['an alert that was started', task({ origin: 'RIN' }), ['pending']],
   ['any other task that waits', task({ internal_status: 'AWAIT_DECISION' }), []],
-])('%s is under', (_, listed, tabs) => {
+])('%s is listed under the right tabs', (_, listed, tabs) => {
   const lists = Object.entries(typedLists([listed]));
   expect(lists.flatMap(([tab, tasks]) => (tasks.length ? [tab] : []))).toEqual(tabs);
 });

@@ -10,7 +10,7 @@ test.each([
   ['2026-03-02T21:00:00-03:00', '2026-03-02'],
   ['2026-03-02T23:59:59-03:00', '2026-03-02'],
   ['2026-02-28T23:59:59-03:00', '2026-02-28'],
-])('at %s the store counts its %s', (now, day) => {
+])('at %s the store counts the tasks of %s', (now, day) => {
   clock.set(new Date(now));
   const [first] = taskSummary('B031', { $in: ['rg'] });
   const start = new Date(`${day}T00:00:00-03:00`);

@@ -8,7 +8,11 @@ function storeDay() {
 
 const NAMES = { flag_name: { $first: '$flag_name' }, region_name: { $first: '$region_name' } };
 
-/** Counts a store's tasks and audits of the day by their state. */
+/**
+ * A question in the task service's query language: how many of the store's tasks and audits of the day are in which
+ * state.
+ * @param type a condition for their kinds; all if missing
+ */
 export const taskSummary = (store: string, type: object = { $nin: [] }) => [
   {
     $match: { type, created_at: storeDay(), store, category: { $in: ['task', 'audit'] } },

@@ -8,7 +8,10 @@ import {
   type WorkflowStep,
 } from '@mobile/ondra-br-common-components';
 
-/** The kinds that the store works through itself. Requests to other departments are in no center. */
+/**
+ * The kinds that the store works through itself, by the codes that `TASK_KINDS` gives titles. Requests to other
+ * departments are in no center.
+ */
 export type CenterKind = Exclude<TaskKind, 'aem' | 'apc' | 'sap'>;
 
 /**
@@ -61,11 +64,11 @@ const {
 } = PERMISSIONS;
 
 const TO_APPROVE = 'TO_MANAGER_APPROVAL';
-const PRINTS_NO_LABELS = 11;
+const FORMAT_WITHOUT_LABELS = 11;
 
 /**
- * Which role finds a stock adjustment in which bucket, at each of its steps. Who creates adjustments finds them in the
- * tool at every step.
+ * Which role finds a stock adjustment in which bucket, at each of its steps. Users who create adjustments find them in
+ * the tool at every step.
  */
 const ADJUSTMENTS: Record<
   WorkflowStep<'ae'>,
@@ -109,7 +112,7 @@ export const CENTER_KINDS: Record<CenterKind, KindInCenter> = {
   ),
   apv: tasks(FOR_ALL),
   rg: tasks(FOR_ALL),
-  ee: tasks({ exceptFormat: PRINTS_NO_LABELS }),
+  ee: tasks({ exceptFormat: FORMAT_WITHOUT_LABELS }),
   muh: tasks(
     { exceptStep: TO_APPROVE, anyRight: [TASK_MUH] },
     { bucket: 'muh-approvals', steps: [TO_APPROVE], anyRight: [TASK_MUH_APPROVAL] },

@@ -68,7 +68,7 @@ test.each<[Partial<ITask>, User, string]>([
   [aea('TO_STOCK_MANAGER_ADMIN'), { rights: ['TASK_AEA_STOCK_ADM'] }, 'aea-approvals'],
   [aea('TO_MANAGER_APPROVAL'), { rights: ['TASK_AEA_STORE_MANAGER'] }, 'aea-approvals'],
   [{ ...aea('TO_MANAGER_APPROVAL'), category: 'tool' }, { rights: EVERYTHING }, ''],
-])('%j for %j goes to "%s"', (fields, user, buckets) => {
+])('a task with %j, for a user with %j, goes to the buckets "%s"', (fields, user, buckets) => {
   expect(filled(fileTasks([task('a', fields)], taskUser(user), TASK_CENTER))).toBe(buckets);
 });
 
@@ -82,7 +82,7 @@ test('a new task leaves the other buckets as they are', () => {
   expect(fileTasks([a, b, c], user, after)).toBe(after);
 });
 
-test('an empty list empties all that is filed and nothing else', () => {
+test('an empty list of tasks empties all buckets except the one that is filled elsewhere', () => {
   const managements = { pending: 1, tasks: [task('a')] };
   const before = fileTasks([task('b')], taskUser(), { 'ae-managements': managements });
   const after = fileTasks([], taskUser(), before);

@@ -18,7 +18,7 @@ test.each<[PermissionName[], string[]]>([
     ['CLEARANCE_PRODUCT_APP', 'TASK_MUH', 'AUDIT_LCM', 'ASV_TASK', 'TASK_AEA_GENERAL'],
     ['asv', 'muh', 'lcm', 'lp', ...FOR_ALL],
   ],
-])('with %j', (rights, kinds) => {
+])('for a user with the rights %j, the service is asked for the kinds %j', (rights, kinds) => {
   expect(query(rights)).toEqual({
     store: 'B031',
     $or: [{ type: { $nin: ['sap', 'apc', 'aem'], $in: kinds } }],
@@ -26,7 +26,7 @@ test.each<[PermissionName[], string[]]>([
   });
 });
 
-test('wholesale adjustments of the day, once they are switched on', () => {
+test('wholesale adjustments (`aea`) are asked for if they are switched on and open today', () => {
   clock.set(new Date('2026-03-02T23:30:00-03:00'));
   const switches = { ...MODULES_STATUS, aea: true, muh: false };
   const today = '2026-03-03T00:00:00.000Z';

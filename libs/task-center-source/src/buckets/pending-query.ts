@@ -16,7 +16,10 @@ function openWholesale() {
   return { type: { $eq: 'aea' }, start_at: { $lte: today }, end_at: { $gte: today } };
 }
 
-/** Asks for all that is pending in the store and that the user may see. */
+/**
+ * Asks for all that is pending in the store and that the user may see.
+ * @param switches which modules are switched on
+ */
 export function pendingQuery(
   store: string,
   hasPermByName: TaskUser['hasPermByName'],

@@ -15,6 +15,7 @@ export function clearanceEntries(
   let asked: { store: string; found: Promise<boolean> } | undefined;
 
   async function find(store: string, isRenewal: boolean): Promise<boolean> {
+    // Entries of the clearance list (`lp`) that are no tasks yet have the state `IS_TOOL`.
     const query = { store, type: 'lp', state: 'IS_TOOL' };
     const since = clock.now().getTime();
     const { status, data } = await askOnce(

@@ -50,7 +50,9 @@ const inStore = (id: string) => taskUser({ rights: [...rights], store: { id } })
 
 joinModule('/task/rg');
 
+/** The app's questions that have no answer yet. */
 let asked: Question[];
+/** What is to be drawn in the next frame. */
 let frames: (() => void)[];
 /** Milliseconds. It goes on with each look at the clock, so that no two things happen at once. */
 let time = Date.now();
@@ -76,6 +78,7 @@ beforeEach(() => {
   vi.spyOn(TasksClient, 'findTasksByQuery').mockImplementation(ask);
 });
 
+/** The oldest question without an answer. */
 const next = () => asked.shift() as Question;
 const found = (...tasks: ITask[]) => ({ result: tasks, maxLength: tasks.length });
 const done = (count: number) => [
@@ -85,6 +88,7 @@ const done = (count: number) => [
 function start(id = 'B031') {
   const center = createTaskCenter(inStore(id));
   const { handleFetch, fetchLPTool } = center.state.get();
+  /** "a b5, 3 done": the tasks with their stocks, and how much of the day is done. */
   const shown = () => {
     const { tasksUnparsed, tasksSummary, loadingAll } = center.state.get();
     const tasks = tasksUnparsed.map(({ hash, stock = '' }) => `${hash}${stock}`).join(' ');
@@ -107,9 +111,9 @@ test('a refresh counts the day and asks for what is pending at the same time', a
 });
 
 test.each([
-  ['the day fails', [[500], [200, found()]], 'a, 1 done'],
+  ['the count of the day fails', [[500], [200, found()]], 'a, 1 done'],
   [
-    "a hotspot's page comes instead of the day",
+    "a hotspot's page comes instead of the count",
     [
       [200, '<html>'],
       [200, found()],
@@ -118,7 +122,7 @@ test.each([
   ],
   ['the tasks fail', [[200, done(4)], [504]], 'a, 4 done'],
   [
-    'there is something else than a list',
+    'the answer has a text in place of the tasks',
     [
       [200, done(4)],
       [200, { result: 'text' }],
@@ -126,14 +130,14 @@ test.each([
     'a, 4 done',
   ],
   [
-    'there is no list',
+    'the answer has no tasks at all',
     [
       [200, done(4)],
       [200, {}],
     ],
     ', 4 done',
   ],
-])('when %s', async (_, answers, outcome) => {
+])('when %s, a second load changes only what was answered', async (_, answers, outcome) => {
   const { handleFetch, shown, state } = start();
   state.get().handlerOrganize([task('a')]);
   void handleFetch();
@@ -146,7 +150,7 @@ test.each([
   expect(shown()).toBe(outcome);
 });
 
-test('an answer about the store that was left is dropped, and the wait for the next one goes on', async () => {
+test('an answer about the store that the user has left is dropped, and the wait for the next store goes on', async () => {
   const { handleFetch, enter, shown } = start('B031');
   void handleFetch();
   await next().answer(200, done(1));
@@ -161,7 +165,7 @@ test('an answer about the store that was left is dropped, and the wait for the n
   expect(shown()).toBe('new, 5 done');
 });
 
-test('the day’s progress of the store that was left is dropped if it comes late', async () => {
+test('the day’s progress of the store that the user has left is dropped', async () => {
   const { handleFetch, enter, shown } = start('B031');
   void handleFetch();
   enter(inStore('B034'));
@@ -257,7 +261,7 @@ test('a clearance entry that was closed here doesn’t come back with an answer 
   expect(shown()).toBe('b, 0 done');
 });
 
-test('clearance entries of the store that was left are dropped', async () => {
+test('clearance entries of the store that the user has left are dropped', async () => {
   const { fetchLPTool, enter, shown } = start('B031');
   void fetchLPTool();
   enter(inStore('B034'));
@@ -265,7 +269,7 @@ test('clearance entries of the store that was left are dropped', async () => {
   expect(shown()).toBe(', 0 done');
 });
 
-test('a burst is applied once, in order, and before any answer that comes after it', async () => {
+test('a burst of changes is shown once, in order, and before any answer that comes after it', async () => {
   const { handleFetch, enter, state, shown } = start();
   enter(inStore('B031'));
   state.get().handlerOrganize([task('a')]);
@@ -295,7 +299,7 @@ test('tasks changed on this phone are in the lists at once, and closed ones coun
   state.get().handlerOrganize([task('a'), task('b'), task('c', { history: kept })]);
   lists.put(task('a', { state: 'COMPLETED' }), task('b', { state: 'PENDING', stock: 5 }));
   lists.put(task('elsewhere', { state: 'PENDING' }));
-  // Its answer comes after the news of what a colleague has done since.
+  // This copy comes after the news of what a colleague has done since.
   lists.put(task('c', { state: 'PENDING', stock: 5, history: kept?.slice(1) }));
   expect(shown()).toBe('b5 c, 1 done');
   socket.tell({ flow: 'remove', task: task('a') });
@@ -324,7 +328,7 @@ test.each([
   },
 );
 
-test('a step in the store that was left brings no task into the next one', async () => {
+test('a step in the store that the user has left brings no task into the next one', async () => {
   const { enter, lists, handleFetch, state, shown } = start('B031');
   state.get().handlerOrganize([task('old')]);
   enter(inStore('B034'));
@@ -375,10 +379,10 @@ test('news of a live line isn’t lost, even if the list couldn’t be loaded wh
 });
 
 test.each([
-  ['was closed here does not come back', 'COMPLETED', 'b, 1 done'],
-  ['one answer lacked comes back', 'CANCELED', 'a b, 1 done'],
+  ['closed on this phone is not listed again', 'COMPLETED', 'b, 1 done'],
+  ['missing from one answer is listed again', 'CANCELED', 'a b, 1 done'],
 ] as const)(
-  'without a live line, a task that the service has open and that %s',
+  'without a live line, a task that the service still has open and that was %s',
   async (_, state, list) => {
     const { lists, handleFetch, shown } = start();
     const load = async () => {
@@ -393,7 +397,7 @@ test.each([
   },
 );
 
-test('without a live line, a step that was taken here counts until the service finds it', async () => {
+test('without a live line, a step that was taken on this phone counts until the service finds it', async () => {
   const { lists, handleFetch, shown } = start();
   const after = (steps: number) =>
     task('a', { state: 'PENDING', stock: steps, history: Array(steps).fill({}) });
@@ -436,7 +440,7 @@ test.each([
   },
 );
 
-test('a list is trusted only if it hears of every change; any other loads anew when it opens', async () => {
+test('a list is trusted only while the live line tells of every change; otherwise it loads anew when it opens', async () => {
   const { enter, lists } = start();
   enter(inStore('B031'));
   const isSure = () => lists.find(task('a')) !== undefined;
@@ -469,7 +473,7 @@ test('a list is trusted only if it hears of every change; any other loads anew w
   expect(asked).toHaveLength(2);
 });
 
-test('news that say nothing new change nothing', async () => {
+test('answers and messages that repeat what is known leave everything as it is', async () => {
   const { handleFetch, enter, state } = start();
   enter(inStore('B031'));
   void handleFetch();
@@ -487,7 +491,7 @@ test('news that say nothing new change nothing', async () => {
   }
 });
 
-test('one socket is open, for the store of somebody who manages its tasks', () => {
+test('the live line is open for one store, and only for a user with the right to its tasks', () => {
   const { enter } = start();
   const leave = enter(inStore('B031'));
   expect(socket.open).toEqual(['B031']);

@@ -69,7 +69,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let line: Pulse | undefined;
   /** The newest question for all that is pending. */
   let newest: Question | undefined;
-  /** The one whose answer is shown. */
+  /** The question whose answer is shown. */
   let answered: Question | undefined;
   /** What is done of the store's day, as far as anybody knows. */
   let day = TASK_SUMMARY;
@@ -208,8 +208,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       if (newest?.store === storeId()) lists.refresh();
     },
     /**
-     * Called when the store, the rights or the token are others. From then on all is for this user. Gives the function
-     * that ends it.
+     * Called when the store, the rights or the token have changed. From then on all is for this user. Gives the function
+     * that closes the live line.
      */
     enter(next: TaskCenterUser): (() => void) | undefined {
       user = next;

@@ -12,7 +12,7 @@ const put = (hash: string, stock?: number): ISyncMessage => ({
   task: task(hash, { stock }),
 });
 const drop = (hash: string): ISyncMessage => ({ flow: 'remove', task: task(hash) });
-const other = { flow: 'archive', task: task('a') } as unknown as ISyncMessage;
+const unknownFlow = { flow: 'archive', task: task('a') } as unknown as ISyncMessage;
 
 let now: number;
 function pass(milliseconds: number): void {
@@ -28,11 +28,11 @@ afterEach(() => clock.set());
 
 test.each<[string, ISyncMessage[], string]>([
   ['a change keeps its place', [put('b', 5)], 'a b5 c'],
-  ['a new one comes last', [put('d')], 'a b c d'],
-  ['what is closed leaves', [drop('b')], 'a c'],
-  ['gone and back again', [drop('a'), put('a')], 'b c a'],
-  ['there and gone again', [put('d'), drop('d')], 'a b c'],
-  ['other news', [other], 'a b c'],
+  ['a new task comes last', [put('d')], 'a b c d'],
+  ['a closed task leaves the list', [drop('b')], 'a c'],
+  ['a task that is closed and opened again comes last', [drop('a'), put('a')], 'b c a'],
+  ['a new task that is closed at once leaves', [put('d'), drop('d')], 'a b c'],
+  ['a message of an unknown sort changes nothing', [unknownFlow], 'a b c'],
 ])('%s', (_, messages, list) => {
   const known = createKnownTasks();
   known.replace([task('a'), task('b'), task('c')]);
@@ -41,7 +41,7 @@ test.each<[string, ISyncMessage[], string]>([
   expect(shown.join(' ')).toBe(list);
 });
 
-test('a search may not know yet what was told of a task up to ten seconds before', () => {
+test('news of a task counts against a search for ten seconds', () => {
   const known = createKnownTasks();
   known.hear(drop('a'));
   const told = now;
@@ -86,10 +86,14 @@ function chances(seed: number): (limit: number) => number {
 const shown = (tasks: ITask[]) =>
   tasks.map(({ hash, stock, history }) => `${hash}:${stock} ${history?.length}`).sort();
 
+/**
+ * Plays random days: colleagues and this phone work on tasks, while questions are asked and answered. The service's search
+ * finds each change up to nine seconds late.
+ */
 test.each([
-  ['all changes are told of, the list is always true', true],
-  ['nobody tells of changes, none that was made here is undone', false],
-])('however late the service’s search finds them: where %s', (_, isHearing) => {
+  ['with a live line, the list is always the same as the service’s', true],
+  ['without a live line, no step from this phone is undone', false],
+])('however late the search finds changes: %s', (_, isHearing) => {
   const line = isHearing ? takePulse() : undefined;
   for (let seed = 1; seed <= 200; seed++) {
     const chance = chances(seed);
@@ -104,7 +108,7 @@ test.each([
       return [...new Map(found.map((task) => [task.hash, task])).values()].filter(isOpen);
     }
     const open = () => openAt(Number.POSITIVE_INFINITY);
-    const isTrue = () => expect(shown(known.list()), `seed ${seed}`).toEqual(shown(open()));
+    const expectTrueList = () => expect(shown(known.list()), `seed ${seed}`).toEqual(shown(open()));
 
     function save(task: ITask): void {
       const before = copies.filter((copy) => copy.task.hash === task.hash).at(-1)?.from ?? 0;
@@ -135,7 +139,7 @@ test.each([
     }
     const ask = () => questions.push({ rows: openAt(now), asked: now });
     function answer(): void {
-      // Those before it no longer matter.
+      // The questions before this one no longer matter.
       const at = chance(questions.length);
       const question = questions[at];
       questions = questions.slice(at + 1);
@@ -145,7 +149,7 @@ test.each([
     for (let round = 0; round < 60; round++) {
       pass(1 + chance(1500));
       [raise, () => step(open()), stepHere, restock, ask, answer][chance(6)]?.();
-      if (isHearing) isTrue();
+      if (isHearing) expectTrueList();
       for (const own of written.values()) {
         const listed = known.find(own);
         const isUndone = listed && (!isOpen(own) || isBehind(listed, own));
@@ -156,6 +160,6 @@ test.each([
     questions = [];
     ask();
     answer();
-    isTrue();
+    expectTrueList();
   }
 });

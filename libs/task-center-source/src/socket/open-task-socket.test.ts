@@ -40,7 +40,7 @@ const called = (mock: ReturnType<typeof vi.fn>, count: number) =>
 
 afterEach(() => void vi.restoreAllMocks());
 
-test('it comes back with the token that the user has by then', async () => {
+test('the socket connects again with the token that the user has by then', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   await AuthClient.set('ACCESS_TOKEN', 'of yesterday');
   const service = await serveTasks();
@@ -55,20 +55,23 @@ test('it comes back with the token that the user has by then', async () => {
 });
 
 test.each([
-  ['its heartbeat', { pingInterval: 20 }, () => {}],
+  ['a heartbeat', { pingInterval: 20 }, () => {}],
   ['a message of any kind', {}, (service: Namespace) => service.emit('news')],
-])('%s is a sign of the line, and also of the one that follows it', async (_, options, tell) => {
-  vi.spyOn(console, 'log').mockReturnValue();
-  const service = await serveTasks(options);
-  const { onConnect, onSign } = open();
-  for (const visit of [1, 2]) {
-    await called(onConnect, visit);
-    onSign.mockClear();
-    tell(service);
-    await vi.waitFor(() => expect(onSign).toHaveBeenCalled(), { timeout: 4000 });
-    for (const socket of service.sockets.values()) socket.conn.close();
-  }
-});
+])(
+  '%s counts as a sign of life, also after the socket has connected again',
+  async (_, options, tell) => {
+    vi.spyOn(console, 'log').mockReturnValue();
+    const service = await serveTasks(options);
+    const { onConnect, onSign } = open();
+    for (const visit of [1, 2]) {
+      await called(onConnect, visit);
+      onSign.mockClear();
+      tell(service);
+      await vi.waitFor(() => expect(onSign).toHaveBeenCalled(), { timeout: 4000 });
+      for (const socket of service.sockets.values()) socket.conn.close();
+    }
+  },
+);
 
 test('after five seconds of silence, the live line counts as failed', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
@@ -89,9 +92,9 @@ test('after five seconds of silence, the live line counts as failed', async () =
   expect(onFailure).toHaveBeenCalledOnce();
 });
 
-test('it comes back when the service says goodbye or turns it away', async () => {
+test('the socket connects again after the service has closed or refused it', async () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
-  // It comes back as early as it may. The test has no time for its longest waits.
+  // Each wait is as short as it may be.
   vi.spyOn(Math, 'random').mockReturnValue(0);
   await AuthClient.set('ACCESS_TOKEN', TOKEN);
   const service = await serveTasks();
@@ -126,7 +129,7 @@ test('a phone that is sent away again and again comes back more and more seldom,
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   vi.spyOn(console, 'log').mockReturnValue();
-  // It stays away as long as it may.
+  // Each wait is as long as it may be.
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
   // Only the phone's time flies: the service and the line need real moments.
   const service = await serveTasks({ pingInterval: 500 });

@@ -16,11 +16,11 @@ export interface ISyncMessage {
 }
 
 interface Listeners {
-  /** It is connected, for the first time or again. */
+  /** The socket is connected, for the first time or again. */
   onConnect(): void;
   /** The connection is lost. Nothing is heard until it is back. */
   onLoss(): void;
-  /** It could not connect, or there was no answer so far. It tries again by itself. */
+  /** The socket could not connect, or there was no answer so far. It tries again by itself. */
   onFailure(): void;
   /** Something has come over the line, if only its heartbeat. */
   onSign(): void;
@@ -64,7 +64,7 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
   let isClosed = false;
   let socket: Socket | undefined;
   let retry: ReturnType<typeof setTimeout>;
-  /** Milliseconds, more or less, until it comes back to a service that has sent it away. */
+  /** Milliseconds, more or less, until the phone comes back to a service that has sent it away. */
   let absence = RECONNECTION_DELAY;
 
   function tryAgain(delay = RECONNECTION_DELAY) {

@@ -10,17 +10,17 @@ const SLEPT = 45_000;
 const FIRST_MOMENTS = 5000;
 
 export interface Pulse {
-  /** When it connected, in milliseconds. */
+  /** When the line connected, in milliseconds. */
   since: number;
   /** Something was heard on the line. */
   beat(): void;
-  /** Whether it still tells of changes, as far as anybody can know. */
+  /** Whether the line still tells of changes, as far as anybody can know. */
   isFelt(): boolean;
 }
 
 /**
  * Begins to watch a line that has just connected. The socket takes a line that died in a pocket for connected a while
- * longer; this doesn't.
+ * longer; the pulse doesn't.
  */
 export function takePulse(): Pulse {
   const now = () => clock.now().getTime();

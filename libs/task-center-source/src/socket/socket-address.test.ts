@@ -5,6 +5,6 @@ test.each([
   ['https://tasks.example.com', 'wss://tasks.example.com/tasks'],
   ['https://tasks.example.com:8443/br/v2', 'wss://tasks.example.com:8443/tasks'],
   ['http://localhost:3000/svc/tasks', 'ws://localhost:3000/tasks'],
-])('%s', (baseUrl, address) => {
+])('the sockets of %s are at %s', (baseUrl, address) => {
   expect(socketAddress(baseUrl, '/tasks')).toBe(address);
 });

@@ -20,7 +20,7 @@ joinModule('/task/rg');
 joinModule('/audit/lcm');
 
 const FULL = {
-  // Nobody can open an "av" in this build.
+  // This build lacks the module for expiry alerts (`av`), so nobody can open them.
   counts: { rg: 1, av: 3, lcm: 2, 'ae-approvals': 5, 'lp-tools': 7 },
   task: { COMPLETED: '2', PROCESSING: '1', PENDING: 9, CANCELED: 4 },
   audit: { COMPLETED: 6 },
@@ -51,10 +51,13 @@ test.each<[PermissionName[], typeof FULL, object]>([
     },
   ],
   [[], FULL, { ...NOTHING, task: NOTHING, audit: NOTHING }],
-])('somebody with %j', (rights, { counts, task, audit }, summary) => {
-  const { hasPermByName } = taskUser({ rights });
-  expect(summarize(buckets(counts), day(task, audit), hasPermByName)).toEqual(summary);
-});
+])(
+  'a user with the rights %j sees the progress of what they may do',
+  (rights, { counts, task, audit }, summary) => {
+    const { hasPermByName } = taskUser({ rights });
+    expect(summarize(buckets(counts), day(task, audit), hasPermByName)).toEqual(summary);
+  },
+);
 
 test('pending tasks and none finished are 0 %, nothing at all is 100 %', () => {
   const { hasPermByName } = taskUser({ rights: ['TASK_MANAGEMENT'] });

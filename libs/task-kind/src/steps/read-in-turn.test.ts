@@ -16,11 +16,12 @@ function begin() {
     joinLiveLists({ find, findNews: () => undefined, put: () => {}, refresh: () => {} }),
   );
   const calls = playServices(() => ({ body: { result: tasks } }));
+  /** The SKUs of each question since the last look. */
   const asked = () => calls.splice(0).map(({ body }) => body.query.sku.$in ?? body.query.sku);
   return { read: readInTurn(tasks), listed, asked };
 }
 
-test('one question reads many tasks; its answer holds for ten seconds, but not for a task of which the lists have heard since', async () => {
+test('one question reads all tasks of a run; a task is asked for again after ten seconds, or if the lists have lost it since', async () => {
   clock.set(new Date('2026-03-02T12:00:00Z'));
   onTestFinished(() => clock.set());
   const { read, listed, asked } = begin();
@@ -36,6 +37,7 @@ test('one question reads many tasks; its answer holds for ten seconds, but not f
 
 test('without a live line, or once it is lost, each task is asked for by itself', async () => {
   const { read, listed, asked } = begin();
+  // Lists without a live line find no task.
   listed.clear();
   expect(await Promise.all([read(a), read(b)])).toEqual([a, b]);
   expect(asked()).toEqual(['a', 'b']);

@@ -4,14 +4,15 @@ import { playServices } from '../../../common-components/testing/play-services';
 import { joinLiveLists } from './live-lists';
 import { fetchTask, readTasks } from './read-task';
 
-const known = (hash: string, stock: number) => ({ hash, stock, sku: hash, type: 'ae' }) as ITask;
-const [red, white] = [known('red', 1), known('white', 1)];
+const withStock = (hash: string, stock: number) =>
+  ({ hash, stock, sku: hash, type: 'ae' }) as ITask;
+const [red, white] = [withStock('red', 1), withStock('white', 1)];
 
 /**
- * Joins lists that seem to be kept by a live line. They have heard of the new ones just now. Gives what the lists are
- * told in return.
+ * Joins lists with these tasks, as if a live line kept them. It has told of the new ones just now. Gives what the app
+ * puts into the lists.
  */
-function hearOf(tasks: ITask[], isNew: (task: ITask) => boolean = () => false): string[] {
+function playLists(tasks: ITask[], isNew: (task: ITask) => boolean = () => false): string[] {
   const told: string[] = [];
   const find = ({ hash }: ITask) => tasks.find((task) => task.hash === hash);
   const findNews = (task: ITask) => (isNew(task) ? find(task) : undefined);
@@ -33,8 +34,8 @@ beforeEach(() => {
 });
 
 test('the service is asked once for all, and the lists hear of what it says', async () => {
-  const told = hearOf([red, white]);
-  const calls = playServices(() => ({ body: { result: [known('red', 7)] } }));
+  const told = playLists([red, white]);
+  const calls = playServices(() => ({ body: { result: [withStock('red', 7)] } }));
   expect(stocks(await readTasks([red, white]))).toEqual(['red 7']);
   expect(calls).toHaveLength(1);
   expect(told).toEqual(['red 7', 'white CANCELED']);
@@ -45,20 +46,23 @@ const closed = { ...white, state: 'COMPLETED' } as ITask;
 
 test.each([
   ['doesn’t find it yet', counted, []],
-  ['only knows what it was before', counted, [known('white', 7)]],
-  ['still has it open', closed, [{ ...known('white', 7), state: 'PENDING' }]],
-])('a task that was told of just now is as told, though the service %s', async (_, now, result) => {
-  const told = hearOf([red, now], ({ hash }) => hash === 'white');
-  playServices(() => ({ body: { result } }));
-  expect(await readTasks([red, white])).toEqual([now]);
-  expect(told).toContain('red CANCELED');
-  expect(told).not.toContain('white CANCELED');
-  // After a lost answer, too.
-  expect(await fetchTask(white)).toEqual(now);
-});
+  ['only knows what it was before', counted, [withStock('white', 7)]],
+  ['still has it open', closed, [{ ...withStock('white', 7), state: 'PENDING' }]],
+])(
+  'what the live line has just told of a task counts, though the service %s',
+  async (_, now, result) => {
+    const told = playLists([red, now], ({ hash }) => hash === 'white');
+    playServices(() => ({ body: { result } }));
+    expect(await readTasks([red, white])).toEqual([now]);
+    expect(told).toContain('red CANCELED');
+    expect(told).not.toContain('white CANCELED');
+    // After a lost answer, too.
+    expect(await fetchTask(white)).toEqual(now);
+  },
+);
 
-test('the service tells who has closed a task, though the live line has sent its copy from before', async () => {
-  hearOf([closed], () => true);
+test('if the service also has a task as closed, its copy counts: only that tells who closed it', async () => {
+  playLists([closed], () => true);
   playServices(() => ({ body: { result: [{ ...closed, user_closed: 'Rui' }] } }));
   expect(await fetchTask(white)).toMatchObject({ user_closed: 'Rui' });
 });
@@ -78,10 +82,10 @@ test.each([
   ['gives no list', 200, 0],
   ['is silent', 504, 60_000],
 ])(
-  'where the service %s, only what a live line tells of can stand in',
+  'if the service %s, tasks are read from the lists, but only if those have all of them',
   async (_, status, after) => {
     playServices(() => answerAfter(after, { status, body: {} }));
-    const told = hearOf([red]);
+    const told = playLists([red]);
     const alone = readTasks([red]);
     const both = readTasks([red, white]).then(stocks, () => 'nobody can tell');
     await vi.advanceTimersByTimeAsync(5000);
@@ -92,9 +96,11 @@ test.each([
   },
 );
 
-test('without a live line the user waits for a slow answer; with one, it comes too late for the lists', async () => {
-  playServices(() => answerAfter(8000, { body: { result: [known('red', 7), known('white', 7)] } }));
-  const told = hearOf([red]);
+test('the user waits for a slow answer only if the lists lack the task; otherwise it comes too late to change them', async () => {
+  playServices(() =>
+    answerAfter(8000, { body: { result: [withStock('red', 7), withStock('white', 7)] } }),
+  );
+  const told = playLists([red]);
   const answers = Promise.all([readTasks([red]), readTasks([white])]);
   await vi.advanceTimersByTimeAsync(8000);
   expect((await answers).map(stocks)).toEqual([['red 1'], ['white 7']]);

@@ -10,11 +10,11 @@ export type TaskId = Pick<ITask, 'store' | 'type' | 'sku' | 'hash'> &
   Partial<Pick<ITask, 'created_at'>>;
 
 /**
- * How many tasks are asked for a product, the newest first. No product has as many of one kind while one of them is
- * open.
+ * The most tasks that are asked for per product, the newest first. No product has as many of one kind while one of them
+ * is open.
  */
 const MOST = 100;
-/** Milliseconds, for services that write times in their own zone. */
+/** In milliseconds. */
 const DAY = 24 * 60 * 60_000;
 
 /** An entry of a tool's list (`IS_TOOL`) can be acted on like a pending task. */
@@ -80,15 +80,15 @@ export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task
 
 /**
  * The tasks as they are now, for a user who is waiting to act on them. If the service has no answer for some seconds,
- * the lists' copies stand in, as far as a live line keeps them. They come second because a line can be dead for a while
- * before anybody notices.
+ * the lists' copies stand in, as far as a live line keeps them. The lists come second because a line can be dead for a
+ * while before anybody notices.
  */
 export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {
   const question = findTasks<Task>(seen);
   const answer = await askBriefly(question);
   if (!answer) {
     const listed = seen.flatMap((task) => (liveLists().find(task) as Task | undefined) ?? []);
-    // What is answered after all may be older than what is written meanwhile: no list hears of it.
+    // An answer that comes after all isn't put into the lists: it may be older than what is written meanwhile.
     if (listed.length === seen.length) return listed;
   }
   const tasks = answer ?? (await question);

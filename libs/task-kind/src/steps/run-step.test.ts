@@ -57,7 +57,7 @@ beforeEach(() => {
 });
 afterEach(() => clock.set());
 
-test('a step writes the whole task as it is now with one more line in its history, and leaves the one on screen alone', async () => {
+test('a step writes the whole task as it is now with one more line in its history, and the copy on screen stays as it was', async () => {
   const now = { ...task, stock: 77 };
   const { writes } = playTaskService(now);
   expect(await reject()).toEqual({ isDone: true, steps: 'event after' });
@@ -77,13 +77,13 @@ test.each([
   ['refused', { status: 500 }, false],
   ['lost on the way', { status: 504 }, false],
   ['stored, though the answer was lost', { status: 504, afterWork: true }, true],
-])('a step that was %s is told as it is', async (_, fault, isDone) => {
+])('if a step was %s, the user reads whether the service has it', async (_, fault, isDone) => {
   playTaskService(task).failWhen(({ path }) => (path.includes('update') ? fault : undefined));
   expect(await reject()).toEqual({ isDone, steps: isDone ? 'event after' : 'event' });
   expect(notices).toEqual([isDone ? 'success: Rejeitada' : 'error: Erro']);
 });
 
-test('a step for which the task can not be read counts as tried', async () => {
+test('if the task can’t be read, the step fails, and is still logged as an event', async () => {
   playTaskService(task).failWhen(() => ({ status: 500 }));
   expect(await reject()).toEqual({ isDone: false, steps: 'event' });
   expect(notices).toEqual(['error: Erro']);
@@ -93,11 +93,11 @@ const byColleague = { ...signed, username_action: 'Rui Lima', userad_action: 'RL
 const HANDLED = 'warning: Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 
 test.each<[string, Partial<ITask>]>([
-  ['a colleague has taken it', { history: [created, byColleague] }],
-  ['it has come to another step', { internal_status: 'TO_CHECKER' }],
-  ['it was closed', { state: 'COMPLETED' }],
+  ['a colleague has taken a step', { history: [created, byColleague] }],
+  ['the task is at another step', { internal_status: 'TO_CHECKER' }],
+  ['the task is closed', { state: 'COMPLETED' }],
   [
-    'an earlier try has arrived, with other words',
+    'an earlier try with other words has arrived',
     { history: [created, { ...signed, justification_action: 'Faltou contar' }] },
   ],
 ])('a step is not written over a task when %s', async (_, since) => {

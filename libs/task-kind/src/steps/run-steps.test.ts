@@ -14,15 +14,15 @@ vi.mock('@team_tovi/kelpa', () => ({
 const HANDLED = new Overtaken();
 const DONE = undefined;
 const REFUSED = new Error();
-const nobody = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';
+const NOTHING_SENT = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 
 test.each([
   ['some were refused', [DONE, REFUSED], 'some'],
   ['a colleague was quicker with one', [DONE, HANDLED], 'all'],
   ['the only one left was refused', [HANDLED, REFUSED], 'none'],
-  ['colleagues were quicker with all', [HANDLED, HANDLED], nobody],
-  ['colleagues had emptied the list', [], nobody],
-])('when %s', async (_, outcomes, told) => {
+  ['colleagues were quicker with all', [HANDLED, HANDLED], NOTHING_SENT],
+  ['colleagues had emptied the list', [], NOTHING_SENT],
+])('the user reads how the steps went when %s', async (_, outcomes, told) => {
   vi.stubGlobal('document', new EventTarget());
   vi.spyOn(console, 'error').mockImplementation(() => {});
   notices.length = 0;

@@ -26,7 +26,7 @@ export interface StepChange<Task extends ITask = ITask> {
   closes?: boolean;
 }
 
-/** The task after the step. The one before stays as it is: others look at it too. */
+/** The task after the step. The given copy stays as it is: screens still show it. */
 export function stepRecord<Task extends ITask>(
   task: Task,
   { entries, set, closes }: StepChange<Task>,

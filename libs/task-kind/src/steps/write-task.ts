@@ -57,11 +57,12 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
       return undefined;
     },
   }).catch((error: Error) => {
-    // Others of the same run may fare better: this was no silence.
+    // The service did answer, so a run over many tasks may go on with the next. `Unanswered` would end the run.
     throw isRefused && error instanceof Unanswered ? new Error(error.message) : error;
   });
   void dropTaskDrafts(written);
-  const isClosed = call === 'complete' && isOpen(written);
-  liveLists().put(isClosed ? { ...written, state: 'COMPLETED' } : written);
+  // `complete` closes the task even if the copy that was sent is still open.
+  const isOutdated = call === 'complete' && isOpen(written);
+  liveLists().put(isOutdated ? { ...written, state: 'COMPLETED' } : written);
   return written;
 }

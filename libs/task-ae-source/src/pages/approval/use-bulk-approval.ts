@@ -15,9 +15,9 @@ export function useBulkApproval() {
   const { findUserProfile, userAD, userName } = useProfile();
 
   return async (tasks: IStockAdjustment[], justification?: string): Promise<void> => {
-    const held = findUserProfile().approve;
-    if (!held || !userAD) return refuse();
-    const change = changeOf('approve', held, { justification });
+    const heldRole = findUserProfile().approve;
+    if (!heldRole || !userAD) return refuse();
+    const change = changeOf('approve', heldRole, { justification });
     const user = { userName, userAD };
     await runSteps(tasks, (task, read) => takeStep(task, change, user, { read }), TEXTS);
   };

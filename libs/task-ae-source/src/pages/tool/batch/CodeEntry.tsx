@@ -13,7 +13,7 @@ interface CodeEntryProps {
 
 const TYPES = { ean: 'EAN', sku: 'SKU' } as const;
 
-/** Codes are printed in groups. */
+/** Codes are printed in groups of digits, and some users type the gaps. */
 const digitsOf = (typed: string) => typed.replace(/\D/g, '');
 
 /** Where the user says which product is to be counted: with the camera, or by typing one of its codes. */

@@ -9,12 +9,13 @@ const TEXTS = {
   some: 'Algumas solicitações não foram enviadas.',
   none: 'Ocorreu um erro ao enviar as solicitações',
 };
+/** The status for a product that has an open adjustment already. */
 const PENDING = 409;
 
 /**
  * Asks for a count of each product of the list. A product leaves the list as soon as the service has its request, so
- * that after an early end of the app the next try goes on with the rest. The service refuses the one in doubt as a
- * double.
+ * that after an early end of the app the next try goes on with the rest. If a request
+ * has arrived although its answer was lost, the service refuses it the second time.
  */
 export function useSendRequests(
   productsOfToday: () => Promise<IProduct[]>,
