@@ -1,10 +1,11 @@
 import { expect, type Page, test } from '@sandbox/test';
-import { card, choose, expectFilters, goDown, heading, openSales } from './steps';
+import { applyFilters, card, choose, goDown, heading, openSales } from './steps';
 
 test.use({ person: 'office', now: '2026-03-10T19:20:00Z' });
 
+/** Switches the commercial view on. @param vision whose sales it shows @param bySector another switch to turn on */
 const goCommercial = (page: Page, vision: string, bySector?: string) =>
-  expectFilters(page, async () => {
+  applyFilters(page, async () => {
     await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
     await choose(page, 'Tipo de Visão', vision);
     if (bySector) await page.getByRole('switch', { name: bySector }).click();
@@ -20,7 +21,7 @@ for (const { vision, title, owner, bySector } of [
   { vision: 'Regionais', title: 'Regional/Setores', owner: 'Paraíba', bySector: 'Setor/Regionais' },
   { vision: 'Lojas', title: 'Loja/Setores', owner: 'B034', bySector: 'Setor/Lojas' },
 ]) {
-  test(`by ${vision.toLowerCase()}, the way leads from sectors to products`, async ({
+  test(`the commercial view of ${vision.toLowerCase()} leads from sectors to products`, async ({
     page,
     open,
   }) => {
@@ -37,7 +38,7 @@ for (const { vision, title, owner, bySector } of [
     await expect(page.getByText('Modo Comercial')).toBeHidden();
   });
 
-  test(`by ${vision.toLowerCase()}, one sector is compared between all who sell it`, async ({
+  test(`the commercial view of ${vision.toLowerCase()} can show all that sell one sector`, async ({
     page,
     open,
   }) => {
@@ -98,10 +99,10 @@ test('with "Mesmas Lojas" the filter button is marked, and a new store still sho
 }) => {
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
-  await expectFilters(page, () => choose(page, 'Ver Lojas', 'Mesmas Lojas'));
+  await applyFilters(page, () => choose(page, 'Ver Lojas', 'Mesmas Lojas'));
   await expect(page.getByLabel('Abrir filtros')).toHaveAttribute('data-marked');
   await goCommercial(page, 'Lojas');
-  // It opened this year, and nothing here could bring it back.
+  // B112 opened this year. "Mesmas Lojas" would leave it out, and can't be switched off in this list.
   await page.getByRole('tab', { name: 'B112' }).click();
   await expect(card(page, 'Mercearia')).toContainText('R$');
 });

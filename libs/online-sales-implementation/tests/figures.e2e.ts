@@ -1,5 +1,5 @@
 import { expect, sleep, test } from '@sandbox/test';
-import { card, choose, expectFilters, goDown, heading, openSales } from './steps';
+import { applyFilters, card, choose, goDown, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
 
@@ -30,7 +30,7 @@ test('calls that are never answered do not hold up later ones', async ({ page, s
   const mend = sandbox.on(STORES, { ending: 'silence' });
   await openSales(page, open);
   const again = page.getByRole('button', { name: 'Tentar novamente' });
-  // A browser asks six things at once of a service.
+  // A browser has six connections to a service. An unanswered call must free its own.
   for (let tries = 1; tries <= 6; tries++) {
     await expect.poll(() => sandbox.received(STORES).length).toBe(tries);
     await page.clock.fastForward(61_000);
@@ -77,7 +77,7 @@ test('a period that is chosen while figures load is the one that is shown in the
   await expect(card(page, 'B031')).not.toHaveText(day, { useInnerText: true });
   expect(sandbox.received(STORES).at(-1)?.body.isMonth).toBe(true);
 
-  // The phone lies there overnight.
+  // The phone is left on overnight, and the first renewal in the morning fails.
   const before = await card(page, 'B031').innerText();
   const mend = sandbox.on(STORES, { status: 503 });
   const refused = page.waitForResponse((it) => it.status() === 503);
@@ -98,7 +98,7 @@ test('chosen filters still hold when the module is opened again', async ({
 }) => {
   await openSales(page, open);
   await expect(card(page, 'B031')).toContainText('R$');
-  await expectFilters(page, async () => {
+  await applyFilters(page, async () => {
     await choose(page, 'Ver Por', 'Clientes');
     await choose(page, 'Ordenar por', 'Menor À Maior');
     await choose(page, 'Tipo de venda', 'Televendas');
@@ -126,7 +126,7 @@ test('after a change of order the list begins at the top', async ({ page, open }
     await page.mouse.wheel(0, 3000);
     await expect(first).not.toBeInViewport({ timeout: 1000 });
   }).toPass();
-  await expectFilters(page, () => choose(page, 'Ordenar por', 'Menor À Maior'));
+  await applyFilters(page, () => choose(page, 'Ordenar por', 'Menor À Maior'));
   await expect(first).toBeInViewport();
 });
 
@@ -138,13 +138,13 @@ test('in the list of all stores that sell a sector, a card opens its own store',
   await card(page, 'B031').click();
   await page.getByRole('button', { name: 'Venda Líq.' }).click();
   await expect(card(page, 'Mercearia')).toBeVisible();
-  await expectFilters(page, () =>
+  await applyFilters(page, () =>
     page.getByRole('switch', { name: 'Resultados das lojas por setor' }).click(),
   );
   await expect(heading(page, 'Setor/Lojas')).toBeVisible();
   await page.getByRole('tab', { name: 'Bebidas' }).click();
   await expect(page.getByRole('tab', { name: 'Bebidas' })).toHaveAttribute('aria-selected', 'true');
-  // These are many stores' figures, not those of the one on the way.
+  // The figures are those of many stores, so the store that the user came through isn't named above them.
   await expect(page.getByText('B031 / Venda Líquida')).toBeHidden();
   await card(page, 'B034').click();
   await expect(heading(page, 'Bebidas')).toBeVisible();
@@ -160,7 +160,7 @@ test('a chosen sector keeps its name on the filter page, even if another filter 
   await openSales(page, open);
   await goDown(page, 'B031');
   await expect(card(page, 'Mercearia')).toBeVisible();
-  await expectFilters(page, async () => {
+  await applyFilters(page, async () => {
     await choose(page, 'Setores', 'Bebidas');
     await choose(page, 'UF', 'SP');
   });

@@ -1,10 +1,13 @@
 import { expect, type Page, test } from '@sandbox/test';
-import { card, choose, expectFilters, goDown, heading, openSales } from './steps';
+import { applyFilters, card, choose, goDown, heading, openSales } from './steps';
+
+/** Above all figures stand the banner, region and store that they are of. These tests check that the two belong together. */
 
 test.use({ person: 'office', now: '2026-03-10T19:20:00Z' });
 
 const flip = (page: Page, name: string) => page.getByRole('switch', { name }).click();
 const back = (page: Page) => page.getByRole('button', { name: 'Tela anterior' }).click();
+/** Checks the names above the figures, such as "Quenby / Paraíba / Venda Líquida". */
 const named = (page: Page, trail: string) =>
   expect(page.getByText(trail, { exact: true })).toBeVisible();
 
@@ -14,13 +17,13 @@ test('with results by sector switched off again, the figures are still those of 
 }) => {
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
-  await expectFilters(page, async () => {
+  await applyFilters(page, async () => {
     await flip(page, 'Mudar para visualização comercial');
     await flip(page, 'Resultados das bandeiras por setor');
   });
   const ofLavrento = await card(page, 'Lavrento').innerText();
   await card(page, 'Lavrento').click();
-  await expectFilters(page, () => flip(page, 'Resultados das bandeiras por setor'));
+  await applyFilters(page, () => flip(page, 'Resultados das bandeiras por setor'));
   await expect(heading(page, 'Mercearia')).toBeVisible();
   await named(page, 'Lavrento / Venda Líquida');
 
@@ -34,13 +37,13 @@ test('with results by sector switched off again, the figures are still those of 
   await expect(card(page, 'Biscoitos')).toBeVisible();
 });
 
-test('picking products ends with the commercial view: in the usual one a tap opens them', async ({
+test('the picking of products ends with the commercial view: in the usual view a tap opens a product', async ({
   page,
   open,
 }) => {
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
-  await expectFilters(page, () => flip(page, 'Mudar para visualização comercial'));
+  await applyFilters(page, () => flip(page, 'Mudar para visualização comercial'));
   await goDown(page, 'Mercearia');
   await goDown(page, 'Biscoitos');
   await page.getByRole('button', { name: 'Selecione itens' }).click();
@@ -76,7 +79,7 @@ test('the names above the figures are right after a tab, a step back and the sto
   await named(page, 'Quenby / Paraíba / Venda Líquida');
 });
 
-test.describe('a store manager', () => {
+test.describe('for a store manager', () => {
   test.use({ person: 'manager' });
 
   test('results by sector do not change the filters and measures of other lists', async ({
@@ -86,12 +89,12 @@ test.describe('a store manager', () => {
     await openSales(page, open);
     await goDown(page, 'B031');
     await expect(card(page, 'Mercearia')).toBeVisible();
-    await expectFilters(page, () => flip(page, 'Resultados das lojas por setor'));
+    await applyFilters(page, () => flip(page, 'Resultados das lojas por setor'));
     await expect(heading(page, 'Setor/Lojas')).toBeVisible();
     await back(page);
     await back(page);
     await expect(heading(page, 'Lojas')).toBeVisible();
-    await expectFilters(page, () => choose(page, 'Ver Por', 'Clientes'));
+    await applyFilters(page, () => choose(page, 'Ver Por', 'Clientes'));
     await expect(card(page, 'B031')).not.toContainText('R$');
     await card(page, 'B034').click();
     await expect(page.getByRole('tab', { name: /B034/ })).toHaveAttribute('aria-selected', 'true');
@@ -99,7 +102,7 @@ test.describe('a store manager', () => {
     await expect(card(page, 'B034')).toContainText('pp');
   });
 
-  test('can go to another of their stores from its sections, too', async ({ page, open }) => {
+  test('the store choice works on a list of sections, too', async ({ page, open }) => {
     await openSales(page, open);
     for (const name of ['B031', 'Mercearia']) await goDown(page, name);
     await expect(card(page, 'Biscoitos')).toBeVisible();
@@ -113,7 +116,7 @@ test.describe('a store manager', () => {
 test("a user's list has the sales of a region once regions are chosen", async ({ page, open }) => {
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
-  await expectFilters(page, async () => {
+  await applyFilters(page, async () => {
     await flip(page, 'Mudar para visualização comercial');
     await choose(page, 'Tipo de Visão', 'Lojas');
   });
@@ -125,7 +128,7 @@ test("a user's list has the sales of a region once regions are chosen", async ({
   const first = page.getByRole('listitem').first();
   await expect(first).toContainText('SKU');
   const ofStore = await first.innerText();
-  await expectFilters(page, () => choose(page, 'Tipo de Visão', 'Regionais'));
+  await applyFilters(page, () => choose(page, 'Tipo de Visão', 'Regionais'));
   await expect(page.getByRole('tab', { name: 'Paraíba' })).toBeVisible();
   await expect(first).toContainText('SKU');
   await expect(first).not.toHaveText(ofStore, { useInnerText: true });

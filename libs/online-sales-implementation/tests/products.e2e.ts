@@ -1,5 +1,5 @@
 import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
-import { choose, expectFilters, goDown, heading, openSales } from './steps';
+import { applyFilters, choose, goDown, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
 
@@ -7,6 +7,7 @@ const PRODUCTS = 'POST /br/daily/materialStore';
 const PRODUCT = 'POST /v1/sap/find';
 const LISTS = 'GET /br/user-list/list';
 const rows = (page: Page) => page.getByRole('listitem');
+/** How many products each call asked for. */
 const limits = (calls: { body: { paginate: { limit: number } } }[]) =>
   calls.map(({ body }) => body.paginate.limit);
 
@@ -17,8 +18,8 @@ async function openBiscuits(page: Page, open: (address?: string) => Promise<void
   await expect(rows(page).first()).toBeVisible();
 }
 
-/** Reads on at the end of the list until there is no more. */
-async function readToTheEnd(page: Page, isThere: () => Promise<void>) {
+/** Scrolls to the end of the list again and again, until the check `isThere` passes. */
+async function readUntil(page: Page, isThere: () => Promise<void>) {
   await page.mouse.move(200, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 30_000);
@@ -37,14 +38,14 @@ test('more products come as the user reads on; a failure takes none away', async
 
   sandbox.on(PRODUCTS, { status: 500, times: 1 });
   const told = page.getByText('Não foi possível carregar mais produtos');
-  await readToTheEnd(page, () => expect(told).toBeVisible({ timeout: 1000 }));
+  await readUntil(page, () => expect(told).toBeVisible({ timeout: 1000 }));
   await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
 
   await page.mouse.wheel(0, -3000);
   await expect(rows(page).last()).not.toHaveAttribute('aria-posinset', '150');
   const all = () =>
     expect(rows(page).last()).toHaveAttribute('aria-setsize', '208', { timeout: 1000 });
-  await readToTheEnd(page, all);
+  await readUntil(page, all);
   expect(limits(sandbox.received(PRODUCTS))).toEqual(expect.arrayContaining([150, 200, 250]));
 });
 
@@ -145,7 +146,8 @@ test('a product page that was left open over night has price and stock renewed i
   await expect(page.getByText('R$ 123,45')).toBeVisible();
   await expect(page.getByText(/^678 /)).toBeVisible();
 
-  // Without reception it shows what it had, and says nothing about it.
+  // Without reception the page shows what it had, and says nothing about it. The product is looked up by its SKU, and
+  // then by its bar code: these are two calls.
   sandbox.on(PRODUCT, { status: 500 });
   const asked = sandbox.received(PRODUCT).length;
   await sleep(page, sandbox.clock, '2026-03-12T10:00:00Z');
@@ -182,17 +184,17 @@ test.describe('in the commercial view', () => {
     open,
   }) => {
     await openSales(page, open);
-    await expectFilters(page, async () => {
+    await applyFilters(page, async () => {
       await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
       await choose(page, 'UF', 'BA');
     });
     await goDown(page, 'Mercearia');
-    await expectFilters(page, () => choose(page, 'Ver Lojas', 'Mesmas Lojas'));
+    await applyFilters(page, () => choose(page, 'Ver Lojas', 'Mesmas Lojas'));
     await goDown(page, 'Biscoitos');
     await expect(page.getByText('Sem efeito aqui: UF, Mesmas Lojas')).toBeVisible();
     await page.getByRole('button', { name: 'Lista', exact: true }).click();
     await page.getByRole('button', { name: /^Café Da Manhã/ }).click();
-    await expectFilters(page, () => choose(page, 'Tipo de venda', 'Atacado'));
+    await applyFilters(page, () => choose(page, 'Tipo de venda', 'Atacado'));
     await expect(page.getByText('Sem efeito aqui: UF, Tipo de venda')).toBeVisible();
   });
 
@@ -247,7 +249,7 @@ test.describe('in the commercial view', () => {
     await expect(dialog.getByRole('button', { name: 'Adicionar', exact: true })).toBeDisabled();
     await dialog.getByRole('button', { name: 'Criar nova lista' }).click();
     await dialog.getByPlaceholder('Digite o nome da lista').fill('biscoitos de leite');
-    // Its answer gets lost: the list is there all the same, and once.
+    // The answer to the new list gets lost. The list is there all the same, and only once.
     sandbox.on('POST /user-list/create', { status: 504, times: 1, afterWork: true });
     await dialog.getByRole('button', { name: 'Criar lista' }).click();
     await expect(page.getByText('Lista criada com sucesso !')).toBeVisible();

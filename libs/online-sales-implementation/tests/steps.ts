@@ -6,19 +6,21 @@ export const heading = (page: Page, name: string | RegExp) => page.getByRole('he
 export const card = (page: Page, title: string) =>
   page.getByRole('listitem').filter({ hasText: title }).getByRole('button').first();
 
+/** Opens the module from the home page, as a user does. */
 export async function openSales(page: Page, open: (address?: string) => Promise<void>) {
   await open();
   await page.getByRole('tab', { name: 'Gestão' }).click();
   await page.getByRole('button', { name: 'Vendas Online' }).click();
 }
 
-/** From a list through a row's dashboard to the next level. */
+/** Leads from a list through a row's dashboard to the next level: its `indicator` is tapped there. */
 export async function goDown(page: Page, title: string, indicator = 'Venda Líq.') {
   await card(page, title).click();
   await page.getByRole('button', { name: indicator }).click();
 }
 
-export async function expectFilters(page: Page, change: () => Promise<void>) {
+/** Opens the filter page of a screen, lets `change` choose something there, and applies it. */
+export async function applyFilters(page: Page, change: () => Promise<void>) {
   await page.getByRole('button', { name: 'Abrir filtros' }).click();
   await expect(heading(page, 'Filtros')).toBeVisible();
   await change();
@@ -26,7 +28,7 @@ export async function expectFilters(page: Page, change: () => Promise<void>) {
   await expect(heading(page, 'Filtros')).toBeHidden();
 }
 
-/** One entry of one of the filter page's lists. */
+/** Chooses one entry of one of the filter page's lists. */
 export async function choose(page: Page, list: string, option: string) {
   await page.getByRole('button', { name: list, exact: true }).click();
   const dialog = page.getByRole('dialog');

@@ -4,9 +4,10 @@ import { card, goDown, heading, openSales } from './steps';
 const money = (text: string) =>
   Number((text.match(/R\$\s?([\d.]+,\d\d)/)?.[1] ?? '').replaceAll('.', '').replace(',', '.'));
 
+/** The sales on the card of a list. */
 const figureOn = async (page: Page, title: string) => money(await card(page, title).innerText());
 
-test.describe('everyone begins with their own', () => {
+test.describe('the first list has only what the user answers for', () => {
   // A list draws only what is in sight, and its best-selling stores are others each day.
   test.use({ viewport: { width: 390, height: 20_000 } });
 
@@ -19,7 +20,7 @@ test.describe('everyone begins with their own', () => {
   ] as const) {
     test.describe(person, () => {
       test.use({ person });
-      test(`sees ${title.toLowerCase()}`, async ({ page, open }) => {
+      test(`the list "${title}"`, async ({ page, open }) => {
         await openSales(page, open);
         await expect(heading(page, title)).toBeVisible();
         await expect(card(page, own)).toBeVisible();

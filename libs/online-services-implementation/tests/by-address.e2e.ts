@@ -3,8 +3,8 @@ import { button, heading } from './steps';
 
 const MODULE = '/online-services';
 
-/** The entry that an earlier visit has left on the device. */
-async function visited(page: Page, open: (address?: string) => Promise<void>) {
+/** Opens the module once from the home page: this leaves on the device whose sales the user may see. */
+async function visitOnce(page: Page, open: (address?: string) => Promise<void>) {
   await open();
   await page.getByRole('tab', { name: 'Gestão' }).click();
   await button(page, 'Vendas de Serviços').click();
@@ -39,7 +39,7 @@ test.describe('head office', () => {
     page,
     open,
   }) => {
-    await visited(page, open);
+    await visitOnce(page, open);
     await open(`${MODULE}/list/flags`);
     await button(page, 'Abrir filtros').click();
     await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();

@@ -66,6 +66,7 @@ test('two services of the same name have a slice each, and amounts that came as 
   await expect(page.getByText('20.0%')).toBeVisible();
   await button(page, 'Atualizar').click();
   await expect(ring).toContainText('24.97%');
+  // Still two slices, and "100%" in the middle.
   expect((await ring.innerText()).match(/%/g)).toHaveLength(3);
 });
 
@@ -104,9 +105,9 @@ test('the ring shows reais, whatever measure was chosen in the online sales', as
   await expect(ring).not.toContainText(/Clientes|Valor/);
 });
 
-test.describe('a store that sells none', () => {
+test.describe('in a store that sells no services', () => {
   test.use({ store: 'B070' });
-  test('has nothing to show', async ({ page, open }) => {
+  test('the page says so, and offers another period', async ({ page, open }) => {
     await openServices(page, open);
     await expect(page.getByText('Não há nada')).toBeVisible();
     await expect(button(page, 'Visualizar por')).toBeVisible();

@@ -5,6 +5,10 @@ import { button, heading, openServices } from './steps';
 const PRODUCTS = 'POST /daily/material';
 const PARTICIPATION = '/online-services/participation/stores/storeId=31';
 
+/** How many rows each call asked for. */
+const limits = (sandbox: Sandbox) =>
+  sandbox.received(PRODUCTS).map(({ body }) => body.paginate.limit);
+
 test.use({ now: '2026-03-10T19:20:00Z' });
 
 test('for a rare service more and more products load until one is found, also after a failure', async ({
@@ -26,12 +30,10 @@ test('for a rare service more and more products load until one is found, also af
   held.release();
   await expect(page.getByRole('listitem').first()).toContainText('Serviço (R$)');
   await expect(page).toHaveURL(/type=combo%20casa$/);
-  expect(sandbox.received(PRODUCTS).map(({ body }) => body.paginate.limit)).toEqual([
-    150, 300, 300,
-  ]);
+  expect(limits(sandbox)).toEqual([150, 300, 300]);
 });
 
-/** Answers with 900 rows. `isOwn` says which of them are of the service. */
+/** Has the service answer from 900 rows. `isOwn` says which of them belong to the service "GE", by their place. */
 const soldAs =
   (sandbox: Sandbox, isOwn: (place: number) => boolean) =>
   ([row]: { service_id: string }[]) =>
@@ -41,9 +43,8 @@ const soldAs =
       info: { _materialName: `Produto ${place}`, _sku: place, _ean: place },
     })).slice(0, sandbox.received(PRODUCTS).at(-1)?.body.paginate.limit);
 
-const limits = (sandbox: Sandbox) =>
-  sandbox.received(PRODUCTS).map(({ body }) => body.paginate.limit);
-const GE = '/online-services/products/productsByStore/storeId=31&type=ge';
+/** The list of the products that were sold with that service. */
+const GE_PRODUCTS = '/online-services/products/productsByStore/storeId=31&type=ge';
 
 test('three products among 900 rows are found in a few calls, also after a failure', async ({
   page,
@@ -54,7 +55,7 @@ test('three products among 900 rows are found in a few calls, also after a failu
   const isThird = ({ body }: { body: { paginate: { limit: number } } }) =>
     body.paginate.limit === 600;
   sandbox.on(PRODUCTS, { status: 500, times: 1, when: isThird });
-  await open(GE);
+  await open(GE_PRODUCTS);
   await button(page, 'Tentar novamente').click();
   await expect(page.getByRole('listitem')).toHaveCount(3);
   expect(limits(sandbox)).toEqual([150, 300, 600, 600, 1200]);
@@ -66,7 +67,7 @@ test('at the end of the list 50 more rows load, and another service begins at th
   sandbox,
 }) => {
   sandbox.on(PRODUCTS, { change: soldAs(sandbox, (place) => place % 2 === 0) });
-  await open(GE);
+  await open(GE_PRODUCTS);
   const first = page.locator('[aria-posinset="1"]');
   await expect(first).toBeInViewport();
   expect(limits(sandbox)).toEqual([150]);
@@ -88,7 +89,7 @@ test('after a search that failed, the list is back as soon as the search is clea
   sandbox,
 }) => {
   sandbox.on(PRODUCTS, { change: soldAs(sandbox, () => true) });
-  await open(GE);
+  await open(GE_PRODUCTS);
   await expect(page.getByRole('listitem').first()).toBeVisible();
   sandbox.on(PRODUCTS, { status: 500 });
   await page.getByPlaceholder('Pesquisar').pressSequentially('produto 777');
@@ -124,13 +125,13 @@ test('a search ends when the page is left, and one step back leaves it, however 
   await expect(page.getByPlaceholder('Pesquisar')).toHaveValue('');
 });
 
-test('opened by its address, a list shows its products; what failed to load is asked for again', async ({
+test('a list of products that is opened by its address can be loaded again after a failure', async ({
   page,
   open,
   sandbox,
 }) => {
   sandbox.on(PRODUCTS, { status: 500, times: 1 });
-  await open('/online-services/products/productsByStore/storeId=31&type=ge');
+  await open(GE_PRODUCTS);
   await button(page, 'Tentar novamente').click();
   await expect(page.getByRole('listitem').first()).toBeVisible();
 });

@@ -9,14 +9,18 @@ const SEARCH = 'Buscar pelo n° de solicitação';
 const search = (page: Page, term: string) => page.getByPlaceholder(SEARCH).fill(term);
 const rows = (page: Page) => page.getByRole('listitem');
 
-/** The newest ticket that is still open and the user's own. */
+/** Opens the page of a ticket's history: that of the newest ticket that is still open and the user's own. */
 async function openActivities(page: Page) {
   await page.getByRole('button', { name: 'Coletor não lê' }).first().click();
   await page.getByRole('button', { name: 'Descrição do ingresso' }).click();
   await expect(page.getByText('Descrição do problema')).toBeVisible();
 }
 
-test('from the profile to a comment that the support desk has', async ({ page, sandbox, open }) => {
+test('a user comes from the profile to a ticket, and comments on it', async ({
+  page,
+  sandbox,
+  open,
+}) => {
   await open('/my-profile');
   await page.getByRole('button', { name: 'Centro de Soluções' }).click();
   await openActivities(page);
@@ -64,7 +68,7 @@ test('a sent comment is in the history at once, even if the ticket loads slowly'
   await expect(rows(page).filter({ hasText: 'Podem vir hoje?' })).toHaveCount(2);
 });
 
-test.describe('the notice says what became of a comment', () => {
+test.describe('a comment', () => {
   const SENT = 'Comentário adicionado com sucesso';
   const FAILED = 'Erro ao adicionar comentário';
   const cases = [
@@ -84,7 +88,7 @@ test.describe('the notice says what became of a comment', () => {
     },
   ];
   for (const { name, fault, notice, stored } of cases) {
-    test(name, async ({ page, sandbox, open }) => {
+    test(`that is ${name} has the right notice`, async ({ page, sandbox, open }) => {
       await open('/solutions-center');
       await openActivities(page);
       sandbox.on(COMMENT, { ...fault, times: 1 });
@@ -97,9 +101,9 @@ test.describe('the notice says what became of a comment', () => {
   }
 
   for (const { name, goOn, sent = ['Chegou a peça?'] } of [
-    { name: 'not sent twice when it is tapped again', goOn: async () => {} },
+    { name: 'not sent twice when the user taps again', goOn: async () => {} },
     {
-      name: 'not sent twice when it comes back after a restart',
+      name: 'not sent twice after a restart of the app',
       async goOn(page: Page) {
         await page.reload();
         // Even then nobody knows whether the comment has arrived.
@@ -107,23 +111,24 @@ test.describe('the notice says what became of a comment', () => {
       },
     },
     {
-      name: 'not taken for the next one, in other words',
+      name: 'not taken for the next comment, which says something else',
       goOn: (page: Page) => page.getByPlaceholder('Mensagem').fill('A peça já chegou'),
       sent: ['Chegou a peça?', 'A peça já chegou'],
     },
   ]) {
-    test(`unknown for a while, then ${name}`, async ({ page, sandbox, open }) => {
+    test(`without an answer is ${name}`, async ({ page, sandbox, open }) => {
       await open('/solutions-center');
       await openActivities(page);
       sandbox.on(COMMENT, { status: 503, afterWork: true, times: 1 });
-      const earlier = sandbox.on(TICKET, {
+      // The ticket's history doesn't show the new comment yet.
+      const catchUp = sandbox.on(TICKET, {
         change: ({ data }) => ({ data: { ...data, event: data.event.slice(0, -1) } }),
       });
       await page.getByPlaceholder('Mensagem').fill('Chegou a peça?');
       await page.getByRole('button', { name: 'Enviar' }).click();
       await expect(page.getByText(FAILED)).toBeVisible();
       await goOn(page);
-      earlier();
+      catchUp();
       await page.getByRole('button', { name: 'Enviar' }).click();
       await expect(page.getByPlaceholder('Mensagem')).toHaveValue('');
       for (const text of sent) await expect(rows(page).filter({ hasText: text })).toHaveCount(1);
@@ -131,7 +136,7 @@ test.describe('the notice says what became of a comment', () => {
     });
   }
 
-  test('also after the user has left the page, and the text is never lost', async ({
+  test('is never lost, even if the user leaves the page while it is sent', async ({
     page,
     sandbox,
     open,
@@ -250,7 +255,7 @@ test('a list with a single ticket can be pulled down to refresh, too', async ({
 const countOpen = (sandbox: Sandbox) =>
   sandbox.supportTickets('manager').filter(({ status }) => status === 'open').length;
 
-/** However far each of them has come. */
+/** Tickets about the network, whatever their status. */
 const countAboutNetwork = (sandbox: Sandbox) =>
   sandbox.supportTickets('manager').filter(({ petition }) => /^Rede/.test(petition.petitionName))
     .length;
@@ -300,7 +305,7 @@ test('a number that is not in the list is looked up at the service, once the use
   await expect(page.getByText('Do colega')).toBeVisible();
 });
 
-test.describe('far from home', () => {
+test.describe('on a phone in another time zone', () => {
   test.use({ timezoneId: 'Asia/Tokyo', now: '2026-03-20T09:30:00-03:00' });
 
   test('the picked days are the same in every time zone, and stay in the field until another list is there', async ({

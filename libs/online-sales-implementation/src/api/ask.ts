@@ -17,6 +17,7 @@ export async function ask(name: RequestName, given: SalesArguments): Promise<Row
   return post(endpoint, given.envs, body);
 }
 
+/** Sends a question to one of the service's paths. A failed call gives `FAILED`. */
 export async function post(
   endpoint: keyof typeof Endpoints,
   envs: SalesEnv,

@@ -142,6 +142,7 @@ export const dataSets: DataSets<ControllerName> = {
   serve,
   key: cacheKey,
   question,
+  // `mutateAll`, which asks for all data sets anew, leaves these alone.
   apart: [
     'customProductListDetail',
     'sectionSalesByFlag',

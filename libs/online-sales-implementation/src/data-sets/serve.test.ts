@@ -125,7 +125,7 @@ test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: Sco
     chosen: { visionType: 2 },
     ids: { hash: 'abc', queryParam: 'regionId', queryValue: 12 },
   },
-])('$scope on $path with $chosen', ({ scope, path, chosen, ids }) => {
+])('the data set for $scope on $path with $chosen', ({ scope, path, chosen, ids }) => {
   const facts = at(scope, path, chosen);
   const [name, asked] = (facts.screen && serve(facts, facts.screen.rows)) ?? [];
   expect(asked).toEqual(ids);
@@ -162,19 +162,19 @@ test('nothing is loaded when an id is missing: whose figures to show is never gu
 });
 
 test('the figures of two stores, sectors or sections never share a cache key', () => {
-  const ids = [
-    '31&sectorId=68&sectionId=1',
-    '34&sectorId=68&sectionId=1',
-    '31&sectorId=5&sectionId=1',
-  ];
-  const pages = [...ids, '31&sectorId=68&sectionId=2'].map((it) =>
-    at('manager', `products/sectionsByStore/storeId=${it}`),
-  );
-  const keys = (context: DataKey) =>
+  const pages = [
+    'storeId=34&sectorId=68&sectionId=1',
+    'storeId=31&sectorId=5&sectionId=1',
+    'storeId=31&sectorId=68&sectionId=1',
+    'storeId=31&sectorId=68&sectionId=2',
+  ].map((ids) => at('manager', `products/sectionsByStore/${ids}`));
+  const countKeys = (context: DataKey) =>
     new Set(
       pages.map((facts) => cacheKey(...(serve(facts, context) as ['flagSalesByFlag', ScopeIds]))),
     ).size;
-  expect([keys('products'), keys('sectionsByStore')]).toEqual([4, 3]);
+  expect(countKeys('products')).toBe(4);
+  // The last two pages only differ in their section, and have the same list of sections above the products.
+  expect(countKeys('sectionsByStore')).toBe(3);
 
   const shared = dataSets.names.map((name) => cacheKey(name, {}));
   expect(new Set(shared).size).toBe(dataSets.names.length);

@@ -137,5 +137,6 @@ const TABLE: Record<DataKey, (at: IdsAndScope) => Served | undefined> = {
   },
 };
 
+/** The data set that has the rows of a screen context. Nothing as long as the user's scope isn't known. */
 export const serve = (facts: SalesFacts, context: DataKey): Served | undefined =>
   facts.entry.perm ? TABLE[context](idsAndScope(facts)) : undefined;

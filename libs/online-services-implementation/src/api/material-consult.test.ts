@@ -24,14 +24,15 @@ const ask = (sku: string) =>
   });
 
 test.each([
-  ['a product', { sku: '7' }, { sku: '7' }],
-  ["a web server's index page", '<!doctype html>', undefined],
-  ['nothing', '', undefined],
+  ['a product is found', { sku: '7' }, { sku: '7' }],
+  ["a web server's index page is no product", '<!doctype html>', undefined],
+  ['an empty answer is no product', '', undefined],
 ])('%s', async (_, data, found) => {
   vi.mocked(sendRequest).mockResolvedValue({ status: 200, data } as never);
   expect(await ask('7')).toEqual(found);
   const [request] = vi.mocked(sendRequest).mock.lastCall ?? [];
   expect(request?.url).toBe('/v1/Velk/find');
   expect(JSON.stringify(request?.body)).toBe('{"store":"B031","ean":"","sku":"7","unit":"un"}');
+  // The client remembers the last product that it found.
   expect(MaterialConsultClient.product).toEqual({ sku: '7' });
 });

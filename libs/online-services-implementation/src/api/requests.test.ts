@@ -36,7 +36,7 @@ function sent() {
 
 test.each([
   [
-    'a banner, its rows dropped',
+    'a banner (its rows are dropped)',
     {
       ask: () => Api.fetchSalesByFlag({ ...given, flagsId: [3] }),
       url: '/v1/br/daily/flag',
@@ -77,7 +77,7 @@ test.each([
     },
   ],
   [
-    'a store, whatever the day',
+    'a store, without a period',
     {
       ask: () => Api.fetchStoreSalesByFlag({ envs, storesId: ['0045', '7'] }),
       url: 'https://services/daily/store',
@@ -102,12 +102,15 @@ test.each([
       data: [],
     },
   ],
-])('%s', async (_, { ask, url, body, data }) => {
-  expect(await ask()).toEqual({ success: true, data });
-  expect(sent()).toEqual({ url, body });
-  vi.mocked(sendRequest).mockRejectedValue(new Error('offline'));
-  expect(await ask()).toEqual({ success: false, data: [] });
-});
+])(
+  'the request for %s goes to its address, and tells a failure by `success`',
+  async (_, { ask, url, body, data }) => {
+    expect(await ask()).toEqual({ success: true, data });
+    expect(sent()).toEqual({ url, body });
+    vi.mocked(sendRequest).mockRejectedValue(new Error('offline'));
+    expect(await ask()).toEqual({ success: false, data: [] });
+  },
+);
 
 test("a web server's index page is no list of sectors", async () => {
   vi.mocked(sendRequest).mockResolvedValue({ status: 200, data: '<!doctype html>' } as never);

@@ -13,7 +13,7 @@ interface GaugeCardProps {
 
 /** A ring with the share of each service, on a card. A tap leads to the page of the shares. */
 export function GaugeCard({ loading, series, format, rowTitles, onClick }: GaugeCardProps) {
-  // The same slices must stay the same: new ones begin the ring's animation again.
+  // As long as the series is the same, so are the slices: new ones would begin the ring's animation again.
   const slices = useMemo(
     () => series.map((slice) => ({ ...slice, label: formatTitle(slice.label) })),
     [series],

@@ -2,8 +2,9 @@ import { XAlert, XBox, XOptionRadioButton, XText } from '@team_tovi/kelpa';
 
 interface Period {
   seeByOptions: { label: string; selected: boolean; onChange(): void }[];
-  /** The chosen one in words. */
+  /** The chosen period in words. */
   comparation: string;
+  /** Other apps give it. It isn't read. */
   now?: string;
 }
 

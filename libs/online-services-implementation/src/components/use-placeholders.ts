@@ -6,7 +6,7 @@ const SETTLED = 2000;
 
 /**
  * Ends the placeholders that the module begins with, a moment after a screen has opened or its rows have changed.
- * Nobody stops the timer when the user leaves the screen: the next one waits for its end, too.
+ * Nobody stops the timer when the user leaves the screen: the next screen waits for its end, too.
  */
 export function usePlaceholders(rows: unknown): boolean {
   const { loading, setLoading } = useSales();

@@ -2,9 +2,9 @@ import { useFreshSales, useLoad } from '@mobile/sales-module';
 import { servicesIn } from '../figures/service-rows';
 import { usePlaceholders } from './use-placeholders';
 
-/** The chosen store's services, newest sale first. */
-export function useStoreServices(asksOnOpening: boolean) {
-  const figures = useFreshSales('stores', asksOnOpening);
+/** The chosen store's services, newest sale first. @param asking as for `useFreshSales` */
+export function useStoreServices(asking: { asksOnOpening: boolean }) {
+  const figures = useFreshSales('stores', asking);
   const { phase, load } = useLoad(figures);
   const loading = usePlaceholders(figures.sales);
   return {

@@ -9,7 +9,8 @@ import { newestFirst } from '../figures/service-rows';
 import { productsKey, servicesKey } from './keys';
 
 /**
- * The first one has the services of one store. Its name comes from the online sales, where it has a banner's stores.
+ * `storeSalesByFlag` has the services of one store. The name comes from the online sales, where it has the stores of a
+ * banner.
  */
 type Name = 'storeSalesByFlag' | 'productSalesByStore';
 

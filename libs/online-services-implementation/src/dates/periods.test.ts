@@ -20,13 +20,31 @@ test.each([
 });
 
 test.each([
-  ['2025-12-20T12:00:00Z', '01/01/2025 20/12/2025 03/01/2024 21/12/2024', '01/01/2024 20/12/2024'],
-  ['2025-01-01T02:30:00Z', '01/01/2024 31/12/2024 02/01/2023 31/12/2023', '01/01/2023 31/12/2023'],
-  ['2024-02-29T12:00:00Z', '01/01/2024 29/02/2024 02/01/2023 02/03/2023', '01/01/2023 01/03/2023'],
-])('at %s', (now, days, dates) => {
+  {
+    now: '2025-12-20T12:00:00Z',
+    thisYear: '01/01/2025 - 20/12/2025',
+    sameWeekdays: '03/01/2024 - 21/12/2024',
+    sameDays: '01/01/2024 - 20/12/2024',
+  },
+  {
+    now: '2025-01-01T02:30:00Z',
+    thisYear: '01/01/2024 - 31/12/2024',
+    sameWeekdays: '02/01/2023 - 31/12/2023',
+    sameDays: '01/01/2023 - 31/12/2023',
+  },
+  {
+    now: '2024-02-29T12:00:00Z',
+    thisYear: '01/01/2024 - 29/02/2024',
+    sameWeekdays: '02/01/2023 - 02/03/2023',
+    sameDays: '01/01/2023 - 01/03/2023',
+  },
+])('at $now the year so far is $thisYear', ({ now, thisYear, sameWeekdays, sameDays }) => {
   vi.useFakeTimers({ now: new Date(now) });
-  expect(Object.values(comparableDays()).join(' ')).toBe(days);
-  expect(Object.values(sameDates()).slice(2).join(' ')).toBe(dates);
+  const { todayStart, todayEnd, comparationStart, comparationEnd } = comparableDays();
+  expect(`${todayStart} - ${todayEnd}`).toBe(thisYear);
+  expect(`${comparationStart} - ${comparationEnd}`).toBe(sameWeekdays);
+  const same = sameDates();
+  expect(`${same.comparationStart} - ${same.comparationEnd}`).toBe(sameDays);
 });
 
 test('the period in words', () => {

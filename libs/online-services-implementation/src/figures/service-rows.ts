@@ -76,7 +76,7 @@ export interface ServiceGroup {
   filteredTotal: number;
 }
 
-/** Adds the rows of each service up. Ids that are whole numbers come first, as always in an object. */
+/** Adds up the rows of each service. Ids that are whole numbers come first, as always in an object. */
 export function aggregateInvoiceServices({ data }: { data: ServiceRow[] }): ServiceGroup[] {
   const groups: Record<string, ServiceGroup> = Object.create(null);
   for (const row of data) {

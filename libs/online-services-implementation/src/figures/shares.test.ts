@@ -2,6 +2,11 @@ import { expect, test } from 'vitest';
 import { getTotal, newestFirst, readServices } from './service-rows';
 import { penetrationRate, serviceCards, slicesOf } from './shares';
 
+/** Places in `views`. */
+const GROSS = 0;
+const QUANTITY = 1;
+const RATE = 2;
+
 const row = (service_id: string, gross: number, more = {}) => ({
   service_id,
   service_name: { GE: 'GARANTIA ESTENDIDA', GEO: 'Garantia Estendida + Oxidação' }[service_id],
@@ -23,21 +28,21 @@ test('each service is one card, largest first, with its sale, its number or its 
     row('GE', 10, { total_gross: 'x' }),
     row('12', 40, { service_name: 'CDF', qtdy: null }),
   );
-  expect(serviceCards(rows, 0).map(({ progress }) => progress)).toEqual([50, 30, 20]);
-  expect(written(serviceCards(rows, 1))).toEqual([
+  expect(serviceCards(rows, GROSS).map(({ progress }) => progress)).toEqual([50, 30, 20]);
+  expect(written(serviceCards(rows, QUANTITY))).toEqual([
     'Garantia Estendida + Oxidação 1',
     'Garantia Estendida 1.202',
     'Cdf -',
   ]);
-  expect(written(serviceCards(rows, 2))).toEqual([
+  expect(written(serviceCards(rows, RATE))).toEqual([
     'Garantia Estendida + Oxidação 0.0%',
     'Garantia Estendida 4.8%',
     'Cdf 4.0%',
   ]);
-  expect(serviceCards(rowsOf(row('GE', 0)), 0)[0]?.progress).toBe(0);
+  expect(serviceCards(rowsOf(row('GE', 0)), GROSS)[0]?.progress).toBe(0);
 });
 
-test('the ring knows the colours of the services by their names, and has a grey for all others', () => {
+test('a slice has the colour of its service, found by the name; any other service is grey', () => {
   const rows = rowsOf(
     row('GEO', 10.123),
     row('GE', 5),
@@ -52,7 +57,7 @@ test('the ring knows the colours of the services by their names, and has a grey 
   ]);
 });
 
-test("the total rate is taken of the newest row's products", () => {
+test("the total rate is a share of what the newest row says of the store's products", () => {
   const older = row('GE', 50, { total_gross: 5, info: { _lastUpdate: '2026-03-10T10:00:00Z' } });
   const newest = row('GE', 100, { info: { _lastUpdate: '2026-03-10T12:00:00Z' } });
   const rate = (...rows: unknown[]) => penetrationRate(newestFirst(rowsOf(...rows)));

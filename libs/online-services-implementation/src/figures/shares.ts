@@ -44,7 +44,8 @@ export function penetrationRate(rows: ServiceRow[]): string {
 
 /** The chips above the cards. A `view` is a place in this list. */
 export const views = ['Venda Bruta', 'Qntd. de serviço', 'Taxa de penetração'] as const;
-const [GROSS, QUANTITY] = [0, 1];
+const GROSS = 0;
+const QUANTITY = 1;
 
 /** A card for each service, largest first in every view. */
 export function serviceCards(rows: ServiceRow[], view: number) {

@@ -5,9 +5,13 @@ import type { ISalesFilters } from '../state/filters';
 interface BarCardProps {
   /** The measure's name. */
   seeBy: string;
+  /** The goal of the whole day or month. */
   goal?: number;
+  /** What was sold so far. */
   accumulatedLastHour?: number;
+  /** What the goal wants by now. */
   accumulatedTargetHour?: number;
+  /** What the day or month is expected to end with. */
   projectionDay?: number;
   /** "HH:MM". */
   salesUntil: string;

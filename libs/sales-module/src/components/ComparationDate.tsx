@@ -4,6 +4,7 @@ import { useSales, useSession } from '../state/use-sales';
 
 interface ComparationDateProps {
   seeByOptions: { label: string; selected: boolean; onChange(): void }[];
+  /** The compared period and the present one, written out. If one is empty, it is that of `useComparedDates`. */
   comparation: string;
   now: string;
   isMonth: boolean;

@@ -2,6 +2,7 @@ import { XAlert, XBox, XCard, XSkeleton, XText } from '@team_tovi/kelpa';
 import { useSales, useSession } from '../state/use-sales';
 import { salesStorage } from '../storage/sales-storage';
 import { useComparedDates } from './ComparationDate';
+import { PERIOD_CHOICE } from './SalesModal';
 
 /** Says of which period the figures are. A tap opens the choice of another one. */
 export function PeriodCard({ isLoading }: { isLoading: boolean }) {
@@ -13,7 +14,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   const open = () => {
     // "Aplicar" in the dialog is about the period, not about a store that was chosen before.
     void salesStorage.set('ftStoreId', null);
-    setModal(({ show }) => ({ show: !show, index: 0 }));
+    setModal(({ show }) => ({ show: !show, index: PERIOD_CHOICE }));
   };
   return (
     <>

@@ -8,7 +8,7 @@ import { StoreChoice } from './StoreChoice';
 
 /** What the dialog shows, by the `index` of the shared state's `modal`. */
 export const STORE_CHOICE = 12;
-const COMPARISON = 0;
+export const PERIOD_CHOICE = 0;
 
 interface SalesModalProps {
   /** How the store choice names a store. */
@@ -26,7 +26,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
   const isStoreChoice = modal.index === STORE_CHOICE;
 
   // A user who leaves the page with the dialog open doesn't find it on the next one.
-  useEffect(() => () => setModal((now) => ({ ...now, show: false })), [setModal]);
+  useEffect(() => () => setModal((before) => ({ ...before, show: false })), [setModal]);
 
   const apply = () => {
     setModal({ ...modal, show: false });
@@ -43,7 +43,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
       closable
       size={isStoreChoice ? 'l' : 'auto'}
       title={isStoreChoice ? 'Selecione Loja' : _translate('SELECT_DATE_REVISE')}
-      onClose={() => setModal({ show: false, index: COMPARISON })}
+      onClose={() => setModal({ show: false, index: PERIOD_CHOICE })}
       actions={[
         {
           key: 'apply',

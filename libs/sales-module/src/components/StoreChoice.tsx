@@ -20,7 +20,7 @@ const textsOf = ({ info }: ISalesRecord) => [info._storeIdName];
 /** All stores that the user may see, with a search. "Aplicar" then opens the chosen one's dashboard. */
 export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
   const { storeId, setStoreId } = useSales();
-  const stores = useFreshSales('storesByModal', false);
+  const stores = useFreshSales('storesByModal', { asksOnOpening: false });
   const { sales } = stores;
   const { phase, load } = useLoad(stores);
   const [search, setSearch] = useState('');

@@ -81,6 +81,7 @@ export function createControllers(
   state: SalesState,
   client: QueryClient,
 ) {
+  /** The last controller of each data set. It stays the same object as long as its `inputs` do. */
   const cached = new Map<string, { inputs: unknown[]; controller: ISalesController }>();
   /** The wanted data sets by name, each with the ids that it is loaded for. */
   type Plan = Partial<Record<string, ScopeIds>>;
@@ -121,9 +122,9 @@ export function createControllers(
   /** Asks anew. An answer that is still on its way no longer counts: it may be to an older choice. */
   async function update(key: string[]): Promise<void> {
     const filter = { queryKey: key, exact: true };
-    const now = client.getQueryState(key);
+    const known = client.getQueryState(key);
     // The library goes on waiting for a first answer, even one that never comes. So that question is given up.
-    if (now?.fetchStatus === 'fetching' && now.data === undefined)
+    if (known?.fetchStatus === 'fetching' && known.data === undefined)
       await client.cancelQueries(filter);
     await client.refetchQueries(filter);
   }
@@ -133,21 +134,21 @@ export function createControllers(
     const ids = name === undefined ? undefined : plan[name];
     if (name === undefined || ids === undefined) return NOT_WANTED;
     const key = queryKey(name, ids);
-    const now = client.getQueryState<Loaded>(key);
+    const known = client.getQueryState<Loaded>(key);
     const { context, isSector, isProduct } = dataSets.question(name, ids, facts);
     const { seeBy, orderBy } = facts.filters[context];
-    const inputs = [key[0], now?.data, now?.fetchStatus, now?.error, seeBy, orderBy];
-    const known = cached.get(name);
-    if (known?.inputs.every((input, place) => input === inputs[place])) return known.controller;
-    const hasAnswer = now?.data !== undefined || Boolean(now?.error);
+    const inputs = [key[0], known?.data, known?.fetchStatus, known?.error, seeBy, orderBy];
+    const last = cached.get(name);
+    if (last?.inputs.every((input, i) => input === inputs[i])) return last.controller;
+    const hasAnswer = known?.data !== undefined || Boolean(known?.error);
     const controller: ISalesController = {
-      sales: now?.data && sorted(now.data.rows, { seeBy, orderBy, isSector, isProduct }),
+      sales: known?.data && sorted(known.data.rows, { seeBy, orderBy, isSector, isProduct }),
       // What is wanted and has no answer yet counts as loading, also in the moment before the call goes out.
-      isLoading: now?.data === undefined && (now?.fetchStatus === 'fetching' || !hasAnswer),
-      isValidating: now?.fetchStatus === 'fetching' || !hasAnswer,
-      responseStatus: now?.data?.success,
-      error: now?.error ?? undefined,
-      search: now?.data?.search,
+      isLoading: known?.data === undefined && (known?.fetchStatus === 'fetching' || !hasAnswer),
+      isValidating: known?.fetchStatus === 'fetching' || !hasAnswer,
+      responseStatus: known?.data?.success,
+      error: known?.error ?? undefined,
+      search: known?.data?.search,
       update: () => update(key),
     };
     cached.set(name, { inputs, controller });
@@ -190,8 +191,8 @@ export function createControllers(
     matchOf(context: DataKey, place: Place) {
       const served = dataSets.serve(planAt(place).facts, context);
       if (!served) return { subject: '', isOther: false, isDue: false };
-      const now = client.getQueryState<Loaded>(queryKey(...served));
-      const asked = now?.data?.asked;
+      const known = client.getQueryState<Loaded>(queryKey(...served));
+      const asked = known?.data?.asked;
       const { subject, order } = askedBy(dataSets.question(...served, planAt(place).facts));
       const isOther = asked !== undefined && asked.subject !== subject;
       const isOutdated = isOther || (asked !== undefined && asked.order !== order);
@@ -201,7 +202,7 @@ export function createControllers(
         /** The rows are of something else than is chosen now, such as another period, and must not be shown. */
         isOther,
         /** The rows have to be asked for anew, and nobody has done so yet. */
-        isDue: isOutdated && now?.fetchStatus === 'idle',
+        isDue: isOutdated && known?.fetchStatus === 'idle',
       };
     },
 
@@ -210,8 +211,8 @@ export function createControllers(
       const asked = Object.entries(planAt(place).plan).map(async ([name, ids = {}]) => {
         const { queryKey, queryFn } = queryOf(name, ids, place);
         const loaded = await queryFn();
-        const now = client.getQueryData<Loaded>(queryKey);
-        const isOvertaken = now?.success && now.turn > loaded.turn;
+        const known = client.getQueryData<Loaded>(queryKey);
+        const isOvertaken = known?.success && known.turn > loaded.turn;
         if (loaded.success && !isOvertaken) client.setQueryData(queryKey, loaded);
       });
       await Promise.allSettled(asked);

@@ -12,7 +12,7 @@ export interface SalesAddress {
   timeout?: number;
 }
 
-/** Figures of whole banners may take minutes. */
+/** A request without a time limit: figures of whole banners may take minutes. */
 export const askForFigures = (request: HttpRequest): Promise<HttpAnswer> =>
   withoutEnd((signal) => sendRequest({ ...request, signal }));
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { contextKeys } from '../contexts/screen-contexts';
+import { FilterParam } from '../figures/measures';
 import type { SalesEnv } from '../settings';
 import { startFilters } from '../state/filters';
 import { bodyOf, type RequestName, type SalesArguments } from './questions';
@@ -7,6 +8,7 @@ import { bodyOf, type RequestName, type SalesArguments } from './questions';
 const envs = {} as SalesEnv;
 const filters = startFilters(contextKeys);
 const given: SalesArguments = { envs, filters, filterType: 'daps', isMonth: false };
+/** Arguments with other filters: `all` for the common ones, `entries` for those of single contexts. */
 const filtered = (all: object, entries: object = {}): SalesArguments => ({
   ...given,
   filters: { ...filters, ...entries, all: { ...filters.all, ...all } },
@@ -29,7 +31,7 @@ test.each<[RequestName, Partial<SalesArguments>, object]>([
     { flagId: 3, sectorId: 68 },
     { filterType: 'daps', isMonth: false, flagId: 3, sectorId: [68] },
   ],
-])('%s', (name, more, body) => {
+])('the body of %s', (name, more, body) => {
   expect(sent(name, more)).toEqual(body);
 });
 
@@ -59,11 +61,12 @@ test('products are asked for by a query that matches what was typed', () => {
     paginate: { skip: 0, limit: 200 },
     sort: { net: -1 },
   });
-  const order = (orderBy: number, seeBy: number) =>
+  const sortIn = (orderBy: number) =>
     sent('fetchProductsByStoreAndSector', {
-      ...filtered({}, { products: { storeBy: 1, seeBy, orderBy } }),
+      ...filtered({}, { products: { storeBy: 1, seeBy: FilterParam.Clientes, orderBy } }),
       ...ids,
     }).sort;
-  expect(order(2, 7)).toEqual({ clients: 1 });
-  expect(order(3, 7)).toEqual({ 'sale_metadata._materialName': 1 });
+  const [smallestFirst, fromAToZ] = [2, 3];
+  expect(sortIn(smallestFirst)).toEqual({ clients: 1 });
+  expect(sortIn(fromAToZ)).toEqual({ 'sale_metadata._materialName': 1 });
 });

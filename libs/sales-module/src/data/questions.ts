@@ -175,6 +175,9 @@ export function contextOf(name: RequestName, filters: ISalesFilters): ContextKey
   return typeof context === 'function' ? context(filters) : context;
 }
 
+/** The filter "Ver Lojas": any other value leaves out the stores that weren't open last year. */
+const ALL_STORES = 1;
+
 /** The body of a request. Products are asked for by a query of their own, everything else by plain ids. */
 export function bodyOf(name: RequestName, given: SalesArguments): object {
   const question = questions[name];
@@ -198,7 +201,7 @@ export function bodyOf(name: RequestName, given: SalesArguments): object {
     filterType,
     uf: ufs.length ? ufs : undefined,
     isMonth: given.isMonth,
-    ...(!question.hasNoStoreSet && { hasSameStore: storeBy !== 1 }),
+    ...(!question.hasNoStoreSet && { hasSameStore: storeBy !== ALL_STORES }),
     invoice,
     ...question.scope(given),
   };
@@ -212,8 +215,11 @@ const searchOf = (search?: string) =>
     },
   };
 
-/** In which order the service sends products, since it doesn't send all: by a measure, or by name. */
-const sortOf = (order: { orderBy: number; seeBy: number }) =>
-  order.orderBy <= 2
-    ? { [measureOf(order.seeBy)?.key ?? 'net']: order.orderBy === 1 ? -1 : 1 }
-    : { 'sale_metadata._materialName': order.orderBy === 3 ? 1 : -1 };
+/**
+ * In which order the service sends products, since it doesn't send all. `orderBy` is 1 for the largest first, 2 for the
+ * smallest first, 3 for A to Z, 4 for Z to A.
+ */
+function sortOf({ orderBy, seeBy }: { orderBy: number; seeBy: number }) {
+  if (orderBy > 2) return { 'sale_metadata._materialName': orderBy === 3 ? 1 : -1 };
+  return { [measureOf(seeBy)?.key ?? 'net']: orderBy === 1 ? -1 : 1 };
+}

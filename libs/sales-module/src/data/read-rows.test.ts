@@ -2,10 +2,12 @@ import { expect, test } from 'vitest';
 import { displaysDateAndTime } from '../dates/last-update';
 import { compareYears } from '../figures/compare';
 import { formatterSales } from '../figures/format-sales';
+import { FilterParam } from '../figures/measures';
 import { storeLabel } from '../screen/entity';
 import { readRows } from './read-rows';
 
 test('odd rows show what can be read of them, without harm to the others', () => {
+  const { Margem } = FilterParam;
   const odd = {
     info: { _name: 12, _storeIdName: 31, _lastUpdate: 5, _tags: 'x' },
     indicators: { today: { net: 'muito', margin: '12.5' }, past: null },
@@ -13,8 +15,8 @@ test('odd rows show what can be read of them, without harm to the others', () =>
   };
   const { rows } = readRows([null, { info: { _id: 1 } }, 'x', {}, odd]);
   expect(rows.map(({ info }) => info._id)).toEqual([1, undefined, undefined]);
-  for (const sale of formatterSales({ sales: rows, filterSeeBy: 5, filterOrderBy: 3 })) {
-    expect(compareYears(sale, 5).percentage).toBe('-');
+  for (const sale of formatterSales({ sales: rows, filterSeeBy: Margem, filterOrderBy: 3 })) {
+    expect(compareYears(sale, Margem).percentage).toBe('-');
     expect(storeLabel(sale.info)).toMatch(/^(31 - 12)?$/);
     expect(displaysDateAndTime(sale.info._lastUpdate).lastUpdate).toBe('');
   }

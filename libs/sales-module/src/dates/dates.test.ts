@@ -44,7 +44,7 @@ test.each([
       sameDate: '01/02/2023 01/03/2023',
     },
   ],
-])('at %s', (now, { today, comparable, sameDate }) => {
+])('the compared periods of the month at %s', (now, { today, comparable, sameDate }) => {
   clock.set(new Date(now));
   const { todayStart, todayEnd, comparationStart, comparationEnd } = comparableDays();
   expect(`${todayStart} ${todayEnd}`).toBe(today);

@@ -6,7 +6,11 @@ import { extractStoreId } from './extract-store-id';
 import { formatterSales } from './format-sales';
 import { amountIn, formatDecimal, formatValue } from './formats';
 import { aggregateInvoiceSales, invoiceOf } from './invoice-types';
+import { FilterParam } from './measures';
 import { cutTitle, formatStore, formatTitle } from './names';
+
+/** The codes of net sales, margin and clients. */
+const { VendaLiquida: NET, Margem: MARGIN, Clientes: CLIENTS } = FilterParam;
 
 test.each([
   { before: 0, now: 10, percentageChange: '-', result: false },
@@ -40,26 +44,31 @@ const row = (info: SalesInfo, today?: Measures, past?: Measures): ISalesAggregat
 
 test.each([
   {
-    filterSeeBy: 2,
+    filterSeeBy: NET,
     now: 110,
     past: 100,
     shown: { percentage: '+10.00%', positiveIndicator: true },
   },
-  { filterSeeBy: 2, now: 100, past: 100, shown: { percentage: '0.00%', positiveIndicator: false } },
   {
-    filterSeeBy: 5,
+    filterSeeBy: NET,
+    now: 100,
+    past: 100,
+    shown: { percentage: '0.00%', positiveIndicator: false },
+  },
+  {
+    filterSeeBy: MARGIN,
     now: 11.5,
     past: 10,
     shown: { percentage: '+1.50pp', positiveIndicator: true, currentValue: '11.50%' },
   },
   {
-    filterSeeBy: 2,
+    filterSeeBy: NET,
     now: 100,
     past: 0,
     shown: { percentage: '-', positiveIndicator: undefined, pastValue: '-' },
   },
 ])('measure $filterSeeBy at $now after $past', ({ filterSeeBy, now, past, shown }) => {
-  const key = filterSeeBy === 5 ? 'margin' : 'net';
+  const key = filterSeeBy === MARGIN ? 'margin' : 'net';
   const [sale] = formatterSales({ sales: [row({}, { [key]: now }, { [key]: past })], filterSeeBy });
   expect(sale && compareYears(sale, filterSeeBy)).toMatchObject(shown);
 });
@@ -71,14 +80,15 @@ describe('sales rows', () => {
     row({ _name: 'Alfa', _materialName: 'Maçã' }, { net: 5, gross: 3 }),
     row({}),
   ];
-  const order = (filterOrderBy: number, more = {}) =>
-    formatterSales({ sales, filterSeeBy: 2, filterOrderBy, ...more }).map(({ info }) => info._name);
+  const namesIn = (filterOrderBy: number) =>
+    formatterSales({ sales, filterSeeBy: NET, filterOrderBy }).map(({ info }) => info._name);
 
   test('are sorted as chosen; equal ones stay as they were sent', () => {
-    expect(order(1)).toEqual(['Beta', 'alfa', 'Alfa', undefined]);
-    expect(order(2)).toEqual([undefined, 'alfa', 'Alfa', 'Beta']);
-    expect(order(3)).toEqual(['alfa', 'Alfa', 'Beta', undefined]);
-    expect(order(4)).toEqual([undefined, 'Beta', 'alfa', 'Alfa']);
+    const [largestFirst, smallestFirst, fromAToZ, fromZToA] = [1, 2, 3, 4];
+    expect(namesIn(largestFirst)).toEqual(['Beta', 'alfa', 'Alfa', undefined]);
+    expect(namesIn(smallestFirst)).toEqual([undefined, 'alfa', 'Alfa', 'Beta']);
+    expect(namesIn(fromAToZ)).toEqual(['alfa', 'Alfa', 'Beta', undefined]);
+    expect(namesIn(fromZToA)).toEqual([undefined, 'Beta', 'alfa', 'Alfa']);
   });
 
   test.each<[string, { list: object; infos: SalesInfo[]; names: string[] }]>([
@@ -111,28 +121,32 @@ describe('sales rows', () => {
     ],
   ])('are sorted by the name that they are shown under: %s', (key, { list, infos, names }) => {
     const sales = infos.map((info) => row(info));
-    const rows = formatterSales({ sales, filterSeeBy: 2, filterOrderBy: 3, ...list });
+    const rows = formatterSales({ sales, filterSeeBy: NET, filterOrderBy: 3, ...list });
     expect(rows.map(({ info }) => info[key as '_name']).filter(Boolean)).toEqual(names);
   });
 
   test('can be shown in another measure without a new answer', () => {
-    const now = formatterSales({ sales, filterSeeBy: 1, filterOrderBy: 1 });
-    expect(now.map(({ current }) => current.indicators.currentValue)).toEqual([3, 2, 1, 0]);
+    const byGross = formatterSales({
+      sales,
+      filterSeeBy: FilterParam.VendaBruta,
+      filterOrderBy: 1,
+    });
+    expect(byGross.map(({ current }) => current.indicators.currentValue)).toEqual([3, 2, 1, 0]);
   });
 
   test('have 0 for a measure that the service does not send', () => {
-    const [first] = formatterSales({ sales, filterSeeBy: 3 });
+    const [first] = formatterSales({ sales, filterSeeBy: FilterParam.VendaMedia });
     expect(first?.current.indicators).toMatchObject({ currentValue: 0, pastValue: 0 });
   });
 });
 
-test('several entries of one sale type are added up; for the margin its mass is', () => {
+test('several entries of one sale type are added up; for the margin, their masses are', () => {
   const data = [
     { invoice_type: 'pdv', margin: 20, mass: 5 },
     { invoice_type: 'digital', margin: 10 },
     { invoice_type: 'pdv', margin: 30, mass: 7 },
   ];
-  const groups = aggregateInvoiceSales({ data, filter: 5 });
+  const groups = aggregateInvoiceSales({ data, filter: MARGIN });
   expect(groups.map(({ name, filteredTotal }) => [name, filteredTotal])).toEqual([
     ['pdv', 12],
     ['digital', 0],
@@ -152,10 +166,10 @@ test('every sale type but "Todos" restricts what is asked', () => {
 });
 
 test.each([
-  [0, 2, '-'],
-  [1234.5, 2, 'R$ 1.234,50'],
-  [1234.5, 7, '1.234'],
-  [12.5, 5, '12.50%'],
+  [0, NET, '-'],
+  [1234.5, NET, 'R$ 1.234,50'],
+  [1234.5, CLIENTS, '1.234'],
+  [12.5, MARGIN, '12.50%'],
 ])('%d of measure %i is written %s', (value, measure, text) => {
   expect(formatValue(value, measure).replace(/\s/, ' ')).toBe(text);
 });

@@ -60,7 +60,7 @@ export interface InvoiceGroup {
   filteredTotal: number;
 }
 
-/** Adds a row's sales up by sale type. `filter` is the measure. */
+/** Adds up a row's sales by sale type. `filter` is the measure. */
 export function aggregateInvoiceSales({
   data = [],
   filter,

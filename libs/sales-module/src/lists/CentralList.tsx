@@ -56,7 +56,7 @@ export function CentralList() {
   const [active, setActive] = useState<ICustomList>();
 
   const show = (content: number) => setDialog({ isOpen: true, content });
-  const close = () => setDialog((now) => ({ ...now, isOpen: false }));
+  const close = () => setDialog((before) => ({ ...before, isOpen: false }));
   const shown = [...customLists].sort(listOrders[order]?.compare);
   const items = shown.reduce((sum, { material_list }) => sum + material_list.length, 0);
 

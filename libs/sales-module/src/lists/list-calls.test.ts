@@ -6,11 +6,11 @@ const envs = {} as SalesEnv;
 const MINE = { hash: 'a', description: 'Café', material_list: [] };
 
 test.each([
-  ['lists, of which one is odd', [MINE, null, {}], { success: true, data: [MINE] }],
+  ['a list with odd entries', [MINE, null, {}], { success: true, data: [MINE] }],
   ['no body', '', { success: true, data: [] }],
   ["a web server's index page", '<!doctype html>', { success: false, data: [] }],
   ['a record', { error: 'x' }, { success: false, data: [] }],
-])('%s', async (_, data, result) => {
+])('the service answers with %s', async (_, data, result) => {
   const { fetchCustomProductList } = createListCalls(async () => ({ data }));
   expect(await fetchCustomProductList({ envs })).toEqual(result);
 });

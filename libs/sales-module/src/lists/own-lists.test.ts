@@ -10,7 +10,10 @@ const list = (description: string, ...skus: number[]) => ({
   material_list: skus.map((sku) => ({ ean: sku, sku, unit: 'UN' })),
 });
 
-/** A service that loses the answers to what it has done, all that come after too, or the calls themselves. */
+/**
+ * A service on a weak line, until `mend` is called. It makes a new list but its answer is lost ("answers"), all later
+ * answers are lost as well ("all answers"), or the call itself never arrives ("calls"). `kept` are the lists that it has.
+ */
 function service(loses: 'answers' | 'all answers' | 'calls') {
   const kept = [{ hash: '0', description: 'Café' }];
   let isWeak = true;

@@ -11,7 +11,7 @@ test.each([
   [{ _sku: '1', _ean: '789', _unit: 'UN' }, 'B031', 'detail/B031/un/1/789'],
   [{ _sku: '1' }, undefined, 'detail/nostore/-/1'],
   [{ _sku: 'A/1', _unit: 'CX 12' }, 'B031', 'detail/B031/cx%2012/A%2F1'],
-])('the page of %j', (info, store, address) => {
+])('the address of the product %j', (info, store, address) => {
   expect(productAddress(info, store)).toBe(address);
   expect(unitOf('-')).toBeUndefined();
 });

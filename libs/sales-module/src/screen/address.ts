@@ -23,6 +23,7 @@ export interface PathFields {
 export function readPath(path: string): PathFields {
   const [, , , third = '', fourth = '', fifth, sixth, seventh] = path.split('/');
   const pieces = path.split('/').length;
+  // "/module/page/prevContext/prevId/context/id", or with eight pieces "/module/page/context/prevContext/prevId/by/id".
   if (pieces === 7) return { prevContext: third, prevId: fourth, context: fifth ?? '', id: sixth };
   if (pieces === 8) {
     return { context: third, prevContext: fourth, prevId: fifth, by: sixth, id: seventh };

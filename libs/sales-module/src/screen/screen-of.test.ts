@@ -18,7 +18,7 @@ const COMMERCIAL = { commercialMode: true };
 const BY_SECTOR = { ...COMMERCIAL, resultContextBySector: true };
 const STORE = 'storeId=31&regionalId=12&flagId=3';
 
-/** Of the chosen one: its level and id. */
+/** The chosen chip of the tabs: its level and id. */
 type Chosen = [level: string, id: number | undefined] | undefined;
 
 test.each<{ path: string; chosen: object; rows: DataKey; tabs?: Chosen; names: string[] }>([
@@ -152,34 +152,30 @@ test.each<{ path: string; chosen: object; rows: DataKey; tabs?: Chosen; names: s
     tabs: ['regional', undefined],
     names: [],
   },
-])('$path with $chosen shows $rows', ({ path, chosen, rows, tabs: id, names }) => {
+])('$path with $chosen shows $rows', ({ path, chosen, rows, tabs, names }) => {
   const screen = at(path, chosen);
   expect(screen.rows).toBe(rows);
-  expect(screen.tabs && [screen.tabs.level, screen.tabs.id]).toEqual(id);
+  expect(screen.tabs && [screen.tabs.level, screen.tabs.id]).toEqual(tabs);
   expect(screen.names).toEqual(names);
 });
 
-test('measure and order are those that were chosen for the listed rows', () => {
-  const choices = ([path, chosen]: [string, object]) => at(path, chosen).choices;
-  expect(
-    (
-      [
-        ['list/stores', BY_STORES],
-        [`list/sectors/store/${STORE}`, BY_STORES],
-        [`dashboard/stores/${STORE}&resume`, {}],
-        [`products/sectionsByStore/sectionId=9&${STORE}`, {}],
-        [`products/sectionsByStore/sectionId=9&${STORE}`, COMMERCIAL],
-        ['list/sectorsByRegional/regional/regionalId=12', BY_SECTOR],
-      ] as [string, object][]
-    ).map(choices),
-  ).toEqual([
-    'stores',
-    'storesBySector',
-    'stores',
-    'products',
-    'productsByStore',
-    'regionalsBySector',
-  ]);
+test.each<{ path: string; chosen: object; choices: ContextKey }>([
+  { path: 'list/stores', chosen: BY_STORES, choices: 'stores' },
+  { path: `list/sectors/store/${STORE}`, chosen: BY_STORES, choices: 'storesBySector' },
+  { path: `dashboard/stores/${STORE}&resume`, chosen: {}, choices: 'stores' },
+  { path: `products/sectionsByStore/sectionId=9&${STORE}`, chosen: {}, choices: 'products' },
+  {
+    path: `products/sectionsByStore/sectionId=9&${STORE}`,
+    chosen: COMMERCIAL,
+    choices: 'productsByStore',
+  },
+  {
+    path: 'list/sectorsByRegional/regional/regionalId=12',
+    chosen: BY_SECTOR,
+    choices: 'regionalsBySector',
+  },
+])('$path with $chosen has the measure and order of $choices', ({ path, chosen, choices }) => {
+  expect(at(path, chosen).choices).toBe(choices);
 });
 
 test.each([
@@ -192,7 +188,7 @@ test.each([
   expect(at(path, {}, scope).tabs !== undefined).toBe(can);
 });
 
-test('an id that the address lacks is looked for in the right list', () => {
+test('an id that the address lacks is taken from the list of its level', () => {
   const lacks = (path: string, chosen: object) => at(path, chosen).lacks?.rows;
   expect(lacks('list/sectorsByStore/store/storeId=31', COMMERCIAL)).toBeUndefined();
   expect(lacks('list/sectorsByStore/store/storeId=31', BY_SECTOR)).toBe('sectorsByStore');

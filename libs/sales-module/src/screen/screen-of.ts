@@ -159,9 +159,10 @@ function namesAt(
     if (page === 'list' && contexts[ctx].level === 'sector') return [];
     return all.resultContextBySector ? ['sector'] : [of];
   }
-  const first = owners.indexOf(contexts[topOf(scope) ?? 'flags'].level as Owner);
-  const own = all.resultStoresBySector ? 1 : owners.indexOf(level as Owner);
-  return owners.slice(first, own < 0 ? undefined : own);
+  // From the user's highest level down to the one above the rows. Stores that sell one sector have only their banner's.
+  const from = owners.indexOf(contexts[topOf(scope) ?? 'flags'].level as Owner);
+  const to = owners.indexOf(all.resultStoresBySector ? 'regional' : (level as Owner));
+  return owners.slice(from, to < 0 ? undefined : to);
 }
 
 /** What a screen has to have loaded: its rows, what else it lists, and those whose names stand above it. */

@@ -8,15 +8,15 @@ const row = (_id: number, _sectorId?: number) => ({ info: { _id, _sectorId } }) 
 
 test.each<[string, { screen: Partial<Screen>; all: Partial<CommonFilters>; ids: number[] }]>([
   [
-    "of all who sell a sector the user's own",
+    "of all stores that sell a sector, the user's own are shown",
     { screen: { within: 'stores', rows: 'storesBySector' }, all: {}, ids: [31, 34] },
   ],
   [
-    'of the sectors the chosen ones',
+    'of the sectors, the chosen ones are shown',
     { screen: { rows: 'sectors' }, all: { sectorFilter: [68] }, ids: [34] },
   ],
   [
-    'of anything else all',
+    'in any other list, all rows are shown',
     { screen: { rows: 'stores' }, all: { sectorFilter: [68] }, ids: [31, 34, 60] },
   ],
 ])('%s', (_, { screen, all, ids }) => {

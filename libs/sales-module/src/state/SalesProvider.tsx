@@ -22,6 +22,7 @@ export function createSalesProvider<Name extends string>(settings: SalesSettings
     useStoredFilters(session, place);
     useEntryRecord(session, place);
     useCommercialMode(session, place);
+    useUserLists(session, place);
     const value = useMemo(() => ({ session, place }), [session, place]);
     return (
       <SalesContext value={value}>
@@ -66,7 +67,7 @@ function useStoredFilters(session: Session, { url }: Place): void {
     salesStorage.get<unknown[]>('setupFilters').then((stored) => {
       const [record] = Array.isArray(stored) ? stored : [];
       const login = session.settings.login();
-      if (record) session.actions.setFilters((now) => restoreFilters(now, record, login));
+      if (record) session.actions.setFilters((present) => restoreFilters(present, record, login));
       // From then on the vision type is what the user has chosen in here.
       if (!hasRead.current) setVision(session);
       hasRead.current = true;
@@ -80,26 +81,26 @@ function useStoredFilters(session: Session, { url }: Place): void {
  */
 function useEntryRecord(session: Session, { path }: Place): void {
   const handed = useRouteState<unknown>();
-  const [first] = useState(handed);
+  const [atOpening] = useState(handed);
   const { initStateRouter } = useMembers(session.state);
   const perm = initStateRouter.perm;
 
   useEffect(() => {
     const { path: start } = session.settings;
     if (window.location.pathname === start) session.firstEntry = window.history.state?.idx;
-    if (!isEntryRecord(first)) return;
-    acceptEntry(first)
+    if (!isEntryRecord(atOpening)) return;
+    acceptEntry(atOpening)
       .catch(() => undefined)
-      .then(() => session.state.set({ initStateRouter: first }));
-  }, [session, first]);
+      .then(() => session.state.set({ initStateRouter: atOpening }));
+  }, [session, atOpening]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: tried again on every path
   useEffect(() => {
-    if (perm || isEntryRecord(first)) return;
+    if (perm || isEntryRecord(atOpening)) return;
     restoreEntry(session.settings.login() ?? '').then((entry) => {
       if (entry && !scopeOf(session)) session.state.set({ initStateRouter: entry });
     });
-  }, [session, first, perm, path]);
+  }, [session, atOpening, perm, path]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another scope sees another level
   useEffect(() => setVision(session), [session, perm]);
@@ -109,7 +110,7 @@ function useEntryRecord(session: Session, { path }: Place): void {
  * Keeps the shared filters in step with the screen: a screen can belong to the commercial view, or not. When the user
  * leaves that view, results by sector and picked products end with it.
  */
-function useCommercialMode({ actions, state }: Session, place: Place): void {
+function useCommercialMode({ state }: Session, place: Place): void {
   useEffect(() => {
     const { filters } = state.get();
     const { commercialMode, visionType } = chosenAt(place.address, filters.all);
@@ -123,6 +124,10 @@ function useCommercialMode({ actions, state }: Session, place: Place): void {
       ...(ends && { activeModeCreateList: false, customProductListArray: [] }),
     });
   }, [state, place]);
+}
+
+/** Loads the user's product lists whenever their page opens. */
+function useUserLists({ actions }: Session, place: Place): void {
   useEffect(() => {
     if (place.path.includes('central-list')) void actions.getCustomLists();
   }, [actions, place.path]);

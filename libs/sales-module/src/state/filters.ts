@@ -63,16 +63,16 @@ const SWITCHES = [
  * entries. Another user's stored filters count for nothing: they would make the figures too small without a word.
  */
 export function restoreFilters(
-  now: ISalesFilters,
+  present: ISalesFilters,
   stored: unknown,
   login: string | undefined,
 ): ISalesFilters {
-  if (!stored || typeof stored !== 'object') return now;
+  if (!stored || typeof stored !== 'object') return present;
   const { by, ...record } = stored as { by?: string } & Partial<Record<string, object>>;
-  if (!sameLogin(by, login)) return now;
+  if (!sameLogin(by, login)) return present;
   const restored = Object.fromEntries(
-    Object.entries(now).map(([key, entry]) => [key, { ...entry, ...record[key] }]),
+    Object.entries(present).map(([key, entry]) => [key, { ...entry, ...record[key] }]),
   ) as ISalesFilters;
-  for (const name of SWITCHES) restored.all[name] = now.all[name];
+  for (const name of SWITCHES) restored.all[name] = present.all[name];
   return restored;
 }

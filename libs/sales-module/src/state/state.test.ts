@@ -87,10 +87,9 @@ describe('what is kept on the device', () => {
   });
 
   test('an entry record must have all its members, but they may be empty', () => {
-    const { stores, ...incomplete } = entry;
+    const { stores: _, ...incomplete } = entry;
     expect(isEntryRecord({ ...entry, perm: '', store: undefined })).toBe(true);
     expect([incomplete, undefined, null, 'text'].some(isEntryRecord)).toBe(false);
-    void stores;
   });
 });
 

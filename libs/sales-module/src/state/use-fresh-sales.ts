@@ -8,7 +8,7 @@ import { useSales, useSession } from './use-sales';
  * - when the user goes on to another store, region or sector;
  * - when another filter or period is chosen. Until the new figures are there, none are shown.
  */
-export function useFreshSales(context: DataKey, asksOnOpening = true) {
+export function useFreshSales(context: DataKey, { asksOnOpening = true } = {}) {
   const { session, place } = useSession();
   const { controllers } = session;
   const { currentSales, filters, checkDate } = useSales();
@@ -18,9 +18,9 @@ export function useFreshSales(context: DataKey, asksOnOpening = true) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address
   useEffect(() => {
-    // They may have been asked for since this was drawn.
-    const now = controllers.controllerOf(controllers.nameOf(context, place), place);
-    if (asksOnOpening && !now.isValidating) void now.update();
+    // The figures may have been asked for since this was drawn.
+    const latest = controllers.controllerOf(controllers.nameOf(context, place), place);
+    if (asksOnOpening && !latest.isValidating) void latest.update();
   }, [context, query]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever may have changed what is asked

@@ -9,17 +9,18 @@ const PATIENCE = 60;
 export function useLoad(figures: ISalesController) {
   const phase = loadPhase(figures);
   const [attempt, setAttempt] = useState(0);
-  const [late, setLate] = useState<number>();
+  /** The attempt that has taken longer than that. */
+  const [lateAttempt, setLateAttempt] = useState<number>();
   useEffect(() => {
     if (phase !== 'waiting') return;
-    const timer = setTimeout(() => setLate(attempt), PATIENCE * 1000);
+    const timer = setTimeout(() => setLateAttempt(attempt), PATIENCE * 1000);
     return () => {
       clearTimeout(timer);
-      setLate(undefined);
+      setLateAttempt(undefined);
     };
   }, [phase, attempt]);
   return {
-    phase: phase === 'waiting' && late === attempt ? 'failed' : phase,
+    phase: phase === 'waiting' && lateAttempt === attempt ? 'failed' : phase,
     load() {
       setAttempt((before) => before + 1);
       return figures.update();

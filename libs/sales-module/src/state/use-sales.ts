@@ -38,8 +38,8 @@ type FetchGroup = Readonly<Record<string, ISalesController>> & {
 function useFigures(value: SalesContextValue | undefined) {
   const reader = useRef<ReturnType<typeof createReader>>(undefined);
   reader.current ??= createReader();
-  const { version, figures, lookFrom } = reader.current;
-  lookFrom(value);
+  const { version, figures, readFrom } = reader.current;
+  readFrom(value);
   const subscribe = useCallback(
     (listener: () => void) => {
       if (!value) return () => {};
@@ -57,10 +57,11 @@ function useFigures(value: SalesContextValue | undefined) {
   return figures;
 }
 
+/** Reads the figures for one component, and counts up whenever one that the component has read changes. */
 function createReader() {
   let value: SalesContextValue | undefined;
   let count = 0;
-  /** What the component has read, and what it got. */
+  /** What the component has read, and what it got (`was`). */
   const seen = new Map<string, { read(): ISalesController; was: ISalesController }>();
 
   const byName = (name: string | undefined) => {
@@ -95,16 +96,17 @@ function createReader() {
 
   return {
     figures: { currentSales, fetchGroup },
-    lookFrom(next: SalesContextValue | undefined) {
+    /** The module and the address whose figures are read from now on. */
+    readFrom(next: SalesContextValue | undefined) {
       value = next;
     },
     version() {
       if (!value) return count;
       let hasChanged = false;
       for (const entry of seen.values()) {
-        const now = entry.read();
-        if (now === entry.was) continue;
-        entry.was = now;
+        const latest = entry.read();
+        if (latest === entry.was) continue;
+        entry.was = latest;
         hasChanged = true;
       }
       if (hasChanged) count++;
@@ -113,7 +115,7 @@ function createReader() {
   };
 }
 
-type Face = SalesValues &
+type SharedSales = SalesValues &
   Session['actions'] &
   Place & {
     currentSales: CurrentSales;
@@ -124,20 +126,20 @@ type Face = SalesValues &
   };
 
 /** Everything that the sales screens share. Outside of a sales module it is empty. */
-export function useSales(): Face {
+export function useSales(): SharedSales {
   const value = useContext(SalesContext);
   const values = useMembers(value?.session.state ?? NO_STATE);
   const { currentSales, fetchGroup } = useFigures(value);
   const history = useNavigation();
-  if (!value) return {} as Face;
+  if (!value) return {} as SharedSales;
   const { session, place } = value;
-  const face = Object.create(values, {
+  const shared = Object.create(values, {
     // Worked out when read, so that only its readers follow what it is made of.
     seeByOptions: {
       get: () => session.seeByOptions(values.comparation),
     },
   });
-  return Object.assign(face, session.actions, place, {
+  return Object.assign(shared, session.actions, place, {
     currentSales,
     fetchGroup,
     history,

@@ -10,7 +10,7 @@ export function i18(locales: Partial<Record<string, Texts>>, lang: string) {
       return undefined;
     }
     return Object.entries(replacements || {}).reduce(
-      (now, [key, value]) => now.replace(new RegExp(`{${key}}`, 'gi'), () => String(value)),
+      (filled, [key, value]) => filled.replace(new RegExp(`{${key}}`, 'gi'), () => String(value)),
       text,
     );
   };

@@ -22,7 +22,7 @@ test.each([
   expect(readTicket({ ticketNumber: 7, subStatus }).subStatus).toBe(name);
 });
 
-test('people see the newest hundred events that are meant for them', () => {
+test('the user sees the newest hundred events, without those that are only for the desk', () => {
   const many = Array.from({ length: 150 }, (_, i) =>
     event('Comment ', new Date(i * 60_000).toISOString(), { isResolversOnly: i % 5 === 0 }),
   );

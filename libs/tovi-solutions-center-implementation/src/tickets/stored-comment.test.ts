@@ -2,23 +2,30 @@ import { expect, test } from 'vitest';
 import { holdsComment, newestOf } from './stored-comment';
 
 const comment = (additionalInfo: string, date: string) => ({ date, context: { additionalInfo } });
+/** The ticket's history when the comment was sent, and later with one more event. */
 const before = [comment('Podem vir?', '2026-03-05T10:00:00Z')];
 const later = (text: string) => [comment(text, '2026-03-05T10:05:00Z'), ...before];
 const withoutTags = (html = '') => html.replace(/<[^>]*>/g, '');
 
 test.each([
   [
-    'the same text of before is no new comment',
+    "the same text from before the comment was sent isn't it",
     { text: 'Podem vir?', events: before, isThere: false },
   ],
-  ['a newer one is', { text: 'Podem vir?', events: later(' Podem  vir?\n'), isThere: true }],
-  ['another text is not', { text: 'Podem vir?', events: later('Chegou'), isThere: false }],
   [
-    'signs that the service takes for markup',
+    'the same text from after that is the comment',
+    { text: 'Podem vir?', events: later(' Podem  vir?\n'), isThere: true },
+  ],
+  [
+    'another text from after that is not',
+    { text: 'Podem vir?', events: later('Chegou'), isThere: false },
+  ],
+  [
+    'the comment is found although the service took a part of it for markup',
     { text: 'Erro <E20> no caixa', events: later('Erro <E20> no caixa'), isThere: true },
   ],
   [
-    'an event without a text says nothing',
+    'an event without a text is not the comment',
     { text: '<E20>', events: [{ date: '2026-03-05T10:05:00Z' }], isThere: false },
   ],
 ])('%s', (_, { text, events, isThere }) => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { timelineStep } from './timeline';
 
 const user = { displayName: 'Caio Lima' };
-const as = (html = '') => html;
+const unchanged = (html = '') => html;
 
 test.each([
   ['Mudança de estado', { changes: { from: 'Aberto', to: 'Em Curso' } }, [['Aberto ➔ Em Curso']]],
@@ -15,11 +15,11 @@ test.each([
     [['Caio Lima removeu o arquivo nota.pdf do ticket']],
   ],
   ['Transferência', undefined, []],
-])('%s', (type, context, comment) => {
-  const step = timelineStep({ type, date: '2024-03-05T17:07:00Z', user, context }, as);
+])('an event "%s" says what happened', (type, context, comment) => {
+  const step = timelineStep({ type, date: '2024-03-05T17:07:00Z', user, context }, unchanged);
   expect(step).toMatchObject({ title: type, subtitle: '05/03/2024 ∙ 14:07hrs', comment });
 });
 
-test('an event whose date can not be read has none', () => {
-  expect(timelineStep({ type: 'x', date: 'ontem' }, as).subtitle).toBe('');
+test('an event whose date can not be read stands without a date', () => {
+  expect(timelineStep({ type: 'x', date: 'ontem' }, unchanged).subtitle).toBe('');
 });

@@ -55,7 +55,7 @@ function OpenDashboard({ screen }: { screen: Screen }) {
     const next = isSection ? ctx : (contexts[ctx].next ?? ctx);
     const page = isSection ? 'products' : 'list';
     const key = screenOf({ ...address, page, ctx: next }, filters.all).choices;
-    sales.setFilters((now) => ({ ...now, [key]: { ...now[key], seeBy: chosen } }));
+    sales.setFilters((before) => ({ ...before, [key]: { ...before[key], seeBy: chosen } }));
     void addStack();
     history.push(`${root}/${pathTo(page, next, address.query)}`);
   }

@@ -33,7 +33,7 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
     [invoices, measure],
   );
   const slices = useMemo(() => slicesOf(groups), [groups]);
-  const { d, pastByDate } = record?.current.indicators ?? {};
+  const { d: today, pastByDate: lastYear } = record?.current.indicators ?? {};
   const goal = record?.current.dashboard;
   const { hasGoal: mayHaveGoal, sums } = measureOf(measure) ?? {};
   const hasGoal = Boolean(
@@ -67,7 +67,7 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
       )}
       {line(closedTime)}
       <div className={styles.indicators}>
-        {indicatorsOf(d, pastByDate).map((column, side) => (
+        {indicatorsOf(today, lastYear).map((column, side) => (
           <XBox key={column[side]?.measure} gap="m">
             {column.map(({ measure: shown, ...card }) => (
               <XCardIndicator

@@ -38,10 +38,10 @@ function OpenReport({ screen }: { screen: Screen }) {
   const { all, choices, tabs } = screen;
   const sales = useSales();
   const { filters, loading, seeByLabels } = sales;
-  const figures = useFreshSales(screen.rows, false);
+  const figures = useFreshSales(screen.rows, { asksOnOpening: false });
   const handed = useRouteState<{ menu?: ISalesRecord[] }>();
   const goBack = useGoBack();
-  const [shown, setShown] = useState(0);
+  const [shownView, setShownView] = useState(0);
 
   const isChosen = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.id;
   const siblings = handed?.menu ?? figures.sales ?? [];
@@ -50,7 +50,7 @@ function OpenReport({ screen }: { screen: Screen }) {
 
   const measure = filters[choices].seeBy;
   const record = figures.sales?.find(({ info }) => isChosen(info));
-  const cards = shareCards(record?.current.invoiceTypes, measure, shown);
+  const cards = shareCards(record?.current.invoiceTypes, measure, shownView);
   const { lastUpdate } = displaysDateAndTime(record?.info._lastUpdate);
   const { phase, load } = useLoad(figures);
   const isWaiting = loading || phase === 'waiting';
@@ -81,8 +81,8 @@ function OpenReport({ screen }: { screen: Screen }) {
               <MenuHorizontal
                 key={label}
                 label={label}
-                selected={view === shown}
-                onSelect={() => setShown(view)}
+                selected={view === shownView}
+                onSelect={() => setShownView(view)}
               />
             ))}
           </MenuRow>

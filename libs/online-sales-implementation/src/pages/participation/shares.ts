@@ -12,9 +12,10 @@ import {
 
 /** The chips above the cards. A `view` is a place in this list. */
 export const views = ['Participação', 'Margem', 'Vendas'] as const;
-const [, MARGIN, SALES] = [0, 1, 2];
+const MARGIN = 1;
+const SALES = 2;
 
-/** The position of sale types without one of their own. */
+/** The place in the list of a sale type that has none of its own. */
 const LAST = 6;
 
 const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>

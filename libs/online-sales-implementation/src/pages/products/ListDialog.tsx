@@ -3,7 +3,8 @@ import { XButton, XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 
 /**
- * What the dialog shows: the choice among the user's lists, the form of a new one, or the question before a removal.
+ * What the dialog shows: the choice among the user's lists, the form of a new one, or the question before a removal. The
+ * first two find their titles in `titleModal` by these numbers.
  */
 const CHOICE = 0;
 const NEW_LIST = 1;

@@ -31,7 +31,7 @@ export function ProductRows({ rows, search, measure, isComparing, isPicked, onOp
   latest.current = { onOpen, isPicked };
   const editMode = isPicked !== undefined;
   const picked = editMode ? customProductListArray : undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who picks sees the ticks change
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other `picked` products mean other ticks
   const draw = useCallback(
     (sale: ISalesRecord) => {
       const open = () => latest.current.onOpen(sale);
@@ -46,7 +46,7 @@ export function ProductRows({ rows, search, measure, isComparing, isPicked, onOp
           indicatorFilter={seeByLabels[measure] ?? ''}
           indicatorValue={formatValue(sale.current.indicators.currentValue, measure)}
           onClick={open}
-          onChange={() => setCustomProductListArray((now) => toggleProduct(now, sale))}
+          onChange={() => setCustomProductListArray((before) => toggleProduct(before, sale))}
           editMode={editMode}
           selected={latest.current.isPicked?.(sale) ?? false}
         />

@@ -14,23 +14,27 @@ test('products are found by name and codes, and offer the tags that they carry',
   expect(tagsIn([MILK, BREAD])).toEqual({ 1: 'OF3', 6: 'Devolução' });
 });
 
+const LOADED = { responseStatus: true };
+const FAILED = { responseStatus: false, sales: [] };
+
 test('once a search is cleared the rows from before are there, and a failure takes no rows away', () => {
-  const ok = { responseStatus: true };
-  let held = holdRows({ place: 'a' }, 'a', { ...ok, sales: [MILK, BREAD] });
-  held = holdRows(held, 'a', { ...ok, sales: [MILK], search: 'leite' });
+  const place = 'biscuits';
+  let held = holdRows({ place }, place, { ...LOADED, sales: [MILK, BREAD] });
+  held = holdRows(held, place, { ...LOADED, sales: [MILK], search: 'leite' });
   expect(rowsFor(held, 'leite int')).toEqual([MILK]);
   expect(rowsFor(held, '')).toEqual([MILK, BREAD]);
 
-  held = holdRows(held, 'a', { responseStatus: false, sales: [] });
+  held = holdRows(held, place, FAILED);
   expect(rowsFor(held, 'leite')).toEqual([MILK]);
 
-  const searched = holdRows({ place: 'c' }, 'c', { ...ok, sales: [MILK], search: 'leite' });
-  expect(['leite', 'lei', ''].map((text) => lacksRows(searched, text))).toEqual([
-    false,
-    true,
-    true,
-  ]);
-
-  held = holdRows(held, 'b', { responseStatus: false, sales: [] });
+  held = holdRows(held, 'another section', FAILED);
   expect(rowsFor(held, '')).toBeUndefined();
+});
+
+test('a page that was opened with a search lacks the rows for any wider one', () => {
+  const place = 'biscuits';
+  const held = holdRows({ place }, place, { ...LOADED, sales: [MILK], search: 'leite' });
+  expect(lacksRows(held, 'leite')).toBe(false);
+  expect(lacksRows(held, 'lei')).toBe(true);
+  expect(lacksRows(held, '')).toBe(true);
 });

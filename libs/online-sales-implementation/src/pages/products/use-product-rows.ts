@@ -14,7 +14,7 @@ import { nameIn } from '../../data-sets/data-sets';
 import { type HeldRows, holdRows, lacksRows, rowsFor } from './held-rows';
 import { withTags } from './tags';
 
-/** Characters from which on the service is asked, too. */
+/** So many characters a search must have before the service is asked, too. */
 const SHORTEST_SEARCH = 4;
 /** Milliseconds. */
 const TYPING_PAUSE = 300;
@@ -39,14 +39,14 @@ export function useProductRows({ rows: context, choices }: Screen) {
 
   const place = `${path} ${figures.subject}`;
   const [held, setHeld] = useState<HeldRows>({ place });
-  const now = holdRows(held, place, figures);
-  if (now.last !== held.last || now.place !== held.place) setHeld(now);
+  const newest = holdRows(held, place, figures);
+  if (newest.last !== held.last || newest.place !== held.place) setHeld(newest);
 
   const { seeBy, orderBy } = filters[choices];
-  const rows = rowsFor(now, search);
+  const rows = rowsFor(newest, search);
   const loaded = useMemo(
     () =>
-      // They may have been put in order for another measure when they came.
+      // The rows may have been put in order for another measure when they came.
       formatterSales({ sales: rows, filterSeeBy: seeBy, filterOrderBy: orderBy, isProduct: true }),
     [rows, seeBy, orderBy],
   );
@@ -57,7 +57,7 @@ export function useProductRows({ rows: context, choices }: Screen) {
   const { tagsFilter } = filters.all;
   const drawn = useMemo(() => withTags(listed, tagsFilter), [listed, tagsFilter]);
 
-  const isPartial = lacksRows(now, search);
+  const isPartial = lacksRows(newest, search);
   const askForAll = useEffectEvent(() => void figures.update());
   useEffect(() => {
     if (isPartial) askForAll();
@@ -65,8 +65,8 @@ export function useProductRows({ rows: context, choices }: Screen) {
 
   const question = `${place} ${debouncedSearch}`;
   const [exhausted, setExhausted] = useState<string>();
-  const asking = useRef(question);
-  asking.current = question;
+  const latestQuestion = useRef(question);
+  latestQuestion.current = question;
 
   async function loadMore(): Promise<boolean> {
     const asked = question;
@@ -77,7 +77,7 @@ export function useProductRows({ rows: context, choices }: Screen) {
     setCountPagination(countPagination + (isCode ? known : itemsPerPage));
     await figures.update();
     // The user has gone on meanwhile, or searches: other rows are on their way.
-    if (asking.current !== asked) return true;
+    if (latestQuestion.current !== asked) return true;
     const { responseStatus, sales: after } = currentSales[context];
     if (!responseStatus) {
       setCountPagination(countPagination);

@@ -17,12 +17,14 @@ import { serviceCards, views } from '../../figures/shares';
 import { useSales } from '../../use-sales';
 import { productsAddress } from '../products/service-type';
 
-/** A card for each service, with its share of all services that the store has sold. It leads to its products. */
+/** A card for each service, with its share of all services that the store has sold. A card leads to the products of its service. */
 export function ParticipationReports() {
   const { ids, initStateRouter, history } = useSales();
-  const { rows, loading, isWaiting, hasFailed, update } = useStoreServices(false);
-  const [shown, setShown] = useState(0);
-  const cards = useMemo(() => serviceCards(rows, shown), [rows, shown]);
+  const { rows, loading, isWaiting, hasFailed, update } = useStoreServices({
+    asksOnOpening: false,
+  });
+  const [shownView, setShownView] = useState(0);
+  const cards = useMemo(() => serviceCards(rows, shownView), [rows, shownView]);
   const goBack = useStepBack();
 
   function open(type: string) {
@@ -45,8 +47,8 @@ export function ParticipationReports() {
               <MenuHorizontal
                 key={label}
                 label={label}
-                selected={view === shown}
-                onSelect={() => setShown(view)}
+                selected={view === shownView}
+                onSelect={() => setShownView(view)}
               />
             ))}
           </MenuRow>

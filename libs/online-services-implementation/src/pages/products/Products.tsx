@@ -49,6 +49,7 @@ export function Products() {
   // While more products are loaded and none of this service was found yet, the page still waits.
   const isSeeking = figures.isValidating && !drawn.length;
   const { phase: awaited, load } = useLoad({ ...figures, isLoading: isSeeking });
+  // Loaded products stay on the page after a failure, unless the page still looks for the first one of this service.
   const phase = hasRows && !(isSeeking && awaited === 'failed') ? 'there' : awaited;
   const isWaiting = loading || phase === 'waiting';
   const chips = chipsOf(servicesIn(currentSales.stores) ?? [], type);

@@ -19,10 +19,12 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
   const seesVision =
     isUserList || (chosen.commercialMode && ctx !== 'products' && !handed.hiddenVisionType);
   const vision = sales.visionTypesLabels[visionType];
-  const isOff = resultStoresBySector || (resultContextBySector && isProductContext(handed.context));
-  const isWhole = !resultStoresBySector && !resultContextBySector;
+  /** With results by sector, sectors and tags can't be chosen. */
+  const isLocked =
+    resultStoresBySector || (resultContextBySector && isProductContext(handed.context));
+  const isBySector = resultStoresBySector || resultContextBySector;
   const names = sectorNames(handed, chosen, sales.breadCrumbs);
-  const tags = Object.keys(handed.tags ?? {}).length + chosen.tagsFilter.length;
+  const tagCount = Object.keys(handed.tags ?? {}).length + chosen.tagsFilter.length;
 
   return (
     <>
@@ -53,9 +55,7 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
             <SwitchRow
               text={`Resultados das ${vision.toLowerCase()} por ${isProductContext(ctx) ? 'itens' : 'setor'}`}
               value={resultContextBySector}
-              onChange={(isBySector) =>
-                change({ resultContextBySector: isBySector, sectorFilter: [] })
-              }
+              onChange={(isOn) => change({ resultContextBySector: isOn, sectorFilter: [] })}
             />
           )}
         </Section>
@@ -86,11 +86,11 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
           <XCard
             title={_translate('SECTORS')}
             description="Escolha os setores"
-            disabled={isOff}
+            disabled={isLocked}
             onClick={() => open('sectors')}
           />
           <Chips
-            all={isWhole && settings.filters.allSectors}
+            all={!isBySector && settings.filters.allSectors}
             items={resultStoresBySector ? [] : chosen.sectorFilter}
             textOf={(id) => names[id] ?? ''}
             onClose={(id) => change({ sectorFilter: toggle(chosen.sectorFilter, id) })}
@@ -111,16 +111,16 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
           onClose={(uf) => change({ ufs: toggle(chosen.ufs, uf) })}
         />
       </Section>
-      {tags > 0 && (
+      {tagCount > 0 && (
         <Section title="Produto" isDivided>
           <XCard
             title="Tags"
             description="Ver por tags"
-            disabled={isOff}
+            disabled={isLocked}
             onClick={() => open('tags')}
           />
           <Chips
-            all={isWhole && 'Todas'}
+            all={!isBySector && 'Todas'}
             items={resultStoresBySector ? [] : chosen.tagsFilter}
             textOf={(tag) => productTags[tag] ?? String(tag)}
             onClose={(tag) => change({ tagsFilter: toggle(chosen.tagsFilter, tag) })}

@@ -30,7 +30,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const [list, setList] = useState<ListKind>();
   const { apply, isApplying } = useApply(filtered, chosen);
   const stepBack = useStepBack();
-  const change = (more: Partial<ChosenFilters>) => setChosen((now) => ({ ...now, ...more }));
+  const change = (more: Partial<ChosenFilters>) => setChosen((before) => ({ ...before, ...more }));
   const isUserList = ctx === 'customList';
 
   return (
@@ -38,7 +38,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
       <XHeader
         title="Filtros"
         tags={headerTags(chosen.commercialMode)}
-        onBack={() => (isUserList ? void apply(false) : stepBack())}
+        onBack={() => (isUserList ? void apply({ isTold: false }) : stepBack())}
       />
       <XBody>
         <XBox gap="l">
@@ -51,7 +51,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
           size="xl"
           text={sales._translate('APPLY_FILTERS')}
           loading={isApplying}
-          onClick={() => void apply(true)}
+          onClick={() => void apply({ isTold: true })}
         />
       </XFooter>
       {list && (

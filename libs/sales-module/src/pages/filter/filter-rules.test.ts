@@ -37,20 +37,31 @@ describe('applying the filters', () => {
   const chosen = chosenIn('flags', { seeBy: 5, sectorFilter: [68] });
 
   test('changes the filtered list, and the one that opens next', () => {
-    const now = applyChosen(start, { ...chosen, ...COMMERCIAL }, { ctx: 'flags' }, 'sectorsByFlag');
-    expect([now.flags.seeBy, now.sectorsByFlag.seeBy, now.regionals.seeBy]).toEqual([5, 5, 2]);
+    const applied = applyChosen(
+      start,
+      { ...chosen, ...COMMERCIAL },
+      { ctx: 'flags' },
+      'sectorsByFlag',
+    );
+    expect(
+      [applied.flags, applied.sectorsByFlag, applied.regionals].map(({ seeBy }) => seeBy),
+    ).toEqual([5, 5, 2]);
   });
 
   test('with results by sector changes the list that shows these', () => {
     const bySector = { ...chosen, ...COMMERCIAL, resultContextBySector: true };
-    const now = applyChosen(start, bySector, { ctx: 'flags' }, 'sectorsByFlag');
-    expect([now.flagsBySector.seeBy, now.sectorsByFlag.seeBy]).toEqual([5, 2]);
+    const applied = applyChosen(start, bySector, { ctx: 'flags' }, 'sectorsByFlag');
+    expect([applied.flagsBySector.seeBy, applied.sectorsByFlag.seeBy]).toEqual([5, 2]);
   });
 
   test('forgets the chosen sectors when the stores of one sector are listed', () => {
-    const now = applyChosen(start, { ...chosen, resultStoresBySector: true }, { ctx: 'sectors' });
-    expect(now.all.sectorFilter).toEqual([]);
-    expect(now.storesBySector.seeBy).toBe(5);
+    const applied = applyChosen(
+      start,
+      { ...chosen, resultStoresBySector: true },
+      { ctx: 'sectors' },
+    );
+    expect(applied.all.sectorFilter).toEqual([]);
+    expect(applied.storesBySector.seeBy).toBe(5);
   });
 
   test('changes the filtered screen, even if stores are listed by sector elsewhere', () => {
@@ -65,19 +76,15 @@ describe('applying the filters', () => {
   });
 });
 
-test('the switch to the commercial view is missing for store managers and inside of a store', () => {
-  const asked: [string, string][] = [
-    ['flags', 'manager'],
-    ['flags', 'regional'],
-    ['sectorsByStore', 'comercial'],
-    ['sectors', 'general'],
-    ['flags', ''],
-  ];
-  expect(asked.map(([ctx, perm]) => offersCommercial(ctx, perm))).toEqual([
-    false,
-    true,
-    true,
-    false,
-    false,
-  ]);
-});
+test.each([
+  { ctx: 'flags', scope: 'manager', isOffered: false },
+  { ctx: 'flags', scope: 'regional', isOffered: true },
+  { ctx: 'sectorsByStore', scope: 'comercial', isOffered: true },
+  { ctx: 'sectors', scope: 'general', isOffered: false },
+  { ctx: 'flags', scope: '', isOffered: false },
+])(
+  'the switch to the commercial view is offered to "$scope" on $ctx: $isOffered',
+  ({ ctx, scope, isOffered }) => {
+    expect(offersCommercial(ctx, scope)).toBe(isOffered);
+  },
+);

@@ -41,7 +41,7 @@ export function chosenFrom({ all, ...entries }: ISalesFilters, filtered: Filtere
 
 /** The shared filters with the user's choices in them. */
 export function applyChosen(
-  now: ISalesFilters,
+  before: ISalesFilters,
   chosen: ChosenFilters,
   filtered: Filtered,
   /** The list that opens next. */
@@ -49,10 +49,10 @@ export function applyChosen(
 ): ISalesFilters {
   const { orderBy, seeBy, storeBy, ...common } = chosen;
   const own = { orderBy, seeBy, storeBy };
-  const all = { ...now.all, ...common };
+  const all = { ...before.all, ...common };
   if (chosen.resultStoresBySector) all.sectorFilter = [];
   return {
-    ...now,
+    ...before,
     all,
     [entryOf(filtered, all)]: own,
     // A list that doesn't offer "Mesmas Lojas" counts all stores: the user couldn't switch that off there, and a new

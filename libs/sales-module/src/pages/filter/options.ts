@@ -1,7 +1,8 @@
-import type { ContextKey } from '../../contexts/screen-contexts';
+import { type ContextKey, visionOf } from '../../contexts/screen-contexts';
 import { measureOf } from '../../figures/measures';
 import { formatTitle } from '../../figures/names';
 import { productTags } from '../../figures/tags';
+import { UserPerm } from '../../records';
 import type { useSales } from '../../state/use-sales';
 
 /** The filters that are chosen in a dialog of their own. */
@@ -49,10 +50,13 @@ export function optionsOf(
     uf: Object.fromEntries(UFS.entries()),
     tags: given.tags,
   };
-  const isShown = (key: number, text: string) =>
-    text !== productTags[RETURNED] &&
-    !(kind === 'seeBy' && measureOf(key)?.hiddenOn?.includes(ctx)) &&
-    !(kind === 'visionType' && key === 1 && sales.initStateRouter.perm === 'regional');
+  const isShown = (key: number, text: string) => {
+    if (kind === 'seeBy' && measureOf(key)?.hiddenOn?.includes(ctx)) return false;
+    // A user who sees only regions can't choose whole banners.
+    const isBanners = kind === 'visionType' && key === visionOf.flag;
+    if (isBanners && sales.initStateRouter.perm === UserPerm.regional) return false;
+    return text !== productTags[RETURNED];
+  };
   return Object.entries(all[kind])
     .map(([key, text = '']): [number, string] => [Number(key), text])
     .filter(([key, text]) => isShown(key, text))

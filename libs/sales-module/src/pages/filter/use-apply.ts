@@ -41,8 +41,8 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
     return first && pathTo('list', list, withEntity('', level, first.info));
   }
 
-  /** @param isTold says "Filtros Aplicados" afterwards */
-  async function apply(isTold: boolean) {
+  /** `isTold`: the user reads "Filtros Aplicados" afterwards. */
+  async function apply({ isTold }: { isTold: boolean }) {
     if (chosen.commercialMode && !chosen.visionType) {
       notify('info', sales._translate('PLEASE_CHOOSE_VISION_TYPE') ?? '');
       return;

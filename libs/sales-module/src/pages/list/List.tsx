@@ -73,6 +73,7 @@ function OpenList({ screen }: { screen: Screen }) {
     sales.analytics(contexts[ctx].view);
     void addStack();
     const target = all.resultStoresBySector ? 'sectors' : ctx;
+    // The store choice has marked its address with "resume". What the user opens from there is no shortcut any more.
     const query = address.query?.replace('&resume', '');
     sales.history.push(
       `${settings.path}/${pathTo('dashboard', target, withEntity(query, level, info))}`,
