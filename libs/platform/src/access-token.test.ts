@@ -26,22 +26,26 @@ const wantsNewToken = (call: Received, refusal: object = expired) =>
 test.each([
   ['for an expired token', expired],
   ['for no reason given', { status: 401 }],
-])('a call refused %s is repeated with a renewed one, whatever its way', async (_, refusal) => {
-  const { url, calls } = await serve((call) => wantsNewToken(call, refusal));
-  const post = (via: 'shared' | 'older' | 'bare') => {
+])(
+  'a call refused %s is repeated with a renewed token, by every kind of client',
+  async (_, refusal) => {
+    const { url, calls } = await serve((call) => wantsNewToken(call, refusal));
+    const post = (via: 'shared' | 'older' | 'bare') => {
+      token = 'old';
+      return defineClient({ base: url, auth: 'bearer', via }).ask(permit, '/a', {
+        body: { count: 2 },
+      });
+    };
+    expect((await post('shared')).data).toEqual([1]);
+    expect((await post('older')).data).toEqual([1]);
+    expect((await post('bare')).data).toEqual([1]);
     token = 'old';
-    return defineClient({ base: url, auth: 'bearer', via }).ask(permit, '/a', {
-      body: { count: 2 },
-    });
-  };
-  expect((await post('shared')).data).toEqual([1]);
-  expect((await post('older')).data).toEqual([1]);
-  expect((await post('bare')).data).toEqual([1]);
-  token = 'old';
-  expect((await sendRequest({ method: 'get', url, headers: bearer() })).data).toEqual([1]);
-  expect(renew).toHaveBeenCalledTimes(4);
-  expect(calls.map(({ body }) => body)).toEqual([...Array(6).fill('{"count":2}'), '', '']);
-});
+    expect((await sendRequest({ method: 'get', url, headers: bearer() })).data).toEqual([1]);
+    expect(renew).toHaveBeenCalledTimes(4);
+    // Each of the four calls went out twice with the same body. The last one has none.
+    expect(calls.map(({ body }) => body)).toEqual([...Array(6).fill('{"count":2}'), '', '']);
+  },
+);
 
 test('a call that was given up while the token was renewed is not sent again', async () => {
   const { url, calls } = await serve((call) => wantsNewToken(call));
@@ -71,14 +75,14 @@ test('if another call has renewed the token already, a late refusal doesn’t re
 });
 
 test.each([
-  { what: 'refused again', answer: expired, renewals: 1 },
+  { what: 'that is refused again with a fresh token', answer: expired, renewals: 1 },
   { what: 'made with a token of its own', answer: expired, options: { token: 'old' } },
   {
-    what: 'to a service that means the user',
+    what: 'to a service that refuses the user, and not the token,',
     answer: { status: 401 },
     settings: { renewal: 'expired' as const },
   },
-  { what: 'refused for good', answer: { status: 403 } },
+  { what: 'that the user has no right to make', answer: { status: 403 } },
 ])('a call $what stays refused', async ({ answer, settings, options, renewals = 0 }) => {
   const { url, calls } = await serve(() => answer);
   const client = defineClient({ base: url, auth: 'bearer', via: 'shared', ...settings });
@@ -120,12 +124,12 @@ test('a renewal that nobody answers holds up the first call, but not those right
     return false;
   };
   renew.mockImplementationOnce(silent).mockImplementationOnce(silent);
-  for (const [pause, renewals] of [
-    [0, 1],
-    [1, 1],
-    [10, 2],
-  ] as const) {
-    pass(pause);
+  for (const { secondsLater, renewals } of [
+    { secondsLater: 0, renewals: 1 },
+    { secondsLater: 1, renewals: 1 },
+    { secondsLater: 10, renewals: 2 },
+  ]) {
+    pass(secondsLater);
     expect((await client.get(permit, '/')).status).toBe(401);
     expect(renew).toHaveBeenCalledTimes(renewals);
   }

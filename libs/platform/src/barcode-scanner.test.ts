@@ -62,61 +62,77 @@ test('a code that can’t be read gives an empty text, and the next read starts 
 const LINK = 'https://example.com';
 const EAN = '7891000100103';
 
-/** What is in sight, for how many milliseconds, and how many the phone needs for a picture. */
-type Sight = [displayValue: string, time: number, every?: number];
+/** What the camera sees for some time. */
+interface Sight {
+  /** The text of the code in sight. It is empty for an unreadable code, and missing when there is no code. */
+  code?: string;
+  /** Milliseconds for which the code stays in sight. */
+  lasts: number;
+  /** Milliseconds that the phone needs for each picture. */
+  perPicture?: number;
+}
 
-test.each<[string, Sight[], string | undefined]>([
-  ['stays in sight', [['', 2500]], ''],
-  [
-    'is beside a product’s code that takes its time',
-    [
-      ['', 1900],
-      [EAN, 100],
+interface Scan {
+  what: string;
+  sights: Sight[];
+  /** What `read` gives. It is missing while `read` goes on looking. */
+  given?: string;
+}
+
+test.each<Scan>([
+  {
+    what: 'a code that stays unreadable gives an empty text',
+    sights: [{ code: '', lasts: 2500 }],
+    given: '',
+  },
+  {
+    what: 'a product’s code is given, though an unreadable code beside it was seen first',
+    sights: [
+      { code: '', lasts: 1900 },
+      { code: EAN, lasts: 100 },
     ],
-    EAN,
-  ],
-  [
-    'is beside a product’s code that a slow phone takes long to read',
-    [
-      ['', 3600, 300],
-      [EAN, 300, 300],
+    given: EAN,
+  },
+  {
+    what: 'a product’s code is given, though a slow phone takes long to read it',
+    sights: [
+      { code: '', lasts: 3600, perPicture: 300 },
+      { code: EAN, lasts: 300, perPicture: 300 },
     ],
-    EAN,
-  ],
-  [
-    'comes into sight now and then',
-    [
-      ['', 500],
-      ['none', 1500],
-      ['', 500],
-      ['none', 3000],
-      ['', 500],
+    given: EAN,
+  },
+  {
+    what: 'an unreadable code that comes into sight now and then is ignored',
+    sights: [
+      { code: '', lasts: 500 },
+      { lasts: 1500 },
+      { code: '', lasts: 500 },
+      { lasts: 3000 },
+      { code: '', lasts: 500 },
     ],
-    undefined,
-  ],
-  [
-    'is beside a link',
-    [
-      ['', 1500],
-      [LINK, 100],
-      ['', 1500],
+  },
+  {
+    what: 'an unreadable code beside a link is ignored',
+    sights: [
+      { code: '', lasts: 1500 },
+      { code: LINK, lasts: 100 },
+      { code: '', lasts: 1500 },
     ],
-    undefined,
-  ],
-])('while a number is expected, a code without a text that %s', async (_, sights, outcome) => {
+  },
+])('while a number is expected: $what', async ({ sights, given }) => {
   vi.useFakeTimers({ toFake: ['performance'] });
   onTestFinished(() => void vi.useRealTimers());
   const onCode = vi.fn();
   void barcodeScanner.read(undefined, (code) => /^\d+$/.test(code)).then(onCode);
   await isScanning();
-  for (const [displayValue, time, every = 100] of sights) {
-    for (let passed = 0; passed < time; passed += every) {
-      if (displayValue !== 'none') show(displayValue);
-      vi.advanceTimersByTime(every);
+  for (const { code, lasts, perPicture = 100 } of sights) {
+    for (let passed = 0; passed < lasts; passed += perPicture) {
+      if (code !== undefined) show(code);
+      vi.advanceTimersByTime(perPicture);
     }
   }
   await Promise.resolve();
-  expect(onCode.mock.calls).toEqual(outcome === undefined ? [] : [[outcome]]);
+  expect(onCode.mock.calls).toEqual(given === undefined ? [] : [[given]]);
 });
 
 test('a user who leaves while the camera starts leaves no camera running', async () => {

@@ -2,12 +2,13 @@ import { isNativePhone } from './device';
 import { readFileAsBase64 } from './files';
 
 const QUALITY = 50;
-const LARGEST_SIDE = 512;
+/** The longest side of a picture from the library, in px. */
+const LARGEST_PICTURE = 512;
 /**
- * The longest side of a photo, in px. It is enough to read a label. At the camera's full size the photo would be ten
- * times as large.
+ * The longest side of a photo that is taken, in px. It is enough to read a label. At the camera's full size the photo
+ * would be ten times as large.
  */
-const LARGEST_PROOF = 1280;
+const LARGEST_PHOTO = 1280;
 
 const loadCamera = () => import('@capacitor/camera');
 
@@ -42,8 +43,8 @@ export const camera = {
     try {
       const photo = await Camera.getPhoto({
         quality: QUALITY,
-        width: LARGEST_PROOF,
-        height: LARGEST_PROOF,
+        width: LARGEST_PHOTO,
+        height: LARGEST_PHOTO,
         allowEditing: false,
         resultType: CameraResultType.Base64,
         source: CameraSource.Camera,
@@ -68,8 +69,8 @@ export const camera = {
     // The plugin's own call for pictures lets people tick several on Android, whatever its limit.
     const asked = Camera.getPhoto({
       quality: QUALITY,
-      width: LARGEST_SIDE,
-      height: LARGEST_SIDE,
+      width: LARGEST_PICTURE,
+      height: LARGEST_PICTURE,
       resultType: CameraResultType.Uri,
       source: CameraSource.Photos,
     });

@@ -48,14 +48,14 @@ test('a file comes as bytes, but the reason of a refusal can still be read', asy
 
 const signIn = '<!DOCTYPE html><html>Entrar';
 
-type FileAnswer = [what: string, type: string | undefined, body: string, status: number];
+type FileAnswer = [what: string, status: number, type: string | undefined, body: string];
 
 test.each<FileAnswer>([
-  ['a sign-in page is no file', 'text/html; charset=utf-8', signIn, 504],
-  ['nor is one that says nothing of itself', undefined, signIn, 504],
-  ['a mail that was kept as a page is one', 'application/octet-stream', signIn, 200],
-  ['a table that begins with a comment is one', 'text/html', '<!-- 2026 --><table>', 200],
-])('%s', async (_, type, body, status) => {
+  ['a sign-in page', 504, 'text/html; charset=utf-8', signIn],
+  ['a sign-in page without a content type', 504, undefined, signIn],
+  ['a mail that was stored as a web page', 200, 'application/octet-stream', signIn],
+  ['a table that begins with a comment', 200, 'text/html', '<!-- 2026 --><table>'],
+])('when a file is asked for, %s has the status %i', async (_, status, type, body) => {
   const { url } = await serve(() => ({ type, body }));
   const client = defineClient({ base: url, auth: 'none', via: 'shared' });
   expect((await client.get(permit, '/file', { bytes: true })).status).toBe(status);
@@ -98,14 +98,14 @@ test('a value in an address can change neither its path nor its query', () => {
 });
 
 test.each([
-  ['shared', 'string'],
-  ['versionless', 'undefined'],
+  ['shared', true],
+  ['versionless', false],
 ] as const)(
-  'a service is told the system, and the version only if it is "%s"',
-  async (via, type) => {
+  'a client via "%s" tells the service the system; it also tells the version of the app: %s',
+  async (via, tellsVersion) => {
     const { url, calls } = await serve(() => ({}));
     await defineClient({ base: url, auth: 'none', via }).get(permit, '/');
     const { os, appversion } = calls[0]?.headers ?? {};
-    expect([os, typeof appversion]).toEqual(['web', type]);
+    expect([os, appversion !== undefined]).toEqual(['web', tellsVersion]);
   },
 );

@@ -18,10 +18,17 @@ beforeEach(() => {
 });
 
 const timedOut = { status: 504, message: 'Request timed out' };
-const lateAnswer = Object.assign(new Error('timeout'), { code: 'SocketTimeoutException' });
-const nameless = new Error('Unable to resolve host "x": No address associated with hostname');
 
-/** Late enough for another try. */
+// Android's errors. After this one, the service may have the call.
+const lateAnswer = Object.assign(new Error('timeout'), { code: 'SocketTimeoutException' });
+// After these three it can't.
+const unknownHost = new Error('Unable to resolve host "x": No address associated with hostname');
+const lateConnection = Object.assign(new Error('failed to connect to x/10.0.0.1 (port 443)'), {
+  code: 'SocketTimeoutException',
+});
+const noConnection = new Error('Failed to connect to x/10.0.0.1:443');
+
+/** Fails after 20 s, when there would still be time for another try. */
 const breakLater = (error: Error) =>
   new Promise((_, reject) => setTimeout(() => reject(error), 20_000));
 
@@ -29,10 +36,14 @@ test.each([
   ['a line on which nothing comes or goes', () => new Promise(() => {}), timedOut],
   ['a service that takes too long', () => Promise.reject(lateAnswer), timedOut],
   ['a line that breaks', () => breakLater(new Error('unexpected end')), { status: 504 }],
-  ['a phone without any network', () => Promise.reject(nameless), { status: 504, isUnsent: true }],
+  [
+    'a phone without any network',
+    () => Promise.reject(unknownHost),
+    { status: 504, isUnsent: true },
+  ],
   ['a redirect', async () => ({ status: 302, headers: {}, data: '' }), { status: 504 }],
   ['a gateway that fails', async () => ({ status: 502, headers: {}, data: '' }), { status: 504 }],
-])('%s is no answer to what must arrive once', async (_, answer, record) => {
+])('a call that must not arrive twice is not repeated after %s', async (_, answer, record) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   request.mockReset().mockImplementation(answer);
@@ -45,21 +56,19 @@ test.each([
   ]);
 });
 
-const outOfReach = Object.assign(new Error('failed to connect to x/10.0.0.1 (port 443)'), {
-  code: 'SocketTimeoutException',
-});
-const unanswered = new Error('Failed to connect to x/10.0.0.1:443');
+interface DeadSpot {
+  /** How long the user stands there. */
+  seconds: number;
+  /** How many addresses the host has. Android tries one after the other. */
+  addresses: number;
+  /** Android's error when all addresses have failed. */
+  failure: Error;
+  /** Seconds for which Android looks for the host. Missing where it knows the addresses. */
+  search?: number;
+}
 
-/**
- * Gives each call that went out in spite of it.
- * @param search seconds for which Android looks for the host; none where it knows the addresses
- */
-function standInDeadSpot(
-  seconds: number,
-  addresses: number,
-  failure: Error,
-  search?: number,
-): string[] {
+/** Plays Android's client for a user who stands in a place without reception. Gives the calls that went out at last. */
+function standInDeadSpot({ seconds, addresses, failure, search }: DeadSpot): string[] {
   const sent: string[] = [];
   const begun = performance.now();
   const end = begun + seconds * 1000;
@@ -85,32 +94,23 @@ function standInDeadSpot(
   return sent;
 }
 
-interface DeadSpot {
-  seconds: number;
-  /** How many the host has. */
-  addresses: number;
-  failure: Error;
-  end: 'arrives' | 'fails for good';
-  search?: number;
-}
-
-test.each<DeadSpot>([
-  { seconds: 20, addresses: 1, failure: outOfReach, end: 'arrives' },
-  { seconds: 20, addresses: 1, failure: unanswered, end: 'arrives' },
-  { seconds: 20, addresses: 1, failure: nameless, end: 'arrives' },
-  { seconds: 44, addresses: 1, failure: outOfReach, end: 'arrives' },
-  { seconds: 40, addresses: 2, failure: outOfReach, end: 'arrives' },
+test.each<DeadSpot & { end: 'arrives' | 'fails for good' }>([
+  { seconds: 20, addresses: 1, failure: lateConnection, end: 'arrives' },
+  { seconds: 20, addresses: 1, failure: noConnection, end: 'arrives' },
+  { seconds: 20, addresses: 1, failure: unknownHost, end: 'arrives' },
+  { seconds: 44, addresses: 1, failure: lateConnection, end: 'arrives' },
+  { seconds: 40, addresses: 2, failure: lateConnection, end: 'arrives' },
   // Too late for the ERP to answer before the user is told.
-  { seconds: 50, addresses: 1, failure: outOfReach, end: 'fails for good' },
-  { seconds: 80, addresses: 1, failure: outOfReach, end: 'fails for good' },
-  { seconds: 80, addresses: 4, failure: outOfReach, end: 'fails for good' },
-  { seconds: 78, addresses: 1, failure: nameless, end: 'fails for good', search: 40 },
+  { seconds: 50, addresses: 1, failure: lateConnection, end: 'fails for good' },
+  { seconds: 80, addresses: 1, failure: lateConnection, end: 'fails for good' },
+  { seconds: 80, addresses: 4, failure: lateConnection, end: 'fails for good' },
+  { seconds: 78, addresses: 1, failure: unknownHost, end: 'fails for good', search: 40 },
 ])(
-  'a call from a dead spot of $seconds s, to a host with $addresses addresses, $end',
-  async ({ seconds, addresses, failure, end, search }) => {
+  'after $seconds s without reception, a call to a host with $addresses addresses $end',
+  async ({ end, ...deadSpot }) => {
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
-    const sent = standInDeadSpot(seconds, addresses, failure, search);
+    const sent = standInDeadSpot(deadSpot);
     const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
     const result = client.post(permit, '/', { isOnceOnly: true });
     // No clock of a phone gives whole milliseconds.
@@ -127,7 +127,7 @@ test.each<DeadSpot>([
 test('a phone that slept between two tries sends nothing hours later', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
-  const sent = standInDeadSpot(16, 1, outOfReach);
+  const sent = standInDeadSpot({ seconds: 16, addresses: 1, failure: lateConnection });
   const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
   const result = client.post(permit, '/', { isOnceOnly: true });
   await vi.advanceTimersByTimeAsync(16_000);
@@ -158,16 +158,18 @@ test.each([
 );
 
 test.each([
-  ['android', 'what must arrive once', 1, { isOnceOnly: true }],
-  ['android', 'all else', 0, {}],
+  { platform: 'android', isOnceOnly: true, sender: 'phone' },
+  { platform: 'android', isOnceOnly: false, sender: 'page' },
   // An iPhone repeats no POST, and its own client reads answers in another way.
-  ['ios', 'what must arrive once', 0, { isOnceOnly: true }],
-])('%s: of %s the phone’s own client sends %i', async (platform, _, count, options) => {
+  { platform: 'ios', isOnceOnly: true, sender: 'page' },
+])('on $platform, a call with isOnceOnly $isOnceOnly is sent by the $sender', async (row) => {
+  const { platform, isOnceOnly, sender } = row;
   phone.platform = platform;
   request.mockReset().mockResolvedValue({ status: 200, headers: {}, data: '' });
   const byPage = vi.fn(async () => new Response('{}'));
   vi.stubGlobal('fetch', byPage);
-  await defineClient({ base: 'https://x', auth: 'none', via: 'shared' }).post(permit, '/', options);
-  expect(request).toHaveBeenCalledTimes(count);
-  expect(byPage).toHaveBeenCalledTimes(1 - count);
+  const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
+  await client.post(permit, '/', { isOnceOnly });
+  expect(request).toHaveBeenCalledTimes(sender === 'phone' ? 1 : 0);
+  expect(byPage).toHaveBeenCalledTimes(sender === 'page' ? 1 : 0);
 });

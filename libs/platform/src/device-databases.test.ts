@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-/** A process that keeps databases, as one page or frame reaches it. */
-const processThat = (fails?: string) => ({
+/**
+ * The `indexedDB` of a page or a frame, behind which stands the process that keeps the databases.
+ * @param fails the error with which every opening ends
+ */
+const databaseProcess = (fails?: string) => ({
   open() {
     const error = fails ? new DOMException(fails, 'UnknownError') : null;
     const opening = Object.assign(new EventTarget(), { error });
@@ -11,20 +14,21 @@ const processThat = (fails?: string) => ({
 });
 
 const LOST = 'Connection to Indexed Database server lost. Refresh the page to try again';
-const frames: { contentWindow: { indexedDB: ReturnType<typeof processThat> } }[] = [];
-let next = processThat();
+const frames: { contentWindow: { indexedDB: ReturnType<typeof databaseProcess> } }[] = [];
+/** What the next frame that the app makes will find. */
+let ofNextFrame = databaseProcess();
 
 beforeEach(() => {
   vi.resetModules();
   frames.length = 0;
   vi.stubGlobal('document', {
-    createElement: () => ({ contentWindow: { indexedDB: next } }),
+    createElement: () => ({ contentWindow: { indexedDB: ofNextFrame } }),
     body: { append: (frame: (typeof frames)[number]) => frames.push(frame) },
   });
   return () => vi.unstubAllGlobals();
 });
 
-/** How each of some openings ends that begin together. */
+/** Opens three databases at the same time. Gives the different ends of that: "success", "error" or both. */
 async function openAll() {
   const { deviceDatabases } = await import('./device-databases');
   const ends = ['daily', 'summary', 'texts'].map(
@@ -43,9 +47,9 @@ test.each([
   [LOST, 1],
   ['An internal error was encountered in the Indexed Database server', 1],
   ['Unable to open database file on disk', 0],
-])('"%s" makes %i frames, however many databases it is about', async (words, count) => {
-  vi.stubGlobal('indexedDB', processThat(words));
-  next = processThat();
+])('after the error "%s" in three databases, %i frames are made', async (words, count) => {
+  vi.stubGlobal('indexedDB', databaseProcess(words));
+  ofNextFrame = databaseProcess();
   expect(await openAll()).toEqual(new Set(['error']));
   expect(frames).toHaveLength(count);
   expect(await openAll()).toEqual(new Set([count ? 'success' : 'error']));
@@ -53,10 +57,10 @@ test.each([
 });
 
 test('if the process of a frame ends, too, another frame takes its place', async () => {
-  vi.stubGlobal('indexedDB', processThat(LOST));
-  next = processThat(LOST);
+  vi.stubGlobal('indexedDB', databaseProcess(LOST));
+  ofNextFrame = databaseProcess(LOST);
   await openAll();
-  next = processThat();
+  ofNextFrame = databaseProcess();
   await openAll();
   expect(await openAll()).toEqual(new Set(['success']));
   expect(frames).toHaveLength(2);

@@ -5,9 +5,9 @@ interface Tap {
    * "Cancelar".
    */
   name: string;
-  /** The page on which it fell. */
+  /** The history entry of the page that was tapped. */
   entry?: string;
-  /** When, in milliseconds by the clock of the events. */
+  /** The time of the tap, in milliseconds by the clock of the events. */
   at: number;
   x: number;
   y: number;

@@ -9,7 +9,7 @@ test.each([
   ['pasta/', 'arquivo'],
   ['..', 'arquivo'],
   ['', 'arquivo'],
-])('a service that calls a file %j has it kept as %j', (given, kept) => {
+])('a file that a service calls %j is stored as %j', (given, kept) => {
   expect(fileName(given)).toBe(kept);
 });
 

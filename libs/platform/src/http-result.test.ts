@@ -14,6 +14,7 @@ test.each([
   const result = await callShared({ method: 'get', url });
   expect(result).toMatchObject(record);
   expect('response' in result).toBe(status >= 400);
+  // The older client gives the same record, but never the raw answer.
   const { response: _, ...older } = result;
   expect(await callOlder({ method: 'get', url })).toEqual(older);
 });

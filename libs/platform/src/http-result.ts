@@ -10,7 +10,7 @@ export interface IHttpResult<Data = any> {
   message: string;
   /** The raw answer of a failed call; its `data` is the service's error body. */
   response?: HttpAnswer;
-  /** Nobody was reached: the service can't have it. */
+  /** Nobody was reached: the service can't have got the request. */
   isUnsent?: boolean;
 }
 

@@ -99,7 +99,7 @@ async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
     });
     // The time-out also bounds the body, which on a weak line is the long part.
     const isFile = answer.ok && (request.isFile || request.responseType === 'blob');
-    const data = await readBody(isFile ? heard(answer, wait) : answer, request);
+    const data = await readBody(isFile ? withPieceListener(answer, wait) : answer, request);
     const result = { status: answer.status, headers: Object.fromEntries(answer.headers), data };
     return await judgeAnswer(request, result);
   } catch (error) {
@@ -111,8 +111,8 @@ async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
   }
 }
 
-/** The same answer, which tells of each piece of its body that arrives. */
-function heard(answer: Response, onPiece: () => void): Response {
+/** The same answer. `onPiece` is called for each piece of its body that arrives. */
+function withPieceListener(answer: Response, onPiece: () => void): Response {
   if (!answer.body) return answer;
   const tell = new TransformStream<Uint8Array, Uint8Array>({
     transform(piece, pieces) {

@@ -12,6 +12,7 @@ afterEach(() => {
   phone.platform = 'web';
 });
 
+/** The next use of the database finds its connection closed. */
 function closeAtNextUse() {
   const { transaction } = IDBDatabase.prototype;
   vi.spyOn(IDBDatabase.prototype, 'transaction').mockImplementationOnce(function (
@@ -58,7 +59,7 @@ test('a text is kept, though its database has closed and opens only at the secon
   expect(await largeTexts.get('photos')).toBe('now');
 });
 
-test('texts that Android deletes are written again, also one that was cut off; one that no longer fits costs no other', async () => {
+test('after Android has deleted the database, all texts that still fit are written again, also one whose writing had failed', async () => {
   phone.platform = 'android';
   vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const key of ['photos', 'dates', 'drafts']) await largeTexts.set(key, 'before');
@@ -82,7 +83,7 @@ test('texts that Android deletes are written again, also one that was cut off; o
   expect(await largeTexts.get('photos')).toBeNull();
 });
 
-test('if the database can’t be made anew, the app tries only when it writes', async () => {
+test('if the database can’t be made anew, the app tries again only at the next writing', async () => {
   phone.platform = 'android';
   await largeTexts.set('photos', 'before');
   closeAtNextUse();

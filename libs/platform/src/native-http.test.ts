@@ -47,7 +47,7 @@ test.each([
   ['a page in place of JSON', { status: 200, headers: {}, data: '<html>' }, { data: '<html>' }],
   ['a list that broke off', { status: 200, headers: json, data: '[{"a":' }, { data: '[{"a":' }],
   [
-    'the same on an iPhone',
+    'a list that broke off, as an iPhone puts it',
     { status: 200, headers: { ...json, 'Content-Length': '6' }, data: unreadable },
     { data: unreadable },
   ],
@@ -63,10 +63,10 @@ test.each([
 
 test.each([
   ['android', 'close', 15_000],
-  // There this bounds the whole call.
+  // An iPhone applies this limit to the whole call.
   ['ios', undefined, 30_000],
 ])(
-  '%s closes the connection after a call if it would repeat calls on it',
+  'on %s a call has the header "Connection: %s", and %i ms to connect',
   async (platform, Connection, limit) => {
     phone.platform = platform;
     request.mockResolvedValue({ status: 200, headers: {}, data: '[]' });

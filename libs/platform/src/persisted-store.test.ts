@@ -80,7 +80,7 @@ test('two windows of a browser keep what each of them adds, also to the same lis
   expect(one.get('A')).toEqual([1, 2, 3, 4]);
 });
 
-test('a list made longer before the device could be read is added to what lies there', async () => {
+test('an entry that was added before the device could be read joins the entries that lie there', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   await preferences.set('key', '{"A":["kept"]}');
   const read = vi.spyOn(preferences, 'get').mockRejectedValueOnce(new Error('busy'));

@@ -1,6 +1,6 @@
 import { Preferences } from '@capacitor/preferences';
 
-/** The beginning of their keys in the browser's local storage. */
+/** In the browser's local storage, each key begins with this. */
 const PREFIX = 'CapacitorStorage.';
 
 /** Small texts that outlive the app: the phone's preferences, or the browser's local storage. */

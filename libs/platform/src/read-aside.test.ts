@@ -7,6 +7,7 @@ const records = Array.from({ length: 20_000 }, (_, id) => ({
 }));
 const body = new Blob([JSON.stringify(records)]);
 
+/** A worker that never answers. */
 class Reader {
   onerror?: () => void;
   terminate = vi.fn();

@@ -2,6 +2,6 @@
 export function letCameraShowThrough(on: boolean): void {
   const { body } = document;
   body.style.background = on ? 'transparent' : '';
-  // For style sheets: each engine writes the style down in its own words.
+  // Style sheets go by this attribute. Each browser engine writes the style above down in its own words.
   body.toggleAttribute('data-see-through', on);
 }

@@ -9,13 +9,6 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const listOfRecords = (value: unknown): any[] | undefined =>
   Array.isArray(value) ? value.filter(isRecord) : undefined;
 
-/**
- * The name of a member that holds a list of records. Lists of another kind are given as a record, in which each name
- * has its own reader.
- */
-type ReadList = (value: unknown) => unknown;
-type List = string | Record<string, ReadList>;
-
 /** Like `listOfRecords`, but for services that send an empty body instead of an empty list. */
 export const recordsIfAny: typeof listOfRecords = (value) =>
   value === '' ? [] : listOfRecords(value);
@@ -28,13 +21,21 @@ const asList = (value: unknown) =>
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
 export const firstRecord = (value: unknown): any => listOfRecords(asList(value))?.[0];
 
+type ReadList = (value: unknown) => unknown;
+
+/**
+ * The name of a member that holds a list of records. Lists of another kind are given as a record, in which each name
+ * has its own reader.
+ */
+type ListMember = string | Record<string, ReadList>;
+
 /**
  * Makes a reader for answers with lists in them. The reader keeps only the records of each list, and leaves a list out
  * if the service has sent something else. An answer without a body stays as it is. If the answer is no record, the
  * reader gives nothing.
  */
 export const recordWithLists =
-  (...lists: List[]) =>
+  (...lists: ListMember[]) =>
   (value: unknown) => {
     if (!value) return value;
     if (!isRecord(value)) return undefined;

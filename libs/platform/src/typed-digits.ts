@@ -1,6 +1,6 @@
 /** What a field for documents and telephones takes. */
 export interface DigitsKind {
-  /** Most digits. What parts them doesn't count. */
+  /** The most digits. Dots, dashes and blanks between them don't count. */
   longest: number;
   /** Letters count as digits do. */
   hasLetters?: boolean;

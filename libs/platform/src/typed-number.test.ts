@@ -90,15 +90,15 @@ test.each<[keyof typeof KINDS, string, string, string]>([
 });
 
 test.each<[string, string, string, string, NumberKind?]>([
-  ['a comma typed between pieces', '120', '12,0', '12,', PIECES],
-  ['a point typed between them', '1200', '1.200', '1.200', PIECES],
+  ['a comma typed into a whole number', '120', '12,0', '12,', PIECES],
+  ['a point typed before three digits', '1200', '1.200', '1.200', PIECES],
   ['a comma typed before the point of a thousand', '1.299', '1,.299', '1.299', PIECES],
   ['the first digit taken away', '1,5', ',5', '0,5'],
-  ['and another put in its place', '0,5', '20,5', '20,5'],
+  ['a digit typed before the first one', '0,5', '20,5', '20,5'],
   ['the comma taken away', '12,5', '125', '125'],
-  ['the comma of a number that would be too long', '12345,678', '12345678', '12345,678'],
-  ['all taken away', '5', '', ''],
-])('in the middle: %s', (_, before, changed, left, kind = WEIGHT) => {
+  ['the comma taken away from a long number', '12345,678', '12345678', '12345,678'],
+  ['everything taken away', '5', '', ''],
+])('%s: "%s" changed into "%s" leaves "%s"', (_, before, changed, left, kind = WEIGHT) => {
   expect(typeNumber(changed, before, kind)).toBe(left);
 });
 

@@ -8,21 +8,22 @@ const PAUSE = 500;
  */
 export function typingRun<Value>() {
   let lastKey = Number.NEGATIVE_INFINITY;
-  /** The run to which the last key belongs. It is cleared when the key's change arrives. */
-  let run: { before: Value } | undefined;
+  /** The run that still goes on. The next key joins it, unless there is a pause. */
   let current: { before: Value } | undefined;
+  /** The run of the last key, until the change arrives that this key has made. */
+  let ofLastKey: { before: Value } | undefined;
   return {
     /** @param at the time of the event, which is right even if the page was busy */
     keyDown(at: number, value: Value) {
       if (!current || at - lastKey >= PAUSE) current = { before: value };
-      run = current;
+      ofLastKey = current;
       lastKey = at;
     },
     /** Gives what the field held before the run to which this change belongs. */
     beforeChange(value: Value): Value {
-      const { before } = run ?? { before: value };
-      if (!run) current = undefined;
-      run = undefined;
+      const { before } = ofLastKey ?? { before: value };
+      if (!ofLastKey) current = undefined;
+      ofLastKey = undefined;
       return before;
     },
     end() {

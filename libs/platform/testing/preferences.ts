@@ -1,2 +1,2 @@
-/** For tests that look at what lies on the device. The app keeps nothing without saying whose it is. */
+/** For tests that look at what lies on the device. The app itself uses `jsonKey`, `textKey` or `persistedStore`. */
 export { preferences } from '../src/preferences';
