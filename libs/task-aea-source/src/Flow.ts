@@ -8,8 +8,9 @@ import { TaskAEAListSection } from './pages/TaskAEAListSection';
 import { ToolAEAHome } from './tool/ToolAEAHome';
 
 /**
- * Adjustments of wholesale stock (kind "aea"): the recorded stock of a product is wrong. The stock manager counts it,
- * the store manager approves the count, and the stock manager ADM sends it to the ERP or asks for another count.
+ * Adjustments of wholesale stock (kind "aea"): the recorded stock of a product is wrong. The store's stock manager
+ * counts the product, the store manager approves the count, and the administration's stock manager ("ADM") sends it to
+ * the ERP or asks for another count.
  *
  * The same pages serve three places of the app: the tasks ("/task/aea"), the approvals ("/approval") and the tool
  * ("/tool"), where the stock manager sees their own counts and has negative stock counted.

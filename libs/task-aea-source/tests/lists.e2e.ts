@@ -7,10 +7,13 @@ const ADMIN = { ...MANAGER, internal_status: 'TO_STOCK_MANAGER_ADMIN' };
 
 const boxes = (page: Page) => page.getByRole('checkbox', { checked: true });
 
-test.describe('a build that leaves the module off', () => {
+test.describe('in a build that leaves the module off', () => {
   test.use({ person: 'wholesale' });
 
-  test('has no card for it, though it opens by its address', async ({ page, open }) => {
+  test('the task center has no card for the adjustments, but their address opens them', async ({
+    page,
+    open,
+  }) => {
     await open('/menu/task/center/taskcenter');
     await expect(page.getByText('Reabastecimento')).toBeVisible();
     await expect(page.getByText('Ajuste de Estoque Atacado')).toBeHidden();
@@ -20,22 +23,22 @@ test.describe('a build that leaves the module off', () => {
   });
 });
 
-test.describe('where it is on', () => {
+test.describe('with the module switched on', () => {
   test.use(switchedOn);
 
   test('tasks are grouped by origin and list, and those returned today have their own tab', async ({
     page,
     sandbox,
   }) => {
-    const of = { ...wine, origin: 'AEA', internal_status: 'TO_STOCK_MANAGER' };
-    const back = { type_action: 'RETURNED', type_user_action: 'STOCK_MANAGER_ADMIN' };
-    const none = { fk_stock_adjust_list: undefined, list_name: undefined };
-    sandbox.colleague.create('aea', { ...of, ...none });
-    sandbox.colleague.create('aea', of);
+    const toCount = { ...wine, origin: 'AEA', internal_status: 'TO_STOCK_MANAGER' };
+    const withoutList = { fk_stock_adjust_list: undefined, list_name: undefined };
+    const returned = { type_action: 'RETURNED', type_user_action: 'STOCK_MANAGER_ADMIN' };
+    sandbox.colleague.create('aea', { ...toCount, ...withoutList });
+    sandbox.colleague.create('aea', toCount);
     sandbox.colleague.create('aea', {
-      ...of,
+      ...toCount,
       product_name: 'VINHO DEVOLVIDO',
-      history: [{ ...back, date_action: new Date().toISOString() }],
+      history: [{ ...returned, date_action: new Date().toISOString() }],
     });
     await page.goto('/menu/task/center/taskcenter');
     await press(page, /^Ajuste de Estoque Atacado/);
@@ -65,9 +68,9 @@ test.describe('where it is on', () => {
     await expect(page.getByText('1 tarefa selecionada.')).toBeVisible();
   });
 
-  test('tasks of the other tab aren’t chosen with the others', async ({ page, sandbox }) => {
-    const back = { type_action: 'RETURNED', type_user_action: 'STOCK_MANAGER_ADMIN' };
-    const history = [{ ...back, date_action: new Date().toISOString() }];
+  test('“Selecionar tudo” chooses only the tasks of the open tab', async ({ page, sandbox }) => {
+    const returned = { type_action: 'RETURNED', type_user_action: 'STOCK_MANAGER_ADMIN' };
+    const history = [{ ...returned, date_action: new Date().toISOString() }];
     for (const task of [ADMIN, { ...ADMIN, history }]) sandbox.colleague.create('aea', task);
     await openSection(page, APPROVALS);
     await press(page, 'Selecione itens');

@@ -1,9 +1,10 @@
+/** What the tests of wholesale stock adjustments share: their data, and the ways through the screens. */
 import type { Page } from '@sandbox/test';
 
 export const UPDATE = 'POST /v1/manage/update';
 export const QUERY = 'POST /v1/fetch/tasks/query';
 
-/** What sets a test's own tasks apart from the seed's. */
+/** The product of the tests' own tasks. No other task of the sandbox is in its section or on its list. */
 export const wine = {
   store: 'B100',
   section: 'ADEGA',
@@ -24,7 +25,7 @@ export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
 
-/** From the cards of the origins to the tasks of the test's own section. */
+/** Opens the tasks in the section of `wine`, by the card of their origin. */
 export async function openSection(page: Page, address: string, origin = 'AEA'): Promise<void> {
   const titles: Record<string, RegExp> = {
     AEA: /^Estoque Atacado/,

@@ -19,18 +19,22 @@ const HISTORY = [
   },
 ];
 
-interface Errand {
+/** One step of a task: somebody counts its product or decides on the count. */
+interface Step {
   name: string;
+  /** The address of the page where the user finds the task. */
   list: string;
+  /** The task before the step. */
   from: object;
   act(page: Page): Promise<void>;
-  /** What the new line of the history and the task say. */
+  /** What is sent: the new entry of the task's history, and the task's new fields. */
   entry: object;
   task: object;
+  /** What the user is told. */
   told: string;
 }
 
-const errands: Errand[] = [
+const steps: Step[] = [
   {
     name: 'the stock manager counts, and says how and why',
     list: TASKS,
@@ -116,7 +120,7 @@ const errands: Errand[] = [
     told: 'A solicitação enviada para o Gestor de estoque ADM',
   },
   {
-    name: 'the adjustment goes to the ERP',
+    name: 'the stock manager ADM sends the adjustment to the ERP',
     list: APPROVALS,
     from: { internal_status: 'TO_STOCK_MANAGER_ADMIN', origin: 'AEA', history: HISTORY },
     async act(page) {
@@ -138,7 +142,7 @@ const errands: Errand[] = [
     told: 'O ajuste de estoque foi enviado com sucesso',
   },
   {
-    name: 'another count is asked for',
+    name: 'the stock manager ADM asks for another count',
     list: APPROVALS,
     from: { internal_status: 'TO_STOCK_MANAGER_ADMIN', origin: 'AEA', history: HISTORY },
     async act(page) {
@@ -152,7 +156,7 @@ const errands: Errand[] = [
   },
 ];
 
-for (const { name, list, from, act, entry, task, told } of errands) {
+for (const { name, list, from, act, entry, task, told } of steps) {
   test(name, async ({ page, sandbox }) => {
     const { hash, ean } = sandbox.colleague.create('aea', { ...wine, ...from });
     const { origin } = from as { origin: string };
@@ -168,7 +172,10 @@ for (const { name, list, from, act, entry, task, told } of errands) {
   });
 }
 
-test('an answer to the first approval isn’t taken for the second', async ({ page, sandbox }) => {
+test('an approval isn’t sent if a colleague takes the task a step further while the dialog is open', async ({
+  page,
+  sandbox,
+}) => {
   const task = sandbox.colleague.create('aea', {
     ...wine,
     origin: 'AEA',
@@ -189,9 +196,9 @@ test('a count is sent with the stock of its own product, even if another product
   page,
   sandbox,
 }) => {
-  const of = { ...wine, origin: 'SEF', internal_status: 'TO_STOCK_MANAGER' };
-  const slow = sandbox.colleague.create('aea', { ...of, product_name: 'VINHO LENTO' });
-  const task = sandbox.colleague.create('aea', of);
+  const toCount = { ...wine, origin: 'SEF', internal_status: 'TO_STOCK_MANAGER' };
+  const slow = sandbox.colleague.create('aea', { ...toCount, product_name: 'VINHO LENTO' });
+  const task = sandbox.colleague.create('aea', toCount);
   sandbox.on('POST /find/one', {
     change: (product) => ({
       ...product,
@@ -217,7 +224,7 @@ test('a count is sent with the stock of its own product, even if another product
   });
 });
 
-test('a user whose product couldn’t be loaded tries again, and keeps the typed count', async ({
+test('when the product couldn’t be loaded, the user can try again, and the typed count stays', async ({
   page,
   sandbox,
 }) => {
@@ -233,6 +240,7 @@ test('a user whose product couldn’t be loaded tries again, and keeps the typed
   await count(page, 'Salão de Vendas', '7');
   await count(page, 'Depósito', '2');
   await expect(button(page, 'Tentar novamente')).toBeVisible();
+  /** How far the form is below the first row of the page. */
   const placeOfForm = async () => {
     const form = await page.getByRole('group', { name: 'Salão de Vendas' }).boundingBox();
     const top = await page.getByText('Origem da tarefa').boundingBox();

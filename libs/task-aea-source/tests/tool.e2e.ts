@@ -3,6 +3,7 @@ import { button, count, press, QUERY, switchedOn, UPDATE, wine } from './screens
 
 test.use(switchedOn);
 
+/** A product with negative stock, of which nobody has made a task. */
 const NEGATIVE = {
   ...wine,
   origin: 'AEN',
@@ -20,7 +21,7 @@ async function openNegative(page: Page) {
   await tab(page, 'Estoque Negativo').click();
 }
 
-/** From today on, for as long as the month goes. */
+/** Picks today as the first day and the end of the month as the last. */
 async function pickDays(page: Page) {
   await press(page, /^dd \/ mm/);
   const days = page.getByRole('gridcell').getByRole('button', { disabled: false });
@@ -29,7 +30,10 @@ async function pickDays(page: Page) {
   await page.getByRole('dialog').last().getByRole('button', { name: 'Confirmar' }).click();
 }
 
-test('negative stock is counted on the days that somebody sets', async ({ page, sandbox }) => {
+test('a product with negative stock becomes a task for the days that the user picks', async ({
+  page,
+  sandbox,
+}) => {
   const item = sandbox.colleague.create('aea', NEGATIVE);
   sandbox.colleague.create('aea', { ...NEGATIVE, product_name: 'VINHO BRANCO' });
   await openNegative(page);
@@ -75,7 +79,7 @@ test('a task that a colleague has created meanwhile stays as it is', async ({ pa
   await expect(button(page, 'Cancelar')).toBeHidden();
 });
 
-test('a colleague’s task stays as it is, even if it was created while many others were being sent', async ({
+test('a task that a colleague creates while many others are being sent stays as it is', async ({
   page,
   sandbox,
 }) => {
@@ -90,16 +94,19 @@ test('a colleague’s task stays as it is, even if it was created while many oth
   await press(page, 'Confirmar');
   await sent.arrived(6);
   const isSent = ({ hash }: { hash: string }) => sent.calls.some(({ body }) => body.hash === hash);
-  const left = items.find((item) => !isSent(item));
-  if (!left) throw new Error('All were sent');
-  sandbox.colleague.change(left, { category: 'task', state: 'PENDING' });
+  const unsent = items.find((item) => !isSent(item));
+  if (!unsent) throw new Error('All were sent');
+  sandbox.colleague.change(unsent, { category: 'task', state: 'PENDING' });
   sent.release();
   await expect(page.getByText('Algumas tarefas não foram criadas.')).toBeVisible();
   const updated = sandbox.received(UPDATE).map(({ body }) => body.hash);
-  expect(updated).not.toContain(left.hash);
+  expect(updated).not.toContain(unsent.hash);
 });
 
-test('a product can be counted again until somebody has decided', async ({ page, sandbox }) => {
+test('a product can be counted again until somebody has decided on its count', async ({
+  page,
+  sandbox,
+}) => {
   const counted = {
     type_action: 'COUNTED',
     type_user_action: 'STOCK_MANAGER',
@@ -145,10 +152,13 @@ test('a list that could not be loaded isn’t shown as empty', async ({ page, sa
   await expect(page.getByRole('listitem').first()).toBeVisible();
 });
 
-test.describe('left open over night', () => {
+test.describe('in the evening', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('an open count shows in the morning what has changed', async ({ page, sandbox }) => {
+  test('a task that stays open over night shows in the morning what has changed', async ({
+    page,
+    sandbox,
+  }) => {
     const counted = { type_action: 'COUNTED', userad_action: 'EPACHECO' };
     const own = { ...wine, origin: 'SEF', internal_status: 'TO_STOCK_MANAGER', history: [counted] };
     const task = sandbox.colleague.create('aea', own);

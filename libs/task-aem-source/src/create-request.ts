@@ -20,7 +20,7 @@ import type { IMinimumStockRequest } from './minimum-stock-request';
  * for what has arrived: the minimum at the product service, the request among the open ones of the user.
  */
 
-/** Why the minimum should change. */
+/** Why the minimum should change: one of `MOTIVES` and, where that is "Outro", the user's own words. */
 export interface Observation {
   reason?: string;
   justification?: string;
@@ -31,6 +31,7 @@ interface Sent {
   figures: Figures;
   store?: IStore;
   observation: Observation;
+  /** Whether the user has confirmed the dialog that asks for the observation. */
   withObservation: boolean;
 }
 
@@ -81,7 +82,8 @@ async function writeToErp(sent: Sent): Promise<void> {
 }
 
 /**
- * The user's open requests for the product that were made since a time. Closed ones don't count: they may be refused.
+ * The user's open requests for the product that were made since a time. Closed ones don't count: the central team may
+ * have rejected them.
  */
 async function findOwn(
   from: From,
@@ -145,7 +147,7 @@ async function writeAndRaise(sent: Sent, onWritten: () => void): Promise<Made> {
   // The key has the minimum as it was typed. In whole packs two different ones could look the same.
   const key = `request ${sent.request.minimum_stock_proposed}`;
   const doubts = doubtsOf(sent);
-  // A new minimum replaces an earlier one in the ERP, so it no longer matters what became of that.
+  // A new minimum replaces an earlier one in the ERP, so it no longer matters whether the earlier one has arrived.
   if (!doubts.get(key)) await doubts.clear();
   return write<Made, { since: string }>({
     key,

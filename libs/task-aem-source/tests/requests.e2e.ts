@@ -28,7 +28,7 @@ const search = (page: Page, text: string) => page.getByPlaceholder('Pesquisar').
 const fact = (page: Page, name: string) =>
   page.getByRole('definition').and(page.locator(`dt:text-is("${name}") + dd`));
 
-/** Counted before a test makes one: what the list is to show is one more. */
+/** How many open requests the store has. A test counts them first, to see later that the list has one more. */
 const openRequests = (sandbox: Sandbox) =>
   sandbox.tasks({ type: 'aem', store: 'B031', state: 'PENDING' }).length;
 
@@ -44,7 +44,10 @@ async function scanForForm(page: Page, code: string | number, type = 'EAN'): Pro
   await expect(page.getByLabel('Mínimo Novo')).toBeVisible();
 }
 
-test('requests are found by their outcome and by what is searched', async ({ page, sandbox }) => {
+test('the list has a tab for each outcome, and the tabs count what a search finds', async ({
+  page,
+  sandbox,
+}) => {
   const closed = { ...wine, state: 'COMPLETED' };
   sandbox.colleague.create('aem', { ...wine, created_at: ago(20), stock: 0 });
   sandbox.colleague.create('aem', { ...wine, product_name: 'Vinho Velho', created_at: ago(31) });
@@ -203,7 +206,7 @@ test('a request whose answer got lost is looked for, and neither told as failed 
   await reload.arrived();
   reload.release(0);
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
-  // Before the list is read anew.
+  // The list isn't loaded anew yet: `reload` holds that call back.
   await expect(tab(page, 'Aberto')).toBeVisible();
   expect(sandbox.received(ERP)).toHaveLength(1);
   expect(sandbox.received(INJECT)).toHaveLength(1);
@@ -211,7 +214,7 @@ test('a request whose answer got lost is looked for, and neither told as failed 
   await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
 });
 
-test('a minimum that was refused is asked for again, though the first answer got lost', async ({
+test('after the central team has rejected a request, the same minimum can be asked for again', async ({
   page,
   sandbox,
 }) => {
@@ -235,7 +238,7 @@ test('a minimum that was refused is asked for again, though the first answer got
   expect(open()).toHaveLength(1);
 });
 
-test('a request that the phone has sent twice by itself isn’t taken for somebody else’s', async ({
+test('a request that the phone sends twice by itself counts as made, though the service refuses the second', async ({
   page,
   sandbox,
 }) => {
@@ -249,23 +252,23 @@ test('a request that the phone has sent twice by itself isn’t taken for somebo
   await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
 });
 
-test.describe('a form that was left open over night', () => {
+test.describe('in the evening', () => {
   test.use({ now: '2026-03-02T18:30:00-03:00' });
 
-  test('is sent with this morning’s figures, and names the minimum that it replaces', async ({
+  test('a form that stays open over night is sent with the morning’s figures and the minimum that it replaces', async ({
     page,
     sandbox,
   }) => {
-    const turn = (change: object) =>
+    const changeProduct = (change: object) =>
       sandbox.on('POST /find/one', { change: (product) => ({ ...product, ...change }) });
     const send = async () => {
       await press(page, 'Criar Solicitação');
       await press(page, 'Confirmar');
     };
-    turn({ actualMinimum: '12' });
+    changeProduct({ actualMinimum: '12' });
     await openForm(page, sandbox.product('plain').ean ?? '');
     await page.getByLabel('Mínimo Novo').pressSequentially('25');
-    turn({ actualMinimum: '24', stockInventory: '7' });
+    changeProduct({ actualMinimum: '24', stockInventory: '7' });
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(fact(page, 'Mínimo Atual')).toContainText('24 UN');
     await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
@@ -277,7 +280,7 @@ test.describe('a form that was left open over night', () => {
       page.getByText('O novo mínimo foi gravado no ERP, mas não foi possível criar a solicitação.'),
     ).toBeVisible();
     await press(page, 'Dispensar');
-    turn({ actualMinimum: '25', stockInventory: '5' });
+    changeProduct({ actualMinimum: '25', stockInventory: '5' });
     // Until the user's rights are checked, nothing is renewed.
     const rights = sandbox.hold('POST /v2/auth/permission');
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
@@ -405,9 +408,9 @@ test('the chart shows the year that was chosen last, in whatever order the answe
   await expect(page.getByRole('button', { name: String(year - 9) })).toBeVisible();
 });
 
-test.describe('in a store with the other ERP', () => {
+test.describe('in a store whose ERP isn’t SAP', () => {
   test.use({ person: 'wholesale' });
-  test('nothing can be asked for', async ({ page }) => {
+  test('no request can be made', async ({ page }) => {
     await page.goto('/task/aem');
     await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
     await expect(button(page, 'Criar solicitação')).toBeHidden();

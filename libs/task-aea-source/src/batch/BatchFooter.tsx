@@ -47,10 +47,10 @@ export function BatchFooter({ selection: { active, chosen, clear } }: BatchFoote
             onClick={() => setQuestion('APPROVED')}
           />
           <XButton
-            text={DECISION_BUTTONS[approval.orForMany]}
+            text={DECISION_BUTTONS[approval.otherForMany]}
             type="outline"
             size="xl"
-            onClick={() => setQuestion(approval.orForMany)}
+            onClick={() => setQuestion(approval.otherForMany)}
           />
         </XFooter>
       )}

@@ -1,7 +1,7 @@
 import { type CountLine, countedText, PlaceCounters, totalOf } from '@mobile/task-kind';
 import { XAlert, XBox, XFormItem, XOptionRadioButton, XSelect, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { type Count, isExplained, STOCK_PLACES, type StockPlace } from '../workflow/count';
+import { type Count, needsReasons, STOCK_PLACES, type StockPlace } from '../workflow/count';
 import { MOTIVES, OPERATIONS } from '../workflow/motives';
 
 /** What the user has typed. Lies on the device until the count is sent. */
@@ -38,7 +38,7 @@ export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
   );
   return (
     <XBox gap="m">
-      {isExplained(task) && (
+      {needsReasons(task) && (
         <>
           <XText weight="bold">Local</XText>
           {Object.entries(STOCK_PLACES).map(([place, label]) => (
@@ -62,7 +62,7 @@ export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
         <br />
         Depósito: {amount(count.deposit)}
       </XAlert>
-      {isExplained(task) && select('motive', 'Motivo', MOTIVES)}
+      {needsReasons(task) && select('motive', 'Motivo', MOTIVES)}
     </XBox>
   );
 }

@@ -30,7 +30,7 @@ function offersOf(task: IWholesaleAdjustment, isCounting: boolean): Offer[] {
   if (!approval) return [];
   return [
     [approval.button, 'APPROVED'],
-    [DECISION_BUTTONS[approval.or], approval.or],
+    [DECISION_BUTTONS[approval.otherDecision], approval.otherDecision],
   ];
 }
 

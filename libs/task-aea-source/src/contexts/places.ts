@@ -1,7 +1,7 @@
 /** One of the three places of the app that use the same pages: tasks, approvals, and the tool. */
 export interface Place {
   path: string;
-  /** Which list of the task center it shows. The tool loads tasks of its own. */
+  /** The list of the task center that is shown there. The tool loads tasks of its own. */
   bucket?: 'aea' | 'aea-approvals';
   /** The part of the app from which the user comes, as the pages' subtitle. */
   area: string;

@@ -19,6 +19,7 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { PLACES } from './places';
 
 const RULES: ListRules = { filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector] };
+/** The product of the open task is looked up with its figures of the validity brigade (`brigada`). */
 const LOOKUP: ProductLookup = { request: { brigada: true }, reasonFrom: 'sku' };
 const NONE: IWholesaleAdjustment[] = [];
 
@@ -49,10 +50,10 @@ export function useAEAState() {
 
   const live = useLiveTask(tasks);
   // The task center doesn't have the tool's tasks, so an open one is renewed here.
-  const ofTool = place.bucket ? undefined : live.selectTask;
-  const renewed = useRenewed(ofTool, async (_, task) => {
-    const [now] = await fetchTasks<IWholesaleAdjustment>([task]);
-    return now;
+  const toolTask = place.bucket ? undefined : live.selectTask;
+  const renewed = useRenewed(toolTask, async (_, task) => {
+    const [latest] = await fetchTasks<IWholesaleAdjustment>([task]);
+    return latest;
   });
   const selectTask = renewed ?? live.selectTask;
   const lookup = useTaskProduct(selectTask, store?.Loja, LOOKUP);

@@ -44,12 +44,14 @@ test.each([
     'Lista a 3 (PADARIA 2, ÁGUAS 1) Sem lista 2 (PADARIA 1,  1) Lista b 1 (PADARIA 1)',
   ],
   ['AEN', 'descriptionAsc', ''],
-])('%s by %s', (origin, order, expected) => expect(shape(origin, order)).toBe(expected));
+])('the tasks of origin %s, sorted by %s', (origin, order, expected) =>
+  expect(shape(origin, order)).toBe(expected),
+);
 
 test.each([
   [{ origin: 'AEA', list_id: 'a' }, 3],
   [{ origin: 'AEA' }, 2],
   [{ origin: 'SEF' }, 4],
-])('behind %j stand its own tasks', (group, count) =>
+])('the group %j holds %i tasks', (group, count) =>
   expect(TASKS.filter((task) => isInGroup(task, group))).toHaveLength(count),
 );

@@ -43,7 +43,7 @@ export function ToolAEAHome() {
   const [tab, setTab] = useState<ToolTab>('my-counters');
   const [isCreating, setCreating] = useState(false);
   const convert = useConversion(takeOut);
-  // No task is open here, so that the next one to be opened is loaded with its stock of then.
+  // Coming back here closes the open task. When the user opens it again, its product's stock is loaded anew.
   useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
 
   const onAdd = useCallback(

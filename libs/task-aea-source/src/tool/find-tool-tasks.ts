@@ -25,7 +25,7 @@ export function findToolTasks(from: From, store: string, userAD: string) {
   return from(TasksClient).findTasksByQuery<IWholesaleAdjustment>(query, 0, MOST);
 }
 
-/** Whether it is still a product with negative stock, and not yet a task. */
+/** Whether the record is still a product with negative stock, of which nobody has made a task. */
 export const isNegativeStock = ({ category }: IWholesaleAdjustment): boolean => category === 'tool';
 
 export const isOwnCount = ({ state, category }: IWholesaleAdjustment): boolean =>

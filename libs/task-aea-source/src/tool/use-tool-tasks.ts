@@ -19,6 +19,7 @@ export function useToolTasks() {
   );
   const requests = useRequests(storeId && userAD ? findOwn : undefined);
   const { hasFailed, load } = requests;
+  // The store is known only when the rights are. Before that, `requests.list` is empty because there is no store.
   const list = areRightsKnown ? requests.list : undefined;
   useEffect(() => void load(), [load]);
   const [converted, setConverted] = useState<IWholesaleAdjustment[]>([]);

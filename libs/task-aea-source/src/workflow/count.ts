@@ -20,12 +20,12 @@ export interface Count {
 type OfOrigin = Pick<IWholesaleAdjustment, 'origin'>;
 
 /** Whether a count has to say where, how and why the stock changes. */
-export const isExplained = ({ origin }: OfOrigin): boolean => origin === 'AEA' || origin === 'AEN';
+export const needsReasons = ({ origin }: OfOrigin): boolean => origin === 'AEA' || origin === 'AEN';
 
 /** Whether the count can be sent. */
 export function isComplete(task: OfOrigin, { hall, deposit, ...why }: Count): boolean {
   if (hall === undefined || deposit === undefined) return false;
-  return isExplained(task)
+  return needsReasons(task)
     ? Boolean(why.place && why.operation && why.motive)
     : task.origin === 'SEF';
 }
@@ -45,7 +45,7 @@ export function countChange(
     entries: [
       {
         ...counts,
-        ...(isExplained(task) && { operation, place, justification_action: motive }),
+        ...(needsReasons(task) && { operation, place, justification_action: motive }),
         type_action: 'COUNTED',
         type_user_action: 'STOCK_MANAGER',
       },

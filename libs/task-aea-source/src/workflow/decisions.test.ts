@@ -10,7 +10,10 @@ interface Case {
   from: TaskStep;
   origin: string;
   decision: Decision;
-  /** The new step, the role in the history, and "closes" if that ends the task. Absent where it can't be decided. */
+  /**
+   * The new step, the user's role in the history, and "closes" if the task ends there. Absent where the step doesn't
+   * allow the decision.
+   */
   leads?: string;
 }
 
@@ -44,7 +47,7 @@ test.each<Case>([
   { from: COUNTER, origin: 'AEA', decision: 'APPROVED' },
   { from: 'TO_UPDATE_ERP', origin: 'AEA', decision: 'APPROVED' },
 ])(
-  'at $from a task of $origin that is $decision',
+  'at step $from, a task of origin $origin: $decision',
   ({ from: internal_status, origin, decision, leads: expected }) => {
     const task = { internal_status, origin };
     const outcome = outcomeOf(task, decision);

@@ -12,20 +12,20 @@ interface Approval {
   button: string;
   /** The question before the approval is sent. */
   question: { title: string; subtitle: string };
-  /** The other decision that the step offers: `or` for a single task, `orForMany` for several at once. */
-  or: 'JUSTIFIED' | 'RETURNED';
-  orForMany: 'JUSTIFIED' | 'REJECTED';
+  /** What the step offers beside the approval: `otherDecision` for a single task, `otherForMany` for several at once. */
+  otherDecision: 'JUSTIFIED' | 'RETURNED';
+  otherForMany: 'JUSTIFIED' | 'REJECTED';
 }
 
 /** The person who has the task. */
-interface Hand {
+interface Holder {
   tag: IStateTag;
   /** `undefined` for the stock manager, who still has to count. */
   approval: Approval | undefined;
 }
 
-/** Who has the task at which step. At all other steps it is over. */
-const STEPS: Partial<Record<TaskStep, Hand>> = {
+/** Who has the task at which step. At all other steps the task is over. */
+const STEPS: Partial<Record<TaskStep, Holder>> = {
   TO_STOCK_MANAGER: {
     tag: { text: 'Gestor Estoque Loja', status: 'sky-blue' },
     approval: undefined,
@@ -38,8 +38,8 @@ const STEPS: Partial<Record<TaskStep, Hand>> = {
         title: 'Você está prestes a fazer uma aprovação',
         subtitle: 'Tem certeza de que deseja aprovar a tarefa e enviar para Gestor de estoque ADM?',
       },
-      or: 'JUSTIFIED',
-      orForMany: 'JUSTIFIED',
+      otherDecision: 'JUSTIFIED',
+      otherForMany: 'JUSTIFIED',
     },
   },
   TO_STOCK_MANAGER_ADMIN: {
@@ -50,15 +50,15 @@ const STEPS: Partial<Record<TaskStep, Hand>> = {
         title: 'Deseja confirmar o envio ao Consinco',
         subtitle: 'Tem certeza de que deseja aprovar a tarefa e enviar a Consinco?',
       },
-      or: 'RETURNED',
-      orForMany: 'REJECTED',
+      otherDecision: 'RETURNED',
+      otherForMany: 'REJECTED',
     },
   },
-} satisfies Record<WorkflowStep<'aea'>, Hand>;
+} satisfies Record<WorkflowStep<'aea'>, Holder>;
 
 type AtStep = Pick<ITask, 'internal_status'>;
 
-export const stepOf = ({ internal_status }: AtStep): Hand | undefined =>
+export const stepOf = ({ internal_status }: AtStep): Holder | undefined =>
   internal_status && STEPS[internal_status];
 
 const ROLES: Partial<Record<TaskStep, TaskRole>> = WHOLESALE_STEPS;

@@ -15,6 +15,7 @@ interface HistoryChartProps {
 /** A chart of the product's minimum in one year, and the choice of that year. */
 export function HistoryChart(props: HistoryChartProps) {
   const { yearData, setYearData, chartData, isComing } = useHistory(props);
+  /** The year that is marked in the dialog. It counts once the user taps "Aplicar". */
   const [auxYear, setAuxYear] = useState(currentYear);
   const series = useMemo(
     () => [

@@ -5,7 +5,7 @@ export interface MonthPoint {
   /** 1 to 12. */
   month: number | string;
   minimum_stock_approved: string | number | null;
-  /** The minimum that applied before it. */
+  /** The minimum that the approved one replaced. */
   minimum_stock_old: string | number | null;
 }
 
@@ -23,17 +23,17 @@ const isKnown = (minimums: Minimums | undefined): minimums is Minimums =>
 export function fillMissingMonths(points: MonthPoint[]): MonthPoint[] {
   const changes = new Map(points.map(({ month, ...minimums }) => [Number(month), minimums]));
   let last: Minimums | undefined;
-  const year = Object.keys(MONTHS)
+  const months = Object.keys(MONTHS)
     .map(Number)
     .map((month) => {
       const change = changes.get(month);
       if (change) last = change;
       return { month, minimums: change ?? (isKnown(last) ? last : undefined) };
     });
-  const old = year.find(({ minimums }) => minimums)?.minimums?.minimum_stock_old ?? 0;
-  const before = {
+  const old = months.find(({ minimums }) => minimums)?.minimums?.minimum_stock_old ?? 0;
+  const beforeFirst = {
     minimum_stock_approved: String(Number.parseInt(String(old), 10) || 0),
     minimum_stock_old: old,
   };
-  return year.map(({ month, minimums = before }) => ({ month, ...minimums }));
+  return months.map(({ month, minimums = beforeFirst }) => ({ month, ...minimums }));
 }

@@ -11,7 +11,7 @@ interface HistoryOf {
   sku?: string;
 }
 
-/** Loads the chart for the chosen year. If that fails, the last chart stays, and the year is set back to its own. */
+/** Loads the chart for the chosen year. If that fails, the last chart stays, and its year is chosen again. */
 export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
   const [yearData, setYearData] = useState({ show: false, year: String(currentYear()) });
   const [shown, setShown] = useState(() => ({

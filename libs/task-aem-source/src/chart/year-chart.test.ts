@@ -16,24 +16,24 @@ const point = (
   minimum_stock_old: old,
 });
 
-const TWICE = [point(10, '12', '10'), point(2, '10', '8.5')];
+const TWO_CHANGES = [point(10, '12', '10'), point(2, '10', '8.5')];
 
 test.each<{ name: string; year: string; points: MonthPoint[]; values: string }>([
   {
-    name: 'the old minimum stands before the first change',
+    name: 'the old minimum applies until the first change',
     year: '2026',
     points: [point('3', '30', '24')],
     values: '24 24 30 30 30',
   },
   {
-    name: 'a past year is whole',
+    name: 'a past year has all twelve months',
     year: '2025',
-    points: TWICE,
+    points: TWO_CHANGES,
     values: '8 10 10 10 10 10 10 10 10 12 12 12',
   },
-  { name: 'nothing was asked for this year', year: '2026', points: [], values: '0 0 0 0 0' },
+  { name: 'the current year without a request', year: '2026', points: [], values: '0 0 0 0 0' },
   {
-    name: 'nothing will have been asked for',
+    name: 'a future year',
     year: '2027',
     points: [],
     values: '0 0 0 0 0 0 0 0 0 0 0 0',

@@ -19,11 +19,11 @@ export interface AEMDetailProps {
 /** Shows a request or, when it gets a product instead, the form for a new one. Other modules use it, too. */
 export default function AEMComponentDetail(props: AEMDetailProps) {
   const { store, selectTask, product, originPage } = props;
-  const isAbout = Boolean(store && (selectTask || product));
+  const hasSubject = Boolean(store && (selectTask || product));
   const goBack = useGoBack();
   useEffect(() => {
-    if (!isAbout) goBack();
-  }, [isAbout, goBack]);
+    if (!hasSubject) goBack();
+  }, [hasSubject, goBack]);
   if (store && selectTask) return <RequestView storeId={store.Loja.id} request={selectTask} />;
   if (store && product) return <RequestForm store={store.Loja} {...{ product, originPage }} />;
   return <XPage />;

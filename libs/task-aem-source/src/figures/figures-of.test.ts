@@ -14,7 +14,7 @@ const product = {
 
 const cases: [string, Partial<IMinimumStockRequest>, Partial<Figures>][] = [
   [
-    'with nothing typed yet',
+    'no new minimum typed yet',
     {},
     {
       minimum_stock_actual: '12 UN / 1 CX',
@@ -69,7 +69,7 @@ const cases: [string, Partial<IMinimumStockRequest>, Partial<Figures>][] = [
     { minimum_stock_actual: '0 UN / 0 CX' },
   ],
   [
-    'what was approved',
+    'an approved minimum',
     { minimum_stock_approved: '30' },
     { dde_approved: '8', minimum_stock_approved_puchase: '3', minimum_stock_approved: '36' },
   ],
@@ -85,6 +85,10 @@ test.each([
   [undefined, '5', '5'],
   ['Infinity', undefined, '0'],
   ['', '', '0'],
-])('without a forecast, days %j and %j come to "%s"', (daysOfStock, dde_actual, days) =>
-  expect(figuresOf({ minimum_stock_current: '4', dde_actual }, daysOfStock).dde_actual).toBe(days),
+])(
+  'without a forecast, the product’s days %j and the request’s %j come to "%s"',
+  (daysOfStock, dde_actual, days) =>
+    expect(figuresOf({ minimum_stock_current: '4', dde_actual }, daysOfStock).dde_actual).toBe(
+      days,
+    ),
 );

@@ -18,7 +18,7 @@ function inPacks(minimum: number, pack: number) {
 /**
  * The figures of a request: each minimum in packs, and the days for which it lasts ("DDE").
  *
- * @param daysOfStock the days that the product service gives; used where they can't be worked out
+ * @param daysOfStock the days that the product service gives; they count when the forecast gives none
  */
 export function figuresOf(
   request: Partial<IMinimumStockRequest>,
