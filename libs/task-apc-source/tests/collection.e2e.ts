@@ -70,13 +70,13 @@ test('prices are collected product by product, and what could not be sent stays'
   await expect(page.getByText('clique no +')).toBeVisible();
 });
 
-test('an item waits for its photo, and stays in the form when that can not be stored', async ({
+test('an item waits for its photo, and stays in the form when the photo can’t be stored', async ({
   page,
   phone,
   sandbox,
 }) => {
   await beginCollection(page, phone, sandbox.product('plain'));
-  const broken = sandbox.on(UPLOAD, { status: 500 });
+  const heal = sandbox.on(UPLOAD, { status: 500 });
   const failing = sandbox.hold(UPLOAD);
   await fillItem(page, '3');
   await failing.arrived();
@@ -84,7 +84,7 @@ test('an item waits for its photo, and stays in the form when that can not be st
   await expect(page.getByText('Não foi possível salvar a foto.')).toBeVisible();
   await expect(page.getByPlaceholder('Digite')).toHaveValue('3');
 
-  broken();
+  heal();
   const late = sandbox.hold(UPLOAD);
   await takePhoto(page);
   await press(page, 'Seguinte');
@@ -118,7 +118,11 @@ test('on a slow line the photo follows its item, also after the phone has died',
   await expect(button(page, 'Seguinte')).toBeEnabled();
 });
 
-test('a photo that is removed on its way holds up nothing', async ({ page, phone, sandbox }) => {
+test('an item doesn’t wait for a photo that the user removes during the upload', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
   await beginCollection(page, phone, sandbox.product('plain'));
   const late = sandbox.hold(UPLOAD);
   await page.getByPlaceholder('Digite').pressSequentially('3');
@@ -220,7 +224,7 @@ test('after a lost answer, a corrected price waits until the first request is re
     await press(page, 'Seguinte');
     await press(page, 'Sim, criar');
   };
-  // The service has the request, and nobody knows.
+  // The service takes the request, but its answer gets lost, and the app can't look for the request.
   sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
   const mend = sandbox.on('POST /v1/fetch/tasks/query', { status: 504 });
   await send();
@@ -234,7 +238,7 @@ test('after a lost answer, a corrected price waits until the first request is re
   await press(page, 'Seguinte');
   await press(page, 'Atualizar');
   await expect(row).toContainText('Concorrente R$ 2,50');
-  for (const _ of ['once', 'and again']) {
+  for (const _ of ['first try', 'second try']) {
     await send();
     await expect(page.getByText('Já há um alerta de preço deste produto')).toBeVisible();
     await press(page, 'Dispensar');
@@ -249,7 +253,7 @@ test('after a lost answer, a corrected price waits until the first request is re
   await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
 });
 
-test('a phone that dies half way neither loses nor repeats a price', async ({
+test('when the phone dies while prices are being sent, none is lost and none is sent twice', async ({
   page,
   phone,
   sandbox,
@@ -329,7 +333,7 @@ test('a photo is deleted once the collection no longer names it', async ({
   await expect.poll(deleted).toBe(2);
 });
 
-test('the next competitor begins with nothing chosen, and the search stays', async ({
+test('after a change of the competitor no items are chosen, and the search for competitors stays', async ({
   page,
   phone,
   sandbox,
@@ -378,7 +382,10 @@ for (const [stored, typed] of [
   });
 }
 
-test('a competitor that is not listed joins the city by its name', async ({ page, sandbox }) => {
+test('a competitor that isn’t listed is registered by its name, and only once', async ({
+  page,
+  sandbox,
+}) => {
   sandbox.on('GET /v1/params', { status: 500, times: 1 });
   await page.goto('/task-apc/creation/batch');
   await expect(page.getByText('Erro ao carregar lista de concorrentes')).toBeVisible();
@@ -409,7 +416,7 @@ test('a competitor that is not listed joins the city by its name', async ({ page
   await expect(dialog.getByRole('button', { name: 'TAMBAÚ' })).toBeVisible();
   await expect(added).toBeChecked();
 
-  // A colleague types the same name, on a list from before.
+  // The same name is typed again, in small letters.
   await dialog.getByRole('radio', { name: 'Outro' }).click();
   await name.fill('quitanda da praça');
   await press(page, 'Salvar');

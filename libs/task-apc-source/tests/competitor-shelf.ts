@@ -1,3 +1,4 @@
+/** What a user does in front of a competitor's shelf, step by step, for the tests of this folder. */
 import { expect, type Page, type Phone, press } from '@sandbox/test';
 
 export const INJECT = 'POST /v1/inject/apc';
@@ -34,7 +35,7 @@ export async function fillItem(page: Page, price: string) {
   await press(page, 'Adicionar');
 }
 
-/** Stands in front of a competitor's shelf with the form of a first product. */
+/** Chooses a competitor and scans the first product there, which opens its form. */
 export async function beginCollection(
   page: Page,
   phone: Phone,

@@ -23,7 +23,7 @@ test('the consult leads to a request for one product, which is sent at once', as
   await price.press('End');
   await price.press('8');
   await expect(price).toHaveValue('12345,67');
-  // As a label has it, key by key.
+  // Typed key by key, as a price label writes it.
   await price.fill('');
   await price.pressSequentially('1.299,00');
   await takePhoto(page);

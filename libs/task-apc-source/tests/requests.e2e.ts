@@ -6,7 +6,11 @@ const QUERY = 'POST /v1/fetch/tasks/query';
 
 const own = { user: 'MARAUJO', user_name: 'Marina Araújo Lima', competitor_description: 'FEIRA' };
 
-test('the user’s requests can be sorted', async ({ page, sandbox }) => {
+test('the user’s requests can be sorted, and a failed list isn’t shown as empty', async ({
+  page,
+  sandbox,
+}) => {
+  // The sandbox's own requests go to somebody else, so that the list has only those of this test.
   for (const task of sandbox.tasks({ type: 'apc' })) sandbox.colleague.change(task, { user: 'X' });
   const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => body.query.type === 'apc' });
   await page.goto('/task-apc');
@@ -50,6 +54,7 @@ test('a request shows its photo and its outcome', async ({ page, sandbox }) => {
   await page.goto('/task-apc');
   const unnamed = page.getByRole('listitem').filter({ hasText: 'Vinho Branco' });
   await expect(unnamed).toContainText('Preço do Concorrente');
+  // The row has the line "Preço do Concorrente", but none that would name the competitor.
   await expect(unnamed).not.toContainText(/(?<!do )Concorrente/);
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await expect(page.getByText(/^Marina Araújo - \d\d\/\d\d\/\d{4} \d\d:\d\d:\d\d$/)).toBeVisible();

@@ -271,11 +271,11 @@ test.describe('on a phone', () => {
     await expect(price).toBeHidden();
     await press(page, 'Tirar foto');
     await press(page, 'Confirmar');
-    // The camera shows it too.
+    // The camera shows the photo, too. The form is back once it shows its price.
     await expect(price).toBeVisible();
     await expect(photo).toBeVisible();
 
-    // The phone has died, and its user begins once more.
+    // The phone has died, and the user scans the product again.
     await scan();
     await expect(price).toHaveValue('0,99');
     await expect(photo).toBeVisible();
@@ -298,7 +298,7 @@ test.describe('on a phone', () => {
     });
   });
 
-  test('a request whose answer got lost is found, though the phone died: neither it nor its photo is sent twice', async ({
+  test('after a lost answer and a restart, neither the request nor its photo is sent twice', async ({
     page,
     phone,
     sandbox,
@@ -327,7 +327,7 @@ test.describe('on a phone', () => {
   });
 });
 
-test('a request that the phone has sent twice by itself isn’t taken for somebody else’s', async ({
+test('a request that the phone sends twice by itself counts as made, though the service refuses the second', async ({
   page,
   sandbox,
 }) => {
@@ -364,13 +364,13 @@ test('an open request of a colleague, or with another price, is not taken for th
   await expect(page.getByLabel('Preço correto')).toHaveValue('6');
 });
 
-test('opened without a product, the form goes back', async ({ page }) => {
+test('a form that is opened without a product leads back to the page before', async ({ page }) => {
   await page.goto('/tools/price-change');
   await page.goto('/tools/price-change/item');
   await expect(page).toHaveURL(/\/$/);
 });
 
-test('a phone that dies in between leaves the request with the alert that asked for it', async ({
+test('after a restart of the phone, the request still names the alert that led to the form', async ({
   page,
   sandbox,
 }) => {
@@ -419,19 +419,35 @@ test.describe('a form that was left open over night', () => {
     rights.release();
   });
 
+  // `price_pdv` is the price at the tills.
   const CONSULT = 'Consulta Gerencial';
-  for (const { tills, trait, from, price_pdv } of [
-    { tills: 'that can’t be asked', trait: 'withoutEan', from: CONSULT, price_pdv: 234.56 },
-    { tills: 'that never told one', trait: 'unknownAtTill', from: CONSULT, price_pdv: 234.56 },
-    { tills: 'that are silent by now', trait: 'plain', from: CONSULT, price_pdv: 1.99 },
+  for (const { name, trait, from, price_pdv } of [
     {
-      tills: 'that the form was opened without',
+      name: 'has the ERP’s price if the tills can’t be asked, for want of an EAN',
+      trait: 'withoutEan',
+      from: CONSULT,
+      price_pdv: 234.56,
+    },
+    {
+      name: 'has the ERP’s price if the tills don’t know the product',
+      trait: 'unknownAtTill',
+      from: CONSULT,
+      price_pdv: 234.56,
+    },
+    {
+      name: 'keeps the tills’ price of the evening if they don’t answer in the morning',
+      trait: 'plain',
+      from: CONSULT,
+      price_pdv: 1.99,
+    },
+    {
+      name: 'has no price of the tills if it was opened without one',
       trait: 'withoutEan',
       from: undefined,
       price_pdv: 0,
     },
   ] as const) {
-    test(`tells the price of tills ${tills}`, async ({ page, sandbox }) => {
+    test(name, async ({ page, sandbox }) => {
       const product = sandbox.product(trait);
       sandbox.on(TILLS, {
         change: ([price]) => [{ ...price, valorOferta: 0, valorOriginal: 1.99 }],

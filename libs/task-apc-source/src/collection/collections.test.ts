@@ -9,7 +9,7 @@ const stored = [
   { store: 'B031', competitors: [{ ...praia, itens: [item('2')] }] },
 ];
 
-test('a collection changes alone, also before the device has been read', async () => {
+test('changes at several competitors all stay, even if they come before the device has been read', async () => {
   await preferences.set('@apc', JSON.stringify({ PRECOLLECTIONS: stored }));
   const { collectionAt, collectionsOf, itemsAt, loadCollections } = await import('./collections');
   const other = (description: string) => ({ _id: 'OUTRO', description, district: '' });

@@ -77,12 +77,15 @@ async function findRequests(
 async function judgeDouble(from: From, report: Report, isCorrected: boolean): Promise<void> {
   const { item, competitor, isCollected } = report;
   const isListed = competitor._id !== OTHER;
-  if (isListed && !isCorrected && isCollected) return;
-  const open = isListed && !isCollected ? [] : await findRequests(from, report, OPEN);
+  if (isListed && !isCollected) throw new PriceTaken(false);
+  if (isListed && !isCorrected) return;
+  const open = await findRequests(from, report, OPEN);
+  // Unlisted competitors share one id, so the service also refuses a price because of another one's request.
   if (!isListed && open.length === 0) throw new PriceTaken(true);
+  if (!isCollected) throw new PriceTaken(false);
   const price = typedPrice(item);
   const hasPrice = open.some((request) => readNumber(request.price_competitor) === price);
-  if (!isCollected || (isCorrected && !hasPrice)) throw new PriceTaken(false);
+  if (isCorrected && !hasPrice) throw new PriceTaken(false);
 }
 
 /** Identifies a report among those without an answer. */
@@ -109,12 +112,14 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
   const { item, competitor, store } = report;
   const { picture = '' } = item;
   const price = typedPrice(item);
+  // The photo must not be deleted while the service may have a request that names it.
   const wasHeld = await holdPhoto(picture);
   let sentBefore: number | undefined;
   let isSilent = false;
 
   const request = await write<{ made?: ICompetitorPrice }, { price?: number }>({
     key: doubtKey(report),
+    // Only `forgetReport` deletes the note about this try.
     doubts: { ...keptFor(report), delete: () => undefined },
     note: () => ({ price }),
     isOvertaken: { because: 'The service refuses a second open request, and the user is told' },

@@ -17,12 +17,15 @@ const find = vi.spyOn(TasksClient, 'findTasksByQuery');
 const store = { id: 'B031' } as IStore;
 const DOUBLE = { status: 409 };
 const LOST = { status: 504 };
+/** The service's answer when the app looks for open requests. */
 const open = (...result: object[]) => ({ status: 200, data: { result } });
 
-let seen = 0;
-const price = (priceCompetitor: string) =>
-  ({ sku: ++seen, priceCompetitor, picture: 'a.jpeg' }) as IPreCollectionItem;
+let lastSku = 0;
+/** An item with this price, of another product each time. */
+const itemAt = (priceCompetitor: string) =>
+  ({ sku: ++lastSku, priceCompetitor, picture: 'a.jpeg' }) as IPreCollectionItem;
 
+/** Sends a collection of one item and says what became of it. */
 async function send(item: IPreCollectionItem, at: Partial<ICompetitor>) {
   const competitor = { description: 'FEIRA', district: '', _id: 'c1', ...at };
   const { done, taken } = await sendItems({
@@ -31,38 +34,54 @@ async function send(item: IPreCollectionItem, at: Partial<ICompetitor>) {
     competitor,
     leave: async () => {},
   });
-  if (taken) return taken.byOther ? 'of another' : 'taken';
+  if (taken) return taken.byOther ? 'refused for another competitor' : 'refused';
   return done.length ? 'sent' : 'kept';
 }
 
 const feira = { competitor_description: 'FEIRA' };
 
 test.each([
-  { name: 'of a listed competitor is its own', _id: 'c1', found: open(), outcome: 'sent' },
-  { name: 'of an unlisted one may be its own', _id: 'OUTRO', found: open(feira), outcome: 'sent' },
+  { at: 'a listed competitor', _id: 'c1', has: 'any', found: open(), outcome: 'sent' },
   {
-    name: 'of an unlisted one may be that of another',
+    at: 'an unlisted competitor',
     _id: 'OUTRO',
-    found: open({ competitor_description: 'BAR' }),
-    outcome: 'of another',
+    has: 'its own',
+    found: open(feira),
+    outcome: 'sent',
   },
-  { name: 'that can not be read back proves nothing', _id: 'OUTRO', found: LOST, outcome: 'kept' },
-])('an open request $name', async ({ _id, found, outcome }) => {
-  inject.mockResolvedValue(DOUBLE as never);
-  find.mockResolvedValue(found as never);
-  expect(await send(price('3'), { _id })).toBe(outcome);
-});
+  {
+    at: 'an unlisted competitor',
+    _id: 'OUTRO',
+    has: 'another one’s',
+    found: open({ competitor_description: 'BAR' }),
+    outcome: 'refused for another competitor',
+  },
+  {
+    at: 'an unlisted competitor',
+    _id: 'OUTRO',
+    has: 'an unreadable',
+    found: LOST,
+    outcome: 'kept',
+  },
+])(
+  'a collected price at $at that meets $has open request is $outcome',
+  async ({ _id, found, outcome }) => {
+    inject.mockResolvedValue(DOUBLE as never);
+    find.mockResolvedValue(found as never);
+    expect(await send(itemAt('3'), { _id })).toBe(outcome);
+  },
+);
 
 test.each([
   ['FEIRA', false],
   ['BAR', true],
 ])(
-  'one price that is refused for an open request of %s is of another competitor: %s',
+  'a single price at the unlisted FEIRA is refused for a request of %s; that is another competitor: %s',
   async (competitor_description, byOther) => {
     inject.mockResolvedValue(DOUBLE as never);
     find.mockResolvedValue(open({ competitor_description }) as never);
     const competitor = { _id: 'OUTRO', description: 'FEIRA', district: '' };
-    const reported = reportPrice({ item: price('3'), competitor, store });
+    const reported = reportPrice({ item: itemAt('3'), competitor, store });
     await expect(reported).rejects.toMatchObject({ byOther });
   },
 );
@@ -72,21 +91,24 @@ test('a price that the phone has sent twice by itself isn’t refused as a doubl
   inject.mockResolvedValue(DOUBLE as never);
   find.mockResolvedValue(open(request) as never);
   const competitor = { _id: 'c1', description: 'FEIRA', district: '' };
-  expect(await reportPrice({ item: price('3'), competitor, store })).toEqual(request);
+  expect(await reportPrice({ item: itemAt('3'), competitor, store })).toEqual(request);
 });
 
 test.each([
-  ['has the price of now', { price_competitor: 2.5, picture: 'b.jpeg' }, 'sent'],
-  ['has it as a text', { price_competitor: '2.50', picture: 'b.jpeg' }, 'sent'],
-  ['has the price of before', { price_competitor: 3, picture: 'a.jpeg' }, 'taken'],
-])('after a lost answer and a correction, an open request that %s', async (_, request, outcome) => {
-  inject.mockResolvedValue(LOST as never);
-  find.mockResolvedValue(LOST as never);
-  const first = price('3');
-  expect(await send(first, {})).toBe('kept');
-  inject.mockResolvedValue(DOUBLE as never);
-  find.mockResolvedValue(open(request) as never);
-  for (const _ of ['once', 'and again']) {
-    expect(await send({ ...first, priceCompetitor: '2,5' }, {})).toBe(outcome);
-  }
-});
+  ['the new price', { price_competitor: 2.5, picture: 'b.jpeg' }, 'sent'],
+  ['the new price as a text', { price_competitor: '2.50', picture: 'b.jpeg' }, 'sent'],
+  ['the old price', { price_competitor: 3, picture: 'a.jpeg' }, 'refused'],
+])(
+  'a price that is corrected after a lost answer, while the open request has %s',
+  async (_, request, outcome) => {
+    inject.mockResolvedValue(LOST as never);
+    find.mockResolvedValue(LOST as never);
+    const item = itemAt('3');
+    expect(await send(item, {})).toBe('kept');
+    inject.mockResolvedValue(DOUBLE as never);
+    find.mockResolvedValue(open(request) as never);
+    for (const _ of ['first try', 'second try']) {
+      expect(await send({ ...item, priceCompetitor: '2,5' }, {})).toBe(outcome);
+    }
+  },
+);

@@ -10,7 +10,7 @@ const city = [
   at('centro', 'E'),
 ];
 
-test('competitors stand by district, as each is written', () => {
+test('competitors are grouped by district, and each spelling of a district makes a group', () => {
   expect(byDistrict(city).map(({ district }) => district)).toEqual([
     'CENTRO',
     'Zona Norte',

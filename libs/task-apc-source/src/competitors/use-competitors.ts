@@ -15,6 +15,7 @@ const NONE: ICompetitor[] = [];
 export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   const city = `${UF}/${Cidade}`;
   const [held, setHeld] = useState<Known>();
+  /** What is known of the store's present city. Another city's list doesn't count. */
   const ofCity = (known?: Known): Known =>
     known?.city === city ? known : { city, list: NONE, state: 'there' };
   const { list, state } = ofCity(held);
@@ -40,7 +41,7 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   return {
     competitors: list,
     competitorsState: state,
-    /** Loads them unless they are there already. */
+    /** Loads the competitors unless some are known already. */
     findCompetitors: async () => {
       if (!list.length || state === 'failed') await load();
     },

@@ -3,7 +3,7 @@ import { type Question, questionsOf } from '../motives/motives';
 import { judgeExpiry } from './judge-expiry';
 import type { TypedRequest } from './typed-request';
 
-/** Fruit and vegetables have no expiry date. */
+/** Whether the products of a section have an expiry date. Fruit and vegetables have none. */
 export const hasExpiry = (section: string | undefined): boolean => section !== 'HORTIFRUTI';
 
 /** Whether a question of the motive has all its answers. */
@@ -23,9 +23,10 @@ function isAnswered(
     case 'validity':
       return Boolean(typed.priceValidity);
     case 'surplus': {
-      const isMissing = question.needsExpiry && !typed.productValidity;
-      const isInTheWay = isMissing || judgeExpiry(typed, today) !== undefined;
-      return (typed.qtdExcedente ?? 0) > 0 && !(hasExpiry(section) && isInTheWay);
+      const isDateMissing = question.needsExpiry && !typed.productValidity;
+      const isDateRefused = judgeExpiry(typed, today) !== undefined;
+      const isDateFine = !hasExpiry(section) || (!isDateMissing && !isDateRefused);
+      return (typed.qtdExcedente ?? 0) > 0 && isDateFine;
     }
   }
 }

@@ -14,12 +14,15 @@ function rounded(value: number): string | undefined {
   return ((Math.sign(value) * cents) / 100).toFixed(2);
 }
 
-/** The margin in percent of the price; `undefined` unless both prices are known. */
+/** The price as a number; `NaN` when it isn't known. */
+const numberOf = (price: Price): number => readNumber(price) ?? Number.NaN;
+
+/** The margin in percent of the price; `undefined` when a price isn't known or the selling price is 0. */
 export function marginPercent(pmz: Price, price: Price): string | undefined {
-  return rounded((1 - (readNumber(pmz) ?? Number.NaN) / (readNumber(price) ?? 0)) * 100);
+  return rounded((1 - numberOf(pmz) / numberOf(price)) * 100);
 }
 
-/** The margin in reais; `undefined` unless both prices are known. */
+/** The margin in reais; `undefined` in the same cases. */
 export function marginValue(pmz: Price, price: Price): string | undefined {
-  return rounded((readNumber(price) || Number.NaN) - (readNumber(pmz) ?? Number.NaN));
+  return numberOf(price) === 0 ? undefined : rounded(numberOf(price) - numberOf(pmz));
 }

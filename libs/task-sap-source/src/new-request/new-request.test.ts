@@ -7,7 +7,7 @@ import { requestItems } from './request-items';
 import { NOTHING_TYPED, type TypedRequest } from './typed-request';
 
 const NOW = new Date(2026, 9, 16, 14, 30);
-/** Local midnight, as the calendar gives it. */
+/** The day after so many days, as the calendar gives it: midnight on this device. */
 const ahead = (days: number) => new Date(2026, 9, 16 + days).toISOString();
 
 const typed = (part: Partial<TypedRequest>): TypedRequest => ({
@@ -50,7 +50,7 @@ test('another motive keeps only the answers that it also offers', () => {
     otherWrongPromoPrice: 'Fachada',
     selectedWhatIsWrong: 'direct',
   });
-  // By way of a motive without such answers, too.
+  // A motive that doesn't ask for these answers keeps them for the next one.
   const between = chooseMotive(offer, 'regular_price', true);
   expect(between.selectedWhatIsWrong).toBe('direct');
   const card = chooseMotive(between, 'wrong_card_campaing', true);
@@ -73,15 +73,18 @@ test.each<[string, Partial<TypedRequest>, string?]>([
   ['overstocked_product', { ...surplus, productValidity: ahead(35) }],
   ['overstocked_product', surplus, 'HORTIFRUTI'],
   ['bad_quality', surplus],
-])('%s can be sent once all is there', (motive, answers, section = 'ADEGA') => {
-  const whole = typed({ motive: motive as TypedRequest['motive'], ...answers });
-  expect(canSend(whole, section, NOW)).toBe(true);
-  expect(canSend({ ...whole, suggestedPrice: '0.00' }, section, NOW)).toBe(false);
-  for (const name of Object.keys(answers) as (keyof TypedRequest)[]) {
-    const without = { ...whole, [name]: NOTHING_TYPED[name] };
-    expect(canSend(without, section, NOW), `without ${name}`).toBe(false);
-  }
-});
+])(
+  'a request for %s can be sent once all its questions are answered',
+  (motive, answers, section = 'ADEGA') => {
+    const whole = typed({ motive: motive as TypedRequest['motive'], ...answers });
+    expect(canSend(whole, section, NOW)).toBe(true);
+    expect(canSend({ ...whole, suggestedPrice: '0.00' }, section, NOW)).toBe(false);
+    for (const name of Object.keys(answers) as (keyof TypedRequest)[]) {
+      const without = { ...whole, [name]: NOTHING_TYPED[name] };
+      expect(canSend(without, section, NOW), `without ${name}`).toBe(false);
+    }
+  },
+);
 
 test('a request holds what its motive asks for, and nothing that was typed for another', () => {
   const all = typed({

@@ -81,6 +81,7 @@ export function ItemForm(props: ItemFormProps) {
   const { storeName } = useProfile();
   const goBack = useGoBack();
   const blank = answersOf(opened);
+  // What was typed before belongs to the item only as long as the item has the same answers.
   const step = JSON.stringify(blank);
   const [answers, setAnswers] = useDraft({ ...subject, form: 'item', step }, blank);
   const item = { ...opened, ...answersOf(answers) };
