@@ -34,6 +34,7 @@ export default createApprovalKind<Accountability>({
   },
   failure: 'Erro ao executar a ação para a prestação de contas',
   notice: secrets.APPROVAL_COUNTRY_CODE === 'BR' ? POLICY : undefined,
+  // Newer reports have higher numbers.
   orders: { date: ({ reinr }) => reinr, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),

@@ -7,7 +7,11 @@ const openCenter = (page: Page) =>
 
 const INVOICES = 'GET /fb60/list/approvals/*';
 
-test('all that waits is counted, and each card leads to it', async ({ page, open, sandbox }) => {
+test('each card counts the approvals of its kind, and leads to their list', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   await open();
   await openCenter(page);
   const reports = sandbox.approvals('manager', 'accountability').length;
@@ -40,7 +44,7 @@ test('before the rights are known, the page doesn’t say that nothing waits', a
   await expect(page.getByRole('button', { name: 'Prestação de Contas' })).toBeVisible();
 });
 
-test('what was decided stays decided when an older refresh ends last', async ({
+test('a decided approval stays decided when the list that was asked for before comes last', async ({
   page,
   open,
   sandbox,
@@ -69,7 +73,11 @@ test('what was decided stays decided when an older refresh ends last', async ({
   await expect(card).toContainText(String(count - 1));
 });
 
-test('a kind that could not be loaded is named, not missing', async ({ page, open, sandbox }) => {
+test('the center names a kind of approvals that could not be loaded', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   sandbox.on('GET /list/approvals/*', { body: [] });
   sandbox.on('POST /approvals/*/list', { body: [] });
   const mend = sandbox.on(INVOICES, { status: 500 });
@@ -120,7 +128,7 @@ test('the next try loads only what is missing, and all other cards stay', async 
   open,
   sandbox,
 }) => {
-  const silent = sandbox.on(INVOICES, { ending: 'silence' });
+  const mend = sandbox.on(INVOICES, { ending: 'silence' });
   const lists = () =>
     sandbox.received().filter(({ path }) => /list.approvals|approvals.\w+.list/.test(path)).length;
   await open('/approval-center');
@@ -131,7 +139,7 @@ test('the next try loads only what is missing, and all other cards stay', async 
   const notice = page.getByText('Não foi possível carregar: Contas a Pagar (FB60)');
   await expect(notice).toBeVisible();
   const asked = lists();
-  silent();
+  mend();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByRole('button', { name: 'Contas a Pagar (FB60)' })).toBeVisible();
   await expect(notice).toBeHidden();
@@ -175,13 +183,13 @@ test('known approvals can be read and chosen while they are loaded anew', async 
   sandbox,
 }) => {
   const [first, second, ...others] = sandbox.approvals('manager', 'fb60');
-  const evening = sandbox.on(INVOICES, { body: [first, second] });
+  const mend = sandbox.on(INVOICES, { body: [first, second] });
   await open();
   await openCenter(page);
   const card = page.getByRole('button', { name: 'Contas a Pagar (FB60)' });
   await expect(card).toContainText('2');
   await page.getByRole('button', { name: 'Tela anterior' }).click();
-  evening();
+  mend();
   const held = sandbox.hold(INVOICES);
   await openCenter(page);
   await held.arrived();
@@ -196,7 +204,8 @@ test('known approvals can be read and chosen while they are loaded anew', async 
     String(others.length + 2),
   );
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
-  // Newer ones don't push it away from under the thumb. When the user comes back, they stand above it.
+  // Newer approvals don't push the chosen one away from under the thumb. When the user comes back to the list, they
+  // stand above it.
   await expect(cards.first()).toHaveText(top ?? '');
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   await card.click();
@@ -204,7 +213,7 @@ test('known approvals can be read and chosen while they are loaded anew', async 
 });
 
 test('an approval leaves the count as soon as it is decided', async ({ page, open, sandbox }) => {
-  // The count that runs every few seconds doesn't help either.
+  // Without the count that runs every few seconds, only the decision itself can change the number.
   await page.addInitScript(() => {
     window.setInterval = (() => 0) as unknown as typeof setInterval;
   });
@@ -223,20 +232,20 @@ test('an approval leaves the count as soon as it is decided', async ({ page, ope
 test.describe('on the second day', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('the home counts what has come over night, and keeps the last count of what can’t be loaded', async ({
+  test('the home counts the approvals that came over night, and keeps the last count of a kind that can’t be loaded', async ({
     page,
     open,
     sandbox,
   }) => {
     sandbox.revoke('manager', 'STOCK_ADJUST_APPROVE', 'TASK_MUH_APPROVAL');
     sandbox.on('POST /sales/list', { body: [] });
-    const none = sandbox.on('GET /list/approvals/*', { body: [] });
+    const mend = sandbox.on('GET /list/approvals/*', { body: [] });
     const count = (kind: 'retail' | 'fb60') => sandbox.approvals('manager', kind).length;
     await open();
     const center = page.getByRole('button', { name: 'Central de Aprovações' });
     await expect(center.getByText(/^\d+$/)).toHaveText(String(count('retail')));
 
-    none();
+    mend();
     sandbox.on('GET /list/approvals/*', {
       status: 500,
       when: ({ path }) => !path.includes('fb60'),
@@ -276,10 +285,10 @@ test('after a change of store, the home counts the sales of the new one', async 
   await expect(center.getByText(/^\d+$/)).toHaveText('1');
 });
 
-test.describe('an approver who does no tasks', () => {
+test.describe('for an approver who does no tasks', () => {
   test.use({ person: 'office', now: '2026-03-02T19:00:00-03:00' });
 
-  test('finds them by the address of the center, and in the morning those of the night', async ({
+  test('a center that was opened by its address counts the stock adjustments, also those that come over night', async ({
     page,
     open,
     sandbox,
@@ -292,7 +301,7 @@ test.describe('an approver who does no tasks', () => {
     await expect(card.getByText(/^\d+$/)).toHaveText(String(waiting + 1));
   });
 
-  test('finds the stock adjustments that wait for them, too', async ({ page, open }) => {
+  test('the center leads to the stock adjustments', async ({ page, open }) => {
     await open();
     await openCenter(page);
     await page.getByRole('button', { name: 'Ajuste de Estoque' }).click();

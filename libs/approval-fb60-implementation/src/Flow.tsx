@@ -41,6 +41,7 @@ export default createApprovalKind<Fb60Invoice>({
     },
   },
   failure: 'Erro ao executar a ação para a conta a pagar',
+  // The records don’t say when they were made, but newer ones have higher numbers.
   orders: { date: ({ orderId }) => orderId, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),

@@ -7,7 +7,7 @@ const FILE = 'GET /accountability/get/file/*';
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('attachments open in the viewer, and what is wrong with others is said', async ({
+  test('attachments open in the viewer, or a notice says why they can’t', async ({
     page,
     phone,
     sandbox,
@@ -30,7 +30,7 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Ocorreu um erro ao abrir o arquivo')).toBeVisible();
     expect(opened()).toHaveLength(1);
     expect(phone.events.filter((name) => name.endsWith('_OPEN_FILE'))).toHaveLength(4);
-    // One without a name can be told from an empty card.
+    // An attachment without a name is called "Arquivo".
     await expect(page.getByRole('button', { name: 'Arquivo', exact: true })).toBeVisible();
   });
 
@@ -49,7 +49,7 @@ test.describe('on a phone', () => {
     expect(written.equals(Buffer.from(data))).toBe(true);
   });
 
-  test('files of one name are told apart, and go after the next start', async ({
+  test('two attachments with the same name are two files, which the next start of the app deletes', async ({
     page,
     phone,
     sandbox,
@@ -114,7 +114,10 @@ for (const { title, kind, numberOf, unit, total } of [
     total: 'price_total',
   },
 ] as const) {
-  test(`${title}: what one piece costs, and all of them`, async ({ page, sandbox }) => {
+  test(`${title}: a product shows the price of one piece and the total`, async ({
+    page,
+    sandbox,
+  }) => {
     const order = sandbox.approvals('manager', kind)[0] ?? {};
     const [line] = order.items ?? order.products;
     const money = (value: number) => value.toLocaleString('pt-BR', { minimumFractionDigits: 2 });
@@ -128,7 +131,7 @@ for (const { title, kind, numberOf, unit, total } of [
   });
 }
 
-test('the only order that waits comes without a list, and so does its only product', async ({
+test('a single order with a single product is shown, though the service sends neither of them in a list', async ({
   page,
   sandbox,
 }) => {
@@ -145,7 +148,10 @@ test('the only order that waits comes without a list, and so does its only produ
   await expect(page.getByText(order?.items[0].productDescription)).toBeVisible();
 });
 
-test('attachments are those of the document that is open', async ({ page, sandbox }) => {
+test('the attachments are asked for by the numbers of the open document', async ({
+  page,
+  sandbox,
+}) => {
   const report = sandbox.approvals('manager', 'accountability').at(-1);
   const invoice = sandbox.approvals('manager', 'fb60').at(-1);
   const requisition = sandbox.approvals('manager', 'purchaseRequisition')[1];
@@ -188,7 +194,7 @@ test('a page whose attachments or notes could not be loaded says so, and can loa
   await expect(page.getByText('Pedido de reposição do trimestre')).toBeVisible();
 });
 
-test('a decision on the detail leads back to a list without it; a refusal stays', async ({
+test('a decision on the detail page leads back to the list, and a refused one stays on the page', async ({
   page,
   sandbox,
 }) => {

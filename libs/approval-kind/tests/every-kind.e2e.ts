@@ -4,18 +4,21 @@ import { cardWith, openKind } from '../testing/open-kind';
 // biome-ignore lint/suspicious/noExplicitAny: each kind's records have members of their own
 type Approval = any;
 
-const ordersNumber = ({ orderId }: Approval) => String(Number(orderId));
-const salesNumber = ({ order_id }: Approval) => `∙ ${Number(order_id)}`;
-const ordersSum = ({ orderValue }: Approval) => orderValue;
+const erpNumber = ({ orderId }: Approval) => String(Number(orderId));
+const gatewayNumber = ({ order_id }: Approval) => `∙ ${Number(order_id)}`;
+const erpSum = ({ orderValue }: Approval) => orderValue;
 
-/** What a manager reads and taps, and what the service hears of it. */
+/**
+ * What a manager reads and taps, and what the service hears of it. `other` is a second decision: its button, its notice
+ * and its name at the service. A discard has no such name, as no service hears of it.
+ */
 const KINDS = [
   {
     title: 'Prestação de Contas',
     kind: 'accountability',
     call: '/svc/fico/v1/BR/accountability/action',
     nameOf: ({ reinr }: Approval) => `Prestação ∙ ${Number(reinr)}`,
-    sumOf: ordersSum,
+    sumOf: erpSum,
     approved: 'Prestação de contas aprovada com sucesso',
     other: ['Devolver', 'Prestação de contas devolvida com sucesso', 'giveback'],
     failed: 'Erro ao executar a ação para a prestação de contas',
@@ -24,8 +27,8 @@ const KINDS = [
     title: 'Contas a Pagar (FB60)',
     kind: 'fb60',
     call: '/svc/fico/v1/BR/fb60/action',
-    nameOf: (it: Approval) => `Conta ∙ ${ordersNumber(it)}`,
-    sumOf: ordersSum,
+    nameOf: (it: Approval) => `Conta ∙ ${erpNumber(it)}`,
+    sumOf: erpSum,
     approved: 'Conta a pagar aprovada com sucesso',
     other: ['Rejeitar', 'Conta a pagar rejeitada com sucesso', 'reject'],
     failed: 'Erro ao executar a ação para a conta a pagar',
@@ -44,8 +47,8 @@ const KINDS = [
     title: 'RC de Manutenção',
     kind: 'purchaseMaintenance',
     call: '/svc/ssc/v1/BR/ssc/action',
-    nameOf: (it: Approval) => `Requisição ∙ ${ordersNumber(it)}`,
-    sumOf: ordersSum,
+    nameOf: (it: Approval) => `Requisição ∙ ${erpNumber(it)}`,
+    sumOf: erpSum,
     approved: 'Requisição de compra de manutenção aprovada com sucesso',
     other: ['Rejeitar', 'Requisição de compra de manutenção rejeitada com sucesso', 'reject'],
     failed: 'Erro ao executar a ação para a requisição de compra de manutenção',
@@ -54,8 +57,8 @@ const KINDS = [
     title: 'Pedido Fico',
     kind: 'purchaseOrder',
     call: '/svc/fico/v1/BR/purchaseOrder/action',
-    nameOf: (it: Approval) => `Pedido ∙ ${ordersNumber(it)}`,
-    sumOf: ordersSum,
+    nameOf: (it: Approval) => `Pedido ∙ ${erpNumber(it)}`,
+    sumOf: erpSum,
     approved: 'Pedido de compra aprovado com sucesso',
     other: ['Descartar', 'Pedido de compra descartado com sucesso'],
     failed: 'Erro ao executar a ação para o pedido de compra',
@@ -64,8 +67,8 @@ const KINDS = [
     title: 'Requisição de Compra',
     kind: 'purchaseRequisition',
     call: '/svc/fico/v1/BR/purchaseRequisition/action',
-    nameOf: (it: Approval) => `Requisição ∙ ${ordersNumber(it)}`,
-    sumOf: ordersSum,
+    nameOf: (it: Approval) => `Requisição ∙ ${erpNumber(it)}`,
+    sumOf: erpSum,
     approved: 'Requisição de compra aprovada com sucesso',
     other: ['Rejeitar', 'Requisição de compra rejeitada com sucesso', 'reject'],
     failed: 'Erro ao executar a ação para a requisição de compra',
@@ -74,7 +77,7 @@ const KINDS = [
     title: 'Pedido Retail',
     kind: 'retail',
     call: '/svc/gateway/v1/approvals/retail',
-    nameOf: salesNumber,
+    nameOf: gatewayNumber,
     sumOf: ({ order_value }: Approval) => order_value,
     approved: 'Pedido de compra retail aprovado com sucesso',
     other: ['Rejeitar', 'Pedido de compra retail rejeitado com sucesso', 'reject'],
@@ -84,7 +87,7 @@ const KINDS = [
     title: 'Vendas Atacado',
     kind: 'sales',
     call: '/svc/gateway/v1/approvals/sales',
-    nameOf: salesNumber,
+    nameOf: gatewayNumber,
     sumOf: ({ order_total_with_discount }: Approval) => order_total_with_discount,
     approved: 'Ordem de venda aprovada com sucesso',
     other: ['Rejeitar', 'Ordem de venda rejeitada com sucesso', 'reject'],

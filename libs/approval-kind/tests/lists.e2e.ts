@@ -76,7 +76,7 @@ test("orders are sorted in a dialog that 'Guardar' closes", async ({ page }) => 
   expect(amounts).toEqual([...amounts].sort((a, b) => a - b));
 });
 
-test('records that can’t be read hide no others', async ({ page, sandbox }) => {
+test('records that can’t be read don’t hide the others', async ({ page, sandbox }) => {
   const broken = [
     {},
     null,

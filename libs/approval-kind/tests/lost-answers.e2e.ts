@@ -2,6 +2,7 @@ import { expect, test } from '@sandbox/test';
 import { approveAll, cardWith, listed, openKind } from '../testing/open-kind';
 
 const DECIDED = 'Este documento já foi decidido';
+/** The service takes the decision, but the phone gets a failure as the answer. */
 const TAKEN_UNTOLD = { status: 500, afterWork: true };
 
 for (const { title, action, list } of [
@@ -12,7 +13,7 @@ for (const { title, action, list } of [
   },
   { title: 'Vendas Atacado', action: 'POST /sales/approve', list: 'POST /sales/list' },
 ] as const) {
-  test(`${title}: a decision that was taken is no error, though its answer got lost`, async ({
+  test(`${title}: after a lost answer, the next try says that the document was decided already`, async ({
     page,
     sandbox,
   }) => {
@@ -59,20 +60,21 @@ test('after several decisions at once, the user hears which were taken, and a re
   await expect(cardWith(page, refused?.orderId)).toBeVisible();
 });
 
-test('after a silence no more are sent; all stay chosen, and the next try takes them', async ({
+test('if the service is silent, the app stops sending decisions, and all documents stay chosen for the next try', async ({
   page,
   sandbox,
 }) => {
   const count = sandbox.approvals('manager', 'fb60').length;
   const approve = 'POST /fb60/action/approve';
+  const sentAtOnce = 6;
   const mend = sandbox.on(approve, { ending: 'silence' });
   await page.clock.install();
   await openKind(page, 'Contas a Pagar (FB60)');
   await approveAll(page);
-  await expect.poll(() => sandbox.received(approve)).toHaveLength(6);
+  await expect.poll(() => sandbox.received(approve)).toHaveLength(sentAtOnce);
   await page.clock.fastForward(60_000);
   await expect(page.getByText('Erro ao executar a ação para a conta a pagar')).toBeVisible();
-  expect(sandbox.received(approve)).toHaveLength(6);
+  expect(sandbox.received(approve)).toHaveLength(sentAtOnce);
 
   mend();
   await page.getByRole('button', { name: 'Selecionar itens' }).click();
@@ -80,7 +82,7 @@ test('after a silence no more are sent; all stay chosen, and the next try takes 
   await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await expect(page.getByText('Itens aprovadas com sucesso')).toBeVisible();
-  expect(sandbox.received(approve)).toHaveLength(6 + count);
+  expect(sandbox.received(approve)).toHaveLength(sentAtOnce + count);
 });
 
 test('a user who has left the page still hears of a refusal', async ({ page, sandbox }) => {

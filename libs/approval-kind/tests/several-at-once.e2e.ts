@@ -3,7 +3,10 @@ import { approveAll, cardWith, listed, openKind } from '../testing/open-kind';
 
 const FB60 = 'POST /fb60/action/approve';
 
-test('what fails stays in the list, and chosen for another try', async ({ page, sandbox }) => {
+test('an approval that fails stays in the list, and chosen for another try', async ({
+  page,
+  sandbox,
+}) => {
   const [refused, ...others] = sandbox.approvals('manager', 'fb60');
   const isRefused = ({ body }: { body: { approval: object } }) =>
     JSON.stringify(body.approval) === JSON.stringify(refused);
@@ -104,7 +107,10 @@ test('if two documents have the same number, only the chosen one is decided', as
   expect(sent.map(({ body }) => body.approval.orderValue)).toEqual([1001]);
 });
 
-test('a blocked order is told by name, alone or among others', async ({ page, sandbox }) => {
+test('a notice names a blocked order and who blocks it, also when several orders are approved', async ({
+  page,
+  sandbox,
+}) => {
   const blocked = sandbox.approvals('manager', 'retail')[1];
   const text = `Pedido ${blocked?.order_id} está bloqueado por JSAMPAIO`;
   await openKind(page, 'Pedido Retail');
@@ -148,7 +154,10 @@ test('very many blocked orders can all be read, and the notice can be closed', a
   await expect(notice).toBeHidden();
 });
 
-test('a refusal that names nobody is a failure, not an approval', async ({ page, sandbox }) => {
+test('a refusal that doesn’t say who blocks the order is shown as a failure', async ({
+  page,
+  sandbox,
+}) => {
   sandbox.on('POST /retail/approve', { status: 412, body: {} });
   await openKind(page, 'Pedido Retail');
   await approveAll(page);

@@ -31,8 +31,8 @@ export interface Approvals extends Members {
 interface Question {
   asking: Asking;
   /**
-   * Missing while the answer is awaited. 'broken' when the device could not keep it, or when there is none after a
-   * minute. It may still come then.
+   * Missing while the answer is awaited. 'heard' when the service has given its list or has failed. 'broken' when the
+   * device could not keep the list, or when no answer has come for a minute; it may still come later.
    */
   outcome?: 'heard' | 'broken';
 }
@@ -96,7 +96,8 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   async function look(kind: KindCard) {
     const { waiting, standing: known } = await kind.look(facts);
     const question = questions.get(kind);
-    // Another window may have loaded the list of another store since. If this one asked again, both would in turns.
+    // Another window may have loaded the list of another store since. If this window asked again, the two would take the
+    // list from each other for ever.
     const isTaken = known === 'unasked' && kind.isOfStore && heardOf.has(kind);
     const standing = question?.outcome === 'broken' || isTaken ? 'failed' : known;
     // A number that is known stays in sight while it is renewed.

@@ -24,8 +24,8 @@ export function usePlacedKinds(waiting: KindCard[], isKnown: boolean): KindCard[
 
   if (isHeld && !isKnown) return placed;
   const before = isOnTop ? placed : [];
-  const now = [...before, ...waiting.filter((kind) => !before.includes(kind))];
-  if (now.length === placed.length && now.every((kind, at) => kind === placed[at])) return placed;
-  setPlaced(now);
-  return now;
+  const next = [...before, ...waiting.filter((kind) => !before.includes(kind))];
+  if (next.length === placed.length && next.every((kind, at) => kind === placed[at])) return placed;
+  setPlaced(next);
+  return next;
 }

@@ -53,8 +53,13 @@ test.each<{ what: string; answer: unknown; left: string[]; standing: Standing }>
   },
   { what: 'an empty list', answer: [], left: [], standing: 'loaded' },
   { what: 'no body at all', answer: '', left: [], standing: 'loaded' },
-  { what: 'something else', answer: { message: 'oops' }, left: [], standing: 'failed' },
-])('an answer with $what', async ({ answer, left, standing }) => {
+  {
+    what: 'a record in place of a list',
+    answer: { message: 'oops' },
+    left: [],
+    standing: 'failed',
+  },
+])('after an answer with $what, the kept list is $left', async ({ answer, left, standing }) => {
   const { cache, list, stored } = open();
   expect(await cache.standing()).toBe('unasked');
   await cache.refresh(async () => [c]);
@@ -102,7 +107,7 @@ test('an answer to an older question brings back nothing that was decided, disca
   expect(await cache.standing()).toBe('unasked');
 });
 
-test('an answer that was overtaken by a newer one changes nothing, whatever it is', async () => {
+test('a list or a failure that comes after the answer to a newer question changes nothing', async () => {
   const { cache, list } = open();
   const [older, oldest, newer] = [ask(cache), ask(cache), ask(cache)];
   await newer.answer([b]);

@@ -22,11 +22,11 @@ export type Asking = boolean | 'quietly';
 
 /** A question to the service whose answer is still to come. */
 interface Refresh {
-  /** Counts up from 1 in the order in which they began. */
+  /** The first refresh has 1, the next one 2, and so on. */
   place: number;
-  /** The identities of what was decided since it began. Its answer may still list them. */
+  /** The identities of the approvals that were decided since the refresh began. Its answer may still list them. */
   decided: Set<string>;
-  /** The user it was for has signed out. */
+  /** The user for whom the service was asked has signed out. */
   isVoid: boolean;
 }
 
@@ -39,7 +39,8 @@ export function createApprovalCache<Approval extends object>(key: string) {
   const options = { of: 'person', forget: () => clear(), inMemory: true } as const;
   const stored = jsonKey<StoredApprovals<Approval>>(key, {}, options);
   const underWay = new Set<Refresh>();
-  let begun = 0;
+  /** The place of the refresh that began last. */
+  let last = 0;
   /** The place of the newest refresh that brought a list. */
   let newest = 0;
   const listeners = new Set<() => void>();
@@ -59,24 +60,25 @@ export function createApprovalCache<Approval extends object>(key: string) {
     asking: Asking = true,
     store?: string,
   ): Promise<Approval[]> {
-    const own: Refresh = { place: ++begun, decided: new Set(), isVoid: false };
+    const own: Refresh = { place: ++last, decided: new Set(), isVoid: false };
     underWay.add(own);
     try {
       const answer = await fetch().then(readList<Approval>, (error: Error) => {
+        // The app itself has ended the call: the service hasn't failed.
         if (error instanceof GivenUp) throw error;
         return undefined;
       });
       const isLate = () => own.isVoid || own.place < newest;
       if (!isLate()) await failedRefreshes.note(key, answer === undefined);
       let isRenewed = false;
-      const { PENDING = [] } = await stored.change((now) => {
-        if (isLate() || (asking === 'quietly' && !answer)) return now;
+      const { PENDING = [] } = await stored.change((kept) => {
+        if (isLate() || (asking === 'quietly' && !answer)) return kept;
         if (answer) newest = own.place;
         isRenewed = answer !== undefined;
-        const { DISCARTED = [] } = now;
+        const { DISCARTED = [] } = kept;
         const gone = new Set([...own.decided, ...DISCARTED]);
         const left = (answer ?? []).filter((it) => !gone.size || !gone.has(genMD5(it)));
-        return { ...now, PENDING: left, STORE: store, DISCARTED };
+        return { ...kept, PENDING: left, STORE: store, DISCARTED };
       });
       if (isRenewed) for (const listener of [...listeners]) listener();
       return PENDING;
@@ -89,7 +91,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
   async function remove(decided: Approval[]): Promise<void> {
     const gone = new Set(decided.map(genMD5));
     for (const refresh of underWay) for (const id of gone) refresh.decided.add(id);
-    const change = stored.change((now) => ({ ...now, PENDING: without(gone, now.PENDING) }));
+    const change = stored.change((kept) => ({ ...kept, PENDING: without(gone, kept.PENDING) }));
     tellDecided(gone);
     await change;
   }
@@ -97,16 +99,16 @@ export function createApprovalCache<Approval extends object>(key: string) {
   /** Hides approvals on this device for good, though the service goes on listing them. */
   async function discard(discarded: Approval[]): Promise<void> {
     const gone = new Set(discarded.map(genMD5));
-    await stored.change((now) => ({
-      ...now,
-      PENDING: without(gone, now.PENDING),
-      DISCARTED: [...new Set([...(now.DISCARTED ?? []), ...gone])],
+    await stored.change((kept) => ({
+      ...kept,
+      PENDING: without(gone, kept.PENDING),
+      DISCARTED: [...new Set([...(kept.DISCARTED ?? []), ...gone])],
     }));
   }
 
   async function clear(): Promise<true> {
     for (const refresh of underWay) refresh.isVoid = true;
-    await stored.change(({ PENDING: _, ...now }) => now);
+    await stored.change(({ PENDING: _, ...others }) => others);
     await failedRefreshes.note(key, false);
     return true;
   }

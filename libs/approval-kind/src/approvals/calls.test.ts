@@ -47,7 +47,7 @@ test.each<{ what: string; ask: () => Promise<unknown>; call: string; body?: unkn
     call: 'POST /gateway/v1/approvals/sales/list',
     body: { user_ad: 'MARAUJO', store: 'B031' },
   },
-])('$what', async ({ ask, call, body }) => {
+])('the call for $what', async ({ ask, call, body }) => {
   const calls = playServices(() => ({ body: [] }));
   await ask();
   expect(calls.map(({ method, path }) => `${method} ${path}`)).toEqual([call]);
@@ -55,10 +55,10 @@ test.each<{ what: string; ask: () => Promise<unknown>; call: string; body?: unkn
 });
 
 test.each([
-  ['no login', undefined, fico, true],
-  ['no key', 'MARAUJO', { ...fico, apiKey: '' }, true],
-  ['no order to ask', 'MARAUJO', fico, false],
-])('with %s no service is asked, and the kept list stays', async (_, userAd, service, fetch) => {
+  ['without a login', undefined, fico, true],
+  ['without a key of the service', 'MARAUJO', { ...fico, apiKey: '' }, true],
+  ['if only the kept list is wanted', 'MARAUJO', fico, false],
+])('%s, no service is asked, and the kept list is given', async (_, userAd, service, fetch) => {
   const calls = playServices(() => ({ body: [approval] }));
   await invoices.shared.initModule('MARAUJO', fico, true);
   expect(await invoices.shared.initModule(userAd, service, fetch)).toEqual([approval]);
@@ -118,7 +118,7 @@ test('without a login nothing is decided, not even on the device', async () => {
   expect(calls).toEqual([]);
 });
 
-test('the next user finds nothing of the last one, but what was discarded stays hidden', async () => {
+test('after a logout, the next user finds no approvals of the last one, but discarded approvals stay hidden', async () => {
   playServices(() => ({ body: [approval, { orderId: '2' }] }));
   await invoices.shared.initModule('MARAUJO', fico, true);
   await invoices.decide([approval], 'discard', 'MARAUJO');

@@ -131,10 +131,10 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     userAD: string,
     store?: string,
   ) {
-    /** Whether the service may have taken the decision, though it answered with such a status. */
-    const mayBeTaken = (approval: Approval, from: number) => {
+    /** Whether the service may have taken the decision, though its answer had a status of `lowest` or more. */
+    const mayBeTaken = (approval: Approval, lowest: number) => {
       const { status = 0, isUnsent } = refusals.get(approval) ?? {};
-      return status >= from && !isUnsent;
+      return status >= lowest && !isUnsent;
     };
     const hasBroken = failed.some((it) => mayBeTaken(it, 500));
     const look = takeOutDecidedBefore(failed, userAD, store);
@@ -145,7 +145,8 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       return undefined;
     });
     const left = failed.filter((it) => !decidedBefore?.includes(it));
-    // After a silence the decision may still be on its way, though the service still lists the document.
+    // If the service still lists a document, a failure of the service means that the decision wasn't taken. But after a
+    // silence (`NO_ANSWER`), the decision may still be on its way.
     const unclear = left.filter((it) => mayBeTaken(it, decidedBefore ? NO_ANSWER : 500));
     const lookLater = () => lookAgain(unclear, userAD, store);
     return {

@@ -70,6 +70,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     cacheKey,
     numberOf,
     sendDecision(userAd, action, approval) {
+      // Lists that are slow to come may keep all connections busy.
       giveUpHanging();
       const body = { userAd, approval };
       // Sent twice, the second is refused: the user would read that it failed.

@@ -7,8 +7,8 @@ export const failedRefreshes = {
   has: async (kind: string): Promise<boolean> => (await failed.read()).includes(kind),
   async note(kind: string, hasFailed: boolean): Promise<void> {
     if ((await failedRefreshes.has(kind)) === hasFailed) return;
-    await failed.change((now) => {
-      const others = now.filter((it) => it !== kind);
+    await failed.change((kinds) => {
+      const others = kinds.filter((it) => it !== kind);
       return hasFailed ? [...others, kind] : others;
     });
   },

@@ -5,13 +5,13 @@ const approval = (number: string | number, value = 10) => ({ number, value });
 const twin = approval('1', 20);
 
 test.each([
-  ['is gone', [approval('2')], true],
-  ['is the last one to go', [], true],
-  ['still waits', [approval('1'), approval('2')], false],
-  ['waits with another amount', [approval('1', 15)], false],
-  ['waits with its number as such', [approval(1)], false],
-  ['is gone, though another one has its number', [twin], true],
-])('a document that %s', (_, waiting, isDecidedBefore) => {
+  ['is no longer listed', true, [approval('2')]],
+  ['is no longer listed, as any other', true, []],
+  ['is still listed', false, [approval('1'), approval('2')]],
+  ['is listed with another amount', false, [approval('1', 15)]],
+  ['is listed with 1 in place of "1" as its number', false, [approval(1)]],
+  ['is no longer listed, unlike another one with the same number', true, [twin]],
+])('a document that %s counts as decided: %s', (_, isDecidedBefore, waiting) => {
   const asked = approval('1');
   const known = [approval('1'), twin, approval('2')];
   const numberOf = ({ number }: { number: unknown }) => number;

@@ -3,11 +3,11 @@ import { playServices } from '../../../common-components/testing/play-services';
 import { erpApprovals } from './erp-approvals';
 import { gatewayApprovals } from './gateway-approvals';
 
-const request = vi.hoisted(() => vi.fn());
+const nativeRequest = vi.hoisted(() => vi.fn());
 vi.mock('@capacitor/core', async (original) => ({
   ...(await original<typeof import('@capacitor/core')>()),
   Capacitor: { isNativePlatform: () => true, getPlatform: () => 'android' },
-  CapacitorHttp: { request },
+  CapacitorHttp: { request: nativeRequest },
 }));
 
 beforeEach(() => {
@@ -23,12 +23,12 @@ test.each([
 ])(
   'a decision on %s never goes out through a web view that may send it twice',
   async (_, { decide }) => {
-    const byPage = playServices(() => ({ body: [approval] }));
-    request.mockReset().mockResolvedValue({ status: 200, headers: {}, data: '{}' });
+    const callsOfWebView = playServices(() => ({ body: [approval] }));
+    nativeRequest.mockReset().mockResolvedValue({ status: 200, headers: {}, data: '{}' });
     expect(await decide([approval], 'approve', 'MARAUJO')).toMatchObject({ done: [approval] });
-    expect(byPage).toEqual([]);
+    expect(callsOfWebView).toEqual([]);
 
-    request.mockRejectedValue(new Error('Unable to resolve host "x": No address'));
+    nativeRequest.mockRejectedValue(new Error('Unable to resolve host "x": No address'));
     const outcome = await decide([approval], 'approve', 'MARAUJO');
     expect(outcome).toMatchObject({ failed: [approval], unclear: [] });
   },

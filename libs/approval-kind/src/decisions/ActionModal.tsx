@@ -19,8 +19,8 @@ function wordsFor<Approval extends object>(
 
 /** Asks once more before a single decision is taken. */
 export function ActionModal() {
-  const { now, change, confirm, hasWords, settings } = useKind();
-  const { modalAction } = now;
+  const { state, change, confirm, hasWords, settings } = useKind();
+  const { modalAction } = state;
   if (!modalAction) return null;
   const { action, approval } = modalAction;
   const { icon, label, note } = ACTIONS[action];

@@ -3,17 +3,17 @@ import { useKind } from '../kind/kind-context';
 
 /** Says why a decision was not taken. */
 export function ErrorModal() {
-  const { now, change } = useKind();
+  const { state, change } = useKind();
   const close = () => change({ modalError: undefined });
   return (
     <XModal
-      visible={now.modalError !== undefined}
+      visible={state.modalError !== undefined}
       actions={[{ key: 'accept', text: 'Aceitar', type: 'solid' }]}
       onActionClick={close}
       onClose={close}
     >
       <XBox horizontalAlign="center">
-        <XEmptyState type="warning" title={now.modalError} />
+        <XEmptyState type="warning" title={state.modalError} />
       </XBox>
     </XModal>
   );

@@ -19,10 +19,10 @@ import { Attachments } from './Attachments';
 
 /** All that there is to know of one approval, and what can be decided. */
 export function ApprovalDetail() {
-  const { settings, now, openQuestion } = useKind();
+  const { settings, state, openQuestion } = useKind();
   const { decisions, detail, value } = settings;
   // What the page decides on is what it shows, whatever becomes of the list behind it.
-  const [approval] = useState<object | undefined>(now.selectedApproval);
+  const [approval] = useState<object | undefined>(state.selectedApproval);
   const { back, replace } = useNavigation();
   const leave = useLeavePage();
   if (!detail) return null;

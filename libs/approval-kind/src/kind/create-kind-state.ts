@@ -159,7 +159,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     }
   }
 
-  /** Takes one decision about several approvals. Those that say the very same are one. */
+  /** Takes one decision about several approvals. Of approvals with equal records, only one is sent. */
   async function decideAll(chosen: Approval[], action: ApprovalAction): Promise<void> {
     const approvals = [...new Map(chosen.map((it) => [genMD5(it), it])).values()];
     const outcome = await withOverlay(LOADING, () =>

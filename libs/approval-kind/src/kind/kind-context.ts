@@ -17,5 +17,5 @@ export function useKind() {
   const kind = useContext(KindContext);
   if (!kind) throw new Error("There is no kind of approvals around this component's page");
   const { state, ...others } = kind;
-  return { ...others, change: state.set, now: useMembers(state) };
+  return { ...others, change: state.set, state: useMembers(state) };
 }

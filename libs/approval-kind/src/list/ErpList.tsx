@@ -33,7 +33,7 @@ function useIsHeld(): boolean {
 
 /** The ERP documents that wait for the user. */
 export function ErpList() {
-  const { settings, now } = useKind();
+  const { settings, state } = useKind();
   const list = useApprovalList();
   const { search, setSearch, shown, selection, ask } = list;
   const { push } = useNavigation();
@@ -48,7 +48,7 @@ export function ErpList() {
         value={search}
         onChange={setSearch}
         filterTop
-        hasFilter={now.orderBy !== DEFAULT_ORDER}
+        hasFilter={state.orderBy !== DEFAULT_ORDER}
         onClickFilter={() => push(`${settings.path}/filter`)}
         sticky
       >
@@ -63,7 +63,7 @@ export function ErpList() {
           </SelectionRow>
         )}
       </XHeader>
-      <ApprovalCards {...list} isComing={isHeld || !now.isRead}>
+      <ApprovalCards {...list} isComing={isHeld || !state.isRead}>
         {settings.notice && (
           <XAlert type="info" title={settings.notice} style={{ marginBottom: 12 }} />
         )}

@@ -12,7 +12,7 @@ import { useApprovalList } from './use-approval-list';
 
 /** The orders at the ERP's gateway that wait for the user. */
 export function GatewayList() {
-  const { settings, now, change, forgetLatecomers } = useKind();
+  const { settings, state, change, forgetLatecomers } = useKind();
   const [isOrdering, setIsOrdering] = useState(false);
   const list = useApprovalList();
   const { search, setSearch, shown, selection } = list;
@@ -38,14 +38,14 @@ export function GatewayList() {
           </SelectionRow>
         )}
       </XHeader>
-      <ApprovalCards {...list} isComing={!now.isRead} />
+      <ApprovalCards {...list} isComing={!state.isRead} />
       {selection.active && <ApproveChosen {...list} />}
       <BulkQuestion {...list} />
       <ModalRadioSelectOne
         title="Ordenar por"
         visible={isOrdering}
         options={orderOptions(settings.orders)}
-        selected={now.orderBy}
+        selected={state.orderBy}
         onChange={(order) => {
           change({ orderBy: order ?? DEFAULT_ORDER });
           forgetLatecomers();

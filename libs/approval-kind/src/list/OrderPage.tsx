@@ -14,9 +14,9 @@ import { DEFAULT_ORDER, orderOptions } from '../rules/orders';
 
 /** Where the user says in which order the documents stand. */
 export function OrderPage() {
-  const { settings, now, change, forgetLatecomers } = useKind();
+  const { settings, state, change, forgetLatecomers } = useKind();
   const { back } = useNavigation();
-  const [orderBy, setOrderBy] = useState(now.orderBy);
+  const [orderBy, setOrderBy] = useState(state.orderBy);
   return (
     <XPage>
       <XHeader title="Ordenar por" onBack={() => void back()} sticky />

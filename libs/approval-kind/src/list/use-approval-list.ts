@@ -12,9 +12,9 @@ const NOTHING: ReadonlySet<string> = new Set();
 
 /** A list of approvals: what the user's search leaves of it, in their order, and what they have chosen in it. */
 export function useApprovalList() {
-  const { settings, now, enter, decideAll } = useKind();
+  const { settings, state, enter, decideAll } = useKind();
   const { orders, searchTexts } = settings;
-  const { approvals, latecomers, orderBy } = now;
+  const { approvals, latecomers, orderBy } = state;
   const [search, setSearch] = usePageState('search', '');
   const { key: entry } = useLocation();
   const handed = useRouteState<{ userAD?: string }>();

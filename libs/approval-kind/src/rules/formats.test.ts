@@ -33,7 +33,7 @@ test.each<[string, unknown, string, string?]>([
   ['America/Sao_Paulo', undefined, ''],
   ['America/Sao_Paulo', '00000000', ''],
   ['America/Sao_Paulo', { day: 1 }, ''],
-])('in %s %j is "%s"', (timeZone, date, text, locale) => {
+])('in the time zone %s, the date %j is shown as "%s"', (timeZone, date, text, locale) => {
   process.env.TZ = timeZone;
   expect(formatDate(date, locale)).toBe(text);
 });

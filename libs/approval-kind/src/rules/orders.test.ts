@@ -28,7 +28,7 @@ test.each<[OrderBy, string]>([
   ['lower', 'abc'],
   ['bigger-disc', 'bca'],
   ['lower-disc', 'acb'],
-])('%s', (orderBy, order) => {
+])('approvals in the order "%s"', (orderBy, order) => {
   expect(
     sortApprovals(approvals, orderBy, fields)
       .map(({ id }) => id)
@@ -36,7 +36,7 @@ test.each<[OrderBy, string]>([
   ).toBe(order);
 });
 
-test('what has come since stands below, in the same order', () => {
+test('approvals that came while the list was open stand below the others, in the same order', () => {
   const [first, second] = approvals as [Approval, Approval];
   const sorted = sortApprovals(approvals, 'bigger', fields, new Set([first, second]));
   expect(sorted.map(({ id }) => id).join('')).toBe('cba');
