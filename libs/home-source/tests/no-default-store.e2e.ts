@@ -11,10 +11,10 @@ test('a user who has a store is not told to ask for one', async ({ page, open, s
   await expect(page.getByText(WARNING)).toBeHidden();
 });
 
-test.describe('a newcomer', () => {
+test.describe('for a newcomer without a store', () => {
   test.use({ person: 'newcomer' });
 
-  test('learns how to get a store', async ({ page, open }) => {
+  test('the home offers a tutorial on how to get one', async ({ page, open }) => {
     await open();
     await expect(page.getByText(WARNING)).toBeVisible();
     await expect(page.getByRole('button', { name: 'Selecionar loja' })).toBeVisible();
@@ -25,7 +25,7 @@ test.describe('a newcomer', () => {
     await expect(page.getByText('Baixando...')).toBeHidden();
   });
 
-  test('goes on when the tutorial does not come', async ({ page, open, sandbox }) => {
+  test('a tutorial that doesn’t come holds up nothing', async ({ page, open, sandbox }) => {
     sandbox.on(TUTORIAL, { status: 500 });
     await open();
     await page.getByRole('button', { name: 'Baixar Tutorial' }).click();
@@ -41,7 +41,7 @@ test.describe('a newcomer', () => {
   test.describe('on a phone', () => {
     test.use({ platform: 'android' });
 
-    test("reads the tutorial in the phone's own viewer", async ({ page, open, phone }) => {
+    test("the tutorial opens in the phone's own viewer", async ({ page, open, phone }) => {
       await open();
       await page.getByRole('button', { name: 'Baixar Tutorial' }).click();
       await expect

@@ -3,7 +3,7 @@ import { expect, test } from '@sandbox/test';
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('a scan leads to the product and what the tills charge, and back home', async ({
+  test('a scan shows the product with the price at the tills, and the back button leads home', async ({
     page,
     open,
     phone,
@@ -19,7 +19,7 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
   });
 
-  test('without a line the camera page stays clear of the notice', async ({
+  test('the notice that the phone is offline doesn’t cover the camera page', async ({
     page,
     open,
     phone,
@@ -45,7 +45,7 @@ test('in a browser the code is typed', async ({ page, open, sandbox }) => {
   await expect(page.getByText(name)).toBeVisible();
 });
 
-test('the notice of a new store leaves the scan button free', async ({ page, open }) => {
+test('the notice after a change of store doesn’t cover the scan button', async ({ page, open }) => {
   await open();
   await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
   await page.getByRole('button', { name: 'Quenby' }).click();
@@ -59,7 +59,7 @@ test('the notice of a new store leaves the scan button free', async ({ page, ope
 test.describe('without a store', () => {
   test.use({ person: 'newcomer' });
 
-  test('there is nothing to scan, and the tools ask for a store', async ({ page, open }) => {
+  test('the home has no scan button, and the tools ask for a store', async ({ page, open }) => {
     await open();
     await page.getByRole('tab', { name: 'Ferramentas' }).click();
     await page.getByRole('button', { name: 'Consulta de produto' }).click();

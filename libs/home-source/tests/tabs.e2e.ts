@@ -11,7 +11,10 @@ async function swipeLeft(page: Page) {
   await page.mouse.up();
 }
 
-test('a finger moves between the tabs, and the last one opens again', async ({ page, open }) => {
+test('a swipe moves to the next tab, and a restart opens the tab that was open last', async ({
+  page,
+  open,
+}) => {
   await open();
   await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
   await expect(tab(page, 'Gestão')).toBeVisible();
@@ -27,7 +30,7 @@ test('a finger moves between the tabs, and the last one opens again', async ({ p
   await expect(marked(page)).toHaveText('Tarefas');
 });
 
-test('the page is as long as the tab that shows, and starts at its top', async ({ page, open }) => {
+test('a swipe to the next tab leads to the top of the page', async ({ page, open }) => {
   await page.setViewportSize({ width: 360, height: 320 });
   await open();
   await expect(page.getByText(/tarefas pendentes/)).toBeVisible();

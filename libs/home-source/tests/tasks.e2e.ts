@@ -13,10 +13,10 @@ async function pendingOf(page: Page): Promise<number> {
   return Number.parseInt(text ?? '', 10);
 }
 
-test.describe('a user who approves, but does no tasks', () => {
+test.describe('for a user who approves, but does no tasks', () => {
   test.use({ person: 'director' });
 
-  test('finds what waits for them in the day, without looking for it', async ({
+  test('the home counts the approvals before their center is opened', async ({
     page,
     open,
     sandbox,
@@ -33,10 +33,10 @@ test.describe('a user who approves, but does no tasks', () => {
   });
 });
 
-test.describe('a user who only answers checklists', () => {
+test.describe('for a user who only answers checklists', () => {
   test.use({ person: 'checker' });
 
-  test('is not told that nothing is left before they are there', async ({
+  test('the home doesn’t say that nothing is left before the checklists are loaded', async ({
     page,
     open,
     sandbox,
@@ -65,13 +65,13 @@ test('tasks that colleagues raise and close are counted at once', async ({
   await expect(page.getByText(`${pending} tarefas pendentes`)).toBeVisible();
 });
 
-/** What the cards of a center say, together. */
+/** The sum of the numbers on a center's cards. */
 async function sumOfCards(page: Page): Promise<number> {
   const cards = await page.getByRole('main').getByRole('button').allTextContents();
   return cards.reduce((all, text) => all + Number(/\d*$/.exec(text)?.[0]), 0);
 }
 
-test('the home counts what the centers count, and they what their cards do', async ({
+test('the numbers on the home are the sums of the cards in each center', async ({
   page,
   open,
   sandbox,
@@ -95,7 +95,7 @@ test('the home counts what the centers count, and they what their cards do', asy
   expect(await pendingOf(page)).toBe(found);
 });
 
-test('what waited in another store is not counted as done in this one', async ({
+test('after a change of store, the approvals of the former store don’t count as done', async ({
   page,
   open,
   sandbox,
@@ -137,7 +137,7 @@ test('approvals that were decided since the morning count as done', async ({
 test.describe('without a store', () => {
   test.use({ person: 'director', settings: { STORE: null } });
 
-  test('nothing is done while something waits', async ({ page, open, sandbox }) => {
+  test('approvals that wait are not shown as done', async ({ page, open, sandbox }) => {
     sandbox.person('director').defaultStore = undefined;
     await open();
     const approvals = center(page, 'Central de Aprovações');
@@ -199,7 +199,7 @@ test.describe('in large letters', () => {
   });
 });
 
-test('nobody is told that all is done before the tasks are counted', async ({
+test('the home doesn’t say that all is done before the tasks are counted', async ({
   page,
   open,
   sandbox,
@@ -215,7 +215,7 @@ test('nobody is told that all is done before the tasks are counted', async ({
   expect(await pendingOf(page)).toBeGreaterThan(0);
 });
 
-test('tasks that could not be loaded are not taken for done', async ({ page, open, sandbox }) => {
+test('tasks that could not be loaded are not shown as done', async ({ page, open, sandbox }) => {
   const tasks = 'POST /v1/fetch/tasks/query';
   sandbox.on(tasks, { status: 500 });
   await open();
@@ -223,7 +223,7 @@ test('tasks that could not be loaded are not taken for done', async ({ page, ope
   await expect(page.getByText('Ainda não carregadas')).toBeVisible();
 });
 
-test('pulling the tab down counts anew; the last figures outlive a failure', async ({
+test('pulling the tab down counts the tasks again, and the last figures stay if that fails', async ({
   page,
   open,
   sandbox,
@@ -264,7 +264,7 @@ test.describe('on a line that fails now and then', () => {
 
   test('tasks that did not come are counted a minute later', async ({ page, open, sandbox }) => {
     const mend = sandbox.on('POST /v1/fetch/tasks/query', { status: 500 });
-    // Neither the live line nor the approvals, some of which are tasks, ask for them again.
+    // Else the live line would ask for the tasks again, and so would the approvals, some of which are tasks.
     sandbox.socket.refuse();
     sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
     await open();
@@ -310,7 +310,11 @@ for (const [person, titles] of [
   test.describe(() => {
     test.use({ person });
 
-    test(`the tasks tab of somebody like ${person}`, async ({ page, open, sandbox }) => {
+    test(`the centers that the person "${person}" finds on the tasks tab`, async ({
+      page,
+      open,
+      sandbox,
+    }) => {
       await open();
       await expect.poll(() => sandbox.received('POST /v2/auth/permission')).not.toHaveLength(0);
       for (const title of titles) await expect(center(page, title)).toBeVisible();
@@ -325,7 +329,7 @@ for (const [person, titles] of [
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('the centers open, and back leads home as it was', async ({
+  test('the back button leads from a center to the home, which is as it was', async ({
     page,
     open,
     phone,

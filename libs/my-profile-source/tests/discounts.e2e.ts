@@ -56,7 +56,11 @@ for (const [name, failure] of Object.entries({
     await expect(page.getByText('R$ 487,00')).toBeVisible();
   });
 
-test('a purchase that is listed twice goes with its banner', async ({ page, open, sandbox }) => {
+test('purchases that the service lists twice go away when another banner is chosen', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   sandbox.on(DISCOUNTS, {
     change: ({ discounts, sales }) => ({ discounts, sales: [...sales, ...sales] }),
   });

@@ -52,10 +52,14 @@ test('tickets that could not be loaded are not shown as none, and can be asked f
   await expect(page.getByText('VEQ - 48209')).toBeVisible();
 });
 
-test.describe('somebody without tickets', () => {
+test.describe('for a user without tickets', () => {
   test.use({ person: 'newcomer' });
 
-  test('asks once and sees that all is in order', async ({ page, open, sandbox }) => {
+  test('the page says that there are none, and asks the service only once', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
     await open('/my-profile');
     await page.getByRole('button', { name: 'Consulta VEQ' }).click();
     await expect(page.getByText('Nenhum VEQ encontrado')).toBeVisible();

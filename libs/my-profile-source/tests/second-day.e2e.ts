@@ -5,7 +5,7 @@ test.use({ now: '2026-03-02T19:00:00-03:00' });
 const tasksLeft = async (page: Page) =>
   Number.parseInt((await page.getByText(/^\d+ itens por resolver$/).textContent()) ?? '', 10);
 
-/** Every request ticket, as it stands after a night. */
+/** After a night, the service says of every request ticket that it was given back to its author. */
 const GIVEN_BACK = {
   change: (tickets: { ConsultaVEQ: object }[]) =>
     tickets.map(({ ConsultaVEQ }) => ({
@@ -13,7 +13,7 @@ const GIVEN_BACK = {
     })),
 };
 
-test('a phone that was left on over night hears of tasks in the morning', async ({
+test('a phone that was left on over night is told of new tasks in the morning', async ({
   page,
   open,
   sandbox,
@@ -29,7 +29,7 @@ test('a phone that was left on over night hears of tasks in the morning', async 
   expect(sandbox.received('GET /v2/auth/refresh')).toHaveLength(1);
 });
 
-test('a morning in which the token can’t be renewed at first ends no session', async ({
+test('the session goes on if the token can’t be renewed at first in the morning', async ({
   page,
   open,
   sandbox,
@@ -47,7 +47,7 @@ test('a morning in which the token can’t be renewed at first ends no session',
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
-test('a request ticket that was left open over night stands as it does in the morning, and so does its list', async ({
+test('a request ticket that was left open over night shows its new status in the morning, and so does the list', async ({
   page,
   open,
   sandbox,

@@ -18,7 +18,7 @@ test.describe('without a store on the phone', () => {
     expect(asked).toEqual([undefined, 'B031']);
   });
 
-  test('an answer that comes after the user has chosen a store changes it no more', async ({
+  test('rights that arrive late don’t replace the store that the user has chosen meanwhile', async ({
     page,
     open,
     sandbox,
@@ -66,7 +66,7 @@ test('a user whose token expires works on without noticing', async ({ page, open
   expect(sandbox.received('GET /v2/auth/refresh')).toHaveLength(1);
 });
 
-test('a service that fails, stalls or is a hotspot ends no session', async ({
+test('neither a failure of the service nor the page of a hotspot in its place ends the session', async ({
   page,
   open,
   sandbox,

@@ -163,11 +163,12 @@ test('a store that the phone cannot keep is reported, and can be confirmed again
   await expect(page.getByText('Loja selecionada com sucesso')).toBeVisible();
 });
 
-test('a page about the former store stops when another window moves on', async ({
+test('a page about one store stops when the user changes to another store in another window', async ({
   page,
   open,
   context,
 }) => {
+  // The page where the water meter is read.
   await open('/task/muh');
   const reading = page.getByPlaceholder('Digite os dígitos');
   await reading.fill('1849');

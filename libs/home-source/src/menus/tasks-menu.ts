@@ -25,8 +25,8 @@ interface Center extends MenuEntry<TasksFacts> {
   isOfTasks?: boolean;
 }
 
-const isKnown = ({ userAD }: TasksFacts) => userAD !== undefined;
-const isKnownInStore = (facts: TasksFacts) => isKnown(facts) && facts.store !== null;
+const hasLogin = ({ userAD }: TasksFacts) => userAD !== undefined;
+const hasLoginAndStore = (facts: TasksFacts) => hasLogin(facts) && facts.store !== null;
 
 /** The centers that every build has. */
 const CENTERS: Center[] = [
@@ -35,7 +35,7 @@ const CENTERS: Center[] = [
     picture: { symbol: 'foundrate-alert-neutral' },
     switch: 'approval_center',
     anyRight: [PERMISSIONS.APPROVAL_MANAGEMENT],
-    show: isKnown,
+    show: hasLogin,
     badge: ({ approvals }) => approvals.pending,
     progress: ({ approvals: { pending, percent } }) =>
       percent ?? (pending === undefined ? undefined : percentDone(0, pending)),
@@ -49,7 +49,7 @@ const CENTERS: Center[] = [
     isOfTasks: true,
     switch: 'task_center',
     anyRight: [PERMISSIONS.TASK_MANAGEMENT],
-    show: isKnownInStore,
+    show: hasLoginAndStore,
     badge: ({ summary }) => summary.task.pending,
     progress: ({ summary }) => summary.task.percent && round(summary.task.percent),
     event: 'TAREF_CENTER',
@@ -61,7 +61,7 @@ const CENTERS: Center[] = [
     isOfTasks: true,
     switch: 'audit_center',
     anyRight: [PERMISSIONS.TASK_MANAGEMENT],
-    show: isKnownInStore,
+    show: hasLoginAndStore,
     badge: ({ summary }) => summary.audit.pending,
     progress: ({ summary }) => summary.audit.percent && round(summary.audit.percent),
     event: 'AUDIT_CENTER',

@@ -5,6 +5,7 @@ import { managementMenu } from './management-menu';
 import { tasksMenu } from './tasks-menu';
 import { TOOLS_MENU } from './tools-menu';
 
+/** Stores by the ERP on which they run, a distribution centre, and a store of the smallest banner. */
 const SAP: Partial<IStore> = { flag_id: 3, format_id: 1, erp: 'sap' };
 const CONSINCO: Partial<IStore> = { ...SAP, erp: 'consinco' };
 const CENTRE: Partial<IStore> = { ...SAP, format_id: 4 };
@@ -59,7 +60,7 @@ const MENUS = {
 
 const everything: User = { rights: 'all', adjusts: true, oversees: true };
 
-/** Who, on which tab, and what they find there: titles by their beginnings. */
+/** The user in words, the tab, the user as facts, and the titles that they find on the tab. */
 test.each<[string, keyof typeof MENUS, User, string]>([
   [
     'a manager',
@@ -73,102 +74,102 @@ test.each<[string, keyof typeof MENUS, User, string]>([
     { rights: ['TASK_MANAGEMENT'] },
     'Central de Tarefas, Central de Auditorias, Central de Checklist',
   ],
-  ['somebody without rights', 'tasks', {}, 'Central de Checklist'],
+  ['a user without rights', 'tasks', {}, 'Central de Checklist'],
   [
-    'somebody whose login is not known yet',
+    'a user whose login is not known yet',
     'tasks',
     { ...everything, userAD: '' },
     'Central de Checklist',
   ],
   [
-    'somebody without a store',
+    'a user with every right, without a store',
     'tasks',
     { ...everything, store: null },
     'Central de Aprovações, Central de Checklist',
   ],
 
-  ['somebody without rights', 'tools', {}, 'Consulta de produto'],
+  ['a user without rights', 'tools', {}, 'Consulta de produto'],
   [
-    'everybody with every right',
+    'a user with every right',
     'tools',
     everything,
     'Consulta de produto, Gestão de produtos, Movimentação de mercadorias, Recepção de mercadoria, Gestão de gôndola',
   ],
   [
-    'everybody in a store on the other ERP',
+    'a user with every right, in a store on the other ERP',
     'tools',
     { ...everything, store: CONSINCO },
     'Consulta de produto, Gestão de produtos',
   ],
   [
-    'everybody without a store',
+    'a user with every right, without a store',
     'tools',
     { ...everything, store: null },
     'Consulta de produto, Gestão de produtos, Movimentação de mercadorias',
   ],
   [
-    'who only raises stock adjustments',
+    'a user who only raises stock adjustments',
     'tools',
     { adjusts: true },
     'Consulta de produto, Movimentação de mercadorias',
   ],
   [
-    'who only moves goods',
+    'a user who only moves goods',
     'tools',
     { rights: ['GOOD_MOVEMENTS'] },
     'Consulta de produto, Movimentação de mercadorias',
   ],
   [
-    'who only moves goods, in a store on the other ERP',
+    'a user who only moves goods, in a store on the other ERP',
     'tools',
     { rights: ['GOOD_MOVEMENTS'], store: CONSINCO },
     'Consulta de produto',
   ],
   [
-    'who only gives out vouchers, which are switched off',
+    'a user who only gives out vouchers, which are switched off',
     'tools',
     { rights: ['EXCHANGE_CURRENCY_OPERATOR'] },
     'Consulta de produto',
   ],
   [
-    'who only audits prices',
+    'a user who only audits prices',
     'tools',
     { rights: ['AUDIT_PRICE'] },
     'Consulta de produto, Gestão de gôndola',
   ],
   [
-    'who only receives goods',
+    'a user who only receives goods',
     'tools',
     { rights: ['RECEIVE_MERCHANDISE'] },
     'Consulta de produto, Recepção de mercadoria',
   ],
 
-  ['somebody without rights', 'management', {}, 'Revisão, Gestão de Lojas'],
+  ['a user without rights', 'management', {}, 'Revisão, Gestão de Lojas'],
   [
-    'everybody in a store',
+    'a user with every right, in a store',
     'management',
     everything,
     'Resumo de Tarefas, Vendas Online, Vendas de Serviços, Revisão, Ajuste de Estoque, Gestão de Lojas, Média de uso hídrico',
   ],
   [
-    'everybody without a store',
+    'a user with every right, without a store',
     'management',
     { ...everything, store: null },
     'Resumo de Tarefas, Vendas Online, Vendas de Serviços, Revisão, Ajuste de Estoque, Gestão de Lojas, Média de uso hídrico',
   ],
   [
-    'everybody in a distribution centre',
+    'a user with every right, in a distribution centre',
     'management',
     { ...everything, store: CENTRE },
     'Resumo de Tarefas, Vendas Online, Vendas de Serviços, Revisão, Minha Operação, Ajuste de Estoque, Gestão de Lojas, Média de uso hídrico',
   ],
   [
-    'everybody in a store of the smallest banner',
+    'a user with every right, in a store of the smallest banner',
     'management',
     { ...everything, store: JEMB },
     'Resumo de Tarefas, Vendas Online, Gestão de Lojas, Média de uso hídrico',
   ],
-])('%s finds on the %s tab', (_, tab, user, titles) => {
+])('the entries that %s finds on the tab "%s"', (_, tab, user, titles) => {
   const seen = visibleEntries<ReturnType<typeof factsOf>, (typeof MENUS)[typeof tab][number]>(
     MENUS[tab],
     factsOf(user),
@@ -177,7 +178,7 @@ test.each<[string, keyof typeof MENUS, User, string]>([
   expect(seen.map(({ title }) => title).join(', ')).toBe(titles);
 });
 
-test('without a store, managers see what they miss but can not open it', () => {
+test('without a store, managers see the entries that need one, but can’t open them', () => {
   const facts = factsOf({ ...everything, store: null });
   const off = managementMenu([review]).filter((entry) => entry.disabled?.(facts));
   expect(off.map(({ title }) => title)).toEqual([

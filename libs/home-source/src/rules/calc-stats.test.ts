@@ -15,13 +15,17 @@ beforeEach(async () => {
 afterEach(() => clock.set());
 
 test.each([
-  ['a quiet day', [0], { pending: 0, finished: 0, percent: 100 }],
-  ['the first count', [4], { pending: 4, finished: 0, percent: 0 }],
-  ['one done', [4, 3], { pending: 3, finished: 1, percent: 25 }],
-  ['a fall to nothing, which counts nothing', [4, 3, 0], { pending: 0, finished: 1, percent: 100 }],
-  ['new ones after that', [4, 3, 0, 2], { pending: 2, finished: 1, percent: 33.33 }],
-  ['more than before', [3, 5], { pending: 5, finished: 0, percent: 0 }],
-])('the approvals of %s', (_, counts, expected) => {
+  ['a first count of 0', [0], { pending: 0, finished: 0, percent: 100 }],
+  ['a first count of 4', [4], { pending: 4, finished: 0, percent: 0 }],
+  ['a fall by one, which counts as done', [4, 3], { pending: 3, finished: 1, percent: 25 }],
+  [
+    'a fall to 0, which doesn’t count as done',
+    [4, 3, 0],
+    { pending: 0, finished: 1, percent: 100 },
+  ],
+  ['new approvals after a fall to 0', [4, 3, 0, 2], { pending: 2, finished: 1, percent: 33.33 }],
+  ['a rise', [3, 5], { pending: 5, finished: 0, percent: 0 }],
+])('the day’s record of approvals after %s', (_, counts, expected) => {
   const last = counts.map((pending) => count(pending)).at(-1);
   expect(last).toEqual({ store: 'B031', day: '20260302', ...expected });
   expect(SettingsClient.get(KEY)).toEqual([last]);
@@ -41,7 +45,7 @@ test('a new day starts at three in the morning, for its store alone', () => {
   ]);
 });
 
-test('approvals that are only not loaded don’t count as done', () => {
+test('approvals that are missing because they could not be loaded don’t count as done', () => {
   const countPart = (pending: number) => calcStatsOf('B031')(pending, KEY, false);
   expect(countPart(2)?.percent).toBe(0);
   expect(SettingsClient.get(KEY)).toBeNull();

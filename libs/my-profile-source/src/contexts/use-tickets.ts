@@ -9,7 +9,7 @@ import { useProfile } from './use-profile';
  */
 export function useTickets() {
   const { userAD: login = '', areRightsKnown, listVeqs, setListVeqs } = useProfile();
-  /** They have to be loaded. */
+  /** The tickets have to be loaded. */
   const [isDue, setIsDue] = useState(listVeqs.length === 0);
   useRenewal(() => setIsDue(true));
   const ask = useCallback(

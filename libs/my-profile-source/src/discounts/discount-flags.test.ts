@@ -12,4 +12,6 @@ test.each([
   ['Dorsavine', storeOf(secrets.REACT_APP_STORE_API_DORSAVINE), 'XZ'],
   ['Jemb', storeOf(secrets.REACT_APP_STORE_API_JEMB), 'QY'],
   ['no store', undefined, 'QY'],
-])('somebody of %s begins with %s', (_, store, flag) => expect(defaultFlag(store)).toBe(flag));
+])('the discount page of a user of %s begins with the banner %s', (_, store, flag) =>
+  expect(defaultFlag(store)).toBe(flag),
+);

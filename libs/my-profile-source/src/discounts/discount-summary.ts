@@ -29,6 +29,7 @@ export function discountSummary(answer: IUserDiscounts | undefined, flag: string
   return {
     limitSales: found.Limite_Compras,
     limitDiscount: found.Limite_Desconto,
+    // `Perc_Desconto` is no percentage: it says how many reais can be spent for each real of discount.
     purchaseBalance: times(found.SaldoLim, found.Perc_Desconto),
     discountBalance: found.SaldoLim,
   };

@@ -40,8 +40,8 @@ export function StoreSelect() {
   async function choose() {
     if (!selectStore) return;
     setIsSaving(true);
-    // This has the session ask for the rights in the new store, which it reads from the setting. So the setting is
-    // written below without any wait in between.
+    // `setStore` makes the session ask for the rights in the new store. The session reads the store from the settings,
+    // so they are written below without any wait in between.
     setStore(selectStore);
     try {
       await SettingsClient.set('STORE', selectStore);

@@ -59,7 +59,7 @@ test('when the line comes back, the user is told so for four seconds', async () 
   expect(state.get().showConnected).toBe(false);
 });
 
-test('an idle minute tells the screens nothing', async () => {
+test('while the line stays as it is, no screen is drawn anew', async () => {
   const redraw = vi.fn();
   state.subscribe(redraw);
   await vi.advanceTimersByTimeAsync(60_000);
@@ -67,7 +67,7 @@ test('an idle minute tells the screens nothing', async () => {
   expect(SettingsClient.get('RTT')).toEqual([40, 40, 40, 40]);
 });
 
-test('the samples are written every ten minutes', async () => {
+test('the ping times are stored every ten minutes', async () => {
   const write = vi.spyOn(preferences, 'set');
   await vi.advanceTimersByTimeAsync(21 * 60_000);
   expect(write).toHaveBeenCalledTimes(2);
@@ -83,7 +83,7 @@ test('a service that stops answering makes the line weak, then unstable', async 
 });
 
 test.each([true, false])(
-  'the service decides what a doubtful network is worth: %s',
+  'a doubtful network counts as online if the service answers a ping: %s',
   async (isAnswered) => {
     vi.mocked(AuthClient.ping).mockResolvedValue({ isAnswered, rtt: 40 });
     await start(IN_DOUBT);
@@ -98,8 +98,8 @@ test.each([true, false])(
 );
 
 test.each([
-  ['tells of it again and again', IN_DOUBT, 6],
-  ['changes its mind all the time', ONLINE, 20],
+  ['reports a doubtful network every second', IN_DOUBT, 6],
+  ['reports a doubtful and a good network in turns', ONLINE, 20],
 ])('the service gets few pings from a phone that %s', async (_, other, most) => {
   await start(IN_DOUBT);
   vi.mocked(AuthClient.ping).mockClear();
@@ -119,7 +119,7 @@ test('a network that is found after a while without any is checked at once', asy
   expect(state.get().isConnected).toBe(true);
 });
 
-test('a network that is gone is not asked about, nor is a late answer from it taken', async () => {
+test('once the network is gone, no ping is sent, and a late answer to an earlier ping doesn’t count', async () => {
   let answer = (_: { isAnswered: boolean; rtt: number }) => {};
   vi.mocked(AuthClient.ping).mockReturnValue(
     new Promise((resolve) => {

@@ -16,14 +16,14 @@ const RECONNECTED_FOR = 4000;
 type NavigatorWithConnection = Navigator & { connection?: { effectiveType?: string } };
 
 /**
- * Keeps the session's state up to date about the line. The phone says every few seconds whether it is online. How good
- * the line is, a ping to the app's own service tells.
+ * Keeps the session's state up to date about the line. The phone says every few seconds whether it is online. Pings to
+ * the app's own service tell how good the line is.
  */
 export function createConnectionMonitor(state: State<SessionState>) {
-  let reconnected: ReturnType<typeof setTimeout> | undefined;
+  let reconnectedTimer: ReturnType<typeof setTimeout> | undefined;
   /**
-   * The phone is in a network, but says that this has no way to the internet. That may be wrong: the Wi-Fi of many
-   * stores blocks the address by which Android finds out. So the ping decides.
+   * The phone is in a network, but says that this network has no way to the internet. That may be wrong: the Wi-Fi of
+   * many stores blocks the address by which Android finds out. So the ping decides.
    */
   let isInDoubt = false;
   /** When the last ping was sent. */
@@ -33,23 +33,23 @@ export function createConnectionMonitor(state: State<SessionState>) {
     const isBack = state.get().isConnected === false && isConnected;
     state.set(isBack ? { isConnected, showConnected: true } : { isConnected });
     if (!isBack) return;
-    clearTimeout(reconnected);
-    reconnected = setTimeout(() => state.set({ showConnected: false }), RECONNECTED_FOR);
+    clearTimeout(reconnectedTimer);
+    reconnectedTimer = setTimeout(() => state.set({ showConnected: false }), RECONNECTED_FOR);
   }
 
-  const now = (run: () => Promise<void>) => void run().catch(console.error);
+  const begin = (task: () => Promise<void>) => void task().catch(console.error);
 
-  function take({ connected, connectionType }: ConnectionStatus) {
+  function takeStatus({ connected, connectionType }: ConnectionStatus) {
     const wasInDoubt = isInDoubt;
     isInDoubt = !connected && connectionType !== 'none';
     if (!isInDoubt) return setIsConnected(connected);
-    // At most one ping in a few seconds, also on a line that comes and goes. The next probe will tell.
-    if (!wasInDoubt && performance.now() - askedAt >= STATUS_EVERY) now(probe);
+    // At most one ping in a few seconds, also on a line that comes and goes. The next regular ping will tell.
+    if (!wasInDoubt && performance.now() - askedAt >= STATUS_EVERY) begin(probe);
   }
 
   const readStatus = latest(async (isNewest) => {
     const status = await network.status();
-    if (isNewest()) take(status);
+    if (isNewest()) takeStatus(status);
   });
 
   /** Pings the service. Not while the phone is offline or the app isn't on the screen, to save the battery. */
@@ -72,21 +72,21 @@ export function createConnectionMonitor(state: State<SessionState>) {
   function start(): () => void {
     askedAt = performance.now();
     // The first ping waits for the first reading, and the first screen is drawn meanwhile.
-    now(() => readStatus().then(probe));
+    begin(() => readStatus().then(probe));
     const timers = [
-      setInterval(() => now(readStatus), STATUS_EVERY),
-      setInterval(() => now(probe), PROBE_EVERY),
-      setInterval(() => now(storeSamples), STORE_EVERY),
+      setInterval(() => begin(readStatus), STATUS_EVERY),
+      setInterval(() => begin(probe), PROBE_EVERY),
+      setInterval(() => begin(storeSamples), STORE_EVERY),
     ];
     const stopListening = network.onChange((status) => {
       readStatus.drop();
-      take(status);
+      takeStatus(status);
     });
     return () => {
       readStatus.drop();
       probe.drop();
       stopListening();
-      for (const timer of [...timers, reconnected]) clearTimeout(timer);
+      for (const timer of [...timers, reconnectedTimer]) clearTimeout(timer);
     };
   }
 

@@ -53,8 +53,8 @@ const STOCK_MANAGER: PermissionName[] = [
 const STOCK_USER = { management: 'USER', create: 'USER', approve: 'USER' };
 
 const CASES: Record<string, Case> = {
-  'nobody in particular': { answers: {} },
-  'nobody, without a store': { chosen: null, answers: {} },
+  'a user without any right': { answers: {} },
+  'a user without any right or store': { chosen: null, answers: {} },
 
   'summary of everything': { rights: ['SUMMARY_GENERAL_TASK'], answers: summary('all') },
   'summary of banner and region': {
@@ -134,7 +134,7 @@ const CASES: Record<string, Case> = {
     chosen: null,
     answers: sales('regional'),
   },
-  'who fills checklists in': {
+  'user who fills in checklists': {
     rights: ['CHECKLIST_OPENCLOSE', 'CHECKLIST_GENERIC'],
     answers: { isExecuter: true, isGenericExecuter: true },
   },
@@ -147,25 +147,28 @@ const CASES: Record<string, Case> = {
   'centre staff in a store': { rights: ['MY_OPERATION'], answers: {} },
 };
 
-test.each(Object.entries(CASES))('%s', (_, { rights = [], where, chosen, answers }) => {
-  const userPerm: IUserPermissions = {
-    roles: rights.map((name) => ({ functionality: PERMISSIONS[name], canAccess: true })),
-    userDefinition: { directorFlags: [], managerRegions: [], managerStores: [], ...where },
-  };
-  const selected = chosen === null ? null : { Loja: { ...store, ...chosen } };
-  const ofUser = permissionQueries(userPerm);
-  const inStore = storePermissionQueries(userPerm, selected);
+test.each(Object.entries(CASES))(
+  'what the app is told about the rights of: %s',
+  (_, { rights = [], where, chosen, answers }) => {
+    const userPerm: IUserPermissions = {
+      roles: rights.map((name) => ({ functionality: PERMISSIONS[name], canAccess: true })),
+      userDefinition: { directorFlags: [], managerRegions: [], managerStores: [], ...where },
+    };
+    const selected = chosen === null ? null : { Loja: { ...store, ...chosen } };
+    const ofUser = permissionQueries(userPerm);
+    const inStore = storePermissionQueries(userPerm, selected);
 
-  expect({
-    hasResumeTaskPermission: ofUser.hasResumeTaskPermission(),
-    hasResumeGeneralPermission: ofUser.hasResumeGeneralPermission(),
-    hasFlashPermission: ofUser.hasFlashPermission(),
-    onlineSalesView: ofUser.onlineSalesView(),
-    hasManagerTabPermission: inStore.hasManagerTabPermission(),
-    ...inStore.findUserProfile(),
-    ...inStore.getOpenClosePermissions(),
-  }).toEqual({ ...NOTHING, ...answers });
-});
+    expect({
+      hasResumeTaskPermission: ofUser.hasResumeTaskPermission(),
+      hasResumeGeneralPermission: ofUser.hasResumeGeneralPermission(),
+      hasFlashPermission: ofUser.hasFlashPermission(),
+      onlineSalesView: ofUser.onlineSalesView(),
+      hasManagerTabPermission: inStore.hasManagerTabPermission(),
+      ...inStore.findUserProfile(),
+      ...inStore.getOpenClosePermissions(),
+    }).toEqual({ ...NOTHING, ...answers });
+  },
+);
 
 test('if a right is listed twice, the first entry counts in menus, and any entry for the stock roles', () => {
   const functionality = PERMISSIONS.STOCK_ADJUST_CREATE;

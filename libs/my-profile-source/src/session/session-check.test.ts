@@ -237,7 +237,7 @@ test.each([
   ['a run of the same version', 'web - 2.40.6', true, {}],
   ['the first run after an update', 'web - 2.40.5', true, { modalVersionFailed: true }],
   ['a run that the service calls outdated', undefined, false, { modalHasNewVersion: true }],
-])('%s', async (_, before, isUpdated, modals) => {
+])('the dialog about the version at %s', async (_, before, isUpdated, modals) => {
   await SettingsClient.set('VERSION', before);
   vi.mocked(AuthClient.checkVersion).mockResolvedValue(isUpdated);
   await start(HOME);

@@ -36,9 +36,9 @@ const PATIENCE = 5000;
 export function createSessionCheck(state: State<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
   /** The service still has to tell the rights. Those that are in use come from the token. */
-  let isOwed = true;
+  let areRightsFromToken = true;
   /** The phone's token for notifications that the service was told last. */
-  let toldDevice: string | undefined;
+  let reportedDevice: string | undefined;
   /** How many checks are running. */
   let underWay = 0;
   /** The store and the connection for which the newest check was made. */
@@ -82,13 +82,13 @@ export function createSessionCheck(state: State<SessionState>) {
     const isSameStore = SettingsClient.get('STORE')?.Loja.id === asked?.id;
     if (!isStillAsked() || !isSameStore) return;
     if (!answer) return state.set({ modalAuthFailed: true });
-    isOwed = answer.isFromToken ?? false;
-    if (!isOwed) toldDevice = deviceToken;
+    areRightsFromToken = answer.isFromToken ?? false;
+    if (!areRightsFromToken) reportedDevice = deviceToken;
     // Without a token the user has signed out meanwhile. Nothing of theirs may be written for the next one.
     if (!AuthClient.get('ACCESS_TOKEN')) return;
-    if (isOwed && isRepeat && state.get().areRightsKnown) return;
+    if (areRightsFromToken && isRepeat && state.get().areRightsKnown) return;
     keep(answer);
-    if (!isOwed) tellRenewal();
+    if (!areRightsFromToken) tellRenewal();
   }
 
   /** Runs a check. A newer one makes it void: `isNewest` then says so. */
@@ -111,8 +111,8 @@ export function createSessionCheck(state: State<SessionState>) {
     if (!state.get().isConnected) return;
     const isDue = await AuthClient.refreshOrNot();
     // The phone may have got its token for notifications only after the last check.
-    const isNews = toldDevice !== (SettingsClient.get('DEVICE_TOKEN') ?? undefined);
-    if (isDue || isOwed || isNews) checkRights();
+    const isDeviceNew = reportedDevice !== (SettingsClient.get('DEVICE_TOKEN') ?? undefined);
+    if (isDue || areRightsFromToken || isDeviceNew) checkRights();
   }
 
   /**

@@ -7,14 +7,22 @@ const HELD: IStore = { id: 'B031', Nome: 'Tambaú', region_id: 12, erp: 'sap', h
 const answer = (defaultStore?: Partial<IStore> | null, isFromToken?: boolean) =>
   ({ payload: { meta_data: { defaultStore } }, isFromToken }) as IPermissionAnswer;
 
-test.each<[string, IPermissionAnswer, Partial<IStore>]>([
-  ['in another region', answer({ id: 'B031', region_id: 13, hojeFim: '18:00' }), { region_id: 13 }],
-  ['with other hours', answer({ id: 'B031', hojeFim: '18:00' }), {}],
-  ['of which less is told', answer({ id: 'B031', Nome: 'Tambaú', erp: null as never }), {}],
-  ['that another is the own one of', answer({ id: 'B034', region_id: 13 }), {}],
-  ['of which only the token tells', answer({ id: 'B031', region_id: 13 }, true), {}],
-  ['of somebody without one', answer(null), {}],
-])('a chosen store %s', (_, given, news) => {
+test.each<[string, IPermissionAnswer, news: Partial<IStore>]>([
+  [
+    'another region of it',
+    answer({ id: 'B031', region_id: 13, hojeFim: '18:00' }),
+    { region_id: 13 },
+  ],
+  ['other opening hours of it', answer({ id: 'B031', hojeFim: '18:00' }), {}],
+  ['only a part of its record', answer({ id: 'B031', Nome: 'Tambaú', erp: null as never }), {}],
+  ['another store as the user’s own', answer({ id: 'B034', region_id: 13 }), {}],
+  [
+    'nothing, and another region of it stands in the token',
+    answer({ id: 'B031', region_id: 13 }, true),
+    {},
+  ],
+  ['no store as the user’s own', answer(null), {}],
+])('the chosen store when the service sends %s', (_, given, news) => {
   const chosen = { Loja: HELD };
   const after = storeAfter(given, chosen);
   expect(after).toEqual({ Loja: { ...HELD, ...news } });

@@ -22,9 +22,9 @@ export function storeAfter(
 }
 
 /** The members that the service has changed. */
-function newsOf(before: IStore, now: IStore) {
-  const known = new Map(Object.entries(before));
-  return Object.entries(now).filter(
+function newsOf(kept: IStore, sent: IStore) {
+  const known = new Map(Object.entries(kept));
+  return Object.entries(sent).filter(
     ([name, value]) =>
       !HOURS.includes(name) &&
       value !== null &&

@@ -13,7 +13,7 @@ test.each([
     {},
     { userAD: 'MARAUJO', userCPF: '52998224725', userName: 'a@x', userEmail: 'a@x' },
   ],
-])('%j signed on as %j', (detail, info, fields) => {
+])('the fields of a user with the record %j and the sign-on %j', (detail, info, fields) => {
   vi.spyOn(AuthenticationClient, 'getInfo').mockReturnValue(info);
   expect(userFields(detail)).toEqual({ userAD: undefined, userCPF: undefined, ...fields });
 });

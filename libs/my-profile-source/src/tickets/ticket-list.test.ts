@@ -21,7 +21,7 @@ const tickets = [
 ];
 const numbers = (list: typeof tickets) => list.map(({ ConsultaVEQ }) => ConsultaVEQ.numTicket);
 
-test('request numbers are compared as numbers', () => {
+test('the newest ticket comes first, with 12 above 9', () => {
   expect(numbers(sortTickets(tickets))).toEqual(['12', '9', '7']);
 });
 
