@@ -89,10 +89,11 @@ function productFrom(
 ): Product {
   const random = chance(place + 77);
   const weighed = size === 'kg';
-  const larger = 1 + goods.sizes.indexOf(size) * 0.65;
+  const sizeFactor = 1 + goods.sizes.indexOf(size) * 0.65;
+  // A bar code begins with its country and its maker.
   const company = 1000 + (Math.abs(textHash(brand)) % 9000);
   const code = String(place + 10).padStart(5, '0');
-  const price = goods.price * Math.max(1, larger) * (0.9 + random.next() * 0.3);
+  const price = goods.price * Math.max(1, sizeFactor) * (0.9 + random.next() * 0.3);
   return {
     sku: 1_000_000 + place * 37 + random.whole(0, 30),
     ean: Number(ean13(`789${company}${code}`)),

@@ -14,7 +14,7 @@ export interface Fault {
   body?: unknown;
   /** The service does its work first, and only its answer is replaced. */
   afterWork?: boolean;
-  /** Answers what this makes of the true answer. */
+  /** Makes the answer out of the true one. */
   // biome-ignore lint/suspicious/noExplicitAny: any service's answer
   change?(answer: any): unknown;
   /** Never answers, or cuts the connection: in the middle of the answer, or before it has begun. */
@@ -27,7 +27,7 @@ export interface Hold {
   readonly calls: Received[];
   /** Settles once so many calls have come. */
   arrived(count?: number): Promise<void>;
-  /** Lets go of one call by its place, or of all, and then holds nothing any more. */
+  /** Lets go of one answer, by its place in `calls`. Without a place all go, and later ones aren't held any more. */
   release(place?: number): void;
 }
 
@@ -56,7 +56,7 @@ export class Faults {
     };
   }
 
-  /** The fault for this call, of several the newest. It counts as used. */
+  /** The newest fault for this call. From its `times`, one is used up. */
   take(call: Received): Fault | undefined {
     const rule = this.rules.find(
       ({ matches, fault, left }) => left > 0 && matches(call) && (fault.when?.(call) ?? true),

@@ -50,6 +50,7 @@ function findOne({ world, body }: Call) {
   const store = stores(world).get(body.store);
   const product = store && find(body, store);
   if (!product) return undefined;
+  // "FD" is the unit of packs.
   const asPack = body.unit === 'FD' || Number(body.ean) === product.packEan;
   return {
     ...(body.brigade && brigadeFigures(world, store, product)),

@@ -81,7 +81,10 @@ const consult = ({ order, number }: { order: string; number: string }) =>
 
 type Row = [gives: string, ask: () => Promise<unknown>, expected: unknown];
 
-/** The app's real clients against the sandbox: both must mean the same addresses, keys and members. */
+/**
+ * The app's real clients against the sandbox: both must mean the same addresses, keys and members. `to` lets a test
+ * make calls that change something, which the app makes only inside of `write`.
+ */
 const SERVICES: Record<string, Row[]> = {
   tasks: [
     [

@@ -23,6 +23,7 @@ export * from './layout';
 export * from './media';
 export type * from './types';
 
+/** The real package also gives all of the kit as one object. */
 const kelpa = {
   ...actions,
   ...cards,

@@ -22,6 +22,7 @@ export function tutorial(): Buffer {
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
   ];
   let file = '%PDF-1.4\n';
+  // A PDF ends with a table that says where each of its objects begins.
   const places = objects.map((content, i) => {
     const place = file.length;
     file += `${i + 1} 0 obj\n${content}\nendobj\n`;

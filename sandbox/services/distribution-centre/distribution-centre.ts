@@ -72,6 +72,7 @@ export const distributionCentre: Service = {
     'GET /nf-trans': answer(({ invoices }) => invoices),
     'GET /ocup-cd': answer(({ occupancy }) => occupancy),
     'GET /ots-pending': answer(({ tasks }) => tasks),
+    // The app asks for the rows of all centres, and keeps its own store's. The main store has some as well.
     'GET /volume-pending': (call) =>
       [...stores(call.world).values()]
         .filter((store) => isDistributionCentre(store) || store.id === 'B031')

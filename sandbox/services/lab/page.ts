@@ -1,5 +1,6 @@
 import { codes } from './codes';
 
+/** A button of the lab. `ability` is what it has the sandbox do, by its name in `lab.ts`. */
 interface Control {
   text: string;
   ability: string;
@@ -73,6 +74,7 @@ const table = ([name, rows]: [string, unknown[][]]) => {
   return `<details><summary>${name}</summary><table>${rows.map(line).join('')}</table></details>`;
 };
 
+/** The page at `/svc/lab`, on which people do by hand what tests do with the sandbox. */
 export const labPage = (people: string[], rights: string[]) => `<!doctype html>
 <html lang="en">
 <head>

@@ -1,6 +1,11 @@
 import { Aggregator, Query } from 'mingo';
 import type { Task } from './task';
 
+/**
+ * The app asks the task service in the query language of its database. `mingo` understands that language, and looks
+ * through the sandbox's tasks.
+ */
+
 /** Members that hold a date. Records and queries bring them as texts, but only true dates can be compared. */
 const DATES = new Set(['created_at', 'updated_at', 'date_closed', 'start_at', 'end_at']);
 
@@ -26,13 +31,13 @@ export const withDates = (record: object): Task =>
   mapRecord(record, (name, it) => (DATES.has(name) ? readDates(it) : it)) as Task;
 
 /** A query with true dates, however deep in it they stand. */
-function asked(question: Json): Json {
-  if (Array.isArray(question)) return question.map(asked);
+function withTrueDates(question: Json): Json {
+  if (Array.isArray(question)) return question.map(withTrueDates);
   if (!question || question.constructor !== Object) return question;
   return mapRecord(question, (name, it) => {
     if (DATES.has(name)) return readDates(it);
-    // The engine knows this zone by its full name only.
-    return name === 'timezone' && it === 'UTC' ? 'Etc/UTC' : asked(it);
+    // `mingo` knows this zone by its full name only.
+    return name === 'timezone' && it === 'UTC' ? 'Etc/UTC' : withTrueDates(it);
   });
 }
 
@@ -45,7 +50,7 @@ interface Find {
 }
 
 export function find(tasks: Task[], { query, skip = 0, limit = 1000, sort, projection }: Find) {
-  const selector = new Query(asked(query) as Record<string, unknown>);
+  const selector = new Query(withTrueDates(query) as Record<string, unknown>);
   const cursor = selector.find<Task>(tasks, projection ?? {});
   if (sort) cursor.sort(sort);
   const matches = cursor.all();
@@ -53,7 +58,7 @@ export function find(tasks: Task[], { query, skip = 0, limit = 1000, sort, proje
 }
 
 export function aggregate(records: object[], pipeline: object[]): object[] {
-  const stages = asked(pipeline) as Record<string, unknown>[];
+  const stages = withTrueDates(pipeline) as Record<string, unknown>[];
   const rows = new Aggregator(stages).run(records as Record<string, unknown>[]) as object[];
   const last = stages.at(-1);
   const counted = last && '$count' in last ? String(last.$count) : undefined;

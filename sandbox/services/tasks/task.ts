@@ -2,21 +2,21 @@
  * Kinds of tasks, by the services' short names. Another one also goes into `seed/index.ts`, where the compiler leads.
  */
 export const kinds = [
-  'ae',
-  'aea',
-  'aem',
-  'amv',
-  'apc',
-  'apv',
-  'are',
-  'asv',
-  'av',
-  'ee',
-  'lcm',
-  'lp',
-  'muh',
-  'rg',
-  'sap',
+  'ae', // stock adjustment
+  'aea', // stock adjustment in a wholesale store
+  'aem', // another minimum stock
+  'amv', // expired goods at the till
+  'apc', // a competitor's price
+  'apv', // lost sales
+  'are', // an incomplete online order
+  'asv', // a product without sales
+  'av', // goods that expire soon
+  'ee', // labels to print
+  'lcm', // audit of a changed price
+  'lp', // clearance sale
+  'muh', // reading of the water meter
+  'rg', // restocking
+  'sap', // price change
 ] as const;
 export type Kind = (typeof kinds)[number];
 

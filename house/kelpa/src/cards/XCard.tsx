@@ -36,6 +36,7 @@ interface CardProps extends RootProps {
   children?: ReactNode;
 }
 
+/** A card with a picture, a title and a count above its content. With `onClick`, the whole card is a button. */
 export function XCard(props: CardProps) {
   const { title, description, symbol, icon = props.icons, count, state, children } = props;
   const { size, border = 'shadow', radius = 'xl', disabled, skeleton } = props;

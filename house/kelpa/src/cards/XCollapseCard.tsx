@@ -17,6 +17,7 @@ interface CollapseCardProps extends RootProps {
   children?: ReactNode;
 }
 
+/** A card whose content unfolds at a tap on its title. */
 export function XCollapseCard(props: CollapseCardProps) {
   const { title, description, count, defaultOpen = false, onToggle, children } = props;
   const [own, setOwn] = useState(defaultOpen);

@@ -18,7 +18,10 @@ export interface StandingNotice extends Notice {
 /** So many notices stand at once. */
 const MOST = 3;
 
-/** The notices that stand once a new one has come, oldest first. */
+/**
+ * The notices that stand once a new one has come, oldest first. A loading notice makes room for any other. If one says
+ * the same as the new notice, it is renewed.
+ */
 export function withNotice(standing: StandingNotice[], notice: StandingNotice): StandingNotice[] {
   const isSame = ({ type, text }: StandingNotice) => type === notice.type && text === notice.text;
   const kept = standing.filter((other) => other.type !== 'loading' || isSame(other));

@@ -74,6 +74,7 @@ export function watchDock(dock: HTMLElement | null): (() => void) | undefined {
   };
 }
 
+/** Draws these notices in place of those that stand, and tells each one that is gone. */
 function stand(notices: StandingNotice[]) {
   const gone = standing.filter(({ id }) => !notices.some((notice) => notice.id === id));
   standing = notices;

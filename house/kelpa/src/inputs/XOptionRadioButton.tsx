@@ -17,4 +17,5 @@ export function XOptionRadioButton({
   return <ChoiceRow {...rest} role="radio" chosen={selected} onPress={() => onChange()} />;
 }
 
+/** The kit has the same component under two names. */
 export { XOptionRadioButton as XRadioButtonOption };

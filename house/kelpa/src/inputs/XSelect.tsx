@@ -12,7 +12,7 @@ import styles from './XSelect.module.css';
 interface SelectProps<Value extends OptionValue> extends RootProps {
   options: Option<Value>[];
   value?: Value | null;
-  /** Counts where there is no `value`, and is followed like it when it changes. */
+  /** Used where `value` is missing. Unlike a usual default, it still counts when it changes later. */
   defaultValue?: Value | null;
   /** Gets the whole option, or nothing when the choice was cleared. */
   onChange?(option?: Option<Value>): void;

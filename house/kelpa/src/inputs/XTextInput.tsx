@@ -58,6 +58,7 @@ export function XTextInput(props: TextInputProps) {
   );
 }
 
+/** The kit has the same component under two names. */
 export { XTextInput as XTextField };
 
 function TextControl(props: TextInputProps & { value?: string }) {

@@ -40,4 +40,5 @@ export function XAccordion(props: AccordionProps) {
   );
 }
 
+/** The kit has the same component under two names. */
 export const XExpansionPanel = XAccordion;

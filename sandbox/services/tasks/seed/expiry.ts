@@ -39,7 +39,7 @@ export function expiredGoods(shop: Shop, count: number): void {
 }
 
 /** Old stock to be sold off (`lp`). The `tools` wait in a list of their own until somebody makes tasks of them. */
-export function clearances(shop: Shop, count: number, tools: number): void {
+export function clearances(shop: Shop, count: number, { tools = 0 } = {}): void {
   const { random, world } = shop;
   // The service writes a last day as a day of UTC.
   const endOfDay = new Date(`${storeDay(world.start)}T23:59:00.000Z`);

@@ -24,11 +24,11 @@ function everything(shop: Shop): void {
   closedAdjustments(shop, 48);
   validityAlerts(shop, 12);
   expiredGoods(shop, 4);
-  clearances(shop, 8, 10);
+  clearances(shop, 8, { tools: 10 });
   labelEmissions(shop, 18);
   printQueue(shop);
   printedLabels(shop, 24);
-  priceAudits(shop, 21, 20);
+  priceAudits(shop, 21, { closed: 20 });
   minimumStockRequests(shop, 3);
   twoYearsOfMinimums(shop);
   competitorPrices(shop);
@@ -46,9 +46,9 @@ function usual(shop: Shop): void {
   answeredAlerts(shop, 4 + some(8));
   closedAdjustments(shop, some(3));
   validityAlerts(shop, some(3));
-  clearances(shop, some(2), 0);
+  clearances(shop, some(2));
   labelEmissions(shop, some(4));
-  priceAudits(shop, some(5), some(3));
+  priceAudits(shop, some(5), { closed: some(3) });
   if (shop.random.maybe(0.3)) stockAdjustments(shop, 1);
   // The neighbour's meter is a mechanical one.
   if (shop.random.maybe(0.1) || shop.store.id === 'B034') waterMeter(shop);
@@ -89,7 +89,7 @@ const raise: Record<Kind, (shop: Shop) => void> = {
   av: (shop) => validityAlerts(shop, 1),
   ee: (shop) => labelEmissions(shop, 1),
   lcm: (shop) => priceAudits(shop, 1),
-  lp: (shop) => clearances(shop, 1, 0),
+  lp: (shop) => clearances(shop, 1),
   muh: waterMeter,
   rg: (shop) => restocking(shop, 1),
   sap: priceChanges,

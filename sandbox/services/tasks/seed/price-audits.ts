@@ -26,7 +26,7 @@ const FIELD: Record<number, string> = {
 };
 
 /** Audits (`lcm`) of prices that have changed, which are compared with the labels on the shelf. */
-export function priceAudits(shop: Shop, count: number, closed = 0): void {
+export function priceAudits(shop: Shop, count: number, { closed = 0 } = {}): void {
   const { random } = shop;
   shop.times(count + closed, (i) => {
     const isClosed = i >= count;
