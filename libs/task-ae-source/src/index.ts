@@ -1,6 +1,7 @@
 import { askOnce, createModule, lazyComponent } from '@mobile/feature-kit';
 import { findManagement } from './period/find-management';
 
+/** Stock adjustments (`ae`). Other modules use their detail screen and their list of a period. */
 const stockAdjustment = createModule({
   path: '/task/ae',
   load: () => import('./Flow'),

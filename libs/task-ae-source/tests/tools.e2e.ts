@@ -92,21 +92,21 @@ test('while one code is looked up the next can be typed, and the way back is fre
 test.describe('a list of the evening before', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('shows and asks with the stock of today', async ({ page, sandbox }) => {
-    const turn = (stockInventory: string) =>
+  test('shows and sends the stock of today', async ({ page, sandbox }) => {
+    const setStock = (stockInventory: string) =>
       sandbox.on('POST /v1/find/one', { change: (product) => ({ ...product, stockInventory }) });
-    turn('41');
+    setStock('41');
     await openBatch(page);
     await add(page, String(sandbox.product('plain').ean));
     const row = page.getByRole('listitem');
     await expect(row).toContainText('41 UN');
-    turn('42');
+    setStock('42');
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(row).toContainText('42 UN');
     const { ean } = sandbox.product('plain');
     expect(sandbox.received('POST /v1/find/one').at(-1)?.body).toMatchObject({ ean: String(ean) });
 
-    turn('43');
+    setStock('43');
     // Until the user's rights are checked, nothing is renewed.
     const rights = sandbox.hold('POST /v2/auth/permission');
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
@@ -117,7 +117,7 @@ test.describe('a list of the evening before', () => {
     rights.release();
   });
 
-  test('is sent with the stock that is known if the product service hangs, even if it is long', async ({
+  test('is sent with the last known stocks if the product service hangs', async ({
     page,
     sandbox,
   }) => {
@@ -138,7 +138,7 @@ test.describe('a list of the evening before', () => {
   });
 });
 
-test('an app that ends while it sends goes on with the rest', async ({
+test('if the app ends while it sends the requests, the next try goes on with the rest', async ({
   page: first,
   context,
   sandbox,
@@ -263,12 +263,12 @@ test('the user hears first of requests that were open already, then of those tha
   await add(page, String(failed.sku));
   await expect(page.getByText('2 itens por resolver')).toBeVisible();
 
-  const of =
+  const isAbout =
     ({ sku }: { sku: unknown }) =>
     ({ body }: { body: { sku?: string } }) =>
       body.sku === String(sku);
-  sandbox.on(INJECT, { status: 409, when: of(double) });
-  sandbox.on(INJECT, { status: 500, when: of(failed) });
+  sandbox.on(INJECT, { status: 409, when: isAbout(double) });
+  sandbox.on(INJECT, { status: 500, when: isAbout(failed) });
   await press(page, 'Criar solicitação');
   await confirm(page);
   await expect(
@@ -279,7 +279,7 @@ test('the user hears first of requests that were open already, then of those tha
   await expect(page.getByText('1 item por resolver')).toBeVisible();
 });
 
-test('a product is on the list of the store in which it was looked up, whatever it says itself', async ({
+test('a product joins the list of the store in which it was looked up, even if its record names no store', async ({
   page,
   sandbox,
 }) => {
@@ -306,7 +306,7 @@ test('a product that the device has no room for is not on the list', async ({ pa
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('a scanned product joins the list, whatever was on the device before', async ({
+  test('a scanned product joins the list, even if the list on the device can’t be read', async ({
     page,
     phone,
     sandbox,

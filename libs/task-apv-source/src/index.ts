@@ -1,5 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
+/** Alerts about lost sales (`apv`). The summary shows their detail screen, too. */
 const lostSaleModule = createModule({
   path: '/task/apv',
   load: () => import('./Flow'),

@@ -58,13 +58,13 @@ test('a product that was in the stockroom gets a restocking task', async ({ page
 });
 
 test.describe('a product that is in stock on paper only', () => {
-  for (const { store, raised } of [
-    { store: 'B031', raised: 'complete ae' },
-    { store: 'O117', raised: 'complete' },
+  for (const { name, store, raised } of [
+    { name: 'gets a stock adjustment', store: 'B031', raised: 'complete ae' },
+    { name: 'gets none in a store that takes no adjustments', store: 'O117', raised: 'complete' },
   ]) {
     test.describe(() => {
       test.use({ store });
-      test(`in ${store}: ${raised}`, async ({ page, sandbox }) => {
+      test(name, async ({ page, sandbox }) => {
         sandbox.colleague.create('are', { ...uber, store });
         sandbox.on(INJECT, { status: 500 });
         await open(page);
@@ -110,7 +110,7 @@ test('the screen tells what the customer got instead', async ({ page, sandbox })
   await expect(page.getByText(name)).toBeVisible();
 });
 
-test('the buttons stay where they are when the product comes that the customer got', async ({
+test('the buttons stay in place when the product that the customer got is loaded', async ({
   page,
   sandbox,
 }) => {

@@ -9,6 +9,7 @@ import {
   press,
 } from '../../task-kind/tests/shelf-alert';
 
+/** Opens the gallery's page on which other modules show the alerts. */
 async function openNeighbours(page: Page) {
   await page.goto('/gallery?so=shelf-alerts');
   await press(page, 'Abrir alertas');
@@ -81,7 +82,10 @@ for (const { kind, title, shown } of [
   { kind: 'asv', title: 'Alerta de Mercadoria sem Venda', shown: ['Resumo', /dias sem venda$/] },
   { kind: 'rg', title: 'Reabastecimento', shown: ['Resumo', 'Quantidade Recebida:'] },
 ] as const) {
-  test(`${title}: others show it, and answer nothing`, async ({ page, sandbox }) => {
+  test(`${title}: another module can show the alert, but not answer it`, async ({
+    page,
+    sandbox,
+  }) => {
     const substitute_product_ean = String(sandbox.product('plain').ean);
     const replaced = { is_product_replaced: true, substitute_product_ean };
     sandbox.colleague.create(kind, { ...ours, ...(kind === 'are' && replaced), origin: 'CM' });

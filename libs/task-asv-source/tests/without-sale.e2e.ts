@@ -68,7 +68,7 @@ test('the alert stays open if a follow-up can’t be raised, and the next try ra
   expect(closed(sandbox)).toMatchObject({ reason: 'Preferências do consumidor' });
 });
 
-test('a label for a product that no till can be asked about has the price of the ERP, and diverges from none', async ({
+test('a label for a product without a bar code has the price of the ERP, as no till can be asked', async ({
   page,
   sandbox,
 }) => {

@@ -5,6 +5,7 @@ import { TaskEEFilter } from './pages/TaskEEFilter';
 import { TaskEEListProducts } from './pages/TaskEEListProducts';
 import { TaskEEListSections } from './pages/TaskEEListSections';
 
+/** Tasks for new price labels (`ee`): the user chooses some, and has them printed. */
 export default createFlow({
   path: '/task/ee',
   Provider: EEProvider,

@@ -78,7 +78,7 @@ test('labels whose answer was lost are not printed twice', async ({ page, sandbo
 test.describe('without a live line', () => {
   test.beforeEach(({ sandbox }) => sandbox.socket.refuse());
 
-  test('a label is printed with the price of now, and none that a colleague has printed', async ({
+  test('labels are printed with the current price, except those that a colleague has printed', async ({
     page,
     sandbox,
   }) => {
@@ -134,7 +134,7 @@ test('a job that failed can be sent again, also once its queue is empty', async 
   expect(sandbox.received(PRINT)[0]?.body.tasks[0]).toMatchObject({ error_count: 0 });
 });
 
-test('a label that waited for weeks to be printed is followed like any other', async ({
+test('a label whose task is weeks old is in the print queue, too', async ({
   page,
   sandbox,
   open,
@@ -147,7 +147,11 @@ test('a label that waited for weeks to be printed is followed like any other', a
   await expect(page.getByText('Espumante')).toBeVisible();
 });
 
-test('sections stay where they are when the queue comes', async ({ page, sandbox, open }) => {
+test('the sections stay in place when the print queue is loaded', async ({
+  page,
+  sandbox,
+  open,
+}) => {
   const section = page.getByRole('button', { name: 'Adega' });
   const place = async () => (await section.boundingBox())?.y;
   for (const hasQueue of [true, false]) {

@@ -1,5 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
+/** Readings of the water meter (`muh`). */
 const waterMeterModule = createModule({ path: '/task/muh', load: () => import('./Flow') });
 
 export default waterMeterModule;

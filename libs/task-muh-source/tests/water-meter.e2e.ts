@@ -6,7 +6,11 @@ const UPDATE = 'POST /svc/tasks/v1/manage/update';
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 const field = (page: Page) => page.getByPlaceholder('Digite os dígitos');
 
-test('the daily reading, with another meter than last time', async ({ page, sandbox, open }) => {
+test('the user sends the daily reading, and confirms that the meter is another one than last time', async ({
+  page,
+  sandbox,
+  open,
+}) => {
   await open('/menu/task/center/taskcenter');
   await press(page, 'Medição de Uso Hídrico');
   await expect(page.getByRole('radio', { name: 'Digital' })).toBeChecked();
@@ -41,7 +45,7 @@ test('the daily reading, with another meter than last time', async ({ page, sand
   });
 });
 
-test('a user who is faster than the last reading is still asked whether the meter is another one', async ({
+test('a user who types before the last reading is loaded is still asked whether the meter is another one', async ({
   page,
   sandbox,
   open,
@@ -102,7 +106,7 @@ test('a manager sees the reading before approving it, and can’t decide on a ta
   });
 });
 
-test.describe('next door', () => {
+test.describe('in a store with a mechanical meter', () => {
   test.use({ store: 'B034' });
 
   test('a meter that starts again at 0 doesn’t count as a use of a million litres', async ({

@@ -7,6 +7,7 @@ import { TaskResumeProductDetail } from './pages/TaskResumeProductDetail';
 import { TaskResumeProductList } from './pages/TaskResumeProductList';
 import { TaskResumeSections } from './pages/TaskResumeSections';
 
+/** The summary (`resume`): how far the tasks of all the user's stores have come, down to the single task. */
 export default createFlow({
   path: '/menu/task/resume',
   Provider: ResumeProvider,

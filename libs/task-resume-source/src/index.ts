@@ -1,5 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
+/** The summary (`resume`): the tasks of all stores that the user may look into. */
 const taskSummaryModule = createModule({
   path: '/menu/task/resume',
   load: () => import('./Flow'),

@@ -19,7 +19,10 @@ const allAudits = (sandbox: Sandbox) =>
 
 const skipOf = ({ body }: Received) => body.at(-2)?.$skip;
 
-test('from many stores down to one task, which can only be read', async ({ page, open }) => {
+test('the user gets from many stores down to one task, and can only read it', async ({
+  page,
+  open,
+}) => {
   await open('/menu/task/resume');
   await press(page, 'Alerta Perda de Venda');
   await expect(page.getByText('por resolver')).toBeVisible();
@@ -113,12 +116,12 @@ test('a page that fails is asked for once more when the user comes back to it, a
   open,
 }) => {
   sandbox.on(AGGREGATION, { status: 500, times: 1, when: (call) => skipOf(call) === 20 });
-  // A full page stays one when a row of it is no task.
+  // A page counts as full even if one of its rows is no task.
   const change = (tasks: unknown[]) => [{}, ...tasks.slice(1)];
   sandbox.on(AGGREGATION, { change, when: (call) => skipOf(call) === 0 });
   await open('/menu/task/resume');
   await press(page, 'Auditoria de LCM');
-  // Those without a section stand first, and lead to all.
+  // Tasks without a section stand first, and that entry leads to all tasks.
   await page.getByRole('listitem').first().getByRole('button').click();
   await expect(page.getByText(allAudits(sandbox))).toBeVisible();
   const skips = () => sandbox.received(AGGREGATION).filter(isPage).map(skipOf);
@@ -142,7 +145,7 @@ test('a page that fails is asked for once more when the user comes back to it, a
 test.describe('left open over night', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('a list of several pages is still whole, and of the morning', async ({
+  test('a list of several pages is still whole in the morning, and up to date', async ({
     page,
     sandbox,
     open,

@@ -1,5 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
+/** Restocking tasks (`rg`). The summary shows their detail screen, too. */
 const restockingModule = createModule({
   path: '/task/rg',
   load: () => import('./Flow'),

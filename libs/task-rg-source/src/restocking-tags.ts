@@ -5,12 +5,12 @@ import type { IRestocking } from './restocking';
 
 /** Tags that say why a restocking matters, by the task and by the product as it is now. */
 export function restockingTags(task: IRestocking, product?: IProduct): IStateTag[] {
+  const stock = readNumber(product?.stockInventory);
+  // Half a unit can't be sold.
+  const isSoldOut = stock !== undefined && Math.trunc(stock) <= 0;
   const tags: [boolean | undefined, IStateTag][] = [
     [product?.inactive, { text: 'Inativo', state: 'info-orange' }],
-    [
-      task.flag_no_stock || Math.trunc(readNumber(product?.stockInventory) ?? 1) <= 0,
-      { text: 'Sem estoque', state: 'error' },
-    ],
+    [task.flag_no_stock || isSoldOut, { text: 'Sem estoque', state: 'error' }],
     [task.flag_promo || isOnPromotion(product), { text: 'Promoção', state: 'success' }],
     [task.flag_date_critical, { text: 'Data Crítica', state: 'info-pink' }],
     [task.origin === 'LCM', { text: 'Auditoria de LCM', state: 'info-pink' }],

@@ -20,7 +20,7 @@ const DONE = 'O alerta foi tratado com sucesso';
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('a scan of the product closes the task, and back leads past it', async ({
+  test('a scan of the product closes the task, and the way back leads to the sections', async ({
     page,
     phone,
     sandbox,
@@ -66,7 +66,7 @@ test.describe('on a phone', () => {
     await expect(heading(page, 'Central de Tarefas')).toBeVisible();
   });
 
-  test('the task’s own code proves it, though the products can not be looked up', async ({
+  test('a scan of the task’s own bar code closes the task, even if no product can be looked up', async ({
     page,
     phone,
     sandbox,

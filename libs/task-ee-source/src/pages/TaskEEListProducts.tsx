@@ -27,6 +27,7 @@ export function TaskEEListProducts() {
   const { setQuantities, setPrinterType } = state;
   const choice = usePrinterChoice();
   const end = useRef(selection.end);
+  // Each visit begins without a choice.
   useLayoutEffect(() => {
     end.current();
     setQuantities({});

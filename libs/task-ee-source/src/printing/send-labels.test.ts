@@ -15,9 +15,9 @@ const sentLabels = ({ writes }: ReturnType<typeof playTaskService>): IPrintJob[]
   writes.flatMap(({ body }) => body.tasks);
 
 test.each([
-  ['that arrived is not sent again', true, ['red', 'white']],
-  ['that did not arrive is sent again', false, ['red', 'red', 'white']],
-])('a label without an answer %s, also with others', async (_, afterWork, sent) => {
+  ['is not sent again if the service has it', true, ['red', 'white']],
+  ['is sent again if the service lacks it', false, ['red', 'red', 'white']],
+])('a label whose answer was lost %s', async (_, afterWork, sent) => {
   const service = playTaskService(label('red'), label('white'));
   // The line dies with the first label.
   service.failWhen(() => (service.writes.length > 0 ? { status: 504, afterWork } : undefined));
@@ -27,7 +27,7 @@ test.each([
   expect(sentLabels(service).map(({ hash }) => hash)).toEqual(sent);
 });
 
-test('a label is printed with the price of now, and none that a colleague has printed', async () => {
+test('labels are printed with the current price, except those that a colleague has printed', async () => {
   const red = { ...label('red'), current_price: 7 };
   const service = playTaskService(red, { ...label('white'), state: 'PROCESSING' });
   await sendLabels([label('red'), label('white')], jobsOf);

@@ -41,7 +41,7 @@ export function sendLabels(
       return [...printed, ...open];
     },
     async find() {
-      // The lists need not hear of it at once, so only the service's own word counts here.
+      // The lists may not know yet what was printed, so only the service is asked here.
       await look(fetchTasks);
       return open.length === 0 && printed.length > 0 ? printed : undefined;
     },

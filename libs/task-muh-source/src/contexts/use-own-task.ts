@@ -13,7 +13,7 @@ export function useOwnTask(tasks: IMeterTask[], isDaily = false): IMeterTask | u
   const [own, setOwn] = useState(tasks[0]);
   const listed = own && tasks.find(({ hash }) => hash === own.hash);
   const next = own && isDaily ? tasks.find((task) => dayOf(task) > dayOf(own)) : undefined;
-  const now = listed ?? next ?? own ?? tasks[0];
-  if (now !== own) setOwn(now);
-  return now;
+  const shown = listed ?? next ?? own ?? tasks[0];
+  if (shown !== own) setOwn(shown);
+  return shown;
 }

@@ -11,8 +11,8 @@ const FAILED = 'Não foi finalizar a tarefa. Tente novamente em alguns instantes
 const DONE = 'A tarefa foi concluída com sucesso';
 const LOG = 'Error when finish MUH Task: ';
 
-/** A reading closes its task at once. */
-const reading = (measured: IMeasured, userName: string): Omit<Step<IMeterTask>, 'after'> => ({
+/** What a reading does to its task: it closes the task at once. */
+const readingStep = (measured: IMeasured, userName: string): Omit<Step<IMeterTask>, 'after'> => ({
   call: 'complete',
   entries: [
     { type_action: 'COUNTED', type_user_action: 'USER' },
@@ -66,7 +66,7 @@ function useWaterMeter() {
     /** Readings that wait for the manager. */
     approvals: (taskCenter?.['muh-approvals']?.tasks ?? []) as IMeterTask[],
     finishTask: (task: IMeterTask, measured: IMeasured) =>
-      runStep(task, { ...reading(measured, userName), after: log('TAREF_MUH_COMPLET') }, user),
+      runStep(task, { ...readingStep(measured, userName), after: log('TAREF_MUH_COMPLET') }, user),
     handlerAction(task: IMeterTask, decision: Decision) {
       const { event, ...step } = DECISIONS[decision];
       const entry = { type_action: decision, type_user_action: 'MANAGER' } as const;

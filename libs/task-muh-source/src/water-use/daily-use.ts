@@ -11,6 +11,7 @@ export interface IReading {
 
 /** A mechanical meter that stood above this and now stands below it has begun again at 0. */
 const NEARLY_FULL = 900_000;
+/** Where meters of six and of seven digits begin again at 0. */
 const SIX_DIGITS = 1_000_000;
 const SEVEN_DIGITS = 10_000_000;
 
@@ -19,9 +20,9 @@ export function usedBetween(earlier: number, reading: number): number {
   const hasRolledOver = reading < earlier && earlier >= NEARLY_FULL && reading < NEARLY_FULL;
   if (!hasRolledOver) return reading - earlier;
   if (earlier < SIX_DIGITS) return reading + SIX_DIGITS - earlier;
-  return earlier >= SEVEN_DIGITS - SIX_DIGITS
-    ? reading + SEVEN_DIGITS - earlier
-    : reading - earlier;
+  // A meter of seven digits can only have begun again if it stood above 9,000,000.
+  const wasNearlyFull = earlier >= SEVEN_DIGITS - SIX_DIGITS;
+  return wasNearlyFull ? reading + SEVEN_DIGITS - earlier : reading - earlier;
 }
 
 /**

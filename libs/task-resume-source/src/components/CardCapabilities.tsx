@@ -16,7 +16,7 @@ export function CardCapabilities() {
   const { capabilities, activesOrg, setActivesOrg, pendings, ...state } = useResume();
   const [isOpen, setOpen] = useState(false);
   const [level, setLevel] = useState<Level>();
-  const [sought, setSought] = useState('');
+  const [searchText, setSearchText] = useState('');
   const units = useMemo(
     () => (level && activesOrg ? below(capabilities, activesOrg, level) : []),
     [capabilities, activesOrg, level],
@@ -56,8 +56,8 @@ export function CardCapabilities() {
           level={level}
           units={units}
           chosen={activesOrg[level]}
-          search={sought}
-          onSearch={setSought}
+          search={searchText}
+          onSearch={setSearchText}
           onApply={(ids) => {
             setActivesOrg(choose(capabilities, activesOrg, level, ids));
             setLevel(undefined);

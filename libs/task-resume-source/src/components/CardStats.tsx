@@ -23,6 +23,7 @@ export function Stats({ counters, withoutRate }: StatsProps) {
   const { completed, pending, canceled } = counters;
   const rate = rateText(completionRate(counters));
   const series = useMemo(() => {
+    // Without any tasks, the ring is drawn as if all were done.
     const isIdle = completed + pending + canceled === 0;
     const values = { completed: isIdle ? 1 : completed, pending, canceled };
     return LINES.map(({ name, label, color }) => ({ label, color, value: values[name] }));

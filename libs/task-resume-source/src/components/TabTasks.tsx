@@ -12,6 +12,7 @@ export function TabTasks() {
   const kinds = listedKinds();
 
   const open = (kind: TaskKind) => {
+    // The readings of the water meter (`muh`) have no lists.
     if (kind === 'muh') {
       return notify('warning', 'Tarefa disponível somente na central de tarefas');
     }

@@ -35,8 +35,8 @@ export function useSummary() {
   const units = useMemo(() => getDistinctData(stores ?? []), [stores]);
   const whole = useMemo(() => stores && everything(units), [stores, units]);
   const activesOrg = chosen ?? whole;
-  const now = useRef({ chosen, activesOrg });
-  now.current = { chosen, activesOrg };
+  const newest = useRef({ chosen, activesOrg });
+  newest.current = { chosen, activesOrg };
 
   const { load: loadSummary, clear } = summary;
   const { load: loadStats } = stats;
@@ -49,24 +49,24 @@ export function useSummary() {
   );
   /** Loads the summary of the stores that are chosen now. */
   const fetchOrganization = useCallback(async () => {
-    const { activesOrg } = now.current;
+    const { activesOrg } = newest.current;
     if (!activesOrg) return;
     if (activesOrg.stores.length > 0) await search(activesOrg.stores);
     else clear();
   }, [search, clear]);
 
   const [loadStores] = useState(() =>
-    latest(async (isNewest, word: string) => {
+    latest(async (isNewest, scope: string) => {
       setScopeFailed(false);
       const found = await askOnce(
         { because: 'The stores are asked for anew with the rights' },
-        (from) => from(SecurityClient).findStoresCanUse(word),
+        (from) => from(SecurityClient).findStoresCanUse(scope),
       );
       if (!isNewest()) return;
       setScopeFailed(!found);
       if (!found) return;
       setStores((before) => (found.length > 0 ? found : (before ?? found)));
-      const ids = now.current.chosen?.stores ?? found.map(({ id }) => id);
+      const ids = newest.current.chosen?.stores ?? found.map(({ id }) => id);
       if (found.length > 0 && ids.length > 0) await search([...new Set(ids)]);
     }),
   );

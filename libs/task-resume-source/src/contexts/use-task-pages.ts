@@ -16,7 +16,7 @@ interface Pages {
   isLast: boolean;
 }
 
-/** The pages that the user has scrolled on to after that. */
+/** The pages that the user has scrolled on to after those. */
 interface More extends Pages {
   /** The pages that they follow. When those are renewed, these are outdated. */
   after?: Pages;

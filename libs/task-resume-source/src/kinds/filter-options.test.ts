@@ -11,7 +11,7 @@ test.each([
   ['lcm', ['ESTALO', '', 'MERCEARIA', 'Todos, Normal, Oferta, Preço Clube, Promoção']],
   ['ae', [...COMMON, 'Conferente, Prevenção, Gerente de loja, Gestão de Inventário']],
   ['aea', [...COMMON, 'Todos, Gestor de Estoque Loja, Gerente de Loja, Gestor de Estoque ADM']],
-])('%s is filtered by %j', (kind, groups) => {
+])('tasks of the kind %s can be filtered by %j', (kind, groups) => {
   const options = Object.values(filterOptions(kind, VALUES));
   expect(options.map((group) => group.map(({ label }) => label).join(', '))).toEqual(groups);
 });

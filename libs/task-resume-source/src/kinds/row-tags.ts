@@ -6,6 +6,7 @@ import type { ISummaryTask } from './summary-task';
  * The tags of the summary's rows. They go by the task alone, since the summary loads no products: so they differ from
  * those in the kinds' own lists.
  */
+
 type Tag = IStateTag | false | undefined;
 const tags = (...list: Tag[]): IStateTag[] => list.filter((tag) => !!tag);
 

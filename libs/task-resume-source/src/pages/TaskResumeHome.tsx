@@ -20,6 +20,7 @@ function period(): string {
   return [first, today].map((day) => showDate(day)).join(' - ');
 }
 
+/** The first page of the summary: the choice of stores, and what they have done and have to do, kind by kind. */
 export function TaskResumeHome() {
   const { setCurrentTask, handleAnalytics, isScopeMissing, retryScope } = useResume();
   const [tab, setTab] = useState(() => {

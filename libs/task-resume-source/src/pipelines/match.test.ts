@@ -59,11 +59,11 @@ test.each<[string, Partial<ITaskFilter>, object]>([
     { dateBrigade: [new Date(2026, 11, 1), new Date(2026, 11, 2)].map((day) => day.toISOString()) },
     { date_brigade: { $gte: '2026-12-01T00:00:00.000Z', $lt: '2026-12-03T00:00:00.000Z' } },
   ],
-])('%s by %j', (kind, filter, conditions) => {
+])('tasks of the kind %s, filtered by %j, are asked for with %j', (kind, filter, conditions) => {
   expect(narrowed(kind, filter)).toEqual(conditions);
 });
 
-test('an origin that was chosen in the filter goes before the online channel', () => {
+test('an origin that is chosen in the filter replaces the online channel', () => {
   const way = { activeEcommerce: 'FRC', activeSection: 'CARNES' };
   expect(narrowed('are', {}, way)).toEqual({ origin: 'FRC', section: 'CARNES' });
   expect(narrowed('are', { origin: ['FRCC'] }, way)).toMatchObject({ origin: { $in: ['FRCC'] } });

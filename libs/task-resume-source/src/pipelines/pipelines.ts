@@ -1,13 +1,14 @@
 import { type ITaskFilter, TASK_STATUS } from '@mobile/ondra-br-common-components';
 import { type IDrillDown, mountFilter, pendingMatch } from './match';
 
+/** A question in the aggregation language of the task service. */
 export type Pipeline = Record<string, unknown>[];
 
-/** Tasks a page. */
+/** How many tasks one page has. */
 export const DEFAULT_TASK_LIMIT_QTY = 20;
 
 /** The kinds that are switched on. */
-const kinds = () => Object.keys(TASK_STATUS).filter((kind) => TASK_STATUS[kind as 'ae']);
+const kinds = () => Object.entries(TASK_STATUS).flatMap(([kind, isOn]) => (isOn ? [kind] : []));
 
 /** Pending tasks by store and kind. */
 export const taskResume = (stores: string[]): Pipeline => [
@@ -90,7 +91,7 @@ export const taskFilterCapabilities = (stores: string[], kind: string): Pipeline
   },
 ];
 
-/** How many fall under each value of a field. */
+/** How many tasks have each value of a field. */
 const countsBy = (match: object, field: string, name: string): Pipeline => [
   { $match: match },
   { $group: { _id: `$${field}`, counter: { $sum: 1 } } },

@@ -34,8 +34,8 @@ function regionOf({ flags }: Organisation, region: IUnit, stores: IUnit[]): IUni
 }
 
 /**
- * The selection after a choice at one level. The levels below have to be chosen again. One with a single unit is filled
- * in, since nobody is asked about it.
+ * The selection after a choice at one level. The levels below have to be chosen again. A level with a single unit
+ * is filled in, since nobody is asked about it.
  */
 export function choose(
   units: Organisation,

@@ -15,10 +15,11 @@ test.each([
   [{ completed: 17, canceled: 1, pending: 2 }, 85],
 ])('%j is %d percent', (counters, rate) => expect(completionRate(counters)).toBe(rate));
 
-test('stores are judged by the exact rate, and listed from the end that matters', () => {
+test('stores are judged by their exact rate; the best promoters and the worst detractors stand first', () => {
   const rows = [
     ...['10', '2', '7'].map((store) => row(store, 'COMPLETED', 4)),
     ...['30', '20'].flatMap((store) => [row(store, 'COMPLETED', 1), row(store, 'PENDING', 1)]),
+    // 84.995 %, which is still below 85.
     row('near', 'COMPLETED', 861),
     row('near', 'OTHER', 152),
     row('2', 'PENDING', 9, 'ae'),

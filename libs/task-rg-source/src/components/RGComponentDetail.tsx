@@ -7,7 +7,10 @@ import { restockingTags } from '../restocking-tags';
 import { LastReceipt } from './LastReceipt';
 import { RestockingAnswer } from './RestockingAnswer';
 
-/** A shelf to refill: what the store has of the product, and how many boxes went to the shelf. */
+/**
+ * A shelf to refill: what the store has of the product, and how many boxes went to the shelf. Tasks of the origin `ANE`
+ * follow from a count that found the product in the stockroom only.
+ */
 export default function RGComponentDetail(props: DetailProps<IRestocking>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   return (
