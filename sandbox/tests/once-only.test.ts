@@ -25,13 +25,13 @@ beforeEach(() => {
   vi.stubGlobal('navigator', { userAgent: 'the page' });
 });
 
+const json = 'application/json; charset=utf-8';
+const order = { body: { name: 'João / "A"', amount: 2.0 }, isOnceOnly: true };
+
 /**
  * Android's web view sends a call again by itself when its line breaks. So what may arrive only once goes out by the
  * phone's own client there, and neither the app nor the service may notice a difference.
  */
-const json = 'application/json; charset=utf-8';
-const order = { body: { name: 'João / "A"', amount: 2.0 }, isOnceOnly: true };
-
 test.each([
   ['a record', { type: json, body: { ET_RETURN: [{ MESSAGE_V1: '0012' }] } }],
   ['a number that was sent as a text', { type: json, body: '"0000080131"' }],

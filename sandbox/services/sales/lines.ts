@@ -5,7 +5,10 @@ import { DAY, startOfStoreDay, storeDay } from '../../server/dates';
 import type { SalesStore, Section } from './places';
 import { sectionNamed } from './places';
 
-/** What one store sells of one product on one way, on a usual day. All figures are sums of these. */
+/**
+ * What one store sells of one product on a usual day, at the till or in another way (`type`). All sales figures are sums
+ * of these lines.
+ */
 export interface Line {
   place: SalesStore;
   product: Product;
@@ -19,7 +22,9 @@ export interface Line {
   before: number;
 }
 
+/** Ways in which few products are sold. */
 const RARE = ['centralized_sale', 'other', 'external_sales', 'telesales', 'wholesale'];
+/** The kinds of invoices for each way of selling. */
 const DESCRIPTIONS: Record<string, string[]> = {
   pdv: ['CUPOM FISCAL', 'NOTA FISCAL DO CAIXA', 'AUTOATENDIMENTO'],
   digital: ['APLICATIVO', 'SITE', 'RETIRADA EM LOJA'],

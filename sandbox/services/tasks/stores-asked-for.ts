@@ -1,6 +1,9 @@
 type Condition = Record<string, unknown> | undefined;
 
-/** The stores that a query names, or nothing when it may be about any store. */
+/**
+ * The stores that a query names, or nothing when it may be about any store. Only the tasks of these stores have to be
+ * made and searched.
+ */
 export function storesAskedFor(condition: Condition): string[] | undefined {
   const store = condition?.store;
   if (typeof store === 'string') return [store];

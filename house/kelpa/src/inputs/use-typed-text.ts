@@ -36,13 +36,13 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
   const isOwn = value === undefined;
   const [typed, setTyped] = useStateFor(isOwn, NOTHING);
   const [newest = ''] = typed.texts;
-  const held = readNumber && !isOwn ? shownNumber(value, typed.texts, readNumber) : value;
-  const text = held ?? newest;
-  /** What the screen made of the newest change. It may change the text later by itself, as when it has sent it. */
+  const given = readNumber && !isOwn ? shownNumber(value, typed.texts, readNumber) : value;
+  const text = given ?? newest;
+  /** The text that the screen gave back for the newest change. It may give another one later, by itself. */
   const answer = useRef<string>(undefined);
   const isAnswered = answer.current === undefined || answer.current === text;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a text that comes later answers no change
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a text that comes later is no answer to the change
   useLayoutEffect(() => {
     answer.current = text;
   }, [typed]);

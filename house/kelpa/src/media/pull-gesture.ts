@@ -29,6 +29,7 @@ interface Pull {
 /** Follows fingers and mouse over an area until the returned function is called. */
 export function followPull(area: HTMLElement, { onMove, onPulled }: Pull): () => void {
   let start: { x: number; y: number } | undefined;
+  /** How far the content has come down, in px; nothing while nobody pulls. */
   let way: number | undefined;
 
   const begin = (x: number, y: number, touched: EventTarget | null) => {

@@ -106,6 +106,7 @@ export function priceChanges(shop: Shop): void {
       proposed_margin: 14.2,
       stores: store.id,
       ...MOTIVES[i % MOTIVES.length],
+      // The overstocked product also has an expiry date.
       ...(i % MOTIVES.length === 3 && { product_validity: shop.ahead(25).toISOString() }),
     };
   });
