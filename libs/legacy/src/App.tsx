@@ -17,7 +17,7 @@ const { UseTerms, PrivacyTerms, GuestScreen } = profile;
 
 /** Leads the user through the gates, one screen at a time, into the app. */
 function App({ remembered }: { remembered: Flags }) {
-  const { gate, ...on } = useGates(remembered);
+  const { gate, ...handlers } = useGates(remembered);
 
   const isOutside = gate !== undefined;
   // The code of the next gates is loaded while the user is at this one, so that they open at once on a slow line, too.
@@ -27,13 +27,18 @@ function App({ remembered }: { remembered: Flags }) {
 
   if (!gate) return <SignedInFrame />;
   const screens: Record<Gate, ReactElement> = {
-    onBoarding: <OnBoardingPage onBoardingCompleted={on.onBoardingCompleted} />,
-    useTerms: <UseTerms onApprove={on.approveUseTerms} onReject={on.rejectUseTerms} />,
+    onBoarding: <OnBoardingPage onBoardingCompleted={handlers.onBoardingCompleted} />,
+    useTerms: <UseTerms onApprove={handlers.approveUseTerms} onReject={handlers.rejectUseTerms} />,
     privacyTerms: (
-      <PrivacyTerms onApprove={on.approvePrivacyTerms} onReject={on.rejectPrivacyTerms} />
+      <PrivacyTerms
+        onApprove={handlers.approvePrivacyTerms}
+        onReject={handlers.rejectPrivacyTerms}
+      />
     ),
-    guest: <GuestScreen onBack={on.leaveGuestScreen} />,
-    signIn: <SignInPage onAuthenticated={on.onAuthenticated} onClickGuest={on.enterAsGuest} />,
+    guest: <GuestScreen onBack={handlers.leaveGuestScreen} />,
+    signIn: (
+      <SignInPage onAuthenticated={handlers.onAuthenticated} onClickGuest={handlers.enterAsGuest} />
+    ),
   };
   return <FreshScreen key={gate}>{screens[gate]}</FreshScreen>;
 }

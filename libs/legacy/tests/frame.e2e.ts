@@ -34,7 +34,7 @@ test('after each page change, a screen reader goes on from the new heading', asy
   open,
 }) => {
   const heading = (name: string | RegExp) => page.getByRole('heading', { name, level: 1 });
-  // No iPhone had it before iOS 17.4.
+  // iPhones lack `checkVisibility` before iOS 17.4.
   await page.addInitScript(() => Reflect.deleteProperty(Element.prototype, 'checkVisibility'));
   await open();
   await page.getByRole('button', { name: 'Central de Tarefas' }).click();
@@ -68,6 +68,7 @@ test.describe('with moving pages', () => {
   });
 
   test('a step back while a page still opens causes no crash', async ({ page, open }) => {
+    // Other tests switch off the movement between pages by this object.
     await page.addInitScript(() => Object.assign(window, { Ionic: undefined }));
     const errors: string[] = [];
     page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
@@ -115,7 +116,7 @@ test.describe('on a phone', () => {
       .toContainEqual(expect.objectContaining({ message: expect.stringContaining('stray') }));
   });
 
-  test('the opening is counted once', async ({ open, phone }) => {
+  test('each start of the app is counted once', async ({ open, phone }) => {
     await open('/my-profile');
     await expect.poll(() => phone.events).toContain('OPEN_ONDRA');
     expect(phone.events.filter((name) => name === 'OPEN_ONDRA')).toHaveLength(1);

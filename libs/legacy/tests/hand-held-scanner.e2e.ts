@@ -9,8 +9,11 @@ async function pullTrigger(page: Page, code: string) {
   await page.keyboard.press('Enter');
 }
 
-test.describe('a scan beside all fields', () => {
-  test('orders no more boxes, until somebody moves on by keys', async ({ page, open }) => {
+test.describe('a hand-held scanner reads a code while no field has the focus', () => {
+  test('the scan doesn’t press the button that was tapped last, but keys can still press it', async ({
+    page,
+    open,
+  }) => {
     const amount = page.getByRole('group', { name: /Quantidade/ }).getByRole('textbox');
     await open('/tools/order-store');
     await button(page, 'Escanear produto').tap();
@@ -35,7 +38,7 @@ test.describe('a scan beside all fields', () => {
   test.describe('on a phone', () => {
     test.use({ platform: 'android' });
 
-    test('gives no answer in a dialog, and opens none again', async ({ page }) => {
+    test('the scan neither answers a dialog nor opens it again', async ({ page }) => {
       await page.goto('/gallery?so=feedback');
       const dialog = page.getByRole('dialog');
       await button(page, 'Pergunta').tap();
@@ -48,7 +51,9 @@ test.describe('a scan beside all fields', () => {
       await expect(dialog).toBeHidden();
     });
 
-    test('taps no card again; whoever has a mouse goes on by keys', async ({ page }) => {
+    test('the scan doesn’t tap a card again, but after a click with a mouse the return key does', async ({
+      page,
+    }) => {
       await page.goto('/gallery?so=cards');
       const taps = page.getByLabel('Toques');
       await button(page, 'Padaria').tap();
@@ -60,7 +65,7 @@ test.describe('a scan beside all fields', () => {
     });
   });
 
-  test('chooses nothing else in a list', async ({ page, open, sandbox }) => {
+  test('the scan doesn’t change the choice in a list', async ({ page, open, sandbox }) => {
     sandbox.on('GET /Pc_nota_protocolo_recebimento', { change: ([row]) => [{ ...row, id: 7 }] });
     await open('/receive-protocol');
     await button(page, 'Escanear').tap();

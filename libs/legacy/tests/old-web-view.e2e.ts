@@ -7,8 +7,8 @@ const notice = (page: Page) =>
     'O app precisa de uma versão mais nova do navegador do Android. Atualize o Google Chrome e o Android System WebView na Play Store e abra o app de novo.',
   );
 
-/** A web view from before version 105, which doesn't know `:has()`. */
-async function growOld(page: Page) {
+/** Plays a web view from before version 105, which doesn't know `:has()`. */
+async function playOldWebView(page: Page) {
   await page.addInitScript(() => {
     const supports = CSS.supports.bind(CSS) as (...condition: string[]) => boolean;
     CSS.supports = (...condition: string[]) =>
@@ -21,22 +21,26 @@ async function growOld(page: Page) {
   });
 }
 
-test('an old web view says what helps, and starts nothing', async ({ page, open, phone }) => {
-  await growOld(page);
+test('in an old web view, a notice says what to update, and the app doesn’t start', async ({
+  page,
+  open,
+  phone,
+}) => {
+  await playOldWebView(page);
   await open();
   await expect(notice(page)).toBeInViewport({ ratio: 1 });
   await expect(page.locator('#root')).toBeEmpty();
   expect(phone.events).toEqual([]);
 });
 
-test('a web view that can’t even read the scripts says so, too', async ({ page, open }) => {
-  await growOld(page);
+test('the notice also appears if the web view can’t read the scripts', async ({ page, open }) => {
+  await playOldWebView(page);
   await page.route('**/*.js', (route) => route.abort());
   await open();
   await expect(notice(page)).toBeInViewport({ ratio: 1 });
 });
 
-test('any other starts the app', async ({ page, open }) => {
+test('a newer web view starts the app', async ({ page, open }) => {
   await open();
   await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
   await expect(notice(page)).toBeHidden();

@@ -268,8 +268,10 @@ test.describe('in a browser, where invoices are typed', () => {
     sandbox.on(BY_NUMBER, { status: 504, times: 1 });
     await fillDriver(page);
     await close(page, 'Erro ao conectar no servidor. Tente novamente mais tarde.');
-    let now: object = { id: 7 };
-    sandbox.on(BY_NUMBER, { change: (rows) => rows.map((row: object) => ({ ...row, ...now })) });
+    /** What the first person has changed in the invoices. */
+    let changes: object = { id: 7 };
+    const change = (rows: object[]) => rows.map((row) => ({ ...row, ...changes }));
+    sandbox.on(BY_NUMBER, { change });
     await press(page, 'Confirmar');
     await close(page, 'As notas fiscais já constam com protocolo vinculado.');
     expect(sandbox.received(CREATE)).toEqual([]);
@@ -278,7 +280,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await page.getByLabel('Nº do celular').fill('999998888');
     await page.getByLabel('Placa de veiculo').fill('ABC1234');
     await page.getByLabel('RNTRC').fill('12345678');
-    now = { id: 7, status_saida: 'X' };
+    changes = { id: 7, status_saida: 'X' };
     await press(page, 'Confirmar');
     await close(page, 'Protocolo já iniciado. Acessando Portal Tributário.');
     expect(sandbox.received(START)).toEqual([]);
@@ -304,7 +306,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByText('Notas: 4')).toBeVisible();
   });
 
-  test('a refresh brings the protocol that a colleague has made, with which one can go on once all is validated', async ({
+  test('a refresh shows the protocol that a colleague has made, under which the receiving can start once all invoices are validated', async ({
     page,
     sandbox,
   }) => {
@@ -351,10 +353,11 @@ test.describe('in a browser, where invoices are typed', () => {
     await press(page, 'Remover todas');
     await close(page, 'de todas as notas fiscais da lista?', 'Confirmar');
     await close(page, 'excluir o protocolo destas notas fiscais: 88432.');
+    // Two invoices at the first try, and the third one in vain six times.
     expect(sandbox.received(REMOVE)).toHaveLength(8);
     await expect(page.getByText('Notas: 1')).toBeVisible();
 
-    // Only 200 says that it has left the protocol.
+    // Only the status 200 says that the invoice has left the protocol.
     for (const [i, status] of [500, 202, 200].entries()) {
       sandbox.on(REMOVE, { status, body: {} });
       await press(page, 'Remover nota 88432');
@@ -516,7 +519,7 @@ test.describe('on a phone, which reads access keys', () => {
 test.describe('on an iPhone', () => {
   test.use({ platform: 'ios' });
 
-  test('the camera goes off when the phone had to load the page anew', async ({
+  test('after the phone had to reload the page, the camera is switched off', async ({
     page,
     open,
     phone,
@@ -530,12 +533,7 @@ test.describe('on an iPhone', () => {
     await expect.poll(() => phone.calls('BarcodeScanner.stopScan').length).toBeGreaterThan(before);
   });
 
-  test('the driver keeps his name, though the keyboard knows a better one', async ({
-    page,
-    open,
-    phone,
-    sandbox,
-  }) => {
+  test('the keyboard doesn’t correct the driver’s name', async ({ page, open, phone, sandbox }) => {
     const found = { cd_loja: 'B031', nu_serie: 1, nu_notafiscal: 88431, nu_cnpjfornecedor: 11 };
     sandbox.on(BY_KEY, { body: [found] });
     await open('/receive-protocol');

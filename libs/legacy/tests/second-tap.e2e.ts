@@ -54,10 +54,11 @@ test('the second half of a double tap doesn’t undo the first one', async ({ pa
   await expect(page.getByRole('checkbox')).toHaveCount(0);
 });
 
-test('on a phone, which numbers no taps, the second one is known by its time and place', async ({
+test('on a phone that doesn’t number taps, the second tap is recognised by its time and place', async ({
   page,
   open,
 }) => {
+  // In a browser, `detail` is 2 for the second tap.
   await page.addInitScript(() =>
     Object.defineProperty(MouseEvent.prototype, 'detail', { value: 1 }),
   );

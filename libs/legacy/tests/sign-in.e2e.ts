@@ -21,7 +21,7 @@ for (const [refusal, pattern, fault, notice] of [
   ['a user without registration', 'POST /v1/oauth2/session', { status: 206 }, NO_ACCESS],
   ['a failing sign-on', 'POST /v1/oauth2/session', { status: 500 }, TRY_AGAIN],
   ['a lost connection', 'POST /v1/oauth2/session', { ending: 'cut' }, TRY_AGAIN],
-  ["the app's own service", 'GET /v2/auth/login', { status: 401 }, TRY_AGAIN],
+  ["a refusal by the app's own service", 'GET /v2/auth/login', { status: 401 }, TRY_AGAIN],
 ] as const) {
   test(`${refusal} opens nothing, not even after a restart`, async ({ page, open, sandbox }) => {
     const mend = sandbox.on(pattern, fault);
@@ -151,7 +151,7 @@ test.describe('on a phone', () => {
     expect(lines.join()).not.toContain('push-token-of-this-phone');
   });
 
-  test('a failed sign-in is told at once, and only one that succeeds is counted', async ({
+  test('a notice tells at once of a failed sign-in, and only a successful one is counted', async ({
     page,
     open,
     phone,
@@ -192,9 +192,13 @@ test.describe('on a phone', () => {
     await expect.poll(() => phone.calls('PushNotifications.register')).toHaveLength(1);
   });
 
-  test.describe('from Apple', () => {
+  test.describe('on an iPhone', () => {
     test.use({ platform: 'ios' });
-    test('the page for the sign-in leaves the app awake', async ({ page, open, phone }) => {
+    test('the app stays awake under the page for the sign-in, and closes it', async ({
+      page,
+      open,
+      phone,
+    }) => {
       await open();
       await openBrowser(page, phone);
       await phone.browser?.getByText('Marina Araújo').click();
@@ -213,7 +217,11 @@ test.describe('on a phone', () => {
     expect(phone.calls('PushNotifications.register')).toHaveLength(0);
   });
 
-  test('the back button leaves the banners', async ({ page, open, phone }) => {
+  test('the back button leads from the banners to the sign-in page', async ({
+    page,
+    open,
+    phone,
+  }) => {
     await open();
     await page.getByRole('button', { name: 'Entrar como visitante' }).click();
     await expect(page.getByRole('heading', { name: 'Conheça a nossa rede' })).toBeVisible();

@@ -1,13 +1,17 @@
 import { button, expect, test } from '@sandbox/test';
 
+// In a browser people may enlarge the page. The app on a phone always keeps its size.
 for (const [platform, scale] of [
   ['web', 2],
   ['ios', 1],
 ] as const) {
-  test.describe(`two fingers apart (${platform})`, () => {
+  test.describe(() => {
     test.use({ platform });
 
-    test(`show the page at ${scale} times its size`, async ({ page, open }) => {
+    test(`spreading two fingers shows the page at ${scale} times its size (${platform})`, async ({
+      page,
+      open,
+    }) => {
       await open();
       await expect(button(page, 'Central de Aprovações')).toBeVisible();
       const fingers = await page.context().newCDPSession(page);

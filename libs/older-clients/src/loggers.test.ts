@@ -7,7 +7,7 @@ import { GoogleAnalytics, GoogleCrashlytics } from '.';
 const signOn = (email?: string) =>
   vi.spyOn(AuthenticationClient, 'getInfo').mockReturnValue({ email });
 
-test('an event names store and sign-on address; the caller has the last word', async () => {
+test('a usage event has the store and the user’s e-mail, unless the caller gives others', async () => {
   const logEvent = vi.spyOn(analytics, 'logEvent');
   signOn();
   await GoogleAnalytics.setLogEvent('A', 'VIEW');
@@ -21,7 +21,7 @@ test('an event names store and sign-on address; the caller has the last word', a
   expect(logEvent.mock.lastCall?.[1]).toMatchObject({ store: 'B034' });
 });
 
-test.each([['ana@x'], [undefined]])('a crash report under the address %s', async (email) => {
+test.each(['ana@x', undefined])('a crash report of a user with the e-mail %s', async (email) => {
   const setUserId = vi.spyOn(crashReports, 'setUserId').mockClear();
   const recordException = vi.spyOn(crashReports, 'recordException');
   signOn(email);

@@ -19,15 +19,26 @@ const noAnswer = () => {
 };
 
 test.each([
-  [() => to(StorageClient).upload({} as never), 'upload', {}, undefined],
-  [
-    () => to(StorageClient).getFileURL('a.png'),
-    'download',
-    { filename: 'a.png', expireMax: false },
-    undefined,
-  ],
-  [() => to(StorageClient).getAllFileURL(['a.png']), 'download-list', { items: ['a.png'] }, []],
-])('%o gives the body, and never an error in its place', async (call, path, body, otherwise) => {
+  {
+    path: 'upload',
+    call: () => to(StorageClient).upload({} as never),
+    body: {},
+    afterFailure: undefined,
+  },
+  {
+    path: 'download',
+    call: () => to(StorageClient).getFileURL('a.png'),
+    body: { filename: 'a.png', expireMax: false },
+    afterFailure: undefined,
+  },
+  {
+    path: 'download-list',
+    call: () => to(StorageClient).getAllFileURL(['a.png']),
+    body: { items: ['a.png'] },
+    afterFailure: [],
+  },
+])('a call to "$path" gives what the service answers, but not its errors', async (expected) => {
+  const { path, call, body, afterFailure } = expected;
   const service = playService(() => new Response('"the answer"'));
   expect(await call()).toBe('the answer');
   const [url, { headers, ...init } = {}] = service.mock.lastCall ?? [];
@@ -40,18 +51,18 @@ test.each([
   });
 
   playService(refusal);
-  expect(await call()).toEqual(otherwise);
+  expect(await call()).toEqual(afterFailure);
   expect(log.mock.lastCall).toEqual(['Request failed with status code 404', { why: 'gone' }]);
   playService(noAnswer);
-  expect(await call()).toEqual(otherwise);
+  expect(await call()).toEqual(afterFailure);
   expect(log.mock.lastCall).toEqual(['Failed to fetch', undefined]);
 });
 
-test('an address that nobody gives is given up after a minute', async () => {
+test('a call without an answer ends after a minute', async () => {
   expect(await callUnanswered(() => to(StorageClient).getFileURL('a'), 60_000)).toBeUndefined();
 });
 
-test('a file that could not be deleted raises', async () => {
+test('a failed deletion raises', async () => {
   playService(() => new Response('true'));
   expect(await to(StorageClient).delete('a.png')).toBe(true);
   for (const failure of [refusal, noAnswer]) {

@@ -1,5 +1,8 @@
 import { button, expect, type Page, press, test, WAYS, writeInto } from '@sandbox/test';
 
+// The page that asks for codes answers some of them in its own way: "404" isn't found, "500" fails, "2000" takes two
+// seconds, "0" gives no data, and "1" leads a page back.
+
 const note = (page: Page) => page.getByPlaceholder('Anotação');
 /** The last one, since two pages show for a moment while one gives way to the other. */
 const outcome = (page: Page) => page.getByLabel('Leitura').filter({ visible: true }).last();
@@ -60,7 +63,10 @@ test.describe('on a phone', () => {
     });
   }
 
-  test('a handler that goes back closes the screen that asked', async ({ page, phone }) => {
+  test('if the asking page goes back on its own when it gets a code, the scanner closes with it', async ({
+    page,
+    phone,
+  }) => {
     await press(page, 'Produto');
     await phone.scan('1');
     await expect(title(page, 'Início')).toBeVisible();
@@ -185,7 +191,7 @@ test.describe('on a phone', () => {
       .toEqual([{ formats: ['CODE_128'] }]);
   });
 
-  test('without the camera one can still type', async ({ page, phone }) => {
+  test('a user who refuses the camera can still type the code', async ({ page, phone }) => {
     phone.on('BarcodeScanner.checkPermissions', { camera: 'prompt' });
     phone.on('Camera.requestPermissions', { camera: 'denied' });
     await press(page, 'Produto');
@@ -226,7 +232,7 @@ test.describe('on a phone', () => {
     await expect(outcome(page)).toContainText('"value":"789"');
   });
 
-  test('without a working camera one can still type', async ({ page, phone }) => {
+  test('if the camera doesn’t work, the user can still type the code', async ({ page, phone }) => {
     phone.on('BarcodeScanner.startScan', () => {
       throw new Error('No available camera can be found');
     });
@@ -246,7 +252,7 @@ test.describe('on a phone', () => {
     await expect(note(page)).toHaveValue('Corredor 4');
   });
 
-  test('a request without typing offers none', async ({ page }) => {
+  test('if the asking page permits no typing, the scanner doesn’t offer it', async ({ page }) => {
     await press(page, 'Produto, só pela câmera');
     await expect(title(page, 'Posicione o código dentro do quadro')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Digite o código' })).toBeHidden();
@@ -256,7 +262,7 @@ test.describe('on a phone', () => {
 test.describe('in a browser', () => {
   test.beforeEach(({ page }) => openAskingPage(page));
 
-  test('where no typing is allowed there is no scanner', async ({ page }) => {
+  test('if the asking page permits no typing, the scanner doesn’t open', async ({ page }) => {
     await press(page, 'Produto, só pela câmera');
     await expect(page.getByText('Disponível apenas no dispositivo móvel')).toBeVisible();
     await expect(note(page)).toHaveValue('Corredor 4');
@@ -342,7 +348,7 @@ test.describe('in a browser', () => {
     await expect(outcome(page)).toHaveText('Nenhuma');
   });
 
-  test('a screen may bring its own typing page', async ({ page }) => {
+  test('a screen can have its own page for typing the code', async ({ page }) => {
     await press(page, 'Produto em tela própria');
     await expect(title(page, 'Resultado')).toBeVisible();
     await expect(outcome(page)).toHaveText('Nenhuma');
@@ -360,7 +366,7 @@ test('the scanner’s page leads home if no screen waits for a code', async ({ p
 test.describe('on an iPhone', () => {
   test.use({ platform: 'ios' });
 
-  test('the camera goes off, too, when the phone had to load the page anew', async ({
+  test('after the phone had to reload the page, the camera is switched off', async ({
     page,
     phone,
   }) => {

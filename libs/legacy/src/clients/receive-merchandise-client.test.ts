@@ -10,7 +10,10 @@ import {
 const asPhone = (on: boolean) => vi.spyOn(utilities, 'isMobile').mockReturnValue(on);
 afterEach(() => vi.restoreAllMocks());
 
-test('values reach the gateway whole, with the key alone and the month first', async () => {
+/** An invoice and a protocol, as the methods take them. */
+const [NUMBER, SERIES, SUPPLIER, PROTOCOL] = ['1', '1', '2', '9'] as const;
+
+test('the start of a receiving goes out in the query, with the month before the day', async () => {
   asPhone(false);
   const calls = playServices(() => ({ body: { started: true } }));
   await to(client).updateStartDateReceiving({
@@ -28,25 +31,30 @@ test('values reach the gateway whole, with the key alone and the month first', a
   expect(body).toEqual({});
 });
 
-test.each([[true], [false]])('what a failure becomes, on a phone: %s', async (isPhone) => {
-  asPhone(isPhone);
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
-  playServices(() => ({ status: 500 }));
-  expect(await to(client).removeNfFromProtocol('1', '1', '2', 'null')).toBe('erro');
-  expect(await to(client).addNfToProtocol('9', '2', '1', '1', 'ANA')).toEqual([]);
-  expect(JSON.stringify(log.mock.calls)).not.toContain('Pi_add');
-  const created = String(await to(client).createProtocol('1', '2', 'Ana', 'ABC1234', 'ANA'));
-  expect(created).toContain(isPhone ? 'error' : 'Request failed');
-  await expect(to(client).getNfByKey('3')).rejects.toThrow();
-});
+test.each([true, false])(
+  'what each method gives after a failure, on a phone: %s',
+  async (isPhone) => {
+    asPhone(isPhone);
+    const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+    playServices(() => ({ status: 500 }));
+    expect(await to(client).removeNfFromProtocol(NUMBER, SERIES, SUPPLIER, PROTOCOL)).toBe('erro');
+    expect(await to(client).addNfToProtocol(PROTOCOL, SUPPLIER, NUMBER, SERIES, 'ANA')).toEqual([]);
+    expect(JSON.stringify(log.mock.calls)).not.toContain('Pi_add');
+    const created = String(await to(client).createProtocol('1', '2', 'Ana', 'ABC1234', 'ANA'));
+    expect(created).toContain(isPhone ? 'error' : 'Request failed');
+    await expect(to(client).getNfByKey('3')).rejects.toThrow();
+  },
+);
 
-test('an invoice has left its protocol whatever the answer says beside its status', async () => {
+test('the removal of an invoice is a success even if the answer’s text can’t be read', async () => {
   asPhone(true);
   playServices(() => ({ body: 'OK' }));
-  expect(await to(client).removeNfFromProtocol('1', '1', '2', '9')).toMatchObject({ status: 200 });
+  expect(await to(client).removeNfFromProtocol(NUMBER, SERIES, SUPPLIER, PROTOCOL)).toMatchObject({
+    status: 200,
+  });
 });
 
-test('invoices are a list of records, or a failure', async () => {
+test('an answer without a list of invoices is a failure, unless it is empty', async () => {
   asPhone(false);
   const answers: unknown[] = ['a text', { an: 'object' }, 'null', [null, { nu_serie: '1' }]];
   playServices(() => ({ body: answers.shift() }));

@@ -1,6 +1,7 @@
 import { useId } from 'react';
 import './SelectComponent.css';
 
+/** "11" to "99". */
 const AREA_CODES = Array.from({ length: 89 }, (_, place) => String(place + 11));
 
 interface SelectComponentProps {

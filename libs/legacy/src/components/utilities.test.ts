@@ -14,7 +14,7 @@ test.each([
   [utilities.convertDateUsToBr('2026-03-02'), '02/03/2026'],
   [utilities.convertDateUsToSap('2026-03-02'), '20260302'],
   [utilities.addZeros(7, 3), '007'],
-])('%s', (text, expected) => {
+])('a helper gives "%s"', (text, expected) => {
   expect(text).toBe(expected);
 });
 

@@ -49,19 +49,19 @@ test.each([
     authenticated: false,
   },
   {
-    when: 'it ended right after it',
+    when: 'the app ended right after the sign-in',
     tokens: { ACCESS_TOKEN: 'a' },
     settings: {},
     authenticated: true,
   },
   {
-    when: 'the tokens have run out, as the user is told inside',
+    when: 'the tokens have run out, of which the app tells the user later',
     tokens: {},
     settings: { USER_DETAIL: {} },
     authenticated: true,
   },
 ])(
-  'a session on the device doesn’t always mean that the user is signed in: $when',
+  'a user with a session on the device counts as signed in ($authenticated) when $when',
   async ({ tokens, settings, authenticated }) => {
     AuthClient.setState(tokens);
     SettingsClient.setState(settings as object);

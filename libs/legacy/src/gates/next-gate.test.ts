@@ -8,9 +8,9 @@ test.each<[string, Partial<Flags>, string | undefined]>([
   ['a session opens nothing before the terms', { authenticated: true }, 'useTerms'],
   ['the privacy policy is asked for by itself', { useTerms: true }, 'privacyTerms'],
   ['guests too accept both documents', { guessScreen: true, useTerms: true }, 'privacyTerms'],
-  ['a guest looks around', { ...accepted, guessScreen: true }, 'guest'],
-  ['the rest signs in', accepted, 'signIn'],
-  ['and works', { ...accepted, authenticated: true }, undefined],
+  ['a guest who has accepted both looks around', { ...accepted, guessScreen: true }, 'guest'],
+  ['any other user who has accepted both signs in', accepted, 'signIn'],
+  ['the app opens for a user who has signed in', { ...accepted, authenticated: true }, undefined],
 ])('%s', (_, flags, gate) => {
   expect(nextGate({ ...ALL_OFF, ...flags })).toBe(gate);
 });

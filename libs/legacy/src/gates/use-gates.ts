@@ -4,7 +4,7 @@ import { type Flags, nextGate } from './next-gate';
 
 type Remembered = 'FIRST_TIME' | 'USE_TERMS' | 'PRIVACY_TERMS';
 
-/** Writes them one after the other. If the app ends in between, the next start continues where the user was. */
+/** Writes these settings one after the other. If the app ends in between, the next start continues where the user was. */
 async function remember(...settings: [Remembered, boolean][]) {
   for (const [name, value] of settings) await SettingsClient.set(name, value);
 }

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect } from 'react';
 
+/** Milliseconds until the heading is looked for again. */
 const LOOK_EVERY = 50;
 /** Milliseconds in which a page shows its heading, if it has one. */
 const PATIENCE = 3000;

@@ -7,6 +7,7 @@ import { Header } from './Header';
 
 const draw = (content: React.ReactNode) =>
   renderToStaticMarkup(<MemoryRouter>{content}</MemoryRouter>);
+/** The texts of a drawn widget, with a "|" in place of the tags between them. */
 const textOf = (html: string) => html.replace(/<[^>]+>/g, '|').replace(/\|+/g, '|');
 
 test.each([
@@ -27,11 +28,11 @@ test.each([
       Busca
     </Header>,
   ],
-])('%s', (text, widget) => {
+])('a widget shows the texts %s', (text, widget) => {
   expect(textOf(draw(widget))).toBe(text);
 });
 
-test('a disabled button says so to the eye and to the finger', () => {
+test('a disabled button looks disabled and takes no taps', () => {
   const html = draw(<Button label="Gerar" type="secondary" size="small" disabled />);
   expect(html).toContain('class="ondra-button-component disabled small secondary"');
   expect(html).toContain('disabled=""');

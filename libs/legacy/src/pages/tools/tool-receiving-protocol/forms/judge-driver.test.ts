@@ -4,13 +4,21 @@ import { isFullName, judgeDriver } from './judge-driver';
 const CPF = '52998224725';
 
 test.each([
-  ['all is well', [CPF, 'Gilson Tavares', 'ABC1D23'], []],
+  ['no fault', [CPF, 'Gilson Tavares', 'ABC1D23'], []],
   ['a short CPF', ['5299822472', 'Gilson Tavares', 'ABC1234'], ['validateCpf']],
-  ['a wrong CPF, which is looked at first', ['52998224726', 'G1', 'ABCD123'], ['validateCpf']],
+  [
+    'a wrong CPF, which is marked before other faults',
+    ['52998224726', 'G1', 'ABCD123'],
+    ['validateCpf'],
+  ],
   ['a digit in the name', [CPF, 'Gilson Tavares 2', 'ABC1234'], ['validateName']],
   ['a wrong plate', [CPF, 'Gilson Tavares', 'ABCD123'], ['validateBoard']],
-  ['a short plate, whatever else', ['1', 'Gilson', 'ABC123'], ['validateCpf', 'validateBoard']],
-])('%s', (_, [cpf = '', name = '', board = ''], marked) => {
+  [
+    'a short plate, which is marked beside other faults',
+    ['1', 'Gilson', 'ABC123'],
+    ['validateCpf', 'validateBoard'],
+  ],
+])('a driver’s data with %s', (_, [cpf = '', name = '', board = ''], marked) => {
   const marks = judgeDriver({ cpf, name, board }, isFullName);
   expect(Object.entries(marks).flatMap(([mark, on]) => (on ? mark : []))).toEqual(marked);
 });

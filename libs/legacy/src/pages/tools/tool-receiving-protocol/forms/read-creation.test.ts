@@ -22,6 +22,6 @@ test.each([
   [undefined, unreachable],
   ['Serviço indisponível', unreachable],
   [{ message: 'x' }, unreachable],
-])('%o', (answer, meaning) => {
+])('the gateway answers %o to a new protocol', (answer, meaning) => {
   expect(readCreation(answer)).toEqual(meaning);
 });

@@ -50,6 +50,7 @@ function obstacleTo(chosen: GatheredInvoice[]): string | undefined {
 export function handleStartReceiving(page: Page): void {
   const chosen = chosenOf(page);
   const started = chosen.filter((it) => isStarted(it) || isKnownAsStarted(page, it));
+  // The portal opens once for each of these invoices.
   for (const _ of started) openTaxPortal(taxPortalAddress(page.get()));
   noteStarted(page, started);
 

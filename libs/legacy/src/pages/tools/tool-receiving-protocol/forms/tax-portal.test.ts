@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { taxPortalAddress } from './tax-portal';
 
 const typed = { notaForUrl: '1&2', serieForUrl: 'A B', cnpjForUrl: '11' };
-const nothing = { notaForUrl: '1', serieForUrl: '', cnpjForUrl: '11' };
+const incomplete = { notaForUrl: '1', serieForUrl: '', cnpjForUrl: '11' };
 const key = '3'.repeat(44);
 const listNF = [
   { nu_notafiscal: 7, nu_serie: 1, nu_cnpjfornecedor: 11, checked: false },
@@ -12,10 +12,10 @@ const listNF = [
 test.each([
   { key: key, dataForUrl: typed, listNF: listNF, end: `?key=${key}` },
   { key: '333', dataForUrl: typed, listNF: listNF, end: '?nota=1%262&serie=A%20B&cnpj=11' },
-  { key: '333', dataForUrl: nothing, listNF: listNF, end: '?nota=8&serie=1&cnpj=11' },
-  { key: '', dataForUrl: nothing, listNF: [] },
+  { key: '333', dataForUrl: incomplete, listNF: listNF, end: '?nota=8&serie=1&cnpj=11' },
+  { key: '', dataForUrl: incomplete, listNF: [] },
 ])(
-  'the portal for the key $key, what was typed $dataForUrl and the list $listNF',
+  'the portal’s address for the key $key, the typed invoice $dataForUrl and the list $listNF',
   ({ key, dataForUrl, listNF, end }) => {
     const address = taxPortalAddress({ key, dataForUrl, listNF });
     expect(address).toEqual(end && expect.stringMatching(/\?[^?]+$/));

@@ -47,6 +47,7 @@ export function addItemListNF(
       if (objection) {
         return page.tell({ title: 'Aviso', subtitle: 'Nota fiscal', message: objection });
       }
+      // An invoice without a protocol is added at once. One with a protocol waits for the others of the same protocol.
       const isAlone = !hasProtocol(invoice);
       if (isAlone) {
         join([invoice]);

@@ -11,12 +11,12 @@ import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
 /** Asks the gateway how an invoice stands, and updates the list. Raises when the gateway can't be asked. */
 async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
   const { nu_notafiscal = '', nu_serie = '', nu_cnpjfornecedor = '' } = invoice;
-  const [now] =
+  const [found] =
     (await askOnce(EACH_STEP, (from) =>
       from(ReceiveMerchandiseClient).getNfByNumber(nu_notafiscal, nu_serie, nu_cnpjfornecedor),
     )) || [];
-  if (!now) return;
-  const { id, fl_status, status_saida } = now;
+  if (!found) return;
+  const { id, fl_status, status_saida } = found;
   page.set({
     listNF: page
       .get()
@@ -26,7 +26,7 @@ async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
   });
 }
 
-/** The same for several invoices, a few at a time. Never raises: it gives the last error, if there was one. */
+/** Reads several invoices anew, a few at a time. Never raises: it gives the last error, if there was one. */
 export async function readAllAnew(page: Page, invoices: GatheredInvoice[]): Promise<unknown> {
   let failure: unknown;
   async function read(invoice: GatheredInvoice) {
