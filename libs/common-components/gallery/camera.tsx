@@ -2,6 +2,7 @@ import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { CameraShot } from '../src';
 
+/** Opens the camera, and lists what it hands over. */
 export default function Camera() {
   const [isOpen, setOpen] = useState(false);
   const [calls, setCalls] = useState<string[]>([]);

@@ -8,6 +8,7 @@ const ORDERS = [
 ];
 const MOTIVES = ['Preço divergente da etiqueta', 'Produto mal posicionado'];
 
+/** The dialogs that ask for one of several options, each with what was chosen beside its button. */
 export default function Dialogs() {
   return (
     <>

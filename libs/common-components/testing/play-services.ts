@@ -15,8 +15,8 @@ interface Answer {
 }
 
 /**
- * Answers every call of this test in place of the services. An `answer` that raises stands for a line without one.
- * Gives the list of calls, which grows with each.
+ * Answers every call of this test in place of the services. When `answer` raises, the call gets no answer. Gives the
+ * list of all calls so far.
  */
 export function playServices(answer: (call: Call) => Answer | Promise<Answer>): Call[] {
   const calls: Call[] = [];

@@ -68,7 +68,7 @@ test.describe('with a live preview', () => {
     // A camera that isn't on must not be told to stop: from then on, Android would let the app turn with the phone.
     ['is refused', 0],
   ] as const) {
-    test(`a camera that ${trouble} says so and leaves, told to stop ${stops} times`, async ({
+    test(`a camera that ${trouble} says so and closes; the phone is told to stop it ${stops} times`, async ({
       page,
       phone,
     }) => {
@@ -84,7 +84,7 @@ test.describe('with a live preview', () => {
     });
   }
 
-  test('a phone without a camera says so, too: the live picture would end the app', async ({
+  test('on a phone without a camera, the live picture is never started: it would end the app', async ({
     page,
     phone,
   }) => {
@@ -114,7 +114,7 @@ test.describe('with a live preview', () => {
 test.describe('with the camera app of the system', () => {
   test.use({ platform: 'ios' });
 
-  test('its photo is handed over', async ({ page, phone }) => {
+  test('the photo of the camera app is handed over', async ({ page, phone }) => {
     phone.on('Camera.getPhoto', { base64String: 'Zm90bw==' });
     await open(page);
     await expect(calls(page)).toHaveText('Zm90bw==, voltar');
@@ -137,7 +137,10 @@ test.describe('with the camera app of the system', () => {
     ['User cancelled photos app', 0],
     ['No space left', 1],
   ] as const) {
-    test(`"${error}" leads back with ${notices} notices`, async ({ page, phone }) => {
+    test(`after the error "${error}" the camera closes, with ${notices} notices`, async ({
+      page,
+      phone,
+    }) => {
       phone.on('Camera.getPhoto', () => {
         throw new Error(error);
       });

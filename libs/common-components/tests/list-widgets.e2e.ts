@@ -22,7 +22,7 @@ test('a product row is one button, apart from its tags', async ({ page }) => {
   await expect(taps).toHaveText('cartão');
 });
 
-test('without a line no picture is asked for over and over', async ({ page, open }) => {
+test('a picture that can’t be loaded is asked for only once', async ({ page, open }) => {
   const asked: string[] = [];
   await page.route(/default-product/, (route) => route.abort());
   await page.route(/pictures/, (route) => {
@@ -37,7 +37,9 @@ test('without a line no picture is asked for over and over', async ({ page, open
   expect(asked.filter((url) => url === asked[0])).toHaveLength(1);
 });
 
-test('the bar for several items goes from choosing to removing', async ({ page }) => {
+test('the bar for choosing several items offers to choose all, and then to remove them', async ({
+  page,
+}) => {
   await page.goto('/gallery?so=sections');
   const calls = page.getByRole('status', { name: 'Chamadas' });
   await expect(page.getByText('8 itens por resolver')).toBeVisible();

@@ -18,6 +18,7 @@ const gateway = {
   timeout: 60,
 } as const;
 const service = defineClient({ ...gateway, via: 'bare' });
+/** For `getByUserAd` and `getByEmail`, which only modules that are built elsewhere call. */
 const singleLookups = defineClient({ ...gateway, via: 'native' });
 
 /** Looks people up; a failed lookup raises. */

@@ -15,6 +15,7 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** The products whose shelf price the users have audited. */
 export default {
   create(this: InsideWrite, item: IAuditedItemInput): Promise<IHttpResult<IAuditedItem>> {
     return service.post(this, '/create', { body: item, isOnceOnly: true });
@@ -25,7 +26,7 @@ export default {
     return service.get(this, path`/find/${username}`, { read: recordsIfAny });
   },
 
-  /** This one and the next are for modules that are built elsewhere: this app knows its items from the list. */
+  /** `findById` and `findEanAuditedItemsOfDay` are for modules that are built elsewhere: this app has all from `find`. */
   findById(this: InsideAsk, id: string) {
     return service.get(this, path`/findById/${id}`);
   },

@@ -2,7 +2,7 @@ import { persistedStore } from '@mobile/platform';
 
 const store = persistedStore<'LCM_AUDITS'>('@auditmodule', { of: 'store' });
 
-/** What the audits keep on the device. No screen of this app does: it is for modules that are built elsewhere. */
+/** For modules that are built elsewhere, whose audits keep their entries here on the device. This app never does. */
 export default {
   ...store,
   async clear(type: string): Promise<void> {

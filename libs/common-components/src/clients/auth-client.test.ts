@@ -30,7 +30,7 @@ beforeEach(async () => {
 });
 afterEach(() => clock.set());
 
-test('a sign-in keeps the pair; a refused one drops the pair of an earlier one', async () => {
+test('a sign-in keeps its pair of tokens; a refused sign-in drops the pair of an earlier one', async () => {
   const answers = [newPair, { body: '<html>' }];
   const calls = playServices(() => answers.shift() ?? {});
   expect(await AuthClient.login('identity')).toBe(true);
@@ -40,15 +40,15 @@ test('a sign-in keeps the pair; a refused one drops the pair of an earlier one',
   expect(held()).toEqual([null, null]);
 });
 
-type Refresh = [ends: string, answer: object, status: number, held: (string | null)[]];
+type Refresh = [ends: string, status: number, held: (string | null)[], answer: object];
 
 test.each<Refresh>([
-  ['is answered', newPair, 200, ['access2', 'refresh2']],
-  ['is refused as expired', expired, 401, [null, null]],
-  ['is refused otherwise', { status: 401 }, 401, ['old', 'refresh1']],
-  ['fails', { status: 500 }, 500, ['old', 'refresh1']],
-  ['is answered by a hotspot', { body: '<html>' }, 504, ['old', 'refresh1']],
-])('a refresh that %s', async (_, answer, status, pair) => {
+  ['is answered', 200, ['access2', 'refresh2'], newPair],
+  ['is refused since its token has expired', 401, [null, null], expired],
+  ['is refused for another reason', 401, ['old', 'refresh1'], { status: 401 }],
+  ['fails', 500, ['old', 'refresh1'], { status: 500 }],
+  ['is answered by a hotspot', 504, ['old', 'refresh1'], { body: '<html>' }],
+])('a refresh that %s gives %i, and leaves the tokens %j', async (_, status, pair, answer) => {
   signIn('old');
   const calls = playServices(() => answer);
   const [first, second] = [AuthClient.refresh(), AuthClient.refresh()];
@@ -85,7 +85,7 @@ test('a window that was left open doesn’t replace the tokens of a person who h
   expect(JSON.parse((await preferences.get('@auth')) ?? '')).toEqual(others);
 });
 
-test('a sign-in that still hangs changes nothing for the one begun after it', async () => {
+test('the late answer to a sign-in changes nothing for a sign-in that was begun after it', async () => {
   const answers = [expired, newPair];
   let endFirst = (_: unknown) => {};
   const hanging = new Promise((end) => {
@@ -102,7 +102,7 @@ test('a sign-in that still hangs changes nothing for the one begun after it', as
   expect(held()).toEqual(['access2', 'refresh2']);
 });
 
-test('a full device keeps nobody from working on with the new pair', async () => {
+test('on a full device the user works on with the new pair', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const write = vi.spyOn(preferences, 'set').mockRejectedValue(new Error('Disk is full'));
   playServices(() => newPair);
@@ -122,11 +122,11 @@ test('a refresh that ends after the logout signs nobody in again', async () => {
 });
 
 test.each([
-  ['one second before three hours', tokenAged(3 * HOURS - 1), false],
-  ['at three hours', tokenAged(3 * HOURS), true],
-  ['without a token', '', false],
-  ['with an unreadable token', 'a.b.c', false],
-])('%s the pair is refreshed: %s %s', async (_, token, due) => {
+  ['is one second short of three hours old', false, tokenAged(3 * HOURS - 1)],
+  ['is three hours old', true, tokenAged(3 * HOURS)],
+  ['is missing', false, ''],
+  ['can’t be read', false, 'a.b.c'],
+])('when the token %s, the pair is refreshed: %s', async (_, due, token) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   signIn(token);
   const calls = playServices(() => newPair);
@@ -173,16 +173,16 @@ test('the ping carries no token, and its time is measured even if it fails', asy
 });
 
 test.each([
-  ['is refused', () => ({ status: 500 }), true],
-  ['is answered by a hotspot', () => ({ body: '<html>' }), false],
+  ['is refused', true, () => ({ status: 500 })],
+  ['is answered by a hotspot', false, () => ({ body: '<html>' })],
   [
-    'stays without an answer',
+    'gets no answer',
+    false,
     () => {
       throw new Error('Failed to fetch');
     },
-    false,
   ],
-])('a ping that %s', async (_, answer, isAnswered) => {
+])('a ping that %s has reached the service: %s', async (_, isAnswered, answer) => {
   playServices(answer);
   expect(await AuthClient.ping()).toMatchObject({ isAnswered });
 });
@@ -203,41 +203,56 @@ test('the user of a token has all fields, also when the token has none', () => {
   );
 });
 
-const online = { payload: {}, permissions: [] };
+/** The rights as the service tells them, and as the stored token does. */
+const fromService = { payload: {}, permissions: [] };
+const fromToken = { payload: { iat: NOW.getTime() / 1000 }, permissions: [], isFromToken: true };
 const freshPair = { body: { accessToken: tokenAged(0), refreshToken: 'refresh2' } };
-const offline = { payload: { iat: NOW.getTime() / 1000 }, permissions: [], isFromToken: true };
 
-test.each<[string, object[], object | undefined, { errors: number; calls: number }]>([
-  ['answered', [{ body: online }], online, { errors: 0, calls: 1 }],
-  ['failing', [{ status: 500 }], offline, { errors: 0, calls: 1 }],
-  ['answered by a hotspot', [{ body: '<html>' }], offline, { errors: 0, calls: 1 }],
-  ['refused', [{ status: 401 }], undefined, { errors: 0, calls: 1 }],
-  ['expired, refreshed', [expired, newPair, { body: online }], online, { errors: 0, calls: 3 }],
-  [
-    'expired, repeated in vain',
-    [expired, freshPair, { status: 500 }],
-    offline,
-    { errors: 0, calls: 3 },
-  ],
-  [
-    'expired, refused once more',
-    [expired, freshPair, { status: 401 }],
-    undefined,
-    { errors: 0, calls: 3 },
-  ],
-  ['expired for good', [expired, expired], undefined, { errors: 0, calls: 2 }],
-  ['expired, refresh failing', [expired, { status: 500 }], offline, { errors: 0, calls: 2 }],
-])('permissions %s', async (_, answers, expected, { errors, calls: expectedCalls }) => {
-  const calls = playServices(() => answers.shift() ?? {});
+interface RightsCheck {
+  when: string;
+  /** What the service answers to one call after the other. */
+  answers: object[];
+  /** Nothing when the session is over. */
+  rights?: object;
+}
+
+test.each<RightsCheck>([
+  { when: 'the service answers', answers: [{ body: fromService }], rights: fromService },
+  { when: 'the service fails', answers: [{ status: 500 }], rights: fromToken },
+  { when: 'a hotspot answers', answers: [{ body: '<html>' }], rights: fromToken },
+  { when: 'the service refuses the token', answers: [{ status: 401 }] },
+  {
+    when: 'the token has expired and is renewed',
+    answers: [expired, newPair, { body: fromService }],
+    rights: fromService,
+  },
+  {
+    when: 'the service fails once the token is renewed',
+    answers: [expired, freshPair, { status: 500 }],
+    rights: fromToken,
+  },
+  {
+    when: 'the service refuses the renewed token, too',
+    answers: [expired, freshPair, { status: 401 }],
+  },
+  { when: 'the whole pair has expired', answers: [expired, expired] },
+  {
+    when: 'the token has expired, and its renewal fails',
+    answers: [expired, { status: 500 }],
+    rights: fromToken,
+  },
+])('the rights of the user when $when', async ({ answers, rights }) => {
+  const left = [...answers];
+  const calls = playServices(() => left.shift() ?? {});
   const answer = await AuthClient.permission(undefined, undefined, 'web - 1', undefined, true);
-  expect(answer).toEqual(expected);
-  expect(showError).toHaveBeenCalledTimes(errors);
-  expect(calls).toHaveLength(expectedCalls);
+  expect(answer).toEqual(rights);
+  expect(showError).not.toHaveBeenCalled();
+  expect(calls).toHaveLength(answers.length);
 });
 
 test('the permission request tells store, version, ping times, connection and device', async () => {
   await SettingsClient.set('RTT', [10, 20]);
-  const calls = playServices(() => ({ body: online }));
+  const calls = playServices(() => ({ body: fromService }));
   const store = { id: 'B1', Nome: 'Loja' };
   await AuthClient.permission('given', store, 'web - 1', 'push', true);
   expect(calls[0]?.headers.Authorization).toBe('Bearer given');
@@ -254,7 +269,7 @@ test('the permission request tells store, version, ping times, connection and de
 test('without a connection the stored token answers, and nothing is sent', async () => {
   const calls = playServices(() => ({}));
   const ask = () => AuthClient.permission('given', undefined, 'web - 1', undefined, false);
-  expect(await ask()).toEqual(offline);
+  expect(await ask()).toEqual(fromToken);
   signIn('a.b.c');
   expect(await ask()).toBeUndefined();
   expect(showError).toHaveBeenCalledExactlyOnceWith({

@@ -74,6 +74,7 @@ async function checkVersion(version: string): Promise<boolean> {
   return succeeded(result) ? (result.data?.isUpdated ?? true) : true;
 }
 
+/** The tutorial on how to ask for a store by a ticket (VEQ), as a PDF. */
 async function veqTutorial(): Promise<Blob | undefined> {
   const result = await service.get(forSession, '/v2/auth/veqTutorial', { bytes: true });
   return succeeded(result) && result.data?.size ? result.data : undefined;

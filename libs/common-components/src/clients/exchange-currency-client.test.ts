@@ -12,16 +12,30 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-test.each([
-  [
-    () => to(EXClient).getTypeVoucher(),
-    [],
-    'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
-  ],
-  [() => to(EXClient).createVoucher({} as never), undefined],
-  [() => to(EXClient).validCpf('529', 1), false],
-  [() => to(EXClient).getVouchers(), undefined],
-])('%o without an answer ends after 60 seconds', async (call, otherwise, text?) => {
+interface Row {
+  name: string;
+  call(): Promise<unknown>;
+  /** What the caller gets. */
+  outcome: unknown;
+  /** What the user reads. */
+  text?: string;
+}
+
+test.each<Row>([
+  {
+    name: 'getTypeVoucher',
+    call: () => to(EXClient).getTypeVoucher(),
+    outcome: [],
+    text: 'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
+  },
+  {
+    name: 'createVoucher',
+    call: () => to(EXClient).createVoucher({} as never),
+    outcome: undefined,
+  },
+  { name: 'validCpf', call: () => to(EXClient).validCpf('529', 1), outcome: false },
+  { name: 'getVouchers', call: () => to(EXClient).getVouchers(), outcome: undefined },
+])('`$name` ends after 60 seconds without an answer', async ({ call, outcome, text }) => {
   vi.stubGlobal(
     'fetch',
     (_: string, { signal }: { signal: AbortSignal }) =>
@@ -34,7 +48,7 @@ test.each([
   await vi.advanceTimersByTimeAsync(59_999);
   expect(ended).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
-  expect(await result).toEqual(otherwise);
+  expect(await result).toEqual(outcome);
   expect(showError.mock.calls).toEqual(text ? [[{ text, closable: true, duration: 5 }]] : []);
   vi.unstubAllGlobals();
 });

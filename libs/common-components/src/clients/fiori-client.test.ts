@@ -18,20 +18,32 @@ afterEach(() => {
 const ARTICLE = "/Articles(SiteID='B1',ArticleNumber='7''%2F')";
 
 test.each([
-  [() => to(FioriClient).getProductByStoreAndSku("7'/", 'B1'), ARTICLE, 'd'],
   [
+    'getProductByStoreAndSku',
+    () => to(FioriClient).getProductByStoreAndSku("7'/", 'B1'),
+    ARTICLE,
+    'd',
+  ],
+  [
+    'getProductByStoreAndEan',
     () => to(FioriClient).getProductByStoreAndEan("7'/", 'B1'),
     "/Articles?$skip=0&$top=5&$filter=SiteID%20eq%20'B1'%20and%20Description%20eq%20'7''%2F'" +
       '&$inlinecount=allpages&sap-language=PT',
     'd',
   ],
-  [() => to(FioriClient).getVendasByStoreAndId('B1', "7'/"), `${ARTICLE}/ToVenda`, { d: 'd' }],
   [
+    'getVendasByStoreAndId',
+    () => to(FioriClient).getVendasByStoreAndId('B1', "7'/"),
+    `${ARTICLE}/ToVenda`,
+    { d: 'd' },
+  ],
+  [
+    'getNeighbourByStoreAndId',
     () => to(FioriClient).getNeighbourByStoreAndId('B1', "7'/"),
     `${ARTICLE}/ToNeighbourStoreArticles`,
     { d: 'd' },
   ],
-])('%o', async (call, address, result) => {
+])('`%s` asks the ERP from a phone, and raises in a browser', async (_, call, address, result) => {
   phone.request.mockResolvedValue({ status: 200, headers: {}, data: '{"d":"d"}' });
   expect(await call()).toEqual(result);
   const [{ url, method, headers }] = phone.request.mock.lastCall ?? [];

@@ -9,7 +9,7 @@ const STORE = { Loja: { id: 'B031', Nome: 'Loja' } };
 
 beforeEach(() => SettingsClient.setState({ USER_DETAIL, STORE }));
 
-test('a task is posted with the check for an open one', async () => {
+test('a new task is sent with the wish to check for an open task of its kind', async () => {
   const calls = playServices(() => ({ status: 409, body: {} }));
   const result = await to(InjectorClient).create({ sku: 7 }, 'rg', { origin: 'CM' });
   expect(result).toMatchObject({ status: 409, data: [] });
@@ -23,7 +23,7 @@ test('a task is posted with the check for an open one', async () => {
   ]);
 });
 
-test('a task of another store than the chosen one is raised where it belongs', async () => {
+test('a task for another store than the chosen one is raised in that other store', async () => {
   const calls = playServices(() => ({ body: {} }));
   const store = { id: 'B034', Nome: 'Outra', region_id: 7 };
   await to(InjectorClient).create({ sku: 7 }, 'rg', undefined, store);

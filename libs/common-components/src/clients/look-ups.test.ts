@@ -51,18 +51,24 @@ test('each call answers a failure in its own way: by an error, or by an empty va
   ]);
 });
 
+const RAISES = 'an error';
+
 test.each([
-  [() => to(StoreClient).getStoreByID('a'), {}],
-  [() => to(StoreClient).getStoresByTypeAndAd('ana', 'a'), {}],
-  [() => to(StoreClient).getStoreByRegions(), 'error'],
-  [() => to(StoreClient).getByAplicativoId('a'), undefined],
-  [() => to(ActiveDirectoryClient).getByEmail('ana@x'), undefined],
-  [() => to(ActiveDirectoryClient).getAllDataByUserAdOrEmail('ana'), undefined],
-])('%o without an answer fails in its own way after 60 seconds', async (call, outcome) => {
+  ['getStoreByID', {}, () => to(StoreClient).getStoreByID('a')],
+  ['getStoresByTypeAndAd', {}, () => to(StoreClient).getStoresByTypeAndAd('ana', 'a')],
+  ['getStoreByRegions', 'error', () => to(StoreClient).getStoreByRegions()],
+  ['getByAplicativoId', RAISES, () => to(StoreClient).getByAplicativoId('a')],
+  ['getByEmail', RAISES, () => to(ActiveDirectoryClient).getByEmail('ana@x')],
+  [
+    'getAllDataByUserAdOrEmail',
+    RAISES,
+    () => to(ActiveDirectoryClient).getAllDataByUserAdOrEmail('ana'),
+  ],
+])('after 60 seconds without an answer, `%s` gives %j', async (_, outcome, call) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const ended = callUnanswered(call, 60_000);
-  if (outcome) expect(await ended).toEqual(outcome);
-  else await expect(ended).rejects.toThrow('Request timed out');
+  const ended = callUnanswered<unknown>(call, 60_000);
+  if (outcome === RAISES) await expect(ended).rejects.toThrow('Request timed out');
+  else expect(await ended).toEqual(outcome);
 });
 
 test('without a login nothing is asked', async () => {

@@ -30,12 +30,12 @@ const readProduct = withTypes<IProduct>({
 const NO_STORE: ILookupFailure = {
   title: 'Loja não selecionada',
   description: 'É necessário informar a loja para encontrar o produto',
-  alone: 'A loja precisa ser selecionada!',
+  inSnackbar: 'A loja precisa ser selecionada!',
 };
 const TIMED_OUT: ILookupFailure = {
   title: 'Sistema indisponível',
   description: 'Houve um erro ao consultar o produto. Tente novamente mais tarde.',
-  alone:
+  inSnackbar:
     'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde.',
 };
 const FAILED: ILookupFailure = {

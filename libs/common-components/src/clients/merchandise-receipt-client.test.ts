@@ -4,10 +4,10 @@ import { playServices } from '../../testing/play-services';
 import MerchandiseReceiptClient from './merchandise-receipt-client';
 
 test.each([
-  ['nothing stored', { body: '' }, []],
-  ['a failed call', { status: 500 }, undefined],
-  ['a foreign page with status 200', { body: '<html>' }, undefined],
-])('the count of an invoice after %s', async (_, answer, counted) => {
+  ['has nothing stored', [], { body: '' }],
+  ['fails', undefined, { status: 500 }],
+  ['is replaced by a hotspot’s page', undefined, { body: '<html>' }],
+])('when the service %s, the count of an invoice is %j', async (_, counted, answer) => {
   playServices(() => answer);
   expect(await to(MerchandiseReceiptClient).getCache('4599')).toEqual(counted);
 });
@@ -21,14 +21,17 @@ test.each([
   ['a record', { message: { text: 'Pedido bloqueado' } }, 'Pedido bloqueado'],
   ['a record of codes', { message: { code: 12 } }, 'Request failed with status code 400'],
   ['the page of a proxy', '<html>', 'Request failed with status code 400'],
-])('a count that is refused with %s', async (_, body, message) => {
-  playServices(() => ({ status: 400, body }));
-  const finish = {} as Parameters<typeof MerchandiseReceiptClient.handleFinalizeInvoice>[0];
-  const outcome = await to(MerchandiseReceiptClient).handleFinalizeInvoice(finish);
-  expect(outcome).toEqual({ message, status: 400 });
-});
+])(
+  'when a finished count is refused with %s, the user reads the reason',
+  async (_, body, message) => {
+    playServices(() => ({ status: 400, body }));
+    const finish = {} as Parameters<typeof MerchandiseReceiptClient.handleFinalizeInvoice>[0];
+    const outcome = await to(MerchandiseReceiptClient).handleFinalizeInvoice(finish);
+    expect(outcome).toEqual({ message, status: 400 });
+  },
+);
 
-test('removing counted products takes one call, which deletes the count only with the last', async () => {
+test('a removed product is taken out of the stored count; with the last one the whole count is deleted', async () => {
   const calls = playServices(() => ({}));
   await to(MerchandiseReceiptClient).keepInCache('4599', [{ sku: '1' }]);
   await to(MerchandiseReceiptClient).keepInCache('4599', []);
@@ -38,7 +41,7 @@ test('removing counted products takes one call, which deletes the count only wit
   ]);
 });
 
-test('a right that the gateway does not list is not given', async () => {
+test('an answer without the right leaves open whether the user may reset a count', async () => {
   playServices(() => ({ body: { permissions: [] } }));
   expect(await to(MerchandiseReceiptClient).canResetNF('ANA')).toBeUndefined();
 });

@@ -4,31 +4,29 @@ import { offlinePermissions } from './offline-permissions';
 import { PERMISSIONS, type PermissionName } from './permissions';
 import type { ITokenPayload } from './token';
 
-const store = (id: string, flag_id: number, region_id: number, format_id: number): IStore => ({
-  id,
-  Nome: id,
-  flag_id,
-  region_id,
-  format_id,
-});
+type StoreNumbers = Required<Pick<IStore, 'flag_id' | 'region_id' | 'format_id'>>;
+const store = (id: string, numbers: StoreNumbers): IStore => ({ id, Nome: id, ...numbers });
 
-const home = store('H', 1, 1, 7);
+const home = store('H', { flag_id: 1, region_id: 1, format_id: 7 });
+/** The stores that the user can select, by what makes them different. */
 const stores = {
   home,
-  managed: store('M', 2, 2, 1),
+  managed: store('M', { flag_id: 2, region_id: 2, format_id: 1 }),
   // Some services write their numbers as texts.
-  inRegion: store('R', 3, '30' as never, 1),
-  inBanner: store('B', 40, 4, 1),
-  ofHomeBanner: store('S', 1, 5, 9),
-  ofHomeFormat: store('F', 6, 6, '7' as never),
+  inRegion: store('R', { flag_id: 3, region_id: '30' as never, format_id: 1 }),
+  inBanner: store('B', { flag_id: 40, region_id: 4, format_id: 1 }),
+  ofHomeBanner: store('S', { flag_id: 1, region_id: 5, format_id: 9 }),
+  ofHomeFormat: store('F', { flag_id: 6, region_id: 6, format_id: '7' as never }),
   none: undefined,
 };
+/** What the user is responsible for. */
 const scopes = {
   managerStores: ['M'],
   managerRegions: [{ id: 30 }],
   directorFlags: [{ id: 40 }],
 };
 
+/** The names of the stores in which the right holds. */
 const grantedIn = (name: PermissionName, defaultStore?: IStore) => {
   const roles = [PERMISSIONS[name]];
   const payload: ITokenPayload = { iat: 0, email: '', meta_data: { ...scopes, roles } };
@@ -39,7 +37,7 @@ const grantedIn = (name: PermissionName, defaultStore?: IStore) => {
 
 const everywhere = Object.keys(stores);
 
-/** A line that is left out there grants what belongs to one store in all of them. */
+/** These rights hold in the user's home store alone. Without a rule, a right holds in every store. */
 const AT_HOME: PermissionName[] = [
   'ASV_TASK',
   'CHECKLIST_OPENCLOSE',
@@ -74,7 +72,8 @@ test.each<[PermissionName, string[], string[]]>([
 });
 
 test('formats other than 7 and 9 share no stock adjustment', () => {
-  const [one, other] = [store('1', 1, 1, 4), store('2', 2, 2, 4)];
+  const one = store('1', { flag_id: 1, region_id: 1, format_id: 4 });
+  const other = store('2', { flag_id: 2, region_id: 2, format_id: 4 });
   const payload = { iat: 0, email: '', meta_data: { roles: [PERMISSIONS.STOCK_ADJUST_CREATE] } };
   expect(offlinePermissions({ payload }, one, other)[0]?.canAccess).toBe(false);
 });

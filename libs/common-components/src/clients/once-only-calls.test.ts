@@ -37,7 +37,7 @@ test.each([
   ['a refused invoice', () => to(MerchandiseReceiptClient).handleInvoiceRefusal(any)],
   ['a finished invoice', () => to(MerchandiseReceiptClient).handleFinalizeInvoice(any)],
   ['goods that leave', () => to(ValidateNFeClient).validateNFe('77', 'ANA')],
-  ['who takes them', () => to(ValidateNFeClient).saveValidateNFe(any, any, 'ANA')],
+  ['the person who takes the goods', () => to(ValidateNFeClient).saveValidateNFe(any, any, 'ANA')],
   ['an audited price', () => to(AuditPriceClient).create(any)],
   ['a new competitor', () => to(ManageDBClient).createCompetitor(any)],
   ['a label', () => to(TasksClient).printMobileNow('', '', '', '', '', '')],

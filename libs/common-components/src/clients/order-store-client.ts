@@ -15,7 +15,7 @@ import { type IPreCollections, unsentByStore } from './unsent-by-store';
 
 const KEPT_FOR = 3 * DAY;
 
-/** The ERP's figures for the products are soon out of date. */
+/** The ERP's figures for the products are soon out of date. An order without a date is kept. */
 const isRecent = ({ created_at = '' }: IOrderPreCollection) =>
   !(clock.now().getTime() - Date.parse(created_at) > KEPT_FOR);
 

@@ -39,83 +39,103 @@ const product: LookUp = (store, handleError) =>
 const price: LookUp = (store, handleError) =>
   to(DizezuvuProductClient).fetch('789', store, handleError);
 
-const FAILURES: [
-  lookUp: LookUp,
-  store: string,
-  answer: object,
-  title: string,
-  description: string,
-  alone?: string,
-][] = [
-  [
-    product,
-    '',
-    {},
-    'Loja não selecionada',
-    'É necessário informar a loja para encontrar o produto',
-    'A loja precisa ser selecionada!',
-  ],
-  [
-    product,
-    'B031',
-    { status: 504 },
-    'Sistema indisponível',
-    'Houve um erro ao consultar o produto. Tente novamente mais tarde.',
-    'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde.',
-  ],
-  [
-    product,
-    'B031',
-    { status: 404 },
-    'Ocorreu um erro',
-    'Houve um erro ao consultar o produto. Tente novamente.',
-  ],
-  [
-    product,
-    'B031',
-    { body: '' },
-    'Produto não encontrado',
-    'Não foi possível encontrar um produto com o código informado. Verifique e pesquise novamente.',
-  ],
-  [
-    product,
-    'B031',
-    { body: {} },
-    'Produto não encontrado',
-    'Não foi possível encontrar um produto com o código informado. Verifique e pesquise novamente.',
-  ],
-  [
-    price,
-    '31',
-    { status: 504 },
-    'Sistema indisponível',
-    'Houve um erro ao consultar o produto em dizezuvu. Tente novamente mais tarde.',
-  ],
-  [
-    price,
-    '31',
-    { body: [{ produtoCodigo: '' }, { produtoCodigo: '7' }] },
-    'Produto não encontrado',
-    'Produto não encontrado no dizezuvu',
-  ],
-  [price, '31', { body: [] }, 'Produto não encontrado', 'Produto não encontrado no dizezuvu'],
+interface Failure {
+  what: string;
+  lookUp: LookUp;
+  store: string;
+  answer: object;
+  /** What the caller's `handleError` gets. */
+  title: string;
+  description: string;
+  /** What the user reads when there is no `handleError`. Without it that is the description. */
+  inSnackbar?: string;
+}
+
+const FAILURES: Failure[] = [
+  {
+    what: 'no store is chosen',
+    lookUp: product,
+    store: '',
+    answer: {},
+    title: 'Loja não selecionada',
+    description: 'É necessário informar a loja para encontrar o produto',
+    inSnackbar: 'A loja precisa ser selecionada!',
+  },
+  {
+    what: 'the product service doesn’t answer',
+    lookUp: product,
+    store: 'B031',
+    answer: { status: 504 },
+    title: 'Sistema indisponível',
+    description: 'Houve um erro ao consultar o produto. Tente novamente mais tarde.',
+    inSnackbar:
+      'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde.',
+  },
+  {
+    what: 'the product service refuses the question',
+    lookUp: product,
+    store: 'B031',
+    answer: { status: 404 },
+    title: 'Ocorreu um erro',
+    description: 'Houve um erro ao consultar o produto. Tente novamente.',
+  },
+  {
+    what: 'the product service answers with nothing',
+    lookUp: product,
+    store: 'B031',
+    answer: { body: '' },
+    title: 'Produto não encontrado',
+    description:
+      'Não foi possível encontrar um produto com o código informado. Verifique e pesquise novamente.',
+  },
+  {
+    what: 'the product service answers with an empty record',
+    lookUp: product,
+    store: 'B031',
+    answer: { body: {} },
+    title: 'Produto não encontrado',
+    description:
+      'Não foi possível encontrar um produto com o código informado. Verifique e pesquise novamente.',
+  },
+  {
+    what: 'the tills’ service doesn’t answer',
+    lookUp: price,
+    store: '31',
+    answer: { status: 504 },
+    title: 'Sistema indisponível',
+    description: 'Houve um erro ao consultar o produto em dizezuvu. Tente novamente mais tarde.',
+  },
+  {
+    what: 'the tills’ first price names no product',
+    lookUp: price,
+    store: '31',
+    answer: { body: [{ produtoCodigo: '' }, { produtoCodigo: '7' }] },
+    title: 'Produto não encontrado',
+    description: 'Produto não encontrado no dizezuvu',
+  },
+  {
+    what: 'the tills have no price',
+    lookUp: price,
+    store: '31',
+    answer: { body: [] },
+    title: 'Produto não encontrado',
+    description: 'Produto não encontrado no dizezuvu',
+  },
 ];
 
-test.each(FAILURES)(
-  '%o in store "%s" answered with %j: %s',
-  async (lookUp, store, answer, title, description, alone = description) => {
-    const calls = playServices(() => answer);
-    expect(await lookUp(store)).toBeUndefined();
-    expect(showError.mock.calls).toEqual([[{ text: alone, closable: true, duration: 5 }]]);
-    expect(calls).toHaveLength(store ? 1 : 0);
+test.each(FAILURES)('a lookup says why it failed when $what', async (failure) => {
+  const { lookUp, store, answer, title, description, inSnackbar = description } = failure;
+  const calls = playServices(() => answer);
+  expect(await lookUp(store)).toBeUndefined();
+  expect(showError.mock.calls).toEqual([[{ text: inSnackbar, closable: true, duration: 5 }]]);
+  expect(calls).toHaveLength(store ? 1 : 0);
 
-    const raise = (error: unknown) => {
-      throw error;
-    };
-    await expect(lookUp(store, raise)).rejects.toEqual({ ...byEan, title, description });
-    expect(showError).toHaveBeenCalledTimes(1);
-  },
-);
+  const raise = (error: unknown) => {
+    throw error;
+  };
+  await expect(lookUp(store, raise)).rejects.toEqual({ ...byEan, title, description });
+  expect(showError).toHaveBeenCalledTimes(1);
+});
 
 test('a silent look-up of the till price shows no notice when it fails', async () => {
   playServices(() => ({ status: 500 }));
@@ -123,12 +143,11 @@ test('a silent look-up of the till price shows no notice when it fails', async (
   expect(shown()).toEqual([]);
 });
 
-test.each([
-  [{ status: 201, body: { sku: 7 } }, undefined, []],
-  [{ body: '' }, undefined, []],
-  [{ status: 500 }, undefined, []],
-])('only 200 with a body brings data, not %j', async (answer, found, near) => {
-  playServices(() => answer);
-  expect((await to(MaterialClient).getProduct({})).data).toEqual(found);
-  expect((await to(MaterialClient).stockNeighborhood('B031', '7')).data).toEqual(near);
-});
+test.each([{ status: 201, body: { sku: 7 } }, { body: '' }, { status: 500 }])(
+  'the answer %j gives neither a product nor the stock of stores nearby',
+  async (answer) => {
+    playServices(() => answer);
+    expect((await to(MaterialClient).getProduct({})).data).toBeUndefined();
+    expect((await to(MaterialClient).stockNeighborhood('B031', '7')).data).toEqual([]);
+  },
+);

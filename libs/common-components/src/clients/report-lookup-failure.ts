@@ -4,16 +4,16 @@ import type { HandleFetchError, IProductCode } from './records';
 export interface ILookupFailure {
   title: string;
   description: string;
-  /** Shown in place of the description in the snackbar, which has no title. */
-  alone?: string;
+  /** Shown in the snackbar, which has no title. Without it the snackbar shows the description. */
+  inSnackbar?: string;
 }
 
 /** Hands a failed look-up to the caller's handler, or shows it when there is none. */
 export function reportLookupFailure(
   code: IProductCode,
-  { title, description, alone = description }: ILookupFailure,
+  { title, description, inSnackbar = description }: ILookupFailure,
   handleError?: HandleFetchError,
 ): void {
   if (handleError) handleError({ type: code.type, value: code.value, title, description });
-  else Api.snackbar.error({ text: alone, closable: true, duration: 5 });
+  else Api.snackbar.error({ text: inSnackbar, closable: true, duration: 5 });
 }

@@ -71,6 +71,7 @@ const job = { ...task, error_count: 3, error_message: 'Sem papel' } as IPrintJob
 const item = { sku: '1', quantity: '2.500' };
 const body = { any: 'member' } as never;
 
+/** The requests that the clients send, by service. A row without an outcome gives a result record. */
 const CALLS: Record<string, Row[]> = {
   tasks: [
     [
@@ -370,6 +371,7 @@ const CALLS: Record<string, Row[]> = {
         to(ProtocolGenerationClient).updateStartDateReceiving(
           '5',
           '25/12/2024 10:30',
+          // A letter for each argument shows whether all go out under the right names.
           ...(['c', 'd', 'e', 'f', 'g', 'h', 'i', 'j', 'k', 'l'] as const),
         ),
       'GET /receipt/v1/protocol/updateStartDateReceiving?idProtocolo=5&inicioRecebimento=12%2F25%2F2024%2010%3A30' +

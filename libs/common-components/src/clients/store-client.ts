@@ -56,6 +56,7 @@ class StoreClient {
     }
   }
 
+  /** The stores of a banner, by its CRM id. */
   async getByAplicativoId(this: InsideAsk, ids: string): Promise<ISelectedStore[] | null> {
     const query = { ids, onlyOndra: true };
     return (await service.get(this, '/find/flagIdCrm', { headers, query, read: readStores })).data;

@@ -10,15 +10,11 @@ function pairOf(ad: string, iat = 0) {
 const writtenElsewhere = (pair: object) => preferences.set('@auth', JSON.stringify(pair));
 
 test.each([
-  ['somebody else has signed in', pairOf('BEATRIZ'), null, { end: 1, renewal: 0 }],
-  ['the user has left', {}, null, { end: 1, renewal: 0 }],
-  [
-    'the user got a newer pair',
-    pairOf('ANA', 1),
-    pairOf('ANA', 1).ACCESS_TOKEN,
-    { end: 0, renewal: 1 },
-  ],
-])('the token of a window in which %s elsewhere', async (_, now, token, told) => {
+  { what: 'somebody else signs in', now: pairOf('BEATRIZ'), isOver: true },
+  { what: 'the user logs out', now: {}, isOver: true },
+  { what: 'the user gets a newer pair', now: pairOf('ANA', 1), isOver: false },
+])('when $what in another window, the session of this one is over: $isOver', async (row) => {
+  const { now, isOver } = row;
   await writtenElsewhere(pairOf('ANA'));
   const { tokens, onSessionEnd, onTokenRenewal, isSessionElsewhere } = tokenPair();
   await tokens.ready;
@@ -27,8 +23,8 @@ test.each([
   onTokenRenewal(isRenewed);
   await writtenElsewhere(now);
   await tokens.look();
-  expect(tokens.get('ACCESS_TOKEN')).toBe(token);
-  expect(isSessionElsewhere()).toBe(told.end === 1);
-  expect(hasEnded).toHaveBeenCalledTimes(told.end);
-  expect(isRenewed).toHaveBeenCalledTimes(told.renewal);
+  expect(tokens.get('ACCESS_TOKEN')).toBe(isOver ? null : pairOf('ANA', 1).ACCESS_TOKEN);
+  expect(isSessionElsewhere()).toBe(isOver);
+  expect(hasEnded).toHaveBeenCalledTimes(isOver ? 1 : 0);
+  expect(isRenewed).toHaveBeenCalledTimes(isOver ? 0 : 1);
 });

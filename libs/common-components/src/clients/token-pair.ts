@@ -11,8 +11,8 @@ export interface ITokenPair {
 
 const isText = (value: unknown) => typeof value === 'string';
 
-/** An event: others listen `on` it, and are called by `tell`. */
-function occasion() {
+/** An event. `on` adds a listener, and `tell` calls all of them. */
+function makeEvent() {
   const listeners = new Set<() => void>();
   return {
     tell(): void {
@@ -40,8 +40,8 @@ export function tokenPair() {
     of: 'session',
     usable: { ACCESS_TOKEN: isText, REFRESH_TOKEN: isText, RECEIVED_AT: Number.isFinite },
   });
-  const sessionEnd = occasion();
-  const renewal = occasion();
+  const sessionEnd = makeEvent();
+  const renewal = makeEvent();
   let isElsewhere = false;
 
   stored.onChangeElsewhere(({ ACCESS_TOKEN: before }) => {

@@ -39,7 +39,7 @@ test('changes made before the load and at the same time all reach the device', a
   ]);
 });
 
-test('a number that is taken is drawn again', async () => {
+test('a new draft never gets an id that another one has', async () => {
   const drafts = await draftsOf([{ id: 1 }, { id: 999_999 }]);
   const draws = [0, 0.9999999, 0.5];
   const random = vi.spyOn(Math, 'random').mockImplementation(() => draws.shift() ?? 0);

@@ -78,7 +78,7 @@ class UserClient {
     return nameIn(this.getUserDetail());
   }
 
-  /** The user as the tasks that they raise name them. Nobody raises any without a login. */
+  /** The user, as new tasks name the person who has raised them. Nothing without a login. */
   asCreator(): ITaskCreator | undefined {
     const { login, name, title } = this.current();
     return login ? { login, name, title } : undefined;

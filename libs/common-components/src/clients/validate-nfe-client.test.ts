@@ -25,7 +25,7 @@ async function saved(store: string | number | undefined, totals?: string[]) {
   return calls[0]?.body;
 }
 
-test('the exit of an invoice is recorded with who took the goods', async () => {
+test('the exit of an invoice is recorded with the person who took the goods', async () => {
   expect(await saved('0123', ['10.25', '5.50'])).toEqual({
     store: 'B123',
     user: 'ANA',
@@ -56,7 +56,7 @@ test.each([
   ['01234', 'B01234'],
   // The goods have left by then: their receiver is recorded all the same.
   [undefined, undefined],
-])('store "%s" is "%s"', async (store, code) => {
+])('an invoice of the store "%s" is recorded for "%s"', async (store, code) => {
   expect((await saved(store, [])).store).toBe(code);
 });
 
@@ -65,6 +65,6 @@ test.each([
   [undefined, '0.0'],
   [['10.10', '5.05'], '15.2'],
   [['1', ''], '1.0'],
-])('lines of %j are worth %s', async (totals, total) => {
+])('an invoice with the items %j is worth %s', async (totals, total) => {
   expect((await saved('123', totals)).totalPriceNfe).toBe(total);
 });

@@ -19,14 +19,16 @@ const service = defineClient({
 
 const exits = rowsWithTypes<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
+/** The three digits of a store's number. Of four digits, the first one doesn't count. */
+function storeDigits(code: string | number): string {
+  const text = String(code);
+  return (text.length === 4 ? text.slice(1) : text).padStart(3, '0');
+}
+
 /**
  * The code by which the ERP knows a store: "B031" for "0031", "B031" and the number 31. Some invoices name no store.
  */
-const storeCode = (code?: string | number) =>
-  code &&
-  `B${String(code)
-    .replace(/^.(?=...$)/, '')
-    .padStart(3, '0')}`;
+const storeCode = (code?: string | number) => code && `B${storeDigits(code)}`;
 
 /**
  * What the items are worth, with one decimal. Halves are rounded up: the sum is freed from the small errors of doubles

@@ -11,7 +11,7 @@ test.each([
   ['constructor', 'Constructor', 'alert-neutral'],
   ['', '', undefined],
   [undefined, '', undefined],
-])('%s', (section, title, symbol) => {
+])('the section "%s" has the title "%s" and the pictogram "%s"', (section, title, symbol) => {
   expect(sectionTitle(section)).toBe(title);
   expect(sectionSymbol(section)).toBe(symbol);
 });

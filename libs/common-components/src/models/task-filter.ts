@@ -12,6 +12,7 @@ export interface ITaskFilter {
   status: string[];
   priceType: string[];
   ruptureType: string[];
+  /** The roles of the people who have a wholesale stock adjustment (`aea`) in hand. */
   aeaFlow: string[];
 }
 

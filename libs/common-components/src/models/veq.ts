@@ -1,9 +1,11 @@
+/** One entry in the history of a ticket. */
 export interface IHistoricoVeq {
   /** "NOME SOBRENOME - DD/MM/YYYY" */
   Origem: string;
   Observacao?: string;
 }
 
+/** A ticket for an internal request of the group, as the ticket service (VEQ) gives it. */
 export interface IVeq {
   solicitacao: string;
   numTicket: string;

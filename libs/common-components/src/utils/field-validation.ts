@@ -5,7 +5,7 @@ const isOneDigitRepeated = (digits: string) => /^(\d)\1*$/.test(digits);
 /** Three letters and four digits, or one of the two common-market forms with a letter among the digits. */
 const PLATE = /^[a-z]{3}(\d{4}|\d[a-z]\d{2}|\d{2}[a-z]\d)$/i;
 
-/** Stricter checks, for form fields. */
+/** Checks for form fields. Those for CPF and CNPJ refuse repeated digits, which `validarCPF` and `validarCNPJ` don't. */
 export const FieldValidation = {
   isValidCPF(cpf: unknown): boolean {
     if (typeof cpf !== 'string') return false;

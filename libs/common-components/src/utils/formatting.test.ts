@@ -12,14 +12,14 @@ import {
 } from '.';
 
 test.each([
-  ['CAFÉ  DO SÍTIO', undefined, 'Café  do Sítio'],
-  ['O BOTICARIO (500G)', undefined, 'o Boticario (500g)'],
-  ['SEM MARCA', 'sem', 'Sem Marca'],
-  ['SEM MARCA', 'SEM', 'sem Marca'],
-  ['', undefined, ''],
+  ['CAFÉ  DO SÍTIO', 'Café  do Sítio', undefined],
+  ['O BOTICARIO (500G)', 'o Boticario (500g)', undefined],
+  ['SEM MARCA', 'Sem Marca', 'sem'],
+  ['SEM MARCA', 'sem Marca', 'SEM'],
+  ['', '', undefined],
   [undefined, undefined, undefined],
-  [null, undefined, null],
-])('%j reads %j', (phrase, bypass, text) => {
+  [null, null, undefined],
+])('the name %j reads %j (particle with a capital: %j)', (phrase, text, bypass) => {
   expect(capitalize(phrase, bypass)).toBe(text);
 });
 
@@ -62,7 +62,7 @@ test.each([
   ['1.2.3', false],
   ['', true],
   [undefined, true],
-])('%j within five and three digits: %s', (text, fits) => {
+])('%j has at most five digits before the comma and three behind it: %s', (text, fits) => {
   expect(limitWeightLength(5, 3, text)).toBe(fits);
 });
 
@@ -75,7 +75,7 @@ test.each([
   expect(unit2Measurement(unit, quantity)).toBe(word);
 });
 
-test('ERP numbers, digests and slices', () => {
+test('numbers get zeros in front, texts a short name, and lists are cut into pieces', () => {
   expect([addLeftZeroes('', 3), addLeftZeroes(12, 3), addLeftZeroes('1234', 3)]).toEqual([
     '000',
     '012',

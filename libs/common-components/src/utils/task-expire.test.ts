@@ -20,7 +20,7 @@ test.each([
   ['asv', EVENING, 144, true],
   ['lcm', EVENING, 0, true],
   ['apc', EVENING, 100, false],
-])('%s at %s, %d hours old: %s', (type, now, age, tagged) => {
+])('a task of the kind "%s" at %s, %d hours old, expires today: %s', (type, now, age, tagged) => {
   clock.set(new Date(now));
   const created_at = new Date(Date.parse(now) - age * HOUR).toISOString();
   expect(taskExpire({ type, created_at })).toEqual(

@@ -18,14 +18,24 @@ export function taskExpire(task: Task): IStateTag[] | undefined {
 /** The number of a day in UTC, to compare two. */
 const dayOf = (time: number) => Math.floor(time / DAY);
 
+/** The hour at which the stores close. */
+const CLOSING = 23;
+
 function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
   const now = clock.today();
-  const created = atStore(Date.parse(created_at)).getTime();
-  const age = Math.abs(now.getTime() - created) / HOUR;
-  const dayEnd = new Date(now).setUTCHours(23, 0, 0, 0);
-  const untilDayEnd = Math.abs(dayEnd - now.getTime()) / HOUR;
 
-  switch (type === 'lp' && origin === 'ABI' ? 'aea' : type) {
+  // Wholesale stock adjustments have a last day of their own, in whole UTC days. So have the clearances that the job for
+  // ageing stock ("ABI") has raised. Rows of a list may give that day as `created_at`.
+  const hasLastDay = type === 'aea' || (type === 'lp' && origin === 'ABI');
+  if (hasLastDay) return dayOf(Date.parse(end_at || created_at)) === dayOf(now.getTime());
+
+  const created = atStore(Date.parse(created_at)).getTime();
+  const hoursOld = Math.abs(now.getTime() - created) / HOUR;
+  const closing = new Date(now).setUTCHours(CLOSING, 0, 0, 0);
+  const hoursUntilClosing = Math.abs(closing - now.getTime()) / HOUR;
+
+  switch (type) {
+    // These have to be done within 48 hours. They expire today if that time is up before the store closes.
     case 'apv':
     case 'are':
     case 'ee':
@@ -33,12 +43,10 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
     case 'av':
     case 'deb':
     case 'lp':
-      return age >= 24 && age + untilDayEnd >= 48;
+      return hoursOld >= 24 && hoursOld + hoursUntilClosing >= 48;
     case 'asv':
-      return age >= 6 * 24;
-    case 'aea':
-      // These have a last day of their own, in whole UTC days. Rows of a list may give it as `created_at`.
-      return dayOf(Date.parse(end_at || created_at)) === dayOf(now.getTime());
+      return hoursOld >= 6 * 24;
+    // These have to be done on the same day, whenever that is.
     case 'lcm':
     case 'muh':
     case 'ae':

@@ -10,7 +10,7 @@ test.each([
   ['11111111111', true, false],
   ['', false, false],
   [undefined, false, false],
-])('CPF %j: %s, in a form %s', (cpf, loose, strict) => {
+])('the CPF %j is valid: %s; in a form: %s', (cpf, loose, strict) => {
   expect([validarCPF(cpf), FieldValidation.isValidCPF(cpf)]).toEqual([loose, strict]);
 });
 
@@ -20,7 +20,7 @@ test.each([
   ['00000000000000', true, false],
   ['11111111111111', false, false],
   ['', false, false],
-])('CNPJ %j: %s, in a form %s', (cnpj, loose, strict) => {
+])('the CNPJ %j is valid: %s; in a form: %s', (cnpj, loose, strict) => {
   expect([validarCNPJ(cnpj), FieldValidation.isValidCNPJ(cnpj)]).toEqual([loose, strict]);
 });
 
@@ -32,7 +32,7 @@ test.each([
   ['ABC12345', false],
   ['ABC1234\n', false],
   ['', false],
-])('the plate %j: %s', (plate, valid) => {
+])('%j is the plate of a vehicle: %s', (plate, valid) => {
   expect(FieldValidation.isValidVehiclePlate(plate)).toBe(valid);
 });
 
@@ -41,11 +41,11 @@ test.each([
   ['Ana', false],
   ['Ana  Lima', false],
   ['Ana L', false],
-])('%j has two words of two letters: %s', (text, valid) => {
+])('%j has at least two words of at least two letters: %s', (text, valid) => {
   expect(FieldValidation.validateWords(text, 2, 2)).toBe(valid);
 });
 
-test('digits only, and none at all', () => {
+test('an empty text counts as one of digits only, and as one without digits', () => {
   const texts = ['12', '1 2', '', 'ab'];
   expect(texts.map(FieldValidation.onlyNumbers)).toEqual([true, false, true, false]);
   expect(texts.map(FieldValidation.withoutNumbers)).toEqual([false, false, true, true]);
@@ -55,6 +55,6 @@ test.each([
   ['7891234567895001299', '7891234567895', '12.99'],
   ['7891234567895000500', '7891234567895', '5'],
   ['000050', '', '0.5'],
-])('the shelf tag %s', (code, ean, priceTag) => {
+])('the shelf tag %s holds the EAN "%s" and the price %s', (code, ean, priceTag) => {
   expect(getProductCodeFromPriceTag(code)).toEqual({ ean, priceTag });
 });

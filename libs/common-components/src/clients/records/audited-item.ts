@@ -22,10 +22,13 @@ export interface IAuditedItemInput {
   USER: string;
 }
 
-/** The kinds of tasks raised from an item. */
+/** The tasks that the user has raised for an audited product. */
 interface IRaisedTasks {
+  /** A new label. */
   TASK_EE?: boolean;
+  /** Restocking. */
   TASK_RG?: boolean;
+  /** Validity alert. */
   TASK_AV?: boolean;
 }
 

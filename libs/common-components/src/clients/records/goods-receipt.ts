@@ -67,7 +67,7 @@ export interface IProtocolInvoice {
   nu_notafiscal?: string;
   nu_serie?: string;
   fl_status?: string;
-  /** These two instead in the list of one protocol. */
+  /** In the list of one protocol, these two stand in place of `nu_cnpjfornecedor` and `nu_notafiscal`. */
   nu_fornecedor?: string;
   nu_notaFiscal?: string;
 }

@@ -1,18 +1,24 @@
-/** How a store may order a product. An empty list means that it may not. */
+/** How a store may order a product, under the ERP's names. An empty list means that the store may not order it. */
 export interface ISupplyInfo {
   ET_REL_ZRIS: {
+    /** The SKU. */
     MATNR: string;
     /** The supplying plant. */
     WERKS: string;
+    /** How the product is planned. The delivery type depends on it. */
     DISMM: string;
     MAKTX: string;
+    /** The unit of measurement. */
     MEINS: string;
+    /** The safety stock. */
     EISBE: string;
     EKGRP: string;
     Z_FATOR_CONV: string;
     MNG04: string;
     DDE01: string;
+    /** The average sale. */
     VMD30D: string;
+    /** The unit of the order. */
     BSTME: string;
   }[];
 }

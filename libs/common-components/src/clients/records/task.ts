@@ -130,6 +130,7 @@ export interface ITask {
   justification?: string;
   /** Whether the product was on the shelf. */
   product_was_gondola?: boolean;
+  /** Whether the user's answer asks for a further task for the product, of the kind in the name. */
   create_rg_task?: boolean;
   create_ae_task?: boolean;
   create_ee_task?: boolean;
