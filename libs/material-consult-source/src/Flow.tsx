@@ -4,6 +4,10 @@ import { MaterialConsultHome } from './pages/MaterialConsultHome';
 import { MaterialConsultManager } from './pages/MaterialConsultManager';
 import { MaterialConsultPrice } from './pages/MaterialConsultPrice';
 
+/**
+ * The product consult. The user scans a product and sees its price; managers also see margins, stock and sales. From
+ * there, tasks and requests about the product can be raised.
+ */
 export default createFlow({
   path: '/menu/material-consult',
   Provider: MaterialProvider,

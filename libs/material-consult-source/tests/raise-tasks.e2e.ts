@@ -16,7 +16,7 @@ async function ask(page: Page, card: string, button: string, outcome = CREATED) 
   await press(page, card);
 }
 
-// Where a picked day begins on the day before in UTC.
+// In Tokyo, a day that the user picks begins while it is still the day before in UTC.
 test.use({ now: '2026-03-02T09:30:00-03:00', timezoneId: 'Asia/Tokyo' });
 test.beforeEach(({ open }) => open('/menu/material-consult'));
 
@@ -80,7 +80,7 @@ test('a stock count that is asked for on a page of yesterday has the stock of to
   expect(sandbox.tasks({ store: 'B031', type: 'ae', sku: String(product.sku) })).toMatchObject([
     { stock: 43 },
   ]);
-  // What can't be had keeps nobody from asking, nor does a service that hangs.
+  // The task can also be raised while the product service hangs.
   const found = sandbox.hold(FIND);
   await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
   const asked = ask(page, 'Reabastecer', 'Criar tarefa');

@@ -97,7 +97,7 @@ test('a late answer about the former product never shows under the new one', asy
   await consult(page, 'Consulta Gerencial', former);
   await openTab(page, 'Estoque');
   await late.arrived();
-  // Nobody waits for it: other tabs and the way back are open.
+  // The user needn't wait for the answer: other tabs and the way back are open.
   await openTab(page, 'Geral');
   await expect(page.getByText('Preço regular')).toBeVisible();
   await press(page, 'Tela anterior');
@@ -131,27 +131,27 @@ test('the next product has lists of its own', async ({ page, sandbox }) => {
 
 test('a product that is looked up again shows its present stock', async ({ page, sandbox }) => {
   const product = sandbox.product('plain');
-  const hasNow = async (qtdy: string) => {
+  const expectStock = async (qtdy: string) => {
     await openTab(page, 'Estoque');
     await expect(page.getByText(new RegExp(`^${qtdy}\\sUN$`))).toHaveCount(4);
   };
-  const sell = (qtdy: string) =>
+  const setStock = (qtdy: string) =>
     sandbox.on(STOCK, { change: (rows: object[]) => rows.map((row) => ({ ...row, qtdy })) });
-  sell('900');
+  setStock('900');
   await consult(page, 'Consulta Gerencial', product);
-  await hasNow('900');
+  await expectStock('900');
 
-  sell('800');
+  setStock('800');
   await press(page, 'Tela anterior');
   await consult(page, 'Consulta Gerencial', product);
-  await hasNow('800');
+  await expectStock('800');
 
-  sell('700');
+  setStock('700');
   await press(page, 'Escanear código');
   await page.getByPlaceholder('Digite o código EAN').fill(String(product.ean));
   await press(page, 'Buscar');
   await expect(page.getByText('Preço regular')).toBeVisible();
-  await hasNow('700');
+  await expectStock('700');
 });
 
 test('regions whose returns cancel their sales have figures all the same', async ({

@@ -8,16 +8,20 @@ const bread = { ean: 7899428000104, sku: 1000123 } as IProduct;
 test.each([
   ['B031', true],
   ['B034', false],
-])('an audit without an answer that is found in %s is recorded: %s', async (STORE, isRecorded) => {
-  const item = { STORE: 'B031', MATNR: STORE, EAN11: '7899428000104' } as IAuditedItemInput;
-  const kept = { _id: 'a', product: { ...item, STORE } };
-  playServices(({ method }) => (method === 'GET' ? { body: [kept] } : { status: 504 }));
-  const recorded = recordItem(item, bread, []);
-  if (isRecorded) expect(await recorded).toEqual(kept);
-  else await expect(recorded).rejects.toThrow();
-});
+])(
+  'an item of B031 got no answer, and the service lists it for %s: it is recorded: %s',
+  async (STORE, isRecorded) => {
+    // Each case has a product number of its own, so that no case takes the other's item for an earlier try.
+    const item = { STORE: 'B031', MATNR: STORE, EAN11: '7899428000104' } as IAuditedItemInput;
+    const kept = { _id: 'a', product: { ...item, STORE } };
+    playServices(({ method }) => (method === 'GET' ? { body: [kept] } : { status: 504 }));
+    const recorded = recordItem(item, bread, []);
+    if (isRecorded) expect(await recorded).toEqual(kept);
+    else await expect(recorded).rejects.toThrow();
+  },
+);
 
-test('while nobody can tell whether an audit has arrived, it is not sent again', async () => {
+test('an item isn’t sent again while the app can’t find out whether it has arrived', async () => {
   const item = { STORE: 'B031', MATNR: '1', EAN11: '7899428000104' } as IAuditedItemInput;
   const made = (CREATE_AT: string) => ({ _id: CREATE_AT, product: item, infos: { CREATE_AT } });
   let stored: object[] | undefined;

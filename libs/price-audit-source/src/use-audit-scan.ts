@@ -75,13 +75,13 @@ export function useAuditScan() {
 
   return {
     scanShelfTag: () =>
-      scan(['priceTag'], (read) => {
-        const { ean, priceTag } = readShelfTag(read);
+      scan(['priceTag'], (code) => {
+        const { ean, priceTag } = readShelfTag(code);
         return { code: ean, type: 'ean', priceTag, event: 'TAG' };
       }),
     scanProduct: () =>
-      scan(['ean', 'sku'], (code, read) => {
-        const type = read === 'ean' ? 'ean' : 'sku';
+      scan(['ean', 'sku'], (code, codeType) => {
+        const type = codeType === 'ean' ? 'ean' : 'sku';
         return { code, type, priceTag: '', event: type.toUpperCase() };
       }),
   };

@@ -18,8 +18,8 @@ export interface Audited extends Partial<IProductFound> {
 /** The product with its prices of now. An item of the list doesn't have them, so its product is looked up. */
 export function useShelfProduct({ audited, ...opened }: Audited) {
   const { store, handleAnalytics } = useProfile();
-  const now = useRef({ store, handleAnalytics });
-  now.current = { store, handleAnalytics };
+  const profile = useRef({ store, handleAnalytics });
+  profile.current = { store, handleAnalytics };
   const scanned = useFoundNow(opened, SHELF_PRICES);
   const listed = opened.product ? undefined : audited;
   const ask = useMemo(() => {
@@ -30,7 +30,7 @@ export function useShelfProduct({ audited, ...opened }: Audited) {
       const found = await fetchProduct(from, {
         value: String(EAN11 || Number(MATNR)),
         type: EAN11 ? 'ean' : 'sku',
-        store: now.current.store,
+        store: profile.current.store,
         params: SHELF_PRICES,
         handleError: ({ description }) => isOpen() && !isRenewal && notify('error', description),
       });
@@ -43,7 +43,7 @@ export function useShelfProduct({ audited, ...opened }: Audited) {
   const isFound = answer !== undefined;
   useEffect(() => {
     if (isFound)
-      now.current.handleAnalytics('CONS_AUDIT', { type: 'ean', ean: listed?.product.EAN11 });
+      profile.current.handleAnalytics('CONS_AUDIT', { type: 'ean', ean: listed?.product.EAN11 });
   }, [isFound, listed]);
   const found = answer ?? scanned;
   return { product: found?.product, tillPrice: useTillPrice(found), hasFailed, load };

@@ -10,7 +10,7 @@ import {
 } from './removal';
 
 const removed: Removal = { ...UNANSWERED, wasRemoved: true, quantity: 3 };
-const still: Removal = { ...UNANSWERED, wasRemoved: false, justification: 'No alto' };
+const stillThere: Removal = { ...UNANSWERED, wasRemoved: false, justification: 'No alto' };
 
 interface Tap {
   before: Removal;
@@ -27,14 +27,14 @@ const TAPS: Record<string, Tap> = {
   'a yes that is taken back keeps the quantity': { before: removed, tapped: 'yes', quantity: 3 },
   'a no after a yes': { before: removed, tapped: 'no', wasRemoved: false, quantity: 0 },
   'a yes after a no': {
-    before: { ...still, quantity: 2 },
+    before: { ...stillThere, quantity: 2 },
     tapped: 'yes',
     wasRemoved: true,
     quantity: 0,
   },
-  'a no that is taken back': { before: still, tapped: 'no', quantity: 0 },
+  'a no that is taken back': { before: stillThere, tapped: 'no', quantity: 0 },
   'a yes begins with what the ERP has written off': {
-    before: still,
+    before: stillThere,
     tapped: 'yes',
     written: 5,
     wasRemoved: true,
@@ -49,10 +49,13 @@ const TAPS: Record<string, Tap> = {
   },
 };
 
-test.each(Object.entries(TAPS))('%s', (_, { before, tapped, written = 0, ...after }) => {
-  const { wasRemoved, quantity } = answer(before, tapped === 'yes', written);
-  expect({ wasRemoved, quantity }).toEqual({ wasRemoved: undefined, ...after });
-});
+test.each(Object.entries(TAPS))(
+  'the answer after a tap: %s',
+  (_, { before, tapped, written = 0, ...after }) => {
+    const { wasRemoved, quantity } = answer(before, tapped === 'yes', written);
+    expect({ wasRemoved, quantity }).toEqual({ wasRemoved: undefined, ...after });
+  },
+);
 
 interface Ending {
   removal: Removal;
@@ -80,12 +83,15 @@ const ENDINGS: Record<string, Ending> = {
     isReady: false,
   },
   'still there, with a reason that is too short': {
-    removal: { ...still, justification: 'abc' },
+    removal: { ...stillThere, justification: 'abc' },
     isReady: false,
   },
-  'still there, with a reason': { removal: { ...still, justification: 'abc ' }, isReady: true },
+  'still there, with a reason': {
+    removal: { ...stillThere, justification: 'abc ' },
+    isReady: true,
+  },
   'still there, though the ERP has written some off': {
-    removal: still,
+    removal: stillThere,
     written: 3,
     movement: 'unclear',
     isReady: false,
@@ -109,7 +115,7 @@ test('only what stays on the shelf needs a reason', () => {
     create_rg_task: false,
     qtdy_removed: 3,
   });
-  expect(withRemoval(task, still, 0)).toMatchObject({
+  expect(withRemoval(task, stillThere, 0)).toMatchObject({
     reason: 'Outro motivo',
     justification: 'No alto',
     create_qid: false,

@@ -22,6 +22,8 @@ export const SHORTEST_REASON = 4;
 /**
  * The answer after a tap on "Sim" or "Não". A second tap on the same takes it back. A yes begins with the quantity that
  * the ERP has written off, and taking it back leaves the quantity as it is; a no sets it to 0.
+ *
+ * @param written the quantity that the ERP has written off for this alert
  */
 export function answer(removal: Removal, wasRemoved: boolean, written: number): Removal {
   const isTakenBack = removal.wasRemoved === wasRemoved;
@@ -33,8 +35,8 @@ export function answer(removal: Removal, wasRemoved: boolean, written: number): 
 }
 
 /**
- * Whether the alert can be closed. Once the ERP has written some off, the alert has to tell the same quantity. If a
- * movement got no answer it may tell more: only the user can find out how much the ERP has written off.
+ * Whether the alert can be closed. Once the ERP has written some goods off, the alert has to tell the same quantity. If
+ * a movement got no answer, the alert may tell more: only the user can find out how much the ERP has written off.
  */
 export function isComplete(removal: Removal, written: number, movement: Movement): boolean {
   const { wasRemoved, quantity, justification } = removal;

@@ -67,6 +67,7 @@ test('removed goods are written off, restocking is asked for, and the alert is c
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  // A restocking task ("rg") is raised, and then the alert is closed.
   expect(steps(sandbox)).toBe('rg complete');
   expect(closed(sandbox)).toMatchObject({
     sku,
@@ -143,7 +144,7 @@ test('after a restart the answer is there, and the user hears that the ERP may h
 
   await press(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-  // There may be more to write off; the first movement is as unclear as before, and the ERP may have both.
+  // The first movement is as unclear as before, so the ERP may have written off both.
   const doubt = page.getByText('confira no ERP quanto foi baixado ao todo');
   await expect(doubt).toBeVisible();
   await quantity(page).fill('0,7');
@@ -160,7 +161,7 @@ test('nothing is written off in the ERP for an alert that a colleague has closed
   sandbox,
 }) => {
   const task = sandbox.colleague.create('amv', { ...ours, product: 'plain' });
-  // The live line seems to be there, and tells of nothing.
+  // The app counts as connected, but hears nothing of what colleagues do.
   sandbox.events({ copies: 0 });
   await openOurs(page, TITLE);
   await sayRemoved(page, '1');

@@ -4,7 +4,7 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 export interface IValidityAlert extends ITask {
   /** ISO 8601. The product may be sold until the day before. */
   date_validity?: string;
-  /** When its units were counted last before the alert, and how many there were. */
+  /** When the product's units were counted last before the alert, and how many there were. */
   date_brigade?: string;
   validity_quantity?: number;
   /** What the store answered. */

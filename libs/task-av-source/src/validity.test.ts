@@ -15,10 +15,13 @@ test.each([
   ['2026-05-11T00:00:00.000Z', false],
   [undefined, false],
   ['', false],
-])('at night on May 10th a product of %s has expired: %s', (date_validity, expected) => {
-  clock.set(NIGHT);
-  expect(isExpired({ date_validity })).toBe(expected);
-});
+])(
+  'at night on May 10th, a product with the last day %s has expired: %s',
+  (date_validity, expected) => {
+    clock.set(NIGHT);
+    expect(isExpired({ date_validity })).toBe(expected);
+  },
+);
 
 test.each([
   [45 * 24 + 1, 'Fique atento essa mercadoria vence em 45 dias.'],

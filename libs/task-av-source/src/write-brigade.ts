@@ -8,9 +8,9 @@ interface Counted {
   task: IValidityAlert;
   quantity: number;
   product?: IProduct;
-  /** The id. */
+  /** The store's id. */
   store?: string;
-  /** The directory login. */
+  /** The user's directory login. */
   userAD?: string;
 }
 
@@ -28,6 +28,7 @@ export async function writeBrigade(counted: Counted): Promise<string | undefined
     I_DESCMERCA: product.longName ?? '',
     I_EAN11: ean,
     I_GRUPO_MERCA: product.generalGroup ?? '',
+    // The sales floor ("Salão").
     I_LOCAL: 'S',
     I_LOJA: store,
     I_MATERIAL: sku,

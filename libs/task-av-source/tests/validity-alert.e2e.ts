@@ -147,7 +147,7 @@ test('nothing is counted into the ERP for an alert that a colleague has closed',
   expect(sandbox.received(INSERT)).toEqual([]);
 });
 
-test('a count that the ERP refuses leaves the alert open, as one without a product does', async ({
+test('the alert stays open when the ERP refuses the count, and when the product couldn’t be loaded', async ({
   page,
   sandbox,
 }) => {

@@ -11,12 +11,12 @@ const VIEWS: Partial<Record<TaskStep, IStateTag>> = {
   VIEWED: { text: 'Visualizado', status: 'sky-blue' },
 } satisfies Record<WorkflowStep<'lp'>, IStateTag>;
 
-/** Whether anybody has looked at it yet. */
+/** The tag that says whether anybody has looked at the task yet. */
 export function viewTags({ internal_status }: IClearance): IStateTag[] {
   const tag = internal_status && VIEWS[internal_status];
   return tag ? [tag] : [];
 }
 
-/** Entries of the tool's list are due on no day. */
+/** The tag of a task that is due today. Products that aren't tasks yet (category "tool") are due on no day. */
 export const dueTags = (task: IClearance): IStateTag[] | undefined =>
   task.category === 'task' ? taskExpire(task) : undefined;

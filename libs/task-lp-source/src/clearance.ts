@@ -2,9 +2,9 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 
 /** A task: old stock is to be sold off at a lower price. */
 export interface IClearance extends ITask {
-  /** It has been on clearance before. */
+  /** The product has been on clearance before. */
   is_repeated?: boolean;
-  /** A decimal number as text. */
+  /** The price for old stock, a decimal number as text. */
   aging_price?: string | null;
   start_stock?: number | string | null;
   /** Percent. */

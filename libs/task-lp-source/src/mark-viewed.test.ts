@@ -15,8 +15,8 @@ const opened = {
 const FINISHED = 'COMPLETED COMPLETED';
 
 /**
- * How long a question waits for its answer and the mark for its arrival, in milliseconds; and what the task is after
- * that.
+ * Before the app marks a task as viewed, it asks the service for the task. The times are in milliseconds: until the
+ * service answers, and until the mark reaches the service. `left` is the task's state and step in the end.
  */
 const LINES = {
   'is marked as viewed on a good line': {
@@ -51,14 +51,15 @@ test.each(Object.entries(LINES))('a task that is opened %s', async (_, line) => 
     return Response.json({ result: [kept] });
   });
   onTestFinished(() => void vi.unstubAllGlobals());
-  // The live line is dead, and nobody has noticed yet.
+  // The app gets no news from the service, so its list still has the task as it was.
   const lists = { find: () => opened, findNews: () => undefined, put: () => {}, refresh: () => {} };
   onTestFinished(joinLiveLists(lists));
 
   markViewed(opened);
   await vi.advanceTimersByTimeAsync(4000);
-  const isFinished = answersAfter + arrivesAfter > 0;
-  if (isFinished) kept = { ...kept, state: 'COMPLETED', internal_status: 'COMPLETED' };
+  // On a slow line, a colleague finishes the task meanwhile.
+  const isSlow = answersAfter + arrivesAfter > 0;
+  if (isSlow) kept = { ...kept, state: 'COMPLETED', internal_status: 'COMPLETED' };
   await vi.advanceTimersByTimeAsync(60_000);
   expect(`${kept.state} ${kept.internal_status}`).toBe(left);
 });

@@ -12,8 +12,9 @@ const isNew = ({ internal_status }: IClearance) => internal_status === 'NOT_VIEW
 const SOON = 5;
 
 /**
- * The service takes tasks whole: if a colleague finishes one before this arrives, it would be open again. So this is
- * made from what the service itself has just said, and arrives soon or not at all.
+ * Tells the service that the task was viewed. The service takes tasks whole: if a colleague finishes the task before
+ * this mark arrives, the mark would open it again. So the mark is set on the task as the service has it now, and it
+ * arrives soon or not at all.
  */
 async function tellViewed(seen: IClearance): Promise<void> {
   let now = seen;

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import type { IClearance } from './clearance';
 import { isComplete, withProof } from './proof';
 
-const once = { hash: 'a' } as IClearance;
-const again = { ...once, is_repeated: true };
+const firstTime = { hash: 'a' } as IClearance;
+const repeated = { ...firstTime, is_repeated: true };
 const address = (text: string) => new URLSearchParams(text);
 
 interface Ending {
@@ -28,21 +28,35 @@ const ENDINGS: Record<string, Ending> = {
     action: 'abcde',
     isReady: true,
   },
-  'on clearance again, without a quantity': { task: again, isReady: false },
-  'on clearance again, with none on the shelf': { task: again, shelfQuantity: '0', isReady: false },
-  'on clearance again, with less than none': { task: again, shelfQuantity: '-2', isReady: false },
-  'on clearance again, with a word': { task: again, shelfQuantity: 'três', isReady: false },
-  'on clearance again, with a quantity': { task: again, shelfQuantity: '2,5', isReady: true },
+  'on clearance again, without a quantity': { task: repeated, isReady: false },
+  'on clearance again, with none on the shelf': {
+    task: repeated,
+    shelfQuantity: '0',
+    isReady: false,
+  },
+  'on clearance again, with less than none': {
+    task: repeated,
+    shelfQuantity: '-2',
+    isReady: false,
+  },
+  'on clearance again, with a word': { task: repeated, shelfQuantity: 'três', isReady: false },
+  'on clearance again, with a quantity': { task: repeated, shelfQuantity: '2,5', isReady: true },
 };
 
 test.each(Object.entries(ENDINGS))('whether a task can be closed: %s', (_, ending) => {
-  const { task = once, answers = 'ae=false', action = '', shelfQuantity = '', isReady } = ending;
+  const {
+    task = firstTime,
+    answers = 'ae=false',
+    action = '',
+    shelfQuantity = '',
+    isReady,
+  } = ending;
   expect(isComplete(task, address(answers), { action, shelfQuantity })).toBe(isReady);
 });
 
 test('the closed task has the answers, and nothing that was not asked', () => {
   const typed = { action: 'Movido', shelfQuantity: '3' };
-  expect(withProof(again, address('ae=true&rg=false'), typed, 'https://photo')).toEqual({
+  expect(withProof(repeated, address('ae=true&rg=false'), typed, 'https://photo')).toEqual({
     hash: 'a',
     is_repeated: true,
     create_ae_task: false,
@@ -55,7 +69,7 @@ test('the closed task has the answers, and nothing that was not asked', () => {
     product_was_gondola: false,
     picture: 'https://photo',
   });
-  const untyped = withProof(once, address('rg=true'), { action: '', shelfQuantity: '3' });
+  const untyped = withProof(firstTime, address('rg=true'), { action: '', shelfQuantity: '3' });
   expect(untyped).toMatchObject({ product_was_gondola: true });
   expect(untyped).not.toHaveProperty('reason');
   expect(untyped).not.toHaveProperty('shelf_qty');

@@ -16,7 +16,11 @@ const SHORTEST_ACTION = 5;
 
 const amountOf = ({ shelfQuantity }: Typed): number => readTyped(shelfQuantity) ?? 0;
 
-/** Whether the task can be closed. If no other task follows from the answers, the user has to say what was done. */
+/**
+ * Whether the task can be closed. If no other task follows from the answers, the user has to say what was done.
+ *
+ * @param address the page's address, which has the answers
+ */
 export const isComplete = (task: IClearance, address: URLSearchParams, typed: Typed): boolean =>
   (!task.is_repeated || amountOf(typed) > 0) &&
   (followUpsOf(address).length > 0 || typed.action.length >= SHORTEST_ACTION);

@@ -25,7 +25,7 @@ const QUESTIONS: Question[] = [
   },
 ];
 
-/** The order in which the dialog names them before the task is closed. */
+/** The order in which the dialog names the follow-ups before the task is closed. */
 const TOLD: FollowUpCode[] = ['ae', 'ee', 'rg', 'sap'];
 
 /** The questions of this build. */

@@ -28,7 +28,7 @@ async function takePhoto(page: Page) {
   await press(page, 'Confirmar');
 }
 
-/** Where no task follows from the answers. */
+/** Says what was done. The app asks for that when no other task follows from the answers. */
 async function tellAction(page: Page) {
   await press(page, 'Informar ação e finalizar');
   await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
@@ -74,6 +74,7 @@ test('failed checks raise tasks, a photo is needed, and the task is closed after
   await expect(page.getByText(DONE)).toBeVisible();
   await expect(page.getByText('1 item por resolver')).toBeVisible();
 
+  // Both tasks are marked; a stock adjustment ("ae") and a label ("ee") are raised; then the task is closed.
   expect(steps(sandbox)).toBe('update update ae ee complete');
   for (const { body } of sandbox.received(INJECT)) expect(body).toMatchObject({ origin: 'LP' });
   const { filename } = sandbox.received(UPLOAD)[0]?.body ?? {};
@@ -134,7 +135,7 @@ test('without a live line, a look at a task that a colleague has closed does not
   expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ reason: 'Vendido' });
 });
 
-test('a photo that may have gone out with the answer stays where it is when it is taken again', async ({
+test('a photo that may have gone out with the answer isn’t deleted when the user takes another one', async ({
   page,
   sandbox,
 }) => {
@@ -148,7 +149,7 @@ test('a photo that may have gone out with the answer stays where it is when it i
   await takePhoto(page);
   await expect(button(page, 'Informar ação e finalizar')).toBeEnabled();
   await press(page, 'Remover');
-  // The second one has gone nowhere.
+  // No answer went out with the second photo, so that one is deleted.
   await expect.poll(() => sandbox.received('POST /v2/delete').length).toBe(1);
   const [, second] = sandbox.received(UPLOAD).map(({ body }) => body.filename);
   expect(sandbox.received('POST /v2/delete')[0]?.body.filename).toContain(second);
@@ -158,7 +159,7 @@ for (const [outcome, faults, picture] of [
   ['is asked for again', { status: 500, times: 1 }, /^http.*taskLP/],
   ['stays unknown', { ending: 'silence' }, /^taskLP/],
 ] as const) {
-  test(`an address that the storage doesn’t tell at once ${outcome} when the task is closed`, async ({
+  test(`a photo’s address that the storage didn’t tell at first ${outcome} when the task is closed`, async ({
     page,
     sandbox,
   }) => {
@@ -172,14 +173,14 @@ for (const [outcome, faults, picture] of [
     await expect.poll(asked).toBe(1);
     await press(page, 'Finalizar');
     await expect.poll(asked).toBe(2);
-    // An address that comes closes the task at once, and the notice of it would be over by then.
+    // The app waits some seconds for an address that doesn't come. If it comes, skipping them would skip the notice.
     if (outcome === 'stays unknown') await page.clock.fastForward(5000);
     await expect(page.getByText(DONE)).toBeVisible();
     expect(closed(sandbox)).toMatchObject({ picture: expect.stringMatching(picture) });
   });
 }
 
-test('after a restart, answers, photo and words are there, and the task is closed with them', async ({
+test('after a restart, the answers, the photo and the text are there, and the task is closed with them', async ({
   page,
   sandbox,
 }) => {
@@ -225,7 +226,7 @@ test('a photo that was still on its way when the app ended is sent by the next s
   expect(closed(sandbox)).toMatchObject({ picture: expect.stringContaining(filename) });
 });
 
-test('a second photo that no start of the app can store leaves the first', async ({
+test('the first photo stays when the second can’t be stored, even after a restart', async ({
   page,
   sandbox,
 }) => {
@@ -287,7 +288,7 @@ test('the tool lists what may still go on clearance, also after it failed to loa
   expect(asksForTools(sandbox)).toBe(2);
 });
 
-test('no row of the tool’s list moves because the rest of it comes later', async ({
+test('the tool’s list is shown once all its rows are there, so that none moves later', async ({
   page,
   sandbox,
 }) => {
@@ -321,10 +322,13 @@ test('the tool’s list comes back by itself when the live line was lost', async
   await expect(section).toBeVisible();
 });
 
-test.describe('left open over night', () => {
+test.describe('in the evening', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('the tool’s list stays without reception, and says nothing', async ({ page, sandbox }) => {
+  test('a tool’s list that can’t be renewed in the morning stays as it is, without an error', async ({
+    page,
+    sandbox,
+  }) => {
     await page.goto('/task/lp/tools/list/sections');
     const first = page.getByRole('listitem').first();
     await expect(first).toBeVisible();

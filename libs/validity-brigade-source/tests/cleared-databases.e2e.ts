@@ -15,7 +15,7 @@ test('collected expiry dates outlive a phone that clears its databases', async (
   await page.getByRole('button', { name: 'Buscar', exact: true }).first().click();
   await expect(page.getByRole('button', { name: 'Remover' })).toHaveCount(2);
   await expect.poll(stored).toBe(1);
-  // The next start reads none of them.
+  // The next start of the app doesn't read the collected dates.
   await open('/');
   await untilQuiet(page, sandbox);
   await page.clock.fastForward(61_000);

@@ -69,6 +69,7 @@ test('one product after the other is counted, and what was counted stays on the 
   await expect(page.getByText('Erro ao armazenar os dados')).toBeVisible();
   await press(page, 'Itens Coletados');
   await expect(dates(page)).toHaveCount(4);
+  // The ERP refuses the first removal, so all four dates are left.
   sandbox.on(REMOVE, { status: 500, times: 1 });
   for (const left of [4, 3]) {
     await dates(page).first().click();
@@ -126,7 +127,7 @@ test('dates that are added after an iPhone has closed its databases are there at
   }).toPass();
 });
 
-test('dates that are removed or added while the page renews itself stay so', async ({
+test('while the page renews itself, a removed date doesn’t come back, and an added one doesn’t disappear', async ({
   page,
   sandbox,
 }) => {

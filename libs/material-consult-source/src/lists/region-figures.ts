@@ -5,7 +5,10 @@ const price = new Intl.NumberFormat('pt-BR', {
   maximumFractionDigits: 2,
 });
 
-/** The average price of what was sold. Returns can cancel all sales, which leaves none, or a trace of a kilo. */
+/**
+ * The average price of what was sold. Returns can cancel all sales: then the quantity is 0 or, in kilos, a tiny rest,
+ * and there is no average.
+ */
 export const convertPrice = (valor: number, quantidade: number): string =>
   Math.round(quantidade) ? price.format(valor / quantidade) : '0';
 

@@ -66,7 +66,7 @@ test.each([
       model: 'PN',
     },
   ],
-])('%s', (_, { product, dizezuvu, model }) => {
+])('the label model for %s', (_, { product, dizezuvu, model }) => {
   expect(checkLabelType(MODELS, product as IProduct, dizezuvu as IDizezuvuPrice)).toBe(model);
 });
 

@@ -21,7 +21,7 @@ test.each<[string, { priceCurrent?: string; dizezuvu?: IDizezuvuPrice; price?: s
     'no price but the regular one',
     { priceCurrent: '', dizezuvu: unknownTillPrice({ priceRegular: '12' }) },
   ],
-])('%s', (_, { priceCurrent, dizezuvu, price }) => {
+])('the price in the notice, for %s', (_, { priceCurrent, dizezuvu, price }) => {
   expect(spaced(tillNotice({ priceCurrent }, { dizezuvu })?.price)).toBe(price);
 });
 

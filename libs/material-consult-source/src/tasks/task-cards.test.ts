@@ -16,7 +16,7 @@ const minimum = 'Ajuste de Estoque Mínimo';
 
 test.each<[string, { Loja?: object; host: object; rights: string[]; titles: string[] }]>([
   [
-    'all of them',
+    'a user with all rights, on a screen that offers all cards',
     {
       Loja: SAP,
       host: ALL,
@@ -25,11 +25,17 @@ test.each<[string, { Loja?: object; host: object; rights: string[]; titles: stri
     },
   ],
   [
-    'a screen that offers no more',
+    'a screen that asks for no further cards',
     { Loja: SAP, host: {}, rights: EVERY_RIGHT, titles: [restock, label, validity] },
   ],
-  ['nobody with rights', { Loja: SAP, host: ALL, rights: [], titles: [restock, label, validity] }],
-  ['wholesale', { Loja: { erp: 'consinco' }, host: ALL, rights: EVERY_RIGHT, titles: asked }],
+  [
+    'a user without rights',
+    { Loja: SAP, host: ALL, rights: [], titles: [restock, label, validity] },
+  ],
+  [
+    'a wholesale store',
+    { Loja: { erp: 'consinco' }, host: ALL, rights: EVERY_RIGHT, titles: asked },
+  ],
   [
     'a small store',
     { Loja: { erp: 'sap', format_id: 7 }, host: ALL, rights: [], titles: [restock, validity] },
@@ -48,10 +54,10 @@ test.each<[string, { Loja?: object; host: object; rights: string[]; titles: stri
     { Loja: { erp: 'sap', format_id: 11 }, host: ALL, rights: [], titles: [restock, validity] },
   ],
   [
-    'no store',
+    'a user without a store',
     { host: ALL, rights: EVERY_RIGHT, titles: [...asked, restock, label, validity, adjust] },
   ],
-])('%s', (_, { Loja, host, rights, titles }) => {
+])('the cards for %s', (_, { Loja, host, rights, titles }) => {
   const facts = {
     store: Loja ? { Loja } : null,
     host,

@@ -33,9 +33,9 @@ const money = (price?: string | number | null) =>
 /** An audited product with its prices, and the tasks that the user can raise for it. */
 export function Product() {
   const opened = useRouteState<IScanResult<Audited>>()?.data;
-  const isAbout = Boolean(opened?.product || opened?.audited);
-  useGoBackWithout(isAbout);
-  return opened && isAbout ? <ShelfProduct opened={opened} /> : null;
+  const hasSubject = Boolean(opened?.product || opened?.audited);
+  useGoBackWithout(hasSubject);
+  return opened && hasSubject ? <ShelfProduct opened={opened} /> : null;
 }
 
 /** @param opened what the scanner or the list has handed over */

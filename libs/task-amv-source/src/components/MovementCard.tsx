@@ -23,7 +23,7 @@ interface MovementCardProps {
   movement: Movement;
   /** Called before a goods movement is sent: the device has to remember that the ERP may have it. */
   begin(): Promise<void>;
-  /** Called after that; without an outcome, nothing was sent. */
+  /** Called after `begin`, with what became of the movement; without an outcome, nothing was sent. */
   end(outcome?: Reception): void;
 }
 
@@ -32,7 +32,7 @@ type Destinations = Awaited<ReturnType<typeof askDestinations>>;
 const NOTHING_CHOSEN: MovementChoice = { destination: '', deposit: '', motive: '' };
 const STATES = { created: 'Criado', unclear: 'Sem resposta do ERP' };
 
-/** Has the ERP write off what was removed, but only once. */
+/** The card of the goods movement ("QID") with which the ERP writes off the removed goods, once. */
 export function MovementCard(props: MovementCardProps) {
   const { task, quantity, amount, storeId, movement, begin, end } = props;
   const { userAD, handleAnalytics } = useProfile();

@@ -39,9 +39,12 @@ const LABELS: Record<Field, string> = {
 export function MovementModal(props: MovementModalProps) {
   const { visible, goods, mayBeSent, destinations, choice, setChoice, create, leave } = props;
   /** The motives that the chosen destination asks for; without `motives` while they are on their way. */
-  const [reasons, setReasons] = useState<{ destination: string; motives?: Motives }>();
+  const [destinationMotives, setDestinationMotives] = useState<{
+    destination: string;
+    motives?: Motives;
+  }>();
   const [asked, setAsked] = useState<Field>();
-  const motives = reasons ? reasons.motives : [];
+  const motives = destinationMotives ? destinationMotives.motives : [];
   const needsMotive = motives === undefined || motives.length > 0;
   const options = {
     destination: destinationOptions(destinations?.ET_DESTINOS),
@@ -58,12 +61,13 @@ export function MovementModal(props: MovementModalProps) {
     };
     setChoice(after[field]);
     if (field !== 'destination') return;
-    setReasons({ destination: value });
+    setDestinationMotives({ destination: value });
     const motives =
       (await askOnce({ because: 'The goods are written off at once' }, (from) =>
         askMotives(from, value),
       )) ?? [];
-    setReasons((now) => (now?.destination === value ? { ...now, motives } : now));
+    // The user may have chosen another destination meanwhile.
+    setDestinationMotives((now) => (now?.destination === value ? { ...now, motives } : now));
   }
   return (
     <>

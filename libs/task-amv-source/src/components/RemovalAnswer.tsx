@@ -26,6 +26,7 @@ import { ConfirmRemoval } from './ConfirmRemoval';
 import { MovementCard } from './MovementCard';
 
 const MOST = 99_999;
+/** "rg" is the code of restocking tasks. */
 const RESTOCKING = [{ label: 'Solicitar Reabastecimento', value: 'rg' }];
 
 interface RemovalAnswerProps {
@@ -112,7 +113,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
           begin={() => setUnclear(true)}
           end={(outcome) => {
             if (outcome === 'created') setWritten(quantity);
-            // This movement has an answer. An earlier one may still be without.
+            // This movement got an answer. If an earlier one got none, the ERP may still have that one, too.
             if (outcome && outcome !== 'unknown') setUnclear(isUnclear);
           }}
         />

@@ -11,6 +11,7 @@ import { followUpsOf, inWords, raisedIn } from '../questions';
 interface FinishProps {
   task: IClearance;
   store?: Partial<IStore>;
+  /** The answers to the questions about the shelf, as they stand in the page's address. */
   answers: URLSearchParams;
   photo: ReturnType<typeof usePhoto>;
   close(answered: IClearance): Promise<boolean>;

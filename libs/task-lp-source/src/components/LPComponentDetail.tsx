@@ -21,8 +21,8 @@ const NO_PHOTO: StoredPhoto = {};
 /** A product on clearance: four questions about its shelf, and a photo that proves the answers. */
 export default function LPComponentDetail(props: DetailProps<IClearance>) {
   const { store, selectTask, product, finishTask } = props;
-  // Opening a task marks it as viewed, which is another step. The lists hear of it later; what was typed by then would
-  // be lost if the step changed under it.
+  // Opening a task takes it to the step "viewed", but the lists hear of that only later. What the user types belongs to
+  // the task's step, so the page uses the new step from the start: otherwise the first answers would be lost.
   const task = selectTask && asViewed(selectTask);
   const { pathname } = useLocation();
   const answered = finishTask && task;
@@ -39,6 +39,7 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
   if (finishTask && proof.camera) return proof.camera;
 
   async function close(closed: IClearance): Promise<boolean> {
+    // From now on the service may have the photo's name, so the photo must not be deleted.
     if (photo.name) await holdPhoto(photo.name);
     return finishTask?.(closed) ?? false;
   }

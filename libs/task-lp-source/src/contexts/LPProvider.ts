@@ -7,14 +7,15 @@ import LPComponentDetail from '../components/LPComponentDetail';
 import { markViewed } from '../mark-viewed';
 import { useToolTasks } from './use-tool-tasks';
 
+/** A task that follows from an answer: restocking ("rg"), a stock adjustment ("ae") or a new label ("ee"). */
 const followUp = (
   kind: FollowUp['kind'],
   when: FollowUp<IClearance>['when'],
 ): FollowUp<IClearance> => ({ kind, origin: 'LP', when, on409: 'silent', onFail: 'stop' });
 
 /**
- * Clearance tasks, from the list to the closed task. The same pages stand in the tools once more, with what may still
- * go on clearance.
+ * Clearance tasks, from the list to the closed task. The tools have the same pages once more. There the list also has
+ * the products that may still go on clearance.
  */
 export const {
   Flow,

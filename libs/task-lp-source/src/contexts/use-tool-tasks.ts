@@ -3,15 +3,16 @@ import { useTasks } from '@mobile/task-center-source';
 import type { MissingTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
-/** Seconds until the list is shown without that part, if there are tasks. */
+/** Seconds for which the list waits for the products. After that it shows the tasks alone, if there are any. */
 const PATIENCE = 5;
 
 /**
- * The clearance tasks, together with what may still become one. That part comes only when it is asked for. So it is
- * asked for when the list opens, and each time that the tasks were loaded anew.
+ * The clearance tasks, together with the products that may still go on clearance. The task center loads these products
+ * only when it is asked for them. So it is asked when the list opens, and each time that the tasks were loaded anew.
  */
 export function useToolTasks() {
   const { taskCenter, tasksMissing, loadingAll, fetchLPTool } = useTasks();
+  /** How far the products are. */
   const [state, setState] = useState<'coming' | 'late' | 'known' | 'failed'>('coming');
   const ask = useCallback(
     async (isRenewal: boolean) => {
@@ -35,14 +36,14 @@ export function useToolTasks() {
   }, [areTasksThere, ask]);
 
   const tasks = taskCenter.lp?.tasks;
-  const tools = taskCenter['lp-tools']?.tasks;
+  const products = taskCenter['lp-tools']?.tasks;
   return useMemo(() => {
-    const all = [...(tasks ?? []), ...(tools ?? [])];
+    const all = [...(tasks ?? []), ...(products ?? [])];
     // Rows that come later push others down, under the user's finger.
     const isThere = state === 'known' || (state !== 'coming' && all.length > 0);
     const missing: MissingTasks | undefined = isThere
       ? undefined
       : { areComing: state !== 'failed', load };
     return { taskCenter: { lp: { tasks: all } }, tasksMissing: tasksMissing ?? missing };
-  }, [tasks, tools, tasksMissing, state, load]);
+  }, [tasks, products, tasksMissing, state, load]);
 }

@@ -10,7 +10,7 @@ const changes = createState({ count: 0 });
 /** All expiry dates that this device has seen, of every store. */
 export const collected = (): IBrigadeEntry[] => ValidityBrigadeClient.get('COLLECTEDS', NONE);
 
-/** Changes them, and tells the pages that show them. */
+/** Changes the collected dates, and tells the pages that show them. */
 export function changeCollected(edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]): void {
   void ValidityBrigadeClient.changeCollecteds(edit);
   changes.set({ count: changes.get().count + 1 });
@@ -37,6 +37,6 @@ export function watchRemovals(): (entry: IBrigadeEntry) => boolean {
   return (entry) => (removed.get(entryKey(entry)) ?? 0) >= since;
 }
 
-/** `collected` for a page: it is drawn again when a late answer of the ERP changes them. */
+/** `collected` for a page. The page is drawn again when the dates change, for instance by a late answer of the ERP. */
 export const useCollected = (): IBrigadeEntry[] =>
   useSyncExternalStore(changes.subscribe, collected);

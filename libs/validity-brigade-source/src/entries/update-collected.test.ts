@@ -9,13 +9,15 @@ const times = (entries: IBrigadeEntry[]) => entries.map(({ HORA }) => HORA).join
 
 test.each([
   ['new entries come first', [entry('13'), entry('08'), entry('12')], '13 12 08 09 10 11'],
-  ['without any, the product loses its entries in that store', [], '09 10'],
+  ['when the ERP lists none, the product loses its entries in that store', [], '09 10'],
 ])('%s', (_, found, after) => {
   expect(times(updateCollected(collected, { SKU: '1', LOJA: 'A', found }))).toBe(after);
 });
 
-test.each([[[entry('08')]], [[]]])('nothing new leaves the list as it is', (found) => {
-  const SKU = found.length ? '1' : '3';
+test.each([
+  { name: 'the ERP lists only known entries', SKU: '1', found: [entry('08')] },
+  { name: 'the ERP lists no entry, and neither did the device', SKU: '3', found: [] },
+])('nothing changes when $name', ({ SKU, found }) => {
   expect(updateCollected(collected, { SKU, LOJA: 'A', found })).toBe(collected);
 });
 

@@ -27,7 +27,10 @@ const listed = {
 };
 const seenBefore = { ...listed, HORA: '180000' };
 
-/** An ERP that may lose its answers: gives what it was asked, in order. */
+/**
+ * Plays the ERP with its answers to `insert` and to `validate`, which lists the entries. A number is the status of a
+ * failure. Gives a function that tells what the ERP was asked, in order.
+ */
 function playErp(inserts: (object | number)[], lists: (object[] | number)[]) {
   const calls = playServices(({ path }) => {
     const answer = path.includes('insert') ? inserts.shift() : lists.shift();
@@ -49,64 +52,64 @@ afterEach(async () => {
 
 test.each([
   {
-    name: 'with the ERP’s words',
+    name: 'the ERP takes the date and says so',
     inserts: [{ E_MESSAGE: 'Brigada criada' }],
     lists: [],
     told: 'Brigada criada',
     steps: 'insert',
   },
   {
-    name: 'without a word',
+    name: 'the ERP takes the date without a message',
     inserts: [{}],
     lists: [],
     told: 'Dados armazenados com sucesso',
     steps: 'insert',
   },
-  { name: 'not at all', inserts: [400], lists: [], steps: 'insert' },
+  { name: 'the ERP refuses the date', inserts: [400], lists: [], steps: 'insert' },
   {
-    name: 'not, and the ERP says that it failed',
+    name: 'the ERP fails and doesn’t list the date',
     inserts: [500],
     lists: [[]],
     steps: 'insert validate',
   },
   {
-    name: 'though the answer was lost',
+    name: 'the answer gets lost, but the ERP lists the date',
     inserts: [504],
     lists: [[listed]],
     told: 'Dados armazenados com sucesso',
     steps: 'insert validate',
   },
   {
-    name: 'not, though there is another one',
+    name: 'the answer gets lost, and the ERP lists only another date',
     inserts: [504],
     lists: [[{ ...listed, VALIDADE: '20260402' }]],
     steps: 'insert validate',
   },
   {
-    name: 'not, though there was one yesterday',
+    name: 'the answer gets lost, and the ERP lists only an entry of yesterday',
     inserts: [504],
     lists: [[{ ...listed, DATA: '20260302' }]],
     steps: 'insert validate',
   },
   {
-    name: 'not, though the same was counted before',
+    name: 'the answer gets lost, and the ERP lists only the same count from earlier today',
     inserts: [504],
     lists: [[seenBefore]],
     steps: 'insert validate',
   },
-])('an expiry date is written $name', async ({ inserts, lists, told, steps }) => {
+])('writing an expiry date: $name', async ({ inserts, lists, told, steps }) => {
   const asked = playErp(inserts, lists);
   expect(await writeEntry(entry)).toBe(told);
   expect(asked()).toBe(steps);
 });
 
-test('a date that is counted anew is not taken for the one that was just removed and is still listed', async () => {
+test('an entry that was just removed, and that the ERP still lists, isn’t taken for the new one', async () => {
   removeCollected({ ...seenBefore, SKU: '042' } as IBrigadeEntry);
   playErp([504], [[seenBefore]]);
   expect(await writeEntry(entry)).toBeUndefined();
 });
 
-test('after a try that nobody answered the ERP is asked before anything is sent again', async () => {
+test('after a try without an answer, the ERP’s list is read before the date is sent again', async () => {
   const asked = playErp([504, {}], [504, 500, [listed]]);
   expect(await writeEntry(entry)).toBeUndefined();
   expect(await writeEntry(entry)).toBeUndefined();

@@ -39,8 +39,8 @@ export function BrigadeItem() {
 
   const { local, longName, ean, sku, imageUrl, rebaixa } = selectedProduct;
   const isComplete = validity !== undefined && quantity > 0;
-  /** The user has entered a date for this product and not included it. */
-  const isOwed = isComplete && enteredFor === sku;
+  /** The user has entered a date and a quantity for this product, but not included them. */
+  const isForgotten = isComplete && enteredFor === sku;
   /** What would be added, in words. */
   const counted =
     validity &&
@@ -118,7 +118,7 @@ export function BrigadeItem() {
           text="Escanear outro produto"
           type="outline"
           size="xl"
-          onClick={() => (isOwed ? setAsked('scan') : scanNext())}
+          onClick={() => (isForgotten ? setAsked('scan') : scanNext())}
         />
       </XFooter>
       <XModal
