@@ -5,7 +5,7 @@ export interface Slice {
 }
 
 export interface Arc {
-  /** Its position in the series, by which it is known: two labels may be alike. */
+  /** The slice's position in the series. It tells slices apart, since two labels may be alike. */
   place: number;
   label: string;
   color: string;

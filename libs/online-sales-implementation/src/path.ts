@@ -1,2 +1,2 @@
-/** Where the module lives. */
+/** The module's own path, which all its addresses begin with. */
 export const path = '/online-sales';

@@ -50,7 +50,7 @@ export interface SalesFacts extends Place {
   /** None where no figures are shown. */
   screen?: Screen;
   entry: Partial<IOnlineSalesEntry>;
-  /** As far as they concern the screen. */
+  /** The chosen filters, as far as they concern the screen. */
   filters: ISalesFilters;
   filterType: FilterType;
   comparation: ComparisonFlags;
@@ -89,7 +89,7 @@ export interface DataSets<Name extends string> {
   serve(facts: SalesFacts, context: DataKey): [Name, ScopeIds] | undefined;
   key(name: Name, ids: ScopeIds): string;
   question(name: Name, ids: ScopeIds, facts: SalesFacts): SalesQuestion;
-  /** Those that `mutateAll` leaves alone. */
+  /** The data sets that `mutateAll` leaves alone. It asks for all others anew. */
   apart?: readonly Name[];
 }
 

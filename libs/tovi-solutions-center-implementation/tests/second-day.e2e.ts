@@ -36,6 +36,7 @@ test('a list that was left open over night is renewed in the morning, for the ch
     change: ({ data }) => ({ data: data.map((it: object) => ({ ...it, status: 'resolved' })) }),
   });
   await sleep(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
+  // No ticket is open any more, so the tab has lost its number.
   await expect(page.getByRole('tab', { name: 'Aberto' })).toHaveText('Aberto');
   const period = { dateFrom: '10/03/2026', dateTo: '18/03/2026' };
   expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period, period, period]);
@@ -49,7 +50,7 @@ test('a ticket that was left open is brought up to date in the morning, and what
   await open('/solutions-center');
   await openTicket(page);
   await expect(page.getByText('Quenby Atalaia')).toBeVisible();
-  let mend = sandbox.on(TICKET, { status: 500 });
+  const mend = sandbox.on(TICKET, { status: 500 });
   await sleep(page, sandbox.clock, MORNING);
   await expect.poll(() => sandbox.received(TICKET)).toHaveLength(2);
   await untilQuiet(page, sandbox);
@@ -58,13 +59,16 @@ test('a ticket that was left open is brought up to date in the morning, and what
   const subStatus = {
     name: ['En espera', 'Waiting', 'Aguardando peça'].map((value) => ({ value })),
   };
-  mend = sandbox.on(TICKET, { change: ({ data }) => ({ data: { ...data, subStatus } }) });
+  const resetTicket = sandbox.on(TICKET, {
+    change: ({ data }) => ({ data: { ...data, subStatus } }),
+  });
   await sleep(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
   await expect(page.getByText('Aguardando peça')).toBeVisible();
 
   await page.getByRole('button', { name: 'Descrição do ingresso' }).click();
   await page.getByPlaceholder('Mensagem').pressSequentially('Chegou a peça?');
-  mend();
+  resetTicket();
+  // Over the next night the desk answers, and closes the ticket.
   const answer = {
     type: 'comment',
     date: '2026-03-21T06:30:00-03:00',

@@ -1,6 +1,6 @@
 /**
- * Where the bars, the grid and the line of the goal stand. Heights are in px from the top of the drawing, so a larger value
- * has a smaller height.
+ * Where the bars, the grid and the line of the goal stand: in px from the top of the drawing. So the larger a value is,
+ * the smaller is its place.
  */
 
 /** The lines of the grid, from the top. */

@@ -1,6 +1,7 @@
 export interface GoalBarsProps {
   /** Reached so far, due so far, expected at the end. */
   values: [number, number, number];
+  /** The goal; 0 if there is none. */
   target: number;
   /** The room for the drawing, in pixels; nothing is drawn without any. */
   width: number;

@@ -26,7 +26,7 @@ export function Legend(props: LegendProps) {
       {largestFirst(series).map((slice) => {
         const { label, value, color } = slice;
         const isShown = !hidden.includes(slice);
-        // Its position is its key: two slices may have one name.
+        // A slice's position is its key, since two slices may have one name.
         const key = series.indexOf(slice);
         const cells = loading ? (
           <>

@@ -51,7 +51,7 @@ export function linePath(points: Place[]): string {
   return start + curves.join('');
 }
 
-/** The same line, closed over the floor of the plot. One value alone has no course to fill. */
+/** The area between the line and the floor of the plot. A single point has none. */
 export function areaPath(points: Place[], floor: { left: number; right: number; y: number }) {
   if (points.length < 2) return '';
   return `${linePath(points)}L${pair(floor.right, floor.y)}L${pair(floor.left, floor.y)}Z`;

@@ -3,10 +3,11 @@ const LEFT = 20;
 const RIGHT = 15;
 const TOP = 20;
 const BOTTOM = 10;
+/** How many guide lines there are. */
 const LEVELS = 5;
 
 export interface Point {
-  /** Its position among the drawn values. */
+  /** The position among the drawn values. */
   index: number;
   x: number;
   y: number;
@@ -36,7 +37,7 @@ export function scaleOf(values: number[]): Scale {
 export const heightOf = (value: number, { top, bottom }: Scale, height: number) =>
   TOP + ((top - value) / (top - bottom)) * (height - TOP - BOTTOM);
 
-/** Where a value stands between left and right. One alone stands in the middle. */
+/** Where a value stands, in px from the left. A single one stands in the middle. */
 export const placeOf = (index: number, count: number, width: number) =>
   LEFT + (count > 1 ? index / (count - 1) : 0.5) * (width - LEFT - RIGHT);
 

@@ -18,7 +18,7 @@ interface Indicator {
   description?(row: ITotalizer): string;
   /** The number on a card without a bar. */
   count?(total: number): number | string;
-  /** Its card can be opened even if there is nothing to count. */
+  /** The card can be opened even if there is nothing to count. */
   alwaysOpen?: boolean;
   /** How full the bar is. Only for cards that have one. */
   percent?(completed: number, total: number): number;

@@ -2,7 +2,7 @@ import { type Asking, type From, useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
 import { askCentre, type Family, PATIENCE } from './ask-centre';
-import { grow, type Options } from './options';
+import { addOptions, type Options } from './options';
 
 /** What the user has chosen on an indicator's pages. */
 interface Chosen<Filters> {
@@ -103,7 +103,7 @@ export function createIndicator<
 
     const [known, setKnown] = useState({ rows: [] as Row[], options: {} as Options<Name> });
     if (rows.length > 0 && known.rows !== rows) {
-      setKnown({ rows, options: grow(known.options, rows, settings.options) });
+      setKnown({ rows, options: addOptions(known.options, rows, settings.options) });
     }
     const shown = useMemo(
       () => rows.filter((row) => pass(row, { filters, tab, storeId })),
@@ -119,7 +119,7 @@ export function createIndicator<
       storeId,
       /** Every row that came. */
       rows,
-      /** Those that the chosen tab and filters leave. */
+      /** The rows that the chosen tab and filters leave. */
       shown,
       lastUpdated: (isDated && timeOf(all[0])) || answeredAt,
       options: known.options,

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { grow } from './options';
+import { addOptions } from './options';
 
 test('a value that was offered once stays in the list; capital letters come first', () => {
   const read = { regions: ({ region }: { region?: string }) => region };
-  const first = grow({ regions: [] }, [{ region: 'nordeste' }, { region: 'Sul' }, {}], read);
-  expect(grow(first, [{ region: '' }, { region: 'Norte' }], read)).toEqual({
+  const first = addOptions({ regions: [] }, [{ region: 'nordeste' }, { region: 'Sul' }, {}], read);
+  expect(addOptions(first, [{ region: '' }, { region: 'Norte' }], read)).toEqual({
     regions: ['Norte', 'Sul', 'nordeste'],
   });
 });

@@ -1,7 +1,7 @@
 export type Options<Name extends string> = Record<Name, string[]>;
 
 /** What the filters offer: the known values and those in new rows, sorted. `read` gets a row's value for each list. */
-export function grow<Row, Name extends string>(
+export function addOptions<Row, Name extends string>(
   known: Options<Name>,
   rows: Row[],
   read: Record<Name, (row: Row) => string | null | undefined>,

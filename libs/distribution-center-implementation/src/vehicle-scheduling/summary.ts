@@ -31,9 +31,9 @@ const STATUS_CARDS = [
   { title: 'Recebido', schedule_code: CODES.RECEIVED, showMore: true },
 ];
 
-/** All of these stand behind the card "Recebido". */
+/** The statuses behind the card "Recebido". */
 const AS_RECEIVED = [CODES.RECEIVED, CODES.AT_TREASURY, CODES.RELEASED];
-/** The suppliers who came. */
+/** The statuses of appointments to which the supplier came. */
 const PRESENTED = [
   CODES.RETURNED,
   CODES.IN_YARD,
@@ -41,7 +41,7 @@ const PRESENTED = [
   CODES.AT_DOCUMENT_RECEPTION,
   ...AS_RECEIVED,
 ];
-/** These count as no appointments at all. */
+/** Appointments with these statuses don't count at all. */
 const NEVER_SCHEDULED = [
   CODES.ELIMINATED,
   CODES.CREATION_WITHDRAWAL,

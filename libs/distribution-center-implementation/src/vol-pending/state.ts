@@ -70,7 +70,7 @@ export function getCalcVol(
   return sumAndConvertToNumber(stages.map((stage) => row[`pen_${unit}_${stage}`]));
 }
 
-/** The same for the screens: a quantity that can't be read counts as 0, and doesn't spoil the others. */
+/** What `getCalcVol` gives, for the screens: a quantity that can't be read counts as 0, and doesn't spoil the others. */
 export const volumeOf = (
   section: string,
   row: IVolumePending,

@@ -42,7 +42,7 @@ export const askListDetail = (
     paginate: { skip: 0, limit: given.countPagination },
   });
 
-/** The same, with the rows in the chosen measure and order. */
+/** What `askListDetail` gives, with the rows in the chosen measure and order. */
 export async function fetchCustomDetailList(given: ListDetailArguments): Promise<ISalesResult> {
   const { filterSeeBy, filterOrderBy } = given;
   const { success, rows: sales } = await askListDetail(given);

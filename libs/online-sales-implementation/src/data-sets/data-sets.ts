@@ -16,6 +16,11 @@ import { askListDetail } from '../api/user-lists';
 import { env } from '../env';
 import { type ControllerName, controllerNames, serve } from './serve';
 
+/**
+ * How each data set of the module is asked for at the service, and under which key its figures are kept. Which data set a
+ * screen needs is found in `serve.ts`.
+ */
+
 export type AggregateName = Exclude<ControllerName, 'customProductListDetail'>;
 
 /** For each data set the request that loads it, and the path and word that its cache key begins with. */
@@ -98,6 +103,7 @@ export function cacheKey(name: ControllerName, ids: ScopeIds): string {
   return [Url({ envs: env, endpoint: Endpoints[path] }), word, ...ending].join(':');
 }
 
+/** What a data set asks the service, given the chosen filters. `subject` and `order` tell when its rows are outdated. */
 function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): SalesQuestion {
   const { filters, filterType, countPagination, searchInput } = facts;
   // After midnight the same question has other figures for its answer.

@@ -7,6 +7,11 @@ import {
   UserPerm,
 } from '@mobile/sales-module';
 
+/**
+ * Finds the figures that a screen needs. The same list (a screen context, such as `stores`) comes from different data
+ * sets: a store manager gets the own stores, a regional manager those of the region, others those of a banner ("flag").
+ */
+
 /** The data sets of this module, by what they list and for whom: `storeSalesByFlag` are the stores of one banner. */
 export const controllerNames = [
   'flagSalesByAllFlags',
@@ -43,6 +48,7 @@ function idsAndScope({ entry, filters, ids, hashList }: SalesFacts) {
     entry,
     hashList,
     all: filters.all,
+    /** The store as the address names it: "31" or "B031". */
     storeText: ids.store,
     flag: numberIn(ids.flag),
     region: numberIn(ids.regional) ?? entry.regionals?.[0],
@@ -93,6 +99,7 @@ const TABLE: Record<DataKey, (at: IdsAndScope) => Served | undefined> = {
       ? served('regionalSalesByRegionals', { regionalsId: entry.regionals ?? [] })
       : served('regionalSalesByFlag', { flagId: someFlag }),
   stores: storesOf,
+  // The store choice, which every screen offers.
   storesByModal: (at) =>
     at.scope === UserPerm.general || at.scope === UserPerm.director
       ? served('storeSalesByFlag', { flagId: at.defaultFlag })

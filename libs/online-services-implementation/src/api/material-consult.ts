@@ -5,6 +5,7 @@ import { callSales } from './service';
 /** Products of the wholesale system have the number 3; all others are the ERP's. */
 export const originOf = (idIntegration?: number) => (idIntegration === 3 ? 'Velk' : 'sap');
 
+/** Looks a product up in its store's system. */
 export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...product }) => {
   const { store, ean, sku, unit } = product;
   const address = { envs, endpoint: `${origin}/find`, isMaterial: true, timeout: LOOKUP_TIMEOUT };

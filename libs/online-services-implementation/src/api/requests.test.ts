@@ -16,10 +16,11 @@ const envs = {
   getToken: () => 'T',
 } as ServicesEnv;
 const filters = startFilters(contextKeys);
+// "Varejo": the service calls it "pdv".
 filters.all.salesType = 2;
 const given = { envs, filters, filterType: 'daps', isMonth: false } as const;
+/** What the body of most requests has. */
 const COMMON = { filterType: 'daps', isMonth: false, hasSameStore: false, invoice: 'pdv' };
-const store = { 'sale_metadata._storeCode': 45 };
 const ROWS = [{ info: { _id: 3 } }];
 
 beforeEach(() => {
@@ -28,7 +29,7 @@ beforeEach(() => {
     .mockResolvedValue({ status: 200, data: ROWS } as never);
 });
 
-/** As it was sent: without what has no value. */
+/** The last request as it was sent: members without a value are left out. */
 function sent() {
   const [request] = vi.mocked(sendRequest).mock.lastCall ?? [];
   return { url: request?.url, body: JSON.parse(JSON.stringify(request?.body ?? null)) };
@@ -81,7 +82,8 @@ test.each([
     {
       ask: () => Api.fetchStoreSalesByFlag({ envs, storesId: ['0045', '7'] }),
       url: 'https://services/daily/store',
-      body: { filter: store },
+      // Only the first store counts.
+      body: { filter: { 'sale_metadata._storeCode': 45 } },
       data: [],
     },
   ],

@@ -15,7 +15,9 @@ export const Endpoints = {
   ...listEndpoints,
 } as const;
 
+/** The whole address of a path. Products are looked up at a service of its own (`isMaterial`). */
 export const Url = ({ envs, endpoint, isMaterial }: SalesAddress) =>
   `${isMaterial ? envs.apiMaterialConsult : envs.apiOnlineSales}/v${envs.version}/${endpoint}`;
 
+/** Sends a request to one of these addresses. It raises for anything but a 2xx answer. */
 export const callSales = createSalesCall(Url);

@@ -16,7 +16,7 @@ export const useStoreSalesByStores = (given: Asked & { storesId: string[] }) =>
     fetchStoreSalesByStores(given),
   );
 
-/** The same for the products that they were sold with. */
+/** The products that a store's services were sold with, for the same apps. */
 export const useProductSalesByStoreAndSector = (
   given: Asked & { storeId: number; countPagination: number },
 ) =>

@@ -22,7 +22,7 @@ export function comparableDay(date: Dayjs): Dayjs {
 
 const written = (date: Dayjs) => date.format('DD/MM/YYYY');
 
-/** This year up to today, beside the same span of last year. `dayBefore` finds the day that a day is compared with. */
+/** This year up to today, beside the same span of last year. `dayBefore` finds the day of last year for a day. */
 function periodsWith(dayBefore: (date: Dayjs) => Dayjs): PeriodTexts {
   const today = dayjs.utc(clock.today());
   const start = today.startOf('year');
@@ -34,8 +34,9 @@ function periodsWith(dayBefore: (date: Dayjs) => Dayjs): PeriodTexts {
   };
 }
 
+/** This year so far, compared with the same weekdays of the same weeks of last year. */
 export const comparableDays = () => periodsWith(comparableDay);
 
-/** 29 February is compared with 1 March. */
+/** This year so far, compared with the same dates of last year. For 29 February that is 1 March. */
 export const sameDates = () =>
   periodsWith((date) => dayjs.utc(new Date(Date.UTC(date.year() - 1, date.month(), date.date()))));

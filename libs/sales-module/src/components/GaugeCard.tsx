@@ -23,7 +23,7 @@ type GaugeChartProps = Pick<DonutProps, 'series' | 'format' | 'width' | 'clickTo
   lineThickness?: number;
 };
 
-/** The same ring without a card. No screen of this app shows it: apps that build on the sales modules do. */
+/** The ring of the sale types without a card. No screen of this app shows it: apps that build on the sales modules do. */
 export const GaugeChart = ({ titleRows, lineThickness = 3, ...props }: GaugeChartProps) => (
   <Donut
     {...props}

@@ -127,7 +127,7 @@ const CONTEXTS = {
   productsByRegional: { level: 'product', of: 'regional', view: 'viewProductsByRegional' },
   productsByStore: { level: 'product', of: 'store', view: 'viewProductsByStore' },
   flagsBySector: { level: 'flag', title: 'Setor/Bandeiras', view: 'viewFlagsBySector' },
-  // One name for both, as the reports on these events expect it.
+  // The reports on these events expect the same name for regions as for banners.
   regionalsBySector: { level: 'regional', title: 'Setor/Regionais', view: 'viewFlagsBySector' },
   storesBySector: { level: 'store', title: 'Setor/Lojas', view: 'viewStoresBySector' },
 } as const satisfies Record<string, ScreenContext>;

@@ -13,7 +13,7 @@ const filtered = (all: object, entries: object = {}): SalesArguments => ({
   ...given,
   filters: { ...filters, ...entries, all: { ...filters.all, ...all } },
 });
-/** As it is sent: without what has no value. */
+/** The body of a request as it is sent: members without a value are left out. */
 const sent = (name: RequestName, more: Partial<SalesArguments>) =>
   JSON.parse(JSON.stringify(bodyOf(name, { ...given, ...more })));
 

@@ -29,7 +29,7 @@ export interface SalesArguments {
   search?: string;
 }
 
-/** Both sales modules have a path of their own for each of these. */
+/** The kinds of figures that can be asked for. Each sales module has its own path for every kind. */
 type Endpoint =
   | 'flag'
   | 'regional'
@@ -170,6 +170,7 @@ export type RequestName = keyof typeof TABLE;
 
 export const questions: Record<RequestName, Question> = TABLE;
 
+/** The screen context whose filters count for a request. */
 export function contextOf(name: RequestName, filters: ISalesFilters): ContextKey {
   const { context } = questions[name];
   return typeof context === 'function' ? context(filters) : context;

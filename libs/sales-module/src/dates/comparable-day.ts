@@ -19,7 +19,7 @@ const yearOfWeek = (date: Date) => plusDays(mondayOf(date), 3).getUTCFullYear();
 const weekOf = (date: Date) =>
   Math.round((mondayOf(date).getTime() - firstMonday(yearOfWeek(date)).getTime()) / (7 * DAY)) + 1;
 
-/** The same weekday of the same week, one year earlier. */
+/** The day of last year that a day's sales are compared with: the same weekday of the same week. */
 export function mountWeekComparizon(date: Date): Date {
   const year = yearOfWeek(date) - 1;
   const week = weekOf(date);

@@ -32,13 +32,13 @@ function periodDates() {
   };
 }
 
-/** The comparable day of last year: same week, same weekday. */
+/** This month so far, compared with the same weekdays of the same weeks of last year. */
 export function comparableDays(): PeriodTexts {
   const { dStart, dEnd, dapsStart, dapsEnd } = periodDates();
   return texts(dStart, dEnd, dapsStart, dapsEnd);
 }
 
-/** The same date of last year. */
+/** This month so far, compared with the same dates of last year. */
 export function sameDates(): PeriodTexts {
   const { dStart, dEnd, dapStart, dapEnd } = periodDates();
   return texts(dStart, dEnd, dapStart, dapEnd);

@@ -4,7 +4,7 @@ import { measureOf } from './measures';
 /** The ways in which something is sold ("Tipo de venda"), by the service's word for each. */
 interface InvoiceType {
   label: string;
-  /** Its place in the list of shares. Those without one stand last. */
+  /** The place in the list of shares. Sale types without one stand last. */
   position?: number;
   color?: string;
 }

@@ -1,7 +1,7 @@
 import type { ContextKey } from '../contexts/screen-contexts';
 
 interface Measure {
-  /** Its member in `FilterParam`. */
+  /** What `FilterParam` calls the measure. */
   name: string;
   /** What the service calls it. */
   key: string;
@@ -16,7 +16,7 @@ interface Measure {
   splitBy?: string;
   /** What the column of the sums by sale type is called, where it isn't "Valor Venda". */
   sums?: string;
-  /** Its card on the dashboard: in which column, and under a shorter title where there is no room for its label. */
+  /** The measure's card on the dashboard: in which column, and under a shorter title where there is no room for its label. */
   card?: { column: 0 | 1; title?: string };
   /** Lists that it can't be chosen for. */
   hiddenOn?: ContextKey[];

@@ -1,5 +1,6 @@
 import type { ICustomList, ICustomListItem, ISalesRecord, SalesInfo } from '../records';
 
+/** Picked products in the form in which the service keeps those of a list. */
 export const toListItems = (picked: ISalesRecord[]): ICustomListItem[] =>
   picked.map(({ info }) => ({ ean: info._ean, sku: info._sku, unit: info._unit }));
 
@@ -7,7 +8,7 @@ export const toListItems = (picked: ISalesRecord[]): ICustomListItem[] =>
 export const isSameProduct = (a: SalesInfo, b: SalesInfo) =>
   `${a._sku} ${a._ean}` === `${b._sku} ${b._ean}`;
 
-/** Those of the picked products that are in a list (`rows`): only these can be taken out of it. */
+/** The picked products that are in a list (`rows`). Only these can be taken out of the list. */
 export const pickedAmong = (picked: ISalesRecord[], rows: ISalesRecord[]): ISalesRecord[] =>
   picked.filter((row) => rows.some(({ info }) => isSameProduct(info, row.info)));
 

@@ -13,7 +13,7 @@ import { XHeaderProduct } from './XHeaderProduct';
 /** What the list that leads here knows of the product. */
 interface HandedProduct {
   info?: SalesInfo;
-  /** Its figures of the current period. */
+  /** The product's figures of the current period. */
   indicators?: Measures;
   /** The names above the figures, such as "Quenby / Paraíba / B031 / ". */
   trail?: string;

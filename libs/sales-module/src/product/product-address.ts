@@ -1,6 +1,6 @@
 import type { SalesInfo } from '../records';
 
-/** These two stand in an address for a store or a unit that isn't known. */
+/** Stand in an address in place of a store or a unit that isn't known. */
 export const NO_STORE = 'nostore';
 const NO_UNIT = '-';
 

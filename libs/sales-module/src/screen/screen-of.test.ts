@@ -18,10 +18,19 @@ const COMMERCIAL = { commercialMode: true };
 const BY_SECTOR = { ...COMMERCIAL, resultContextBySector: true };
 const STORE = 'storeId=31&regionalId=12&flagId=3';
 
-/** The chosen chip of the tabs: its level and id. */
-type Chosen = [level: string, id: number | undefined] | undefined;
+interface Case {
+  path: string;
+  /** The filters. */
+  chosen: object;
+  /** What the screen lists. */
+  rows: DataKey;
+  /** The chosen one of the chips that lead to the same screen of another store, region… */
+  tabs?: [level: string, id: number | undefined];
+  /** The levels whose names stand above the figures. */
+  names: string[];
+}
 
-test.each<{ path: string; chosen: object; rows: DataKey; tabs?: Chosen; names: string[] }>([
+test.each<Case>([
   { path: 'list/flags', chosen: {}, rows: 'flags', names: [] },
   { path: 'dashboard/flags/flagId=3', chosen: {}, rows: 'flags', tabs: ['flag', 3], names: [] },
   {

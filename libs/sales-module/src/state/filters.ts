@@ -50,7 +50,7 @@ export function startFilters(contexts: readonly ContextKey[], isMonth = false): 
   return { all, ...Object.fromEntries(entries) } as ISalesFilters;
 }
 
-/** These hold for one visit only: a stored record must not turn them on. */
+/** Switches that hold for one visit only: a stored record must not turn them on. */
 const SWITCHES = [
   'commercialMode',
   'resultContextBySector',

@@ -18,7 +18,10 @@ export interface SalesValues {
   comparation: ComparisonFlags;
   /** Picked in the store choice. */
   storeId: number;
-  /** These three are for apps that build on the sales modules. This app's screens go by their address. */
+  /**
+   * `sectorId`, `flagId` and `histContext` are for apps that build on the sales modules. This app's screens go by their
+   * address.
+   */
   sectorId: number;
   flagId: number;
   histContext: HistoryEntry[];
@@ -35,7 +38,7 @@ export interface SalesValues {
   /** Products are being picked. */
   activeModeCreateList: boolean;
   product: object;
-  /** As it was typed. */
+  /** What the search field holds, as it was typed. */
   searchInput: string;
   /** Every screen shows its placeholders. */
   loading: boolean;

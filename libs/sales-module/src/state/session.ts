@@ -12,7 +12,7 @@ import { createSalesState, itemsPerPage, type SalesState, type SalesValues } fro
 /** For how long `simulateReload` shows the placeholders, in milliseconds. */
 const PULSE = 1000;
 
-type Update<Value> = Value | ((now: Value) => Value);
+type Update<Value> = Value | ((before: Value) => Value);
 
 const setterOf =
   <Name extends keyof SalesValues>(state: SalesState, name: Name) =>
@@ -20,7 +20,7 @@ const setterOf =
     state.set({
       [name]:
         typeof next === 'function'
-          ? (next as (now: SalesValues[Name]) => SalesValues[Name])(state.get()[name])
+          ? (next as (before: SalesValues[Name]) => SalesValues[Name])(state.get()[name])
           : next,
     } as Partial<SalesValues>);
 
@@ -78,7 +78,10 @@ export function createSession(settings: SalesSettings) {
       void GoogleAnalytics.setLogEvent(`${settings.prefix}${view.toUpperCase()}`, 'CLICK', '');
     },
 
-    /** This and the next are for apps that build on the sales modules: they keep the last choice of each context. */
+    /**
+     * `saveAllCtx` and `fetchAllHistoryContext` keep the last choice of each context. They are for apps that build on the
+     * sales modules.
+     */
     saveAllCtx: async ({ ctx, id }: { ctx: string; id?: number | string }): Promise<void> =>
       void (await storedHistory.save({ ctx, id: Number.parseInt(String(id), 10) })),
 
@@ -88,7 +91,7 @@ export function createSession(settings: SalesSettings) {
     handleFilterDate,
 
     handleComparationDate(isMonth: boolean) {
-      setFilters((now) => ({ ...now, all: { ...now.all, isMonth } }));
+      setFilters((before) => ({ ...before, all: { ...before.all, isMonth } }));
       const { checkDate } = state.get();
       state.set({ checkDate: { ...checkDate, label: dateLabel(checkDate.type) } });
     },

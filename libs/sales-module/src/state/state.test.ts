@@ -94,21 +94,21 @@ describe('what is kept on the device', () => {
 });
 
 test('stored filters may lack entries, and turn no switch on', () => {
-  const now = startFilters(contextKeys);
-  const { sections: _, ...stored } = structuredClone(now) as Partial<typeof now>;
+  const start = startFilters(contextKeys);
+  const { sections: _, ...stored } = structuredClone(start) as Partial<typeof start>;
   Object.assign(stored.all ?? {}, { commercialMode: true, isMonth: true, salesType: 2 });
   Object.assign(stored.flags ?? {}, { seeBy: 5 });
-  const restored = restoreFilters(now, stored, undefined);
+  const restored = restoreFilters(start, stored, undefined);
   expect(restored.sections).toEqual({ storeBy: 1, seeBy: 2, orderBy: 1 });
   expect(restored.flags.seeBy).toBe(5);
   expect(restored.all).toMatchObject({ commercialMode: false, isMonth: false, salesType: 2 });
 });
 
 test('the filters of one user do not count for the next', () => {
-  const now = startFilters(contextKeys);
-  const stored = { ...now, all: { ...now.all, ufs: ['PB'] }, by: 'MARAUJO' };
-  expect(restoreFilters(now, stored, 'maraujo').all.ufs).toEqual(['PB']);
-  expect(restoreFilters(now, stored, 'DNASCIMENTO').all.ufs).toEqual([]);
+  const start = startFilters(contextKeys);
+  const stored = { ...start, all: { ...start.all, ufs: ['PB'] }, by: 'MARAUJO' };
+  expect(restoreFilters(start, stored, 'maraujo').all.ufs).toEqual(['PB']);
+  expect(restoreFilters(start, stored, 'DNASCIMENTO').all.ufs).toEqual([]);
 });
 
 describe('a name above the figures', () => {

@@ -24,7 +24,7 @@ interface MarkedFactProps extends FactProps {
   align?: 'start';
 }
 
-/** The same in one line, with an icon. */
+/** A fact in one line, with an icon. */
 export const MarkedFact = ({ icon, align, label, value = '', skeleton }: MarkedFactProps) => (
   <XCard border="solid" className={styles.fact}>
     <div className={styles.beside} data-align={align}>

@@ -32,9 +32,9 @@ export function useComments(opened: ITicketDetail) {
 
   const readAnew = useLookUp(async ({ from, isNewest }) => {
     try {
-      const now = await from(tickets).getZDLTicketNumber(ticketNumber);
+      const latest = await from(tickets).getZDLTicketNumber(ticketNumber);
       if (!isNewest()) return;
-      setTicket(now);
+      setTicket(latest);
       setAdded([]);
     } catch (error) {
       console.error('Erro ao buscar Tickets:', (error as Error).message);
@@ -44,11 +44,11 @@ export function useComments(opened: ITicketDetail) {
   /** Stages 2 and 3. */
   const awaitOutcome = async ({ comment: { text }, outcome }: Delivery) => {
     setSending(true);
-    const { comment: left, events: now } = await outcome;
+    const { comment: left, events: history } = await outcome;
     void setComment(left);
     setSending(false);
     if (left.text) return;
-    if (now) setTicket((before) => ({ ...before, event: now }));
+    if (history) setTicket((before) => ({ ...before, event: history }));
     else {
       const own = ownComment(text, userAffectedName);
       setAdded((before) => [own, ...before]);

@@ -4,6 +4,7 @@ import secrets from '@mobile/secrets';
 import { readTicket, readTickets } from './read-ticket';
 import type { ITicketDetail, ITicketSummary } from './ticket-records';
 
+/** The group's ticket system, "ZDL". */
 const service = defineClient({
   base: `${secrets.BR_ZDL_API_API}/api`,
   auth: 'bearer',
@@ -21,13 +22,14 @@ export async function getZDL(this: InsideAsk): Promise<ITicketSummary[]> {
   return readTickets(answerOf(await service.get(this, '/user'))?.data);
 }
 
-/** Those from a period: its first and its last day. */
+/** The person's tickets from a period: its first and its last day. */
 export async function getZDLDates(this: InsideAsk, [from, to]: Date[]): Promise<ITicketSummary[]> {
   // A query record would have the slashes encoded, which this service doesn't expect.
   const query = `dateFrom=${dayText(from)}&dateTo=${dayText(to)}`;
   return readTickets(answerOf(await service.get(this, `/user?${query}`))?.data);
 }
 
+/** One ticket by its number, with all that its pages show. */
 export async function getZDLTicketNumber(
   this: InsideAsk,
   ticketNumber: number,

@@ -87,7 +87,7 @@ export function useProductRows({ rows: context, choices }: Screen) {
     const before = await salesStorage.get('lengthPrev');
     if (after?.length === before) {
       setExhausted(asked);
-      // That was all. The number is taken back, since every later list would ask for as many.
+      // There are no more products. The number is taken back, since every later list would ask for as many.
       setCountPagination(countPagination);
     }
     return true;

@@ -20,7 +20,7 @@ export function typeIn(path: string): string {
   }
 }
 
-/** The same address for another service. */
+/** An address of a service's products, changed to those of another service. */
 export const withType = (path: string, type: string): string =>
   path.replace(TYPE, () => `type=${typeOf(type)}`);
 
