@@ -4,7 +4,7 @@ import type { Navigation } from './navigation';
 
 /** What every menu asks of the profile. A menu's own entries may read more, such as counts. */
 export interface MenuFacts {
-  hasPermByName(functionality: string): boolean;
+  hasPermByName(functionality: PermissionText): boolean;
   handleAnalytics(event: string): void;
 }
 

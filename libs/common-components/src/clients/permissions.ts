@@ -1,4 +1,8 @@
-/** The functionality texts of the auth service, compared character for character. */
+/**
+ * The functionality texts of the auth service, compared character for character. The service also says in which stores a
+ * right holds. `offline-permissions.ts` has the same rules for when it can't be asked: without one there, a right holds in
+ * every store.
+ */
 export const PERMISSIONS = {
   MY_OPERATION: 'MinhaOperacao_CD',
   // The service writes no-break spaces here.

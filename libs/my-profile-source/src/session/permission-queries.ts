@@ -4,6 +4,7 @@ import {
   type IStore,
   PERMISSIONS,
   type PermissionName,
+  type PermissionText,
 } from '@mobile/ondra-br-common-components';
 
 /** The user's rights in the chosen store, and the places that they belong to or manage. */
@@ -44,7 +45,7 @@ const DISTRIBUTION_CENTRE = 4;
 export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
   const { directorFlags, managerRegions, managerStores } = userDefinition;
 
-  const hasPermByName = (functionality: string): boolean =>
+  const hasPermByName = (functionality: PermissionText): boolean =>
     roles.find((role) => role.functionality === functionality)?.canAccess ?? false;
   const granted = (...names: PermissionName[]) =>
     names.some((name) => hasPermByName(PERMISSIONS[name]));

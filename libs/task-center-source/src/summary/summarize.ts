@@ -1,4 +1,4 @@
-import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { PERMISSIONS, type PermissionText } from '@mobile/ondra-br-common-components';
 import { type CenterKind, centerKinds, isCountedAs } from '../buckets/center-kinds';
 import type { TaskUser } from '../buckets/task-user';
 import type { TaskBuckets } from '../interface';
@@ -33,7 +33,7 @@ export function summarize(
   { task_finished, audit_finished }: ITasksSummary,
   hasPermByName: TaskUser['hasPermByName'],
 ): ISummary {
-  const count = (right: string, keys: CenterKind[], finished: number) => {
+  const count = (right: PermissionText, keys: CenterKind[], finished: number) => {
     if (!hasPermByName(right)) return progress(0, 0);
     const pending = keys
       .filter(isInBuild)
