@@ -1,4 +1,4 @@
-import { clock, hasGrownOld } from '@mobile/platform';
+import { clock, hasGrownOld, type IHttpResult } from '@mobile/platform';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type From, from } from './ask';
@@ -17,6 +17,12 @@ export interface Asking {
 /** Raises when there is no answer to be had. */
 export type Ask<Answer> = (from: From, asking: Asking) => Promise<Answer>;
 
+/**
+ * Keeps a client's whole result from counting as the answer: a failed call gives one, too, and the page would show its
+ * error as data. `answerOf` takes the data out, and raises for a failure.
+ */
+type Raising<Answer> = Answer extends IHttpResult ? { raisesBy: 'answerOf' } : unknown;
+
 interface Settled<Answer> {
   ask: Ask<Answer>;
   attempt: number;
@@ -33,7 +39,10 @@ interface Settled<Answer> {
  *   stays until the new one is there.
  * @param patienceSeconds after which the question counts as failed. An answer that comes later is shown all the same.
  */
-export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patienceSeconds?: number) {
+export function useAnswer<Answer>(
+  ask: (Ask<Answer> & Raising<Answer>) | undefined,
+  patienceSeconds?: number,
+) {
   const [attempt, setAttempt] = useState(0);
   /** How often the answer to this attempt was renewed. */
   const [renewed, setRenewed] = useState<{ ask: typeof ask; attempt: number; count: number }>();
