@@ -1,13 +1,8 @@
 import type { Sandbox } from '../index';
+import { type ApprovalKind, approvalKinds } from '../services/approvals/waiting';
 
-const DOCUMENTS = [
-  'accountability',
-  'fb60',
-  'paymentProposal',
-  'purchaseMaintenance',
-  'purchaseOrder',
-  'purchaseRequisition',
-] as const;
+const ORDERS: ApprovalKind[] = ['retail', 'sales'];
+const DOCUMENTS = approvalKinds.filter((kind) => !ORDERS.includes(kind));
 
 /**
  * How many approvals wait for the store manager, as the app should count them: documents and retail orders wherever

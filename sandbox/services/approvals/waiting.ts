@@ -24,6 +24,7 @@ const SEEDS = {
 } satisfies Record<string, Seed>;
 
 export type ApprovalKind = keyof typeof SEEDS;
+export const approvalKinds = Object.keys(SEEDS) as ApprovalKind[];
 
 const APPROVERS: PersonName[] = ['manager', 'director', 'office'];
 

@@ -4,17 +4,19 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type Call, playServices } from '../../../common-components/testing/play-services';
 import { preferences } from '../../../platform/testing/preferences';
 import { task, taskUser } from '../../../task-center-source/testing/task-user';
-import type { CenterFacts } from '../kinds';
+import { type CenterFacts, KINDS } from '../kinds';
 import { createApprovalCenter } from './create-approval-center';
 
 // This build has the screens of the stock adjustments (`ae`), but not those of the wholesale ones (`aea`).
 joinModule('/task/ae');
 
-/** How many kinds of approvals have a service of their own. */
-const SERVICES = 8;
+/** How many kinds of approvals have a service of their own. The others are tasks. */
+const SERVICES = KINDS.filter(({ isOfStore }) => isOfStore !== undefined).length;
 
 const approver = taskUser({ roles: { approve: 'USER' } });
 const bucket = { tasks: [task('a'), task('b')], pending: 2 };
+/** What waits when each service lists one approval. */
+const ONE_EACH = SERVICES + bucket.pending;
 const facts: CenterFacts = {
   ...approver,
   taskCenter: { 'ae-approvals': bucket, 'aea-approvals': bucket },
@@ -93,23 +95,26 @@ test('only the kinds that failed are loaded again; if they fail once more, their
   );
   const { approvals, renew } = await start();
   await approvals().fetchAll('MARAUJO');
-  expect(approvals()).toMatchObject({ pending: 8, failed: 'Pedido Retail, Contas a Pagar (FB60)' });
+  expect(approvals()).toMatchObject({
+    pending: ONE_EACH - 2,
+    failed: 'Pedido Retail, Contas a Pagar (FB60)',
+  });
   isLost = false;
   await approvals().fetchFailed('MARAUJO');
-  expect(approvals()).toMatchObject({ pending: 10, isKnown: true, failed: '' });
+  expect(approvals()).toMatchObject({ pending: ONE_EACH, isKnown: true, failed: '' });
   expect(calls).toHaveLength(SERVICES + 2);
 
   isLost = true;
   renew();
   await afterAWhile();
-  expect(approvals()).toMatchObject({ pending: 10, isKnown: false, hasUnasked: true });
+  expect(approvals()).toMatchObject({ pending: ONE_EACH, isKnown: false, hasUnasked: true });
   const asked = approvals().fetchUnasked('MARAUJO');
   await afterAWhile();
   expect(approvals()).toMatchObject({ fbLoading: false, poLoading: false });
   await asked;
   expect(calls).toHaveLength(SERVICES + 2 + SERVICES);
   expect(approvals()).toMatchObject({
-    pending: 10,
+    pending: ONE_EACH,
     failed: 'Pedido Retail, Contas a Pagar (FB60)',
   });
 });
@@ -119,7 +124,7 @@ test('approvals that an earlier start has kept are shown at once, and still load
   const before = await start();
   await before.approvals().fetchAll('MARAUJO');
   const { approvals } = await start();
-  expect(approvals()).toMatchObject({ pending: 10, hasUnasked: true, isKnown: false });
+  expect(approvals()).toMatchObject({ pending: ONE_EACH, hasUnasked: true, isKnown: false });
   await approvals().fetchUnasked('MARAUJO');
   await approvals().fetchUnasked('MARAUJO');
   expect(approvals()).toMatchObject({ hasUnasked: false, isKnown: true });
