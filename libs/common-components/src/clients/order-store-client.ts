@@ -13,6 +13,10 @@ import secrets from '@mobile/secrets';
 import type { IOrderAnswer, IOrderItem, IOrderPreCollection, ISupplyInfo } from './records';
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
 
+/**
+ * Must stay below a week. For that long the device knows which orders were sent without an answer; later it would offer
+ * them as if they had never been sent.
+ */
 const KEPT_FOR = 3 * DAY;
 
 /** The ERP's figures for the products are soon out of date. An order without a date is kept. */

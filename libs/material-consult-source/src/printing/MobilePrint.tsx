@@ -59,7 +59,7 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
     setMobilePrinters(found);
     setOpen(true);
     if (autoSelectLabel)
-      setChoices({ ...NONE, model: checkLabelType(found.labels, now.product ?? {}, now.dizezuvu) });
+      choose({ model: checkLabelType(found.labels, now.product ?? {}, now.dizezuvu) });
   }
 
   async function handlePrint() {

@@ -9,6 +9,7 @@ export function useReasons() {
   const [searchReasonRecuse, setSearch] = useState('');
   const [areReasonsComing, setComing] = useState(false);
 
+  /** Loads the reasons, unless they are there. It refuses nothing: `refuseInvoice` does. */
   async function handleGoInvoiceRecuse(): Promise<void> {
     if (reasons.length > 0 || areReasonsComing) return;
     setComing(true);

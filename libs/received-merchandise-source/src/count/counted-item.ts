@@ -23,7 +23,7 @@ export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
   packageQuantity?: string;
   basicUnit?: string;
   src?: string;
-  /** In the unit of the invoice when a pack was read, else in `basicUnit`. */
+  /** In the unit of the invoice when a pack was read, else in `basicUnit`. `inInvoiceUnit` reads both. */
   countedItemQuantity: string;
   /** The expiry date as "YYYYMMDD". */
   date?: string;
