@@ -53,6 +53,7 @@ test('a decided approval stays decided when the list that was asked for before c
   await open();
   const center = page.getByRole('button', { name: 'Central de Aprovações' });
   await expect(center.getByText(/^\d+$/)).toHaveText(`${countApprovals(sandbox).all}`);
+  // A pull at the home asks for the list, and so does the center. The answer to the second question comes first.
   const held = sandbox.hold(INVOICES);
   await page.mouse.move(200, 260);
   await page.mouse.down();
@@ -123,7 +124,7 @@ test('cards keep their places when another kind loads late or fails', async ({
   await expect(titles).toHaveText([/^Vendas/, /^Pedido Retail/, /^Requisição/, /^Pedido Fico/]);
 });
 
-test('the next try loads only what is missing, and all other cards stay', async ({
+test('"Tentar novamente" only loads the kind that is missing, and all other cards stay', async ({
   page,
   open,
   sandbox,
@@ -132,7 +133,7 @@ test('the next try loads only what is missing, and all other cards stay', async 
   const lists = () =>
     sandbox.received().filter(({ path }) => /list.approvals|approvals.\w+.list/.test(path)).length;
   await open('/approval-center');
-  // After a minute all other calls that are still on their way would fail, too.
+  // First the other kinds must be there: after a minute, all calls that are still on their way fail.
   const cards = page.getByRole('main').getByRole('button').filter({ hasText: /\d$/ });
   await expect(cards).toHaveCount(9);
   await page.clock.fastForward(61_000);
@@ -183,13 +184,14 @@ test('known approvals can be read and chosen while they are loaded anew', async 
   sandbox,
 }) => {
   const [first, second, ...others] = sandbox.approvals('manager', 'fb60');
-  const mend = sandbox.on(INVOICES, { body: [first, second] });
+  // The service has two invoices at first, and all of them later.
+  const listAll = sandbox.on(INVOICES, { body: [first, second] });
   await open();
   await openCenter(page);
   const card = page.getByRole('button', { name: 'Contas a Pagar (FB60)' });
   await expect(card).toContainText('2');
   await page.getByRole('button', { name: 'Tela anterior' }).click();
-  mend();
+  listAll();
   const held = sandbox.hold(INVOICES);
   await openCenter(page);
   await held.arrived();
@@ -239,13 +241,14 @@ test.describe('on the second day', () => {
   }) => {
     sandbox.revoke('manager', 'STOCK_ADJUST_APPROVE', 'TASK_MUH_APPROVAL');
     sandbox.on('POST /sales/list', { body: [] });
-    const mend = sandbox.on('GET /list/approvals/*', { body: [] });
+    // The first evening, only retail orders wait.
+    const listAll = sandbox.on('GET /list/approvals/*', { body: [] });
     const count = (kind: 'retail' | 'fb60') => sandbox.approvals('manager', kind).length;
     await open();
     const center = page.getByRole('button', { name: 'Central de Aprovações' });
     await expect(center.getByText(/^\d+$/)).toHaveText(String(count('retail')));
 
-    mend();
+    listAll();
     sandbox.on('GET /list/approvals/*', {
       status: 500,
       when: ({ path }) => !path.includes('fb60'),

@@ -53,20 +53,20 @@ for (const [path, addresses] of modules()) {
       const drawings = () => page.evaluate<number>('window.drawingsIn(30)');
       await expect.poll(drawings, { message: address }).toBeLessThan(10);
       expect(errors, address).toEqual([]);
-      // A menu leads to every module that was made, even if the shell's list lacks it.
+      // It appears for a module that is missing in the shell's list, though menus lead there.
       await expect(page.getByText('Página não encontrada'), address).toBeHidden();
     }
   });
 }
 
-/** A question as it stands on any day and on any line. */
+/** A call to a service, without what differs from day to day: dates and ping times. */
 const questionOf = ({ method, path, query, body }: Received): string =>
   `${method} ${path} ${JSON.stringify(method === 'GET' ? query : body)}`
     .replace(/\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-]\d\d:\d\d)?)?/g, 'a day')
     .replace(/"\d{8}"/g, '"a day"')
     .replace(/"rtt":\[[\d,]*\]/, '"rtt":[]');
 
-/** The pings and the check of the version are no questions of a page. */
+/** Whether a page has made the call: pings and the check of the version come from the session. */
 const isOfPage = ({ method, path }: Received) => method !== 'HEAD' && !path.includes('/version/');
 
 /** The lines of the page without the days in them, and the complaints that it shows. */
@@ -86,7 +86,7 @@ async function readPage(page: Page) {
 const isSignIn = ({ path }: Received) => /\/(iam|auth)\//.test(path);
 
 for (const [path, addresses] of modules()) {
-  test(`${path} left open over night keeps what it shows where nobody answers, and asks again for all of it`, async ({
+  test(`${path}, left open over night, keeps what it shows while the services fail, and later loads all of it again`, async ({
     page,
     open,
     sandbox,
@@ -106,7 +106,7 @@ for (const [path, addresses] of modules()) {
       await page.waitForLoadState('networkidle', { timeout: 10_000 });
       // On a busy machine the page may only begin to ask now. It would then complain of the failures below.
       await untilQuiet(page, sandbox);
-      const shown = sandbox.received();
+      const firstCalls = sandbox.received();
 
       const before = await readPage(page);
       const mend = sandbox.on('* /svc', { status: 500, when: (call) => !isSignIn(call) });
@@ -125,7 +125,9 @@ for (const [path, addresses] of modules()) {
       await sleep(page, sandbox.clock, morning(2));
       const missing = () => {
         const asked = new Set(sandbox.received().slice(failed).map(questionOf));
-        return [...new Set(shown.filter(isOfPage).map(questionOf))].filter((it) => !asked.has(it));
+        return [...new Set(firstCalls.filter(isOfPage).map(questionOf))].filter(
+          (it) => !asked.has(it),
+        );
       };
       await expect.poll(missing, { message: address }).toEqual([]);
       // If an answer were still missing, the app would ask for it at its next start, on another page.

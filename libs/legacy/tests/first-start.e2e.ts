@@ -15,7 +15,7 @@ async function place(page: Page, name: string) {
 const settings = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('CapacitorStorage.settings') ?? '{}'));
 
-test('a new user is led through all gates to work, and never sees them again', async ({
+test('a new user accepts both documents and signs in, and never sees these pages again', async ({
   page,
   open,
   sandbox,

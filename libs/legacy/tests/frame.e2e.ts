@@ -1,6 +1,9 @@
 import { expect, type Page, press, swipe, test } from '@sandbox/test';
 
-test('a returning user sees none of the gates, not for a moment', async ({ page, open }) => {
+test('a returning user sees neither the terms nor the sign-in page, not even for a moment', async ({
+  page,
+  open,
+}) => {
   await page.addInitScript(() => {
     const seen: string[] = [];
     Object.assign(window, { seen });

@@ -23,7 +23,11 @@ for (const [refusal, pattern, fault, notice] of [
   ['a lost connection', 'POST /v1/oauth2/session', { ending: 'cut' }, TRY_AGAIN],
   ["a refusal by the app's own service", 'GET /v2/auth/login', { status: 401 }, TRY_AGAIN],
 ] as const) {
-  test(`${refusal} opens nothing, not even after a restart`, async ({ page, open, sandbox }) => {
+  test(`${refusal} doesn’t open the app, not even after a restart`, async ({
+    page,
+    open,
+    sandbox,
+  }) => {
     const mend = sandbox.on(pattern, fault);
     await open();
     await (await openPopup(page)).getByText('Marina Araújo').click();

@@ -39,7 +39,10 @@ test('a user who came straight to the banners is led home, not out of the app', 
   await expect(page.getByRole('button', { name: 'B034 ∙ Manaíra' })).toBeVisible();
 });
 
-test('the list comes back with the page, and the history stays small', async ({ page, open }) => {
+test('a step forward shows the stores again, though the browser’s history doesn’t hold them', async ({
+  page,
+  open,
+}) => {
   await open('/my-profile');
   await openStoresOf(page, 'Quenby');
   await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
@@ -198,7 +201,11 @@ test('a page about one store stops when the user changes to another store in ano
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('back goes one page back, and from the profile home', async ({ page, open, phone }) => {
+  test('the back button leads one page back, and from the profile to the home', async ({
+    page,
+    open,
+    phone,
+  }) => {
     await open('/my-profile');
     await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
     await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();

@@ -60,19 +60,20 @@ const membersOf = (found: Found[]) =>
 /**
  * Counts what waits for the user's approval, kind by kind.
  *
- * The lists lie on the device. `fetch` has their services asked; `count` only reads the lists, every few seconds and
- * after each answer or decision. What a list holds from before the app's start, or from yesterday, is counted as well,
- * but its service is still to be asked: it isn't in `heardOf`.
+ * The lists lie on the device. `fetch` asks their services for new ones. `count` only reads the lists, every few seconds
+ * and after each answer or decision. A list from before the app's start, or from yesterday, is counted as well, but its
+ * service is still to be asked: the kind isn't in `heardFrom`.
  */
 export function createApprovalCenter(firstFacts: CenterFacts) {
   let facts = firstFacts;
   /** The newest question about each kind. */
   const questions = new Map<KindCard, Question>();
   /** The kinds whose service has answered or failed today, since the app's start. */
-  const heardOf = new Set<KindCard>();
+  const heardFrom = new Set<KindCard>();
+  /** The kinds whose service has failed. */
   let failing: KindCard[] = [];
   /** The kinds that still have no list though they were asked for: the user's rights or store came only later. */
-  let untold: KindCard[] = [];
+  let withoutList: KindCard[] = [];
   const state: State<Approvals> = createState<Approvals>({
     ...membersOf(KINDS.map((kind) => ({ kind, waiting: 0, isLoading: false }))),
     pending: undefined,
@@ -90,32 +91,32 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     return question !== undefined && !question.outcome;
   };
   const isUnasked = (kind: KindCard) =>
-    (!heardOf.has(kind) || untold.includes(kind)) && !isAwaited(kind);
+    (!heardFrom.has(kind) || withoutList.includes(kind)) && !isAwaited(kind);
   const storeOf = ({ store }: CenterFacts) => store?.Loja.id;
 
-  async function look(kind: KindCard) {
-    const { waiting, standing: known } = await kind.look(facts);
+  async function countKind(kind: KindCard) {
+    const { waiting, standing: kept } = await kind.look(facts);
     const question = questions.get(kind);
     // Another window may have loaded the list of another store since. If this window asked again, the two would take the
     // list from each other for ever.
-    const isTaken = known === 'unasked' && kind.isOfStore && heardOf.has(kind);
-    const standing = question?.outcome === 'broken' || isTaken ? 'failed' : known;
-    // A number that is known stays in sight while it is renewed.
+    const isOfOtherStore = kept === 'unasked' && kind.isOfStore && heardFrom.has(kind);
+    const standing = question?.outcome === 'broken' || isOfOtherStore ? 'failed' : kept;
+    // While a service is asked 'quietly', the number that is known stays in sight.
     const isHidden = question?.asking === true || (standing !== 'loaded' && waiting === 0);
     const isLoading = standing === 'coming' || (isAwaited(kind) && isHidden);
     return { kind, waiting, standing, isLoading };
   }
 
   const count = latest(async (isNewest) => {
-    // Decided before the count: a list that arrives during it must not look like one that has grown.
+    // Checked first: if a list arrives during the count, this count may still have the number of the old one.
     const isQuiet = !KINDS.some(isAwaited);
     const countedIn = storeOf(facts);
-    const found = await Promise.all(KINDS.map(look));
+    const found = await Promise.all(KINDS.map(countKind));
     if (!isNewest()) return;
-    const isKnown = found.every((it) => it.standing === 'loaded' && heardOf.has(it.kind));
+    const isKnown = found.every((it) => it.standing === 'loaded' && heardFrom.has(it.kind));
     const idle = found.filter((it) => !it.isLoading && !isAwaited(it.kind));
     failing = idle.filter(({ standing }) => standing === 'failed').map(({ kind }) => kind);
-    untold = idle.filter(({ standing }) => standing === 'unasked').map(({ kind }) => kind);
+    withoutList = idle.filter(({ standing }) => standing === 'unasked').map(({ kind }) => kind);
     state.set({
       ...membersOf(found),
       pending: found.reduce((all, { waiting }) => all + waiting, 0),
@@ -136,8 +137,8 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     function end(outcome: Question['outcome']) {
       question.outcome = outcome;
       // The user may be in another store by now.
-      if (!kind.isOfStore || askedIn === storeOf(facts)) heardOf.add(kind);
-      // If the same kind was asked for again meanwhile, this answer is shown until the next one comes.
+      if (!kind.isOfStore || askedIn === storeOf(facts)) heardFrom.add(kind);
+      // If the same kind was asked for again meanwhile, the number of this answer is shown until the next one comes.
       const newer = questions.get(kind);
       if (newer && outcome === 'heard') newer.asking = 'quietly';
       return recount();
@@ -167,14 +168,14 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     state,
     /** For the beginning of another day: every service is to be asked again. */
     renew(): void {
-      heardOf.clear();
+      heardFrom.clear();
       void recount();
     },
     /** Takes over another user, store or list of tasks, and counts for them until the returned function is called. */
     enter(next: CenterFacts): () => void {
       if (storeOf(next) !== storeOf(facts)) {
         for (const kind of KINDS.filter(({ isOfStore }) => isOfStore)) {
-          heardOf.delete(kind);
+          heardFrom.delete(kind);
           // What is still asked about the former store keeps nobody waiting in this one.
           questions.delete(kind);
         }

@@ -27,6 +27,7 @@ export function ApprovalCenter() {
   const waiting = KINDS.filter((kind) => approvals[kind.count] > 0);
   const placed = usePlacedKinds(waiting, isKnown);
   const loading = KINDS.filter((kind) => approvals[kind.loading]);
+  /** These have a placeholder below the cards. */
   const coming = loading.filter((kind) => !placed.includes(kind));
   usePreload(waiting.map(({ path }) => ({ open: { path } })));
 

@@ -126,7 +126,7 @@ test('equal approvals are removed together; a removed approval comes back if the
   expect(await list()).toEqual(['a']);
 });
 
-test('discards done at once are all kept, each once, until the approval says something else', async () => {
+test('approvals that are discarded at the same time all stay hidden, until their records change', async () => {
   const { cache, list, stored } = open();
   await cache.refresh(async () => [a, b, c]);
   await Promise.all([cache.discard([a]), cache.discard([b]), cache.discard([a])]);

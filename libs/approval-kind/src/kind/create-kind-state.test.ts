@@ -74,7 +74,7 @@ test('if nobody knows whether a decision has arrived, the user is told so, and t
   expect(await invoices.shared.pendings()).toEqual(waiting);
 });
 
-test('news about one document leave the message about the next one on the screen', async () => {
+test('when the service tells what became of one document, the error message about the next one stays', async () => {
   const { state, openQuestion, confirm, first, second } = await openList();
   for (const approval of [first, second]) {
     openQuestion({ action: 'approve', approval });

@@ -14,7 +14,7 @@ test.each<[unknown, unknown, string]>([
   [undefined, 'BRL', ''],
   [null, 'BRL', ''],
   ['1234.50-', 'BRL', '1234.50-'],
-])('%j in %j is written "%s"', (value, currency, text) => {
+])('the amount %j in %j is shown as "%s"', (value, currency, text) => {
   expect(currencyApproval(value, currency).replaceAll('\u00a0', ' ')).toBe(text);
 });
 
@@ -51,12 +51,12 @@ test.each<[unknown, string]>([
   [0, '0'],
   [null, ''],
   [{ a: 1 }, ''],
-])('%j is drawn as "%s"', (value, text) => expect(textOf(value)).toBe(text));
+])('the value %j is shown as "%s"', (value, text) => expect(textOf(value)).toBe(text));
 
 test.each([
   [['Ícaro Dantas', 5693], 'Ícaro Dantas ∙ 5693'],
   [['', '5690'], '5690'],
   [['Conta', null], 'Conta'],
-])('%j are drawn as "%s"', (names, text) => {
+])('the names %j are shown as "%s"', (names, text) => {
   expect(joinTexts(...names)).toBe(text);
 });

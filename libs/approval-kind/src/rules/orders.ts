@@ -36,7 +36,8 @@ export const orderOptions = (fields: OrderFields<never>): { value: OrderBy; labe
 
 /**
  * Gives a new list in the user's order. Approvals whose amount can't be read come last.
- * @param latecomers stand below all others: they would push away the card on which the user is just about to decide
+ * @param latecomers approvals that have arrived while the list is open. They stand below all others, or they would push
+ * away the card on which the user is about to decide.
  */
 export function sortApprovals<Approval>(
   approvals: readonly Approval[],

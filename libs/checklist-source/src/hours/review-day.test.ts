@@ -6,7 +6,7 @@ import { dayOf, textOf, today } from './review-day';
 afterEach(() => vi.unstubAllEnvs());
 
 test.each(['America/Sao_Paulo', 'America/Rio_Branco', 'Europe/Lisbon', 'Asia/Tokyo'])(
-  'the day that is reviewed is the date part of its text in %s',
+  'in the time zone %s, the reviewed day is the date part of its text',
   (zone) => {
     vi.stubEnv('TZ', zone);
     for (const hour of ['00:00:00.000Z', '04:59:00.000Z', '23:59:59.999Z']) {
@@ -23,6 +23,6 @@ test('a day is still the stores’ day when it is read as a moment in time', () 
   expect(clock.isToday(textOf(new Date(2026, 2, 2)))).toBe(true);
 });
 
-test('an address without a day shows none', () => {
+test('an address without a readable day gives no day', () => {
   expect(dayOf('hoje')).toBeUndefined();
 });

@@ -31,7 +31,7 @@ test.each([
   ['a page of the provider', 'https://login.example/saml?next=1', undefined],
   ['a token on a foreign page', `https://evil.example/?to=${callback}#access_token=abc`, undefined],
   ['a token in the query', `${callback}?access_token=abc`, undefined],
-])('an address with %s', (_, url, token) => {
+])('the token that is read from an address with %s', (_, url, token) => {
   expect(tokenFromAddress(url)).toEqual(token);
 });
 
@@ -51,7 +51,7 @@ test.each([
   ],
   ['without a record', identityOrigin, 'ready', false],
   ['without a token', identityOrigin, { origin: identityOrigin }, false],
-])('a message %s', (_, origin, data, counts) => {
+])('whether the app takes the token from a message %s', (_, origin, data, counts) => {
   const message = { origin, data } as MessageEvent;
   expect(tokenFromMessage(message) !== undefined).toBe(counts);
 });

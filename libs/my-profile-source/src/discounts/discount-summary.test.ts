@@ -18,7 +18,7 @@ test.each([
   ['qy', answer, [0, 0, 0, 0]],
   ['QY', undefined, [0, 0, 0, 0]],
   ['QY', {} as IUserDiscounts, [0, 0, 0, 0]],
-])('limits and balances of %s', (flag, given, figures) => {
+])('the limits and balances at the banner %s', (flag, given, figures) => {
   const { limitSales, limitDiscount, purchaseBalance, discountBalance } = discountSummary(
     given,
     flag,

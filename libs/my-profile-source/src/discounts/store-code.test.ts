@@ -7,4 +7,6 @@ test.each([
   [999, 'B999'],
   [1000, 'O000'],
   ['1234', 'O234'],
-])('store %s is %s', (number, code) => expect(storeCode(number)).toBe(code));
+])('the number %s on a till’s receipt means the store %s', (number, code) =>
+  expect(storeCode(number)).toBe(code),
+);

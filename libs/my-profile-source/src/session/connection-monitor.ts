@@ -37,6 +37,7 @@ export function createConnectionMonitor(state: State<SessionState>) {
     reconnectedTimer = setTimeout(() => state.set({ showConnected: false }), RECONNECTED_FOR);
   }
 
+  /** Runs a task for which nobody waits. */
   const begin = (task: () => Promise<void>) => void task().catch(console.error);
 
   function takeStatus({ connected, connectionType }: ConnectionStatus) {
@@ -64,6 +65,7 @@ export function createConnectionMonitor(state: State<SessionState>) {
     const samples = addSample(SettingsClient.get('RTT', []), rtt);
     const { connection } = navigator as NavigatorWithConnection;
     state.set({ connDetail: rateConnection(samples, connection?.effectiveType) });
+    // This only keeps them in memory. `storeSamples` writes them to the device.
     SettingsClient.note('RTT', samples);
   });
   const storeSamples = async () =>

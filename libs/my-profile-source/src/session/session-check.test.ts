@@ -169,7 +169,7 @@ test('a check that was begun in the former store takes no rights away in the new
   expect(rights()).toEqual(['other']);
 });
 
-test('an answer from before the line was lost never replaces the offline one', async () => {
+test('a late answer to a question from before the line was lost doesn’t replace the offline rights', async () => {
   await start(HOME);
   state.set({ isConnected: false });
   await settle();

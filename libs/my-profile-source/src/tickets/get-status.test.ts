@@ -14,4 +14,4 @@ test.each([
   ['Rejeitado e finalizado', 'Fechado'],
   ['Cancelado, resolvido', 'Aberto'],
   ['Em análise - finalizado', 'Aberto'],
-])('"%s" is shown as %s', (status, label) => expect(getStatus(status)).toBe(label));
+])('the status "%s" is shown as %s', (status, label) => expect(getStatus(status)).toBe(label));

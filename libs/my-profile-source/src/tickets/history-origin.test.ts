@@ -7,6 +7,6 @@ test.each([
   ['CAIO LIMA -23/12/2026', 'CAIO LIMA', '23/12/2026'],
   ['CAIO LIMA', 'CAIO LIMA', ''],
   [null, '', ''],
-])('"%s" was written by "%s" on "%s"', (origin, user, date) => {
+])('a history entry of "%s" was written by "%s" on "%s"', (origin, user, date) => {
   expect(historyOrigin(origin)).toEqual({ user, date });
 });

@@ -5,4 +5,6 @@ test.each([
   ['05-12-2026 08:07:59', '05/12/2026 às 08:07'],
   ['05-12-2026', '05/12/2026'],
   [undefined, ''],
-])('%s is shown as "%s"', (opened, shown) => expect(openingDate(opened)).toBe(shown));
+])('the opening time %s is shown as "%s"', (opened, shown) =>
+  expect(openingDate(opened)).toBe(shown),
+);

@@ -34,7 +34,9 @@ test.each([
   ['caio', ['12']],
   ['caixa', ['9']],
   ['renata', []],
-])('"%s" finds %j', (term, found) => expect(numbers(findTickets(tickets, term))).toEqual(found));
+])('a search for "%s" finds the tickets %j', (term, found) =>
+  expect(numbers(findTickets(tickets, term))).toEqual(found),
+);
 
 test('a ticket whose number is no text is found all the same', () => {
   const numTicket = 48209 as unknown as string;

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { Daily } from '../../daily';
 
-/** Milliseconds until the checklist is asked for again, where it didn't come or still has other counts. */
+/** Milliseconds until the checklist is asked for again if it didn't come, or still has another count. */
 const PACE = 15_000;
 
 /**
- * Loads the open checklist again when colleagues have answered. The lists tell: they are loaded all the time, and count
- * other answers than the open checklist has.
- * @param counted the answers that the lists count
+ * Loads the open checklist again when colleagues have answered activities of it. The list of checklists shows this: it
+ * is loaded every few seconds, and its count of answers then differs from the open checklist's.
+ * @param counted how many answers the list counts
  */
 export function useCatchUp(
   counted: number | undefined,
