@@ -7,6 +7,6 @@ const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]'
 if (viewport && isNativePhone()) viewport.content += ', maximum-scale=1';
 
 const root = document.getElementById('root');
-// An older web view would draw half of the app: there the page itself says what helps.
+// An older web view would draw only half of the app. There index.html tells the user what to update.
 const isNewEnough = CSS.supports('selector(:has(*))');
 if (root && isNewEnough) createRoot(root).render(<App />);

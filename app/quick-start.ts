@@ -2,15 +2,15 @@ import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
 
 type Chunk = Rolldown.OutputChunk;
 
-/** The name of the shell's file, which the entry asks for as soon as it runs. */
+/** The name of the file that Vite makes of the shell, libs/legacy/src/App.tsx. The entry asks for it as soon as it runs. */
 const SHELL = 'App';
 
 // A hint for the browser: it makes every function ready while the file arrives, and not one by one as the app first
 // calls them.
 const READY_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
 
-/** In letters. Larger files hold what few users ever open, such as the maker of PDF files. */
-const LARGEST = 400_000;
+/** In characters. Files above it hold what few users ever open, such as the code that makes PDF files. */
+const LARGEST_READY_AT_ONCE = 400_000;
 
 const chunksOf = (bundle: Rolldown.OutputBundle) =>
   Object.values(bundle).filter((it) => it.type === 'chunk');
@@ -51,7 +51,7 @@ export const quickStart = (): Plugin => ({
       const chunks = chunksOf(bundle);
       if (!chunks.some(({ name }) => name === SHELL)) return;
       for (const chunk of chunks) {
-        if (chunk.code.length < LARGEST) chunk.code = READY_AT_ONCE + chunk.code;
+        if (chunk.code.length < LARGEST_READY_AT_ONCE) chunk.code = READY_AT_ONCE + chunk.code;
       }
     },
   },
@@ -61,13 +61,14 @@ export const quickStart = (): Plugin => ({
       const chunks = chunksOf(bundle);
       const shell = chunks.find(({ name }) => name === SHELL);
       if (!entry || !shell || !entry.dynamicImports.includes(shell.fileName)) return [];
-      const known = withImports([entry], chunks);
-      const more = withImports([shell], chunks).filter((it) => !known.includes(it));
-      const fonts = known
+      // Vite has the page ask for these already.
+      const ofEntry = withImports([entry], chunks);
+      const ofShell = withImports([shell], chunks).filter((it) => !ofEntry.includes(it));
+      const fonts = ofEntry
         .flatMap(({ viteMetadata }) => [...(viteMetadata?.importedAssets ?? [])])
         .filter((file) => file.endsWith('.woff2'));
       return [
-        ...[...more, ...chunks.filter(isNeededLater)].map(({ fileName }) =>
+        ...[...ofShell, ...chunks.filter(isNeededLater)].map(({ fileName }) =>
           link('modulepreload', fileName),
         ),
         ...fonts.map((file) => link('preload', file, { as: 'font', type: 'font/woff2' })),

@@ -14,25 +14,23 @@ const press = (page: Page, name: string) => page.getByRole('button', { name }).c
 const drafts = (page: Page) =>
   page.evaluate(() => localStorage.getItem('CapacitorStorage.@formDrafts'));
 
-async function scanTyped(page: Page, sandbox: Sandbox, quantity: string) {
+/** Types the code of a weighed product, which a phone would scan, and its quantity. */
+async function addWeighed(page: Page, sandbox: Sandbox, quantity: string) {
   await page.getByPlaceholder('Digite o código EAN').fill(String(sandbox.product('weighed').ean));
   await press(page, 'Buscar');
   await page.getByPlaceholder('Insira a quantidade').pressSequentially(quantity);
 }
 
+/** Begins a donation of 1.5 kg, which only has to be added. */
 async function start(page: Page, sandbox: Sandbox) {
   await press(page, 'Nova doação');
   await press(page, 'Pesquisar mercadoria');
-  await scanTyped(page, sandbox, '0,0');
+  await addWeighed(page, sandbox, '0,0');
   await expect(page.getByRole('button', { name: 'Adicionar' })).toBeDisabled();
   await page.getByPlaceholder('Insira a quantidade').fill('1,5');
 }
 
-test('a weight is the one that was typed, whatever the keyboard', async ({
-  page,
-  sandbox,
-  open,
-}) => {
+test('a typed weight stays the same on every keyboard', async ({ page, sandbox, open }) => {
   await open('/tools/donnations');
   await start(page, sandbox);
   const quantity = page.getByPlaceholder('Insira a quantidade');
@@ -97,17 +95,17 @@ test('a donation that may have arrived is looked for before anything else is sen
   await start(page, sandbox);
   await press(page, 'Adicionar');
   sandbox.on(CREATE, { status: 504, afterWork: true, times: 1 });
-  const mend = sandbox.on(LIST, { status: 500 });
+  const repairList = sandbox.on(LIST, { status: 500 });
   await save();
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
 
   // The user then changes the donation, so it differs from the one that has arrived.
   await press(page, 'Escanear mercadoria');
-  await scanTyped(page, sandbox, '2');
+  await addWeighed(page, sandbox, '2');
   await press(page, 'Adicionar');
   await expect(page.getByText('de 1,500 KG para 2,000 KG')).toBeVisible();
   await press(page, 'Sim, modificar');
-  mend();
+  repairList();
   await save();
   await expect(page.getByText('já estava registrada, sem as últimas alterações')).toBeVisible();
   expect(sandbox.received(CREATE)).toHaveLength(1);
@@ -130,26 +128,26 @@ test.describe('a donation that was begun the evening before', () => {
     sandbox,
     open,
   }) => {
-    const turn = (priceCurrent: string) =>
+    const setPrice = (priceCurrent: string) =>
       sandbox.on('POST /v1/find/one', { change: (product) => ({ ...product, priceCurrent }) });
     const save = async () => {
       await press(page, 'Salvar doação');
       await press(page, 'Sim, salvar');
     };
-    turn('5.00');
+    setPrice('5.00');
     await open('/tools/donnations');
     await start(page, sandbox);
     await press(page, 'Adicionar');
-    turn('6.00');
+    setPrice('6.00');
     await sleep(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
     sandbox.on(CREATE, { status: 504, times: 1 });
-    const mend = sandbox.on(LIST, { status: 500 });
+    const repairList = sandbox.on(LIST, { status: 500 });
     await save();
     await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
     await press(page, 'Dispensar');
 
-    turn('7.00');
-    mend();
+    setPrice('7.00');
+    repairList();
     await sleep(page, sandbox.clock, '2026-03-04T06:30:00-03:00');
     await save();
     await expect(page.getByText('Doação enviada com sucesso')).toBeVisible();
@@ -194,7 +192,7 @@ test.describe('a donation list that stays open over night', () => {
   });
 });
 
-test('a donation without an answer is not sent again because a colleague made one on the same phone', async ({
+test('a donation without an answer is found again, although a colleague has sent one from the same phone since', async ({
   page,
   sandbox,
   open,
@@ -207,7 +205,7 @@ test('a donation without an answer is not sent again because a colleague made on
   };
   await open('/tools/donnations');
   sandbox.on(CREATE, { status: 504, afterWork: true, times: 1 });
-  const mend = sandbox.on(LIST, { status: 500 });
+  const repairList = sandbox.on(LIST, { status: 500 });
   await give();
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
 
@@ -218,7 +216,7 @@ test('a donation without an answer is not sent again because a colleague made on
     const all = { ...settings, LAST_DONNATION };
     localStorage['CapacitorStorage.settings'] = JSON.stringify(all);
   }, LAST_DONATION);
-  mend();
+  repairList();
   await open('/tools/donnations');
   await give();
   await expect(page.getByText('Número da Venda 80132.')).toBeVisible();
@@ -347,13 +345,14 @@ test('a missing answer isn’t shown as a refusal, and the user can try again', 
   await expect(page.getByText('Você não possui permissão em SAP para criar NF')).toBeVisible();
 });
 
-test('a slow list holds nobody up, and a double tap doesn’t reach the next page', async ({
+test('a donation can be begun before the list has loaded, and a late beneficiary doesn’t replace a changed CPF', async ({
   page,
   sandbox,
   open,
 }) => {
-  const list = sandbox.on(LIST, { ending: 'silence' });
+  const endSilence = sandbox.on(LIST, { ending: 'silence' });
   await open('/tools/donnations');
+  // The second tap must not press a button of the next page.
   await page.getByRole('button', { name: 'Nova doação' }).dblclick({ delay: 60 });
   const goOn = page.getByRole('button', { name: 'Pesquisar mercadoria' });
   await expect(goOn).toBeVisible();
@@ -367,7 +366,7 @@ test('a slow list holds nobody up, and a double tap doesn’t reach the next pag
   await expect(page.getByRole('button', { name: 'Buscar beneficiário' })).toBeEnabled();
   await expect(page.getByText(LAST_DONATION.beneficiaryName)).toBeHidden();
   await expect(goOn).toBeDisabled();
-  list();
+  endSilence();
 });
 
 test('an answer without a body means that there are no donations', async ({
@@ -380,7 +379,7 @@ test('an answer without a body means that there are no donations', async ({
   await expect(page.getByText('Tudo em ordem')).toBeVisible();
 });
 
-test.describe('somebody without a store', () => {
+test.describe('a user without a store', () => {
   test.use({ person: 'newcomer' });
 
   test('has no donations, and waits for none', async ({ page, open, sandbox }) => {

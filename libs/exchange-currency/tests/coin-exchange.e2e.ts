@@ -17,6 +17,7 @@ const CPF = '52998224725';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
+/** Counts 100 coins of 1 real, and goes on to the summary. */
 async function countHundred(page: Page) {
   await page.getByPlaceholder('Digite', { exact: true }).last().fill('100');
   // The next page has its main button in the same place.
@@ -112,7 +113,7 @@ for (const way of WAYS) {
   });
 }
 
-test('a voucher opens though its list of coins has a hole, and its figures are texts', async ({
+test('a voucher opens although the service sends an empty coin and figures as texts', async ({
   page,
   sandbox,
   open,
@@ -129,7 +130,7 @@ test('a voucher opens though its list of coins has a hole, and its figures are t
   await expect(page.getByText('Total: R$ 7,50')).toBeVisible();
 });
 
-test('changing the tab keeps the vouchers, and calls no list empty before the service has answered', async ({
+test('the vouchers stay on screen when the tab changes, and no list is called empty before the service has answered', async ({
   page,
   sandbox,
   open,

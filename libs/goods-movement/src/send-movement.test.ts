@@ -67,11 +67,15 @@ test('the ERP’s message is also read from a list', async () => {
 });
 
 const choice = { destination: 'QUEBRA', deposit: '0001', motive: '' };
-const by = { quantity: '2.000', login: 'ANA', storeId: 'B031' };
+const rest = { quantity: '2.000', login: 'ANA', storeId: 'B031' };
 
 test.each([
-  [{ ean: '789', sku: '42' }, 'X', '789'],
-  [{ ean: '', sku: '42' }, '', '000000000000000042'],
-])('the ERP knows %j by "%s" and %s', (codes, IV_EAN, IV_MATERIAL) => {
-  expect(movementLine({ ...codes, ...choice, ...by })).toMatchObject({ IV_EAN, IV_MATERIAL });
+  { by: 'its bar code', ean: '789', sent: { IV_EAN: 'X', IV_MATERIAL: '789' } },
+  {
+    by: 'its number without one',
+    ean: '',
+    sent: { IV_EAN: '', IV_MATERIAL: '000000000000000042' },
+  },
+])('a product is sent by $by', ({ ean, sent }) => {
+  expect(movementLine({ ean, sku: '42', ...choice, ...rest })).toMatchObject(sent);
 });

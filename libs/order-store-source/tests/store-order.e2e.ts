@@ -1,7 +1,8 @@
 import { expect, handOver, type Page, setRoom, sleep, test } from '@sandbox/test';
-import { productWith } from '../../../sandbox/group/products';
+import { productWith, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/order-store';
+/** The key under which the phone keeps unsent orders. */
 const KEPT = '@orderStore';
 const PRODUCT = 'POST /v1/find/one';
 const CREATE = 'POST /v1/order-store/collection/create';
@@ -10,16 +11,17 @@ const press = (page: Page, name: string) => page.getByRole('button', { name }).l
 
 const amount = (page: Page) => page.getByRole('group', { name: /Quantidade/ }).getByRole('textbox');
 
-async function type(page: Page, trait: Parameters<typeof productWith>[0], boxes: string) {
+/** Opens a product by its typed code, and says how many boxes are ordered. */
+async function openProduct(page: Page, trait: Trait, boxes: string) {
   await press(page, 'Escanear produto');
   await page.getByPlaceholder(/EAN/).fill(String(productWith(trait).ean));
   await page.keyboard.press('Enter');
   await amount(page).fill(boxes);
 }
 
-async function read(...product: Parameters<typeof type>) {
-  await type(...product);
-  await press(product[0], 'Continuar');
+async function add(page: Page, trait: Trait, boxes: string) {
+  await openProduct(page, trait, boxes);
+  await press(page, 'Continuar');
 }
 
 async function save(page: Page) {
@@ -28,10 +30,11 @@ async function save(page: Page) {
   await expect(page.getByText('Pré-coleta salva com sucesso')).toBeVisible();
 }
 
+/** Begins an order of two products, each by a supply route of its own. */
 async function gather(page: Page) {
-  await read(page, 'suppliedByMaker', '2');
+  await add(page, 'suppliedByMaker', '2');
   await expect(page.getByText('1 item', { exact: true })).toBeVisible();
-  await read(page, 'suppliedSameDay', '3');
+  await add(page, 'suppliedSameDay', '3');
   await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
 }
 
@@ -74,7 +77,7 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
 test('the user is told why the ERP refuses an order', async ({ page, sandbox }) => {
   const MESSAGE = 'Material 1000605 bloqueado para compra.';
   sandbox.on(CREATE, { body: { ET_RETURN: [{ MESSAGE }] } });
-  await read(page, 'suppliedByMaker', '2');
+  await add(page, 'suppliedByMaker', '2');
   await expect(page.getByText('1 item', { exact: true })).toBeVisible();
   await save(page);
   await press(page, 'Enviar');
@@ -84,7 +87,7 @@ test('the user is told why the ERP refuses an order', async ({ page, sandbox }) 
 
 test('a user who leaves an order is told what would be lost', async ({ page }) => {
   const leaving = page.getByRole('dialog');
-  await read(page, 'suppliedByMaker', '2');
+  await add(page, 'suppliedByMaker', '2');
   await expect(page.getByText('1 item', { exact: true })).toBeVisible();
   await press(page, 'Tela anterior');
   await expect(leaving).toContainText('Ela ainda não foi salva e será perdida');
@@ -95,13 +98,13 @@ test('a user who leaves an order is told what would be lost', async ({ page }) =
   await expect(leaving).toContainText('Deseja sair mesmo assim?');
   await expect(leaving).not.toContainText('perdid');
   await press(page, 'Cancelar');
-  await read(page, 'suppliedSameDay', '3');
+  await add(page, 'suppliedSameDay', '3');
   await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
   await press(page, 'Tela anterior');
   await expect(leaving).toContainText('As alterações ainda não foram salvas');
 });
 
-test('an order whose page breaks down is there again', async ({ page }) => {
+test('an order is still there after its page has crashed', async ({ page }) => {
   await gather(page);
   await page.evaluate(() => {
     const get = () => {
@@ -119,7 +122,9 @@ test('an order whose page breaks down is there again', async ({ page }) => {
 test.describe('on a Saturday evening', () => {
   test.use({ now: '2026-12-19T22:00:00-03:00' });
 
-  test('a phone that dies before the order was saved still has it on Monday', async ({ page }) => {
+  test('an order that was not saved when the phone died is still there on Monday', async ({
+    page,
+  }) => {
     await gather(page);
     await page.goto('about:blank');
     await page.clock.fastForward('34:00:00');
@@ -136,17 +141,17 @@ test.describe('on a Saturday evening', () => {
 test.describe('over night', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('a product that is being added gets this morning’s figures, one in the order keeps its own', async ({
+  test('a product that is being added gets this morning’s figures, a product in the order keeps the old ones', async ({
     page,
     sandbox,
   }) => {
     const stock = (units: string) => page.getByText(`${units} UN`, { exact: true });
-    const change = (stockInventory: string) =>
+    const setStock = (stockInventory: string) =>
       sandbox.on(PRODUCT, { change: (product) => ({ ...product, stockInventory }) });
-    change('41');
-    await type(page, 'suppliedByMaker', '2');
+    setStock('41');
+    await openProduct(page, 'suppliedByMaker', '2');
     await expect(stock('41')).toBeVisible();
-    change('42');
+    setStock('42');
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(stock('42')).toBeVisible();
     await expect(amount(page)).toHaveValue('2');
@@ -155,7 +160,7 @@ test.describe('over night', () => {
     await page.getByText('2 FD').click();
     await expect(stock('42')).toBeVisible();
     const asked = sandbox.received(PRODUCT).length;
-    change('43');
+    setStock('43');
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     await press(page, 'Confirmar');
     await press(page, 'Sim, modificar');
@@ -173,23 +178,23 @@ test('a colleague’s changes to an order on the same phone aren’t undone by a
     await handOver(page, sandbox.world, person);
     await page.goto(HOME);
   };
-  await read(page, 'suppliedByMaker', '2');
+  await add(page, 'suppliedByMaker', '2');
   await expect(page.getByText('1 item', { exact: true })).toBeVisible();
   await save(page);
 
-  // Only looked at when the phone dies.
+  // The phone dies while the manager only looks at the order.
   await press(page, 'Ver detalhe');
   await expect(page.getByText('1 item', { exact: true })).toBeVisible();
   await handTo('checker');
   await press(page, 'Ver detalhe');
-  await read(page, 'suppliedSameDay', '3');
+  await add(page, 'suppliedSameDay', '3');
   await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
   await save(page);
   await handTo('manager');
   await press(page, 'Ver detalhe');
   await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
 
-  // Changed when the phone dies.
+  // The phone dies after the manager has changed the order.
   await page.getByText('3 FD').click();
   await amount(page).fill('4');
   await press(page, 'Confirmar');
@@ -204,7 +209,7 @@ test('a colleague’s changes to an order on the same phone aren’t undone by a
   await expect(page.getByText('Tudo em ordem')).toBeVisible();
 });
 
-test('an app that ends while it sends an order warns before it is sent again', async ({
+test('an order whose sending was cut off by a restart is sent again only after a warning', async ({
   page,
   sandbox,
 }) => {
@@ -240,7 +245,7 @@ test.describe('on an Android phone', () => {
     await save(page);
   });
 
-  test('an order that has reached nobody stays in the list, without a doubt', async ({
+  test('an order that has reached nobody stays in the list, without a warning that the ERP may have it', async ({
     page,
     phone,
   }) => {

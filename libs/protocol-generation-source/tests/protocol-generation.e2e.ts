@@ -1,6 +1,6 @@
 import { expect, press, test } from '@sandbox/test';
 
-const VALLEY_INVOICE = { number: '90177', series: '1' };
+const INVOICE = { number: '90177', series: '1' };
 const BY_KEY = 'GET /v1/protocol/getNfByKey';
 const BY_NUMBER = 'GET /v1/protocol/getNfByNumber';
 const found = [{ nu_notafiscal: '90177', nu_serie: '1', fl_status: 'Validada' }, { nu_serie: '2' }];
@@ -13,8 +13,8 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   await open('/tools/protocol-generation');
   await press(page, 'Escanear');
   const add = page.getByRole('button', { name: 'Adicionar' });
-  await page.getByLabel('Número da nota').fill(VALLEY_INVOICE.number);
-  await page.getByLabel('Série').fill(VALLEY_INVOICE.series);
+  await page.getByLabel('Número da nota').fill(INVOICE.number);
+  await page.getByLabel('Série').fill(INVOICE.series);
   await expect(add).toBeDisabled();
   const supplier = page.getByLabel('CPF/CNPJ do fornecedor');
   await supplier.fill('11111111111');
@@ -42,8 +42,8 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
 
   // A user who doesn't wait finds the invoice in the list later.
   const slow = sandbox.hold(BY_NUMBER);
-  await page.getByLabel('Número da nota').fill(VALLEY_INVOICE.number);
-  await page.getByLabel('Série').fill(VALLEY_INVOICE.series);
+  await page.getByLabel('Número da nota').fill(INVOICE.number);
+  await page.getByLabel('Série').fill(INVOICE.series);
   await supplier.fill('11.222.333/0001-81');
   await add.click();
   await slow.arrived();

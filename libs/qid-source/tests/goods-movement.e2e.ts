@@ -15,7 +15,8 @@ async function choose(page: Page, field: string, option: string) {
 
 const quantities = (page: Page) => page.getByPlaceholder('Insira a quantidade');
 
-async function read(page: Page, button: string, trait: Trait, quantity: string) {
+/** Presses the button that opens the scanner, types the product's code there, and then its quantity. */
+async function add(page: Page, button: string, trait: Trait, quantity: string) {
   const before = await quantities(page).count();
   await press(page, button);
   await page.getByPlaceholder(/EAN/).fill(String(productWith(trait).ean));
@@ -25,12 +26,13 @@ async function read(page: Page, button: string, trait: Trait, quantity: string) 
   await quantities(page).last().pressSequentially(quantity);
 }
 
+/** Begins a movement with one product. */
 async function begin(page: Page, trait: Trait = 'plain', quantity = '2') {
   await press(page, 'Nova movimentação');
   await choose(page, 'Destino', 'QUEBRA');
   await choose(page, 'Depósito', '0001 - Loja');
   await choose(page, 'Motivo', '02 - Avariado');
-  await read(page, 'Incluir Produto', trait, quantity);
+  await add(page, 'Incluir Produto', trait, quantity);
 }
 
 const changes = (page: Page) => page.getByText('Você fez alterações na movimentação');
@@ -41,7 +43,7 @@ test.beforeEach(({ open }) => open(HOME));
 test('a movement is prepared, kept on the phone, changed and sent', async ({ page, sandbox }) => {
   // Pieces have no fraction: the digits after the comma are dropped.
   await begin(page, 'plain', '2,7');
-  await read(page, 'Próximo produto', 'weighed', ',5');
+  await add(page, 'Próximo produto', 'weighed', ',5');
   await expect(quantities(page).first()).toHaveValue('2');
   await expect(quantities(page).last()).toHaveValue('0,5');
   await setRoom(page, '@qid', false);
@@ -67,22 +69,22 @@ test('a movement is prepared, kept on the phone, changed and sent', async ({ pag
   ]);
 });
 
-test.describe('a movement of the evening before', () => {
+test.describe('a movement that was begun the evening before', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('is compared with today’s stock, and doesn’t count as changed by that', async ({
+  test('is compared with today’s stock, which doesn’t count as a change by the user', async ({
     page,
     sandbox,
   }) => {
-    const turn = (stockInventory: string) =>
+    const setStock = (stockInventory: string) =>
       sandbox.on('POST /v1/find/one', { change: (product) => ({ ...product, stockInventory }) });
-    turn('2');
+    setStock('2');
     await begin(page, 'plain', '2');
     await press(page, 'Salvar e Enviar a ERP');
     await press(page, 'Salvar movimentação');
     await expect(page.getByText('Movimento salvo com sucesso')).toBeVisible();
 
-    turn('5');
+    setStock('5');
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await press(page, 'Editar');
     await untilQuiet(page, sandbox);
@@ -92,7 +94,7 @@ test.describe('a movement of the evening before', () => {
     await press(page, 'Dispensar');
 
     // It stays open for another night.
-    turn('4');
+    setStock('4');
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     await untilQuiet(page, sandbox);
     await quantities(page).fill('');
@@ -105,7 +107,7 @@ test.describe('a movement of the evening before', () => {
   });
 });
 
-test('a movement without success stays on the phone, and the user is told why', async ({
+test('a movement that the ERP refuses stays on the phone, and the user is told why', async ({
   page,
   sandbox,
 }) => {
@@ -134,10 +136,10 @@ test('a movement without success stays on the phone, and the user is told why', 
   await expect(nothingListed(page)).toBeVisible();
 });
 
-test('typed quantities are never dropped without a question', async ({ page }) => {
+test('the user is asked before typed quantities are dropped', async ({ page }) => {
   await begin(page);
   for (const trait of ['weighed', 'suppliedByMaker', 'suppliedSameDay'] as const) {
-    await read(page, 'Próximo produto', trait, '');
+    await add(page, 'Próximo produto', trait, '');
   }
   // After the first tap the next row is under the finger. The second tap must not remove it.
   await page.getByRole('button', { name: 'Excluir' }).nth(1).dblclick({ delay: 60 });
@@ -149,7 +151,7 @@ test('typed quantities are never dropped without a question', async ({ page }) =
   await expect(nothingListed(page)).toBeVisible();
 });
 
-test('a quantity that was given up at the last question is not sent later', async ({
+test('a changed quantity that the user has given up is not sent later', async ({
   page,
   sandbox,
 }) => {
@@ -174,14 +176,14 @@ test('a quantity that was given up at the last question is not sent later', asyn
 
 test('a user who scans a product again is told that the quantities add up', async ({ page }) => {
   await begin(page, 'plain', '5');
-  await read(page, 'Próximo produto', 'plain', '3');
+  await add(page, 'Próximo produto', 'plain', '3');
   await expect(page.getByText('Já há 5 na lista')).toBeVisible();
 });
 
 test('products without a quantity stay in a saved movement', async ({ page }) => {
   await begin(page, 'plain', '');
-  await read(page, 'Próximo produto', 'weighed', '');
-  await read(page, 'Próximo produto', 'plain', '3');
+  await add(page, 'Próximo produto', 'weighed', '');
+  await add(page, 'Próximo produto', 'plain', '3');
   await press(page, 'Tela anterior');
   await press(page, 'Atualizar quantidade');
   await expect(page.getByText('Movimento salvo com sucesso')).toBeVisible();
@@ -194,7 +196,7 @@ test('products without a quantity stay in a saved movement', async ({ page }) =>
   await expect(page.getByText('1 produto sem quantidade será descartado')).toBeVisible();
 });
 
-test('the user is warned of more than the stock after typing, and a scanned code is no quantity', async ({
+test('the user is warned after typing a quantity above the stock, and a scanned code is no quantity', async ({
   page,
 }) => {
   await begin(page, 'plain', '');
@@ -209,7 +211,9 @@ test('the user is warned of more than the stock after typing, and a scanned code
   await expect(quantities(page)).toHaveValue('9876');
 });
 
-test('surplus digits can be deleted, also on a keyboard that composes', async ({ page }) => {
+test('surplus digits can be deleted on a keyboard that holds a word back until it is complete', async ({
+  page,
+}) => {
   await begin(page, 'plain', '');
   await quantities(page).click();
   const keyboard = await page.context().newCDPSession(page);
@@ -222,7 +226,7 @@ test('surplus digits can be deleted, also on a keyboard that composes', async ({
   await expect(quantities(page)).toHaveValue('1234');
 });
 
-test('a phone that dies in the middle of a movement still has it', async ({ page }) => {
+test('a movement that was not saved when the phone died is still there', async ({ page }) => {
   await begin(page);
   await page.reload();
   await press(page, 'Editar');
@@ -267,7 +271,7 @@ test('a movement waits in its own store while another one is chosen', async ({ p
   await expect(quantities(page)).toHaveValue('2');
 });
 
-test('a movement of nothing is not sent', async ({ page, sandbox }) => {
+test('a movement without any quantity is not sent', async ({ page, sandbox }) => {
   await begin(page, 'plain', '0');
   await press(page, 'Tela anterior');
   await press(page, 'Atualizar quantidade');
@@ -277,6 +281,7 @@ test('a movement of nothing is not sent', async ({ page, sandbox }) => {
   expect(sandbox.received(MOVED)).toEqual([]);
 });
 
+/** What the phone remembers of the last movement. */
 const lastWith = (motivo: string) => ({
   store: 'B031',
   destino: 'QUEBRA',
@@ -284,16 +289,13 @@ const lastWith = (motivo: string) => ({
   motivo,
 });
 
-test.describe(() => {
+test.describe('the reason of the last movement', () => {
   test.use({ settings: { QID_LAST_CONFIG: lastWith('02') } });
-  test('the remembered reason stays when the list of reasons can’t be loaded', async ({
-    page,
-    sandbox,
-  }) => {
+  test('stays chosen when the list of reasons can’t be loaded', async ({ page, sandbox }) => {
     sandbox.on('POST /v1/goods-movements/reasons', { status: 500, times: 1 });
     await press(page, 'Nova movimentação');
     await expect(page.getByText('Erro ao buscar destinos e depósitos')).toBeVisible();
-    await read(page, 'Incluir Produto', 'plain', '2');
+    await add(page, 'Incluir Produto', 'plain', '2');
     await expect(page.getByText('0001', { exact: true })).toBeVisible();
     await press(page, 'Salvar e Enviar a ERP');
     await press(page, 'Salvar e enviar para o ERP');
@@ -305,7 +307,7 @@ test.describe(() => {
   });
 });
 
-// A device that once went without a reason, because none could be looked up, is asked for it again.
+// The last movement has no reason where the reasons couldn't be loaded. The next one then asks for it.
 for (const { motivo, isReady } of [
   { motivo: '02', isReady: true },
   { motivo: '2', isReady: true },
@@ -315,7 +317,8 @@ for (const { motivo, isReady } of [
   const last = lastWith(motivo);
   test.describe(() => {
     test.use({ settings: { QID_LAST_CONFIG: last } });
-    test(`the reason ${motivo} of the last movement holds again: ${isReady}`, async ({ page }) => {
+    const rule = isReady ? 'is chosen again' : 'has to be chosen anew';
+    test(`the reason "${motivo}" of the last movement ${rule}`, async ({ page }) => {
       await press(page, 'Nova movimentação');
       await expect(page.getByLabel('Destino')).toContainText('QUEBRA');
       await expect(page.getByLabel('Motivo')).toContainText(isReady ? 'Avariado' : 'Selecionar');
@@ -326,12 +329,9 @@ for (const { motivo, isReady } of [
   });
 }
 
-test.describe('the way of the last movement', () => {
+test.describe('the deposit of the last movement', () => {
   test.use({ settings: { QID_LAST_CONFIG: { ...lastWith('02'), deposito: '0009' } } });
-  test('waits for the list of deposits, and asks for another deposit if the old one is gone', async ({
-    page,
-    sandbox,
-  }) => {
+  test('has to be chosen anew if the list no longer has it', async ({ page, sandbox }) => {
     const goOn = page.getByRole('button', { name: 'Incluir Produto' });
     const listed = sandbox.hold('POST /v1/goods-movements/destination');
     await press(page, 'Nova movimentação');
@@ -344,7 +344,7 @@ test.describe('the way of the last movement', () => {
     await expect(goOn).toBeEnabled();
   });
 
-  test('is used and shown when the deposits can’t be loaded', async ({ page, sandbox }) => {
+  test('is used and shown when the list can’t be loaded', async ({ page, sandbox }) => {
     sandbox.on('POST /v1/goods-movements/destination', { status: 500 });
     await press(page, 'Nova movimentação');
     await expect(page.getByText('Não foi possível carregar')).toBeVisible();

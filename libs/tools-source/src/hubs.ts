@@ -38,12 +38,15 @@ const anywhere = () => true;
 /** The tool is no reason for the hub: the user also finds it among the tasks. */
 const never = () => false;
 
+/** A tool whose module isn't part of the build is a reason for its hub, too. */
+const anyModule = () => true;
+
 /** Whether the home screen offers a hub to this user. */
 export const isHubOpen = (tools: Tool[], facts: HubFacts): boolean =>
   visibleEntries(
     tools.map((tool) => ({ ...tool, show: tool.opensHub ?? tool.show })),
     facts,
-    () => true,
+    anyModule,
   ).length > 0;
 
 export const GONDOLA: Tool[] = [

@@ -13,7 +13,11 @@ test('a hub leads to its tools and back home', async ({ page, open }) => {
   await expect(page).toHaveURL(/\/$/);
 });
 
-test('nobody is told to have no rights before they are known', async ({ page, open, sandbox }) => {
+test('a hub waits for the user’s rights before it says that they are missing', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   const rights = sandbox.hold('POST /v2/auth/permission');
   await open(`${HUBS}/goods-movement`);
   await rights.arrived();

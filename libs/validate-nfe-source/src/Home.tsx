@@ -43,6 +43,7 @@ export function Home() {
 
   /** The exit is complete: the page only shows it. */
   const hasLeft = !owed && Boolean(nfe?.ET_CHECK_SAIDA?.length);
+  /** The goods haven't left, or their receiver is still to be recorded. */
   const isOpen = owed !== undefined || nfe?.ET_CHECK_SAIDA?.length === 0;
   const canValidate = isOpen && tidyWords(receiver.name) && isDocument(receiver.document);
 

@@ -8,15 +8,27 @@ vi.spyOn(console, 'error').mockImplementation(() => {});
 const header = { DOCNUM: '7', LOJA: '0031', NFENUM: '1', SERIE: '1' };
 const invoice = (key: string, exits: object[] = []) =>
   ({ I_ACESS_KEY: key, ET_HEADER: [header], ET_CHECK_SAIDA: exits }) as unknown as INFeLookup;
-const gone = [{ DATA_SAIDA: '20260302' }];
+const exits = [{ DATA_SAIDA: '20260302' }];
 
-/** The goods may have left: nobody has answered, not even the look-up after it. */
-test.each<[string, unknown, steps: string]>([
-  ['nobody can tell, so nothing is sent', 500, 'findByCode'],
-  ['they have, and only their receiver is recorded', invoice('', gone), 'findByCode create'],
-  ['they have not, and leave now', invoice(''), 'findByCode validateByCode create'],
-])('the next try asks the ERP first: %s', async (_, answer, steps) => {
+test.each<{ rule: string; answer: unknown; steps: string }>([
+  {
+    rule: 'nothing is sent while the ERP can’t say whether they have left',
+    answer: 500,
+    steps: 'findByCode',
+  },
+  {
+    rule: 'only their receiver is recorded if they have left',
+    answer: invoice('', exits),
+    steps: 'findByCode create',
+  },
+  {
+    rule: 'they leave now if they haven’t yet',
+    answer: invoice(''),
+    steps: 'findByCode validateByCode create',
+  },
+])('at the second try for goods that may have left, $rule', async ({ answer, steps }) => {
   const key = steps;
+  // In the first try neither the exit nor the look-up after it gets an answer.
   const answers: unknown[] = [504, 504, answer];
   const calls = playServices(() => {
     const next = answers.shift();

@@ -17,8 +17,9 @@ export function useInvoice() {
   const { userAD } = useProfile();
   const { replace } = useNavigation();
   const nfe = useRouteState<IScanResult<INFeLookup>>()?.data;
-  const scanner = useRef(useScanner());
-  scanner.current = useScanner();
+  const current = useScanner();
+  const scanner = useRef(current);
+  scanner.current = current;
 
   useEffect(() => {
     if (!userAD || nfe) return;

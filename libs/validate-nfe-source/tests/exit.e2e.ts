@@ -1,13 +1,15 @@
 import { expect, type Page, test, WAYS, writeInto } from '@sandbox/test';
 
+/** The access key of an invoice whose goods are still in the store. */
 const OPEN = '25261208812345000190550010002204101123456786';
+/** The access key of an invoice whose goods have left. */
 const GONE = '25261208812345000190550010002204111123456783';
 const EXIT = 'POST /v1/validate-nfe/validation/validateByCode';
 const RECORD = 'POST /v1/validate-nfe/create';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
-/** In a browser the scanner lets the user type at once. */
+/** Opens an invoice by its access key. In a browser the scanner lets the user type the key at once. */
 async function read(page: Page, key: string) {
   await page.goto('/menu/tools/goods-movement');
   await press(page, 'Valida NF-e');

@@ -51,6 +51,7 @@ function useDonations() {
    */
   const [isLeftBehind, setLeftBehind] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
+  // A newly chosen store must not show the donations of the last one.
   const [listedStore, setListedStore] = useState(storeId);
   if (listedStore !== storeId) {
     setListedStore(storeId);
@@ -111,11 +112,11 @@ function useDonations() {
     /** Renews the prices, unless the ERP may have the donation already: a second try must send the same. */
     async withPricesOfToday(donation: IDonnation): Promise<IDonnation> {
       if (!store || isUnanswered(donation)) return donation;
-      const now = await askOnce({ because: 'The donation is sent at once' }, (from) =>
+      const renewed = await askOnce({ because: 'The donation is sent at once' }, (from) =>
         withPricesOfToday(from, donation, work.readings ?? {}, store.Loja),
       );
-      setSelectPreCollection(now);
-      return now;
+      setSelectPreCollection(renewed);
+      return renewed;
     },
     /** @param backToHere the scanner was opened by the products page, and returns to it */
     handleScan(backToHere?: boolean) {

@@ -5,13 +5,17 @@ import { useCallback, useRef, useState } from 'react';
 /** `undefined` while the ERP hasn't answered, `false` when it says that the user may create no orders. */
 type Answer = IDonnationType[] | false | undefined;
 
+function answerIn({ status, data }: { status: number; data: unknown }): Answer {
+  if (status >= 500) return undefined;
+  return status < 400 && Array.isArray(data) && data;
+}
+
 /** The kinds of orders that the user may create in the ERP. A donation is one of them. */
 export function useOrderTypes(userAD?: string) {
   const [donnationTypes, setDonnationTypes] = useState<Answer>();
   const underWay = useRef<Promise<Answer>>(undefined);
   const ask = useLookUp(async ({ from }, login: string): Promise<Answer> => {
-    const { status, data } = await from(DonnationsClient).checkTypeOrder(login.toUpperCase());
-    const answer = status >= 500 ? undefined : status < 400 && Array.isArray(data) && data;
+    const answer = answerIn(await from(DonnationsClient).checkTypeOrder(login.toUpperCase()));
     // A later refusal doesn't replace known types: if the user really lost the right, the ERP refuses the order itself.
     if (answer !== undefined) setDonnationTypes((known) => answer || known || answer);
     return answer;

@@ -19,14 +19,14 @@ export function useSaveDonation(donation: IDonnation) {
   const { setDonnationList, setLeftBehind, ...work } = useDonnation();
   const { withPricesOfToday, finish, beginAnew } = work;
   const { back } = useNavigation();
-  const look = useRef<ReturnType<typeof recentDonations>>(Promise.resolve(undefined));
+  const donationsBefore = useRef<ReturnType<typeof recentDonations>>(Promise.resolve(undefined));
 
   /**
-   * Reads the store's donations just before this one goes out. If its answer gets lost, a new one in the list is this
-   * one, not a colleague's. The list that the user came from doesn't serve for that: it may be an hour old.
+   * Reads the store's donations just before this donation is sent. If no answer comes, a donation that was added to the
+   * list since is this one, not a colleague's. The list on the page before may be an hour old, and can't tell.
    */
   function lookAround(): void {
-    look.current = askOnce({ because: 'Each try asks anew' }, (from) =>
+    donationsBefore.current = askOnce({ because: 'Each try asks anew' }, (from) =>
       recentDonations(from, donation.store),
     );
   }
@@ -36,7 +36,8 @@ export function useSaveDonation(donation: IDonnation) {
     try {
       const { sent, registered } = await withOverlay('Salvando...', async () => {
         const sent = await withPricesOfToday(donation);
-        return { sent, registered: await sendDonation(sent, await askBriefly(look.current)) };
+        const before = await askBriefly(donationsBefore.current);
+        return { sent, registered: await sendDonation(sent, before) };
       });
       setDonnationList(undefined);
       // An earlier try had arrived, and the user has changed the donation since: it stays open.

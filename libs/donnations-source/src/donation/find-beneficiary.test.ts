@@ -5,8 +5,11 @@ import { findBeneficiary } from './find-beneficiary';
 test.each([
   [{ id: '01234567000195', cod: '0000410022' }, '0000410022'],
   [{ id: 1234567000195, cod: 410022 }, '410022'],
-])('the beneficiary %j has its whole number', async (body, beneficiaryId) => {
-  playServices(() => ({ body }));
-  const { beneficiary } = await findBeneficiary('01234567000195');
-  expect(beneficiary).toMatchObject({ beneficiaryId, cnpj: '01234567000195', cpf: '' });
-});
+])(
+  'a beneficiary that the service sends as %j gets the CNPJ that was typed',
+  async (body, beneficiaryId) => {
+    playServices(() => ({ body }));
+    const { beneficiary } = await findBeneficiary('01234567000195');
+    expect(beneficiary).toMatchObject({ beneficiaryId, cnpj: '01234567000195', cpf: '' });
+  },
+);

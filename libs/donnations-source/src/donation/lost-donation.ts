@@ -12,7 +12,7 @@ import { isSameCode, isSameName } from '@mobile/platform';
  *    that the next one doesn't take it for theirs (`claimSale`).
  */
 
-/** What went out, and how things stood before. */
+/** The note about a donation that was sent: the donation itself, and the store's sales before it. */
 export interface Tried {
   donation: IDonnation;
   /** The numbers of the sales that were there before. Absent where they couldn't be read. */
@@ -31,21 +31,22 @@ export interface Registered {
 /** Under this subject the device keeps all that belongs to the store's donation, until it is sent or given up. */
 export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
 
-/** Whether nothing was changed from one to the other. */
+/** Whether the user has changed nothing between the two. */
 export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
 /**
- * The sale of a donation in a list that was read since: the first new one for the same beneficiary. Later ones belong
- * to colleagues, who may be waiting for an answer just as well.
+ * The sale of a donation in the list that was read after it was sent: the first new sale for the same beneficiary. Later
+ * sales belong to colleagues, who may be waiting for an answer just as well.
  */
 export function findSale(
+  // Without the old sales and the time of sending, no sale can be told to be new.
   { donation, known, since = Number.POSITIVE_INFINITY }: Tried,
-  now: IDonnationSummary[],
+  listed: IDonnationSummary[],
 ): Registered | undefined {
   const isNew = ({ idVdaAssist, created_at }: IDonnationSummary) =>
     known ? !known.some((sale) => isSameCode(sale, idVdaAssist)) : Date.parse(created_at) >= since;
-  const [first] = now
+  const [first] = listed
     .filter(
       (found) =>
         found.idVdaAssist &&
@@ -89,15 +90,18 @@ const claimed = (store: string) => (unsettled.find(claimedIn(store)) ?? []) as s
 export const claimSale = ({ donation: { store }, sale }: Registered): Promise<void> =>
   unsettled.keep(claimedIn(store), [...claimed(store), sale].slice(-REMEMBERED), []);
 
-/** The user's donation without an answer, if a list that was read since has its sale. */
-export function findUnanswered(sender: Sender, now: IDonnationSummary[]): Registered | undefined {
+/** The user's donation without an answer, if the list that was read after it was sent has its sale. */
+export function findUnanswered(
+  sender: Sender,
+  listed: IDonnationSummary[],
+): Registered | undefined {
   const doubt = doubtsOf(sender).get(SALE);
   const others = claimed(sender.store);
   return (
     doubt &&
     findSale(
       doubt.note as Tried,
-      now.filter(({ idVdaAssist }) => !others.some((sale) => isSameCode(sale, idVdaAssist))),
+      listed.filter(({ idVdaAssist }) => !others.some((sale) => isSameCode(sale, idVdaAssist))),
     )
   );
 }

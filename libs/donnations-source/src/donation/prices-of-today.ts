@@ -23,8 +23,8 @@ export async function withPricesOfToday(
     return priceCurrent === undefined ? undefined : { sku, priceCurrent };
   });
   const products = donation.products.map((line) => {
-    const now = found.find(({ sku }) => isSameCode(sku, line.sku));
-    return now ? { ...line, price_current: now.priceCurrent } : line;
+    const renewed = found.find(({ sku }) => isSameCode(sku, line.sku));
+    return renewed ? { ...line, price_current: renewed.priceCurrent } : line;
   });
   return { ...donation, products };
 }

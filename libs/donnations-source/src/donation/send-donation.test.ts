@@ -8,7 +8,7 @@ import { sendDonation } from './send-donation';
 
 vi.spyOn(console, 'error').mockImplementation(() => {});
 
-test('a sale is told by its number, if it has one', () => {
+test('the message about a sent donation names its number, if the ERP gives one', () => {
   expect(sentText('0000080131')).toBe('Doação enviada com sucesso. Número da Venda 80131.');
   expect(sentText('OK')).toBe('Doação enviada com sucesso.');
 });
@@ -22,45 +22,65 @@ const sale = (idVdaAssist: string | number, beneficiary: string, hour = '12') =>
 
 test.each([
   {
-    name: 'a new sale for the same people',
+    rule: 'a new sale for the same beneficiary belongs to the donation',
     known: ['1'],
-    now: [sale('2', 'LAR SÃO VICENTE'), sale('1', '')],
-    found: '2',
-  },
-  { name: 'a new sale for others', known: ['1'], now: [sale('2', 'Mãos Amigas')] },
-  { name: 'an old sale', known: ['1'], now: [sale('1', 'Lar São Vicente')] },
-  { name: 'an old sale with a number', known: ['1'], now: [sale(1, 'Lar São Vicente')] },
-  {
-    name: 'a sale made since, where the old ones are unknown',
-    now: [sale('1', 'Lar São Vicente', '11'), sale('2', 'Lar São Vicente', '13')],
+    listed: [sale('2', 'LAR SÃO VICENTE'), sale('1', '')],
     found: '2',
   },
   {
-    name: 'two new sales, the newer one being that of a colleague',
+    rule: 'a new sale for another beneficiary doesn’t',
     known: ['1'],
-    now: [sale('3', 'Lar São Vicente', '14'), sale('2', 'Lar São Vicente', '13')],
+    listed: [sale('2', 'Mãos Amigas')],
+  },
+  {
+    rule: 'a sale that was there before doesn’t',
+    known: ['1'],
+    listed: [sale('1', 'Lar São Vicente')],
+  },
+  {
+    rule: 'a sale that was there before doesn’t, even if its number no longer comes as a text',
+    known: ['1'],
+    listed: [sale(1, 'Lar São Vicente')],
+  },
+  {
+    rule: 'where the old sales are unknown, the first sale after the sending belongs to it',
+    listed: [sale('1', 'Lar São Vicente', '11'), sale('2', 'Lar São Vicente', '13')],
     found: '2',
   },
-  { name: 'a sale without a number', known: [], now: [sale('', 'Lar São Vicente')] },
-])('$name', ({ known, now, found }) => {
+  {
+    rule: 'the earlier of two new sales belongs to it, the later one to a colleague',
+    known: ['1'],
+    listed: [sale('3', 'Lar São Vicente', '14'), sale('2', 'Lar São Vicente', '13')],
+    found: '2',
+  },
+  {
+    rule: 'a sale without a number doesn’t',
+    known: [],
+    listed: [sale('', 'Lar São Vicente')],
+  },
+])('after a donation without an answer: $rule', ({ known, listed, found }) => {
   const donation = { beneficiaryName: 'Lar São Vicente' } as IDonnation;
   const since = Date.parse('2026-03-02T12:00:00.000Z');
-  expect(findSale({ donation, known, since }, now)?.sale).toBe(found);
+  expect(findSale({ donation, known, since }, listed)?.sale).toBe(found);
 });
 
 const LOST = 504;
 const arrived = [sale('7', 'Lar São Vicente')];
 
-const donationOf = (store: string, userAD: string, beneficiaryId = 'first') =>
+/** `version` tells a changed donation from the first one. */
+const donationOf = (store: string, userAD: string, version = 'first') =>
   ({
     store,
     userAD,
-    beneficiaryId,
+    beneficiaryId: version,
     beneficiaryName: 'Lar São Vicente',
     products: [],
   }) as Partial<IDonnation> as IDonnation;
 
-/** Calls in order, each with its answer: a status, the store's sales, or the number of the new one. */
+/**
+ * Sends a donation, while the service gives these answers one after the other: a status, the store's sales, or the
+ * number of the new sale. Tells which version of the donation got which sale, or the error, and how often it was sent.
+ */
 async function send(donation: IDonnation, answers: unknown[]) {
   const calls = playServices(() => {
     const next = answers.shift();
@@ -76,29 +96,30 @@ async function send(donation: IDonnation, answers: unknown[]) {
 
 test.each([
   {
-    store: 'lost',
+    store: 'B033',
+    end: 'lost, too',
     answers: [[], LOST, 500],
-    outcome: 'Unanswered, 1 sent',
-    found: 'changed 7, 0 sent',
+    error: 'Unanswered',
+    owner: 'changed',
   },
-  { store: 'refused', answers: [[], 400], outcome: 'Refused, 1 sent', found: 'first 7, 0 sent' },
+  { store: 'B034', end: 'refused', answers: [[], 400], error: 'Refused', owner: 'first' },
 ])(
-  'after a lost donation, and a changed one that was $store, the sale that turns up is the last donation that can have arrived',
-  async ({ store, answers, outcome, found }) => {
+  'when a lost donation is changed, and the changed one is $end, a sale that is found later belongs to the $owner one',
+  async ({ store, answers, error, owner }) => {
     const changed = donationOf(store, 'MARAUJO', 'changed');
     expect(await send(donationOf(store, 'MARAUJO'), [LOST, []])).toBe('Unanswered, 1 sent');
-    expect(await send(changed, answers)).toBe(outcome);
-    expect(await send(changed, [arrived])).toBe(found);
+    expect(await send(changed, answers)).toBe(`${error}, 1 sent`);
+    expect(await send(changed, [arrived])).toBe(`${owner} 7, 0 sent`);
   },
 );
 
-test('a colleague on the same phone sends a donation of their own, for the same people', async () => {
+test('a donation without an answer isn’t confused with a colleague’s from the same phone, for the same beneficiary', async () => {
   const [mine, theirs] = [donationOf('B031', 'MARAUJO'), donationOf('B031', 'DNASCIMENTO')];
   expect(await send(mine, [LOST, 500])).toBe('Unanswered, 1 sent');
   expect(await send(theirs, ['0000000008'])).toBe('first 0000000008, 1 sent');
   await claimSale({ donation: theirs, sale: '0000000008' });
-  const now = [sale('8', 'Lar São Vicente'), ...arrived];
-  expect(await send(mine, [now])).toBe('first 7, 0 sent');
+  const listed = [sale('8', 'Lar São Vicente'), ...arrived];
+  expect(await send(mine, [listed])).toBe('first 7, 0 sent');
 });
 
 test('a note that an older version has left about a lost donation is found by its sender', async () => {

@@ -64,9 +64,9 @@ export function sendDonation(
       }
     },
     async find(_, from) {
-      const now = await recentDonations(from, donation.store);
-      if (!now) throw new Error('The list of donations could not be read');
-      return findUnanswered(donation, now);
+      const listed = await recentDonations(from, donation.store);
+      if (!listed) throw new Error('The list of donations could not be read');
+      return findUnanswered(donation, listed);
     },
   });
 }

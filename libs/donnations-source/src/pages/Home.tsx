@@ -48,6 +48,7 @@ export function Home() {
   const isMissing = !donnationList;
   useEffect(() => {
     if (!donnationList) void load();
+    // The list may be hours old, and is then renewed.
     else if (storeId) find.resume(readAt(donnationList), storeId);
   }, [donnationList, load, find, storeId]);
 

@@ -29,7 +29,13 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const ask = useCallback(
     async (from: From) => {
       const period = sought ? undefined : wholeDays(days ?? latestDays());
-      const found = await from(EXClient).getVouchers(period, sought || undefined, true, storeId);
+      const withPictures = true;
+      const found = await from(EXClient).getVouchers(
+        period,
+        sought || undefined,
+        withPictures,
+        storeId,
+      );
       if (!found) throw new Error('The vouchers can not be had');
       return found;
     },

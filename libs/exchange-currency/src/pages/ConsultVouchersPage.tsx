@@ -3,11 +3,15 @@ import { XHeader, XPage, XTabs, XText } from '@team_tovi/kelpa';
 import { VoucherList } from '../components/VoucherList';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { useVouchers } from '../contexts/use-vouchers';
-import { handleFilterVouchers } from '../vouchers/voucher-filter';
+import {
+  handleFilterVouchers,
+  IVoucherFilterValue,
+  IVoucherStatus,
+} from '../vouchers/voucher-filter';
 
 const TABS = [
-  { key: '0', label: 'Validado' },
-  { key: '1', label: 'Utilizado' },
+  { key: String(IVoucherStatus.VALIDATED), label: 'Validado' },
+  { key: String(IVoucherStatus.USED), label: 'Utilizado' },
 ];
 
 /** Lists the vouchers for the store's manager, who can also filter by value. */
@@ -26,7 +30,7 @@ export function ConsultVouchersPage() {
         value={list.search}
         onChange={list.setSearch}
         filterTop
-        hasFilter={filterValueItems !== 0}
+        hasFilter={filterValueItems !== IVoucherFilterValue.NONE}
         onClickFilter={
           list.search ? undefined : () => push('/exchange-currency/filter', { manager: true })
         }

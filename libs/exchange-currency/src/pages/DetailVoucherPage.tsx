@@ -23,16 +23,18 @@ const readCoins = rowsWithTypes<ICoin>({
 export function DetailVoucherPage() {
   const [opened] = useState(useRouteState<{ voucher?: IVoucher }>()?.voucher);
   const { tags, voucherTypes, defaultStore } = useExchangeCurrency();
-  const now = useRenewed(opened, async (from, { id, number }) => {
+  const renewed = useRenewed(opened, async (from, { id, number }) => {
+    const anyPeriod = undefined;
+    const withPictures = true;
     const found = await from(EXClient).getVouchers(
-      undefined,
+      anyPeriod,
       String(number),
-      true,
+      withPictures,
       defaultStore?.id,
     );
     return found?.find((it) => isSameCode(it.id, id));
   });
-  const voucher = now ?? opened;
+  const voucher = renewed ?? opened;
   const goBack = useGoBack();
   if (!voucher) return <Navigate to="/exchange-currency/management" replace />;
   const { number, status, owner_name, type_id, created_at, value } = voucher;

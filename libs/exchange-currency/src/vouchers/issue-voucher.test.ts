@@ -14,7 +14,10 @@ const voucher = (id: number, created_at = new Date().toISOString()) => ({
   created_at,
 });
 
-/** Calls in order, each with its answer: a status, the list of vouchers, or whether one was issued. */
+/**
+ * Issues a voucher, while the service gives these answers one after the other: a status, the customer's vouchers, or
+ * whether it has issued the new one. Gives the outcome, and how many vouchers were requested.
+ */
 async function issue(store: string, answers: unknown[], visit = 'first') {
   const calls = playServices(() => {
     const next = answers.shift();
@@ -27,38 +30,73 @@ async function issue(store: string, answers: unknown[], visit = 'first') {
 
 const LOST = 504;
 
-test.each<[string, unknown[], unknown]>([
-  [
-    'another of that value a moment ago',
-    [[voucher(1)], LOST, [voucher(1)]],
-    expect.any(Unanswered),
-  ],
-  ['this one', [[voucher(1)], LOST, [voucher(2), voucher(1)]], { value: '10.00', isThisOne: true }],
-  [
-    'one that is listed with the points of the CPF',
-    [[], LOST, [{ ...voucher(1), cpf: '529.982.247-25' }]],
-    { value: '10.00', isThisOne: true },
-  ],
-  ['one, though the service failed', [[], 500, [voucher(1)]], { value: '10.00', isThisOne: true }],
-  ['one that may be older', [500, LOST, [voucher(1)]], { value: '10.00', isThisOne: false }],
-])('after a lost answer the customer has %s', async (store, answers, outcome) => {
-  expect(await issue(store, answers)).toEqual({ outcome, issued: 1 });
+interface Case {
+  rule: string;
+  /** The customer's vouchers before the request, or a failure to read them. */
+  before: object[] | number;
+  request: number;
+  after: object[];
+  outcome: unknown;
+}
+
+test.each<Case>([
+  {
+    rule: 'a voucher that the customer had before doesn’t count as the requested one',
+    before: [voucher(1)],
+    request: LOST,
+    after: [voucher(1)],
+    outcome: expect.any(Unanswered),
+  },
+  {
+    rule: 'a new voucher counts as the requested one',
+    before: [voucher(1)],
+    request: LOST,
+    after: [voucher(2), voucher(1)],
+    outcome: { value: '10.00', isThisOne: true },
+  },
+  {
+    rule: 'a new voucher counts, too, if it is listed with the points of the CPF',
+    before: [],
+    request: LOST,
+    after: [{ ...voucher(1), cpf: '529.982.247-25' }],
+    outcome: { value: '10.00', isThisOne: true },
+  },
+  {
+    rule: 'a new voucher counts although the service has reported a failure',
+    before: [],
+    request: 500,
+    after: [voucher(1)],
+    outcome: { value: '10.00', isThisOne: true },
+  },
+  {
+    rule: 'a voucher may be older if the earlier ones could not be read',
+    before: 500,
+    request: LOST,
+    after: [voucher(1)],
+    outcome: { value: '10.00', isThisOne: false },
+  },
+])('without a clear answer: $rule', async ({ rule, before, request, after, outcome }) => {
+  // Each case has a store of its own, where no earlier case has left a note.
+  expect(await issue(rule, [before, request, after])).toEqual({ outcome, issued: 1 });
 });
 
-test.each([-3, 3])('a phone whose clock is %d hours off finds what was issued', async (hours) => {
-  const created_at = new Date(Date.now() - hours * 60 * 60_000).toISOString();
-  const issued: object[] = [];
-  playServices(({ method, path }) => {
-    if (method === 'POST') {
-      issued.push(voucher(1, created_at));
-      return { status: LOST };
-    }
-    const { initial = '', final = '' } = Object.fromEntries(new URLSearchParams(path));
-    return { body: created_at >= initial && created_at <= final ? issued : [] };
-  });
-  const wanted = { cpf: CPF, store: `B${hours}`, totalVoucherValue: '10.00' } as INewVoucher;
-  expect(await issueVoucher(wanted, 'first')).toEqual({ value: '10.00', isThisOne: true });
-});
+test.each([-3, 3])(
+  'a phone whose clock is %d hours off finds the issued voucher',
+  async (hours) => {
+    const created_at = new Date(Date.now() - hours * 60 * 60_000).toISOString();
+    const issued: object[] = [];
+    playServices(({ method, path }) => {
+      if (method === 'POST') {
+        issued.push(voucher(1, created_at));
+        return { status: LOST };
+      }
+      const { initial = '', final = '' } = Object.fromEntries(new URLSearchParams(path));
+      return { body: created_at >= initial && created_at <= final ? issued : [] };
+    });
+    const wanted = { cpf: CPF, store: `B${hours}`, totalVoucherValue: '10.00' } as INewVoucher;
+    expect(await issueVoucher(wanted, 'first')).toEqual({ value: '10.00', isThisOne: true });
+  },
+);
 
 test('a voucher from an earlier visit doesn’t count as paid with today’s coins', async () => {
   await issue('B031', [[], LOST, 500]);

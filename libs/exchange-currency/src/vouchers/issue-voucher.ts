@@ -16,7 +16,8 @@ import { clock, isSameCode } from '@mobile/platform';
 /** Milliseconds by which the clocks of the device and the service may usually differ. */
 const CLOCK_TOLERANCE = 5 * 60_000;
 /**
- * In milliseconds. They can even differ by hours: people set their phones' clocks, and some services use another zone.
+ * In milliseconds. So far before and after the request vouchers are read, since the two clocks can even differ by hours:
+ * people set their phones' clocks, and some services use another zone.
  */
 const DAY = 24 * 60 * 60_000;
 
@@ -63,10 +64,10 @@ async function findIssued(
   voucher: INewVoucher,
   { since, known, value: tried }: Tried,
 ): Promise<string | undefined> {
-  const now = await vouchersSince(from, since, voucher);
+  const listed = await vouchersSince(from, since, voucher);
   const isOld = ({ id, created_at }: IVoucher) =>
     known ? known.some((it) => isSameCode(it, id)) : Date.parse(created_at) < since;
-  const added = now.filter((it) => !isOld(it));
+  const added = listed.filter((it) => !isOld(it));
   return [voucher.totalVoucherValue, tried].find((value) =>
     added.some((found) => Number(found.value) === Number(value)),
   );
@@ -79,6 +80,7 @@ async function findIssued(
  */
 export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issued> {
   const { cpf, store, totalVoucherValue: wanted } = voucher;
+  /** The voucher was requested by this call, not only by an earlier try. */
   let isSent = false;
   return write<Issued, Tried>({
     key: cpf,

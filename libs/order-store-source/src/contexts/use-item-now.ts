@@ -10,8 +10,8 @@ import type { OpenedItem } from './order';
  */
 export function useItemNow(opened?: OpenedItem): IOrderItem | undefined {
   const Loja = useProfile().store?.Loja;
-  const isRow = opened?.preCollection.items.includes(opened.item);
-  const now = useRenewed(isRow ? undefined : opened?.item, async (from, item) => {
+  const isOrdered = opened?.preCollection.items.includes(opened.item);
+  const renewed = useRenewed(isOrdered ? undefined : opened?.item, async (from, item) => {
     const { ean_product, sku_product, userad_request, preCollectionId } = item;
     const code: IProductCode = ean_product
       ? { type: 'ean', value: ean_product }
@@ -23,5 +23,5 @@ export function useItemNow(opened?: OpenedItem): IOrderItem | undefined {
       }));
     return found && { ...found, preCollectionId };
   });
-  return now ?? opened?.item;
+  return renewed ?? opened?.item;
 }

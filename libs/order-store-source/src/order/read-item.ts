@@ -25,6 +25,7 @@ interface Collected {
   login: string;
 }
 
+/** The product as an item of the order, with nothing ordered yet. */
 const itemOf = ({
   product,
   supply,

@@ -15,14 +15,15 @@ const item = (type_collect: string, sku: string, more = {}) =>
     ...more,
   }) as IOrderItem;
 
-test('each supply route is an order of its own; a refusal stops no other route, a missing answer stops them all', async () => {
+test('each supply route gets an order of its own; the next route is sent after a refusal, but not after a missing answer', async () => {
   clock.set(new Date('2026-03-02T01:30:00Z'));
   const create = vi.spyOn(OrderStoreClient, 'create');
-  const order: string[] = [];
+  const steps: string[] = [];
+  // The order by the route "L" always fails, the one by "D" is always created.
   let failure = 500;
   let isUnsent = false;
   create.mockImplementation(async ({ items }) => {
-    order.push(`send ${items[0]?.type_collect}`);
+    steps.push(`send ${items[0]?.type_collect}`);
     return items[0]?.type_collect === 'L'
       ? { status: failure, data: undefined as never, message: '', isUnsent }
       : {
@@ -34,13 +35,13 @@ test('each supply route is an order of its own; a refusal stops no other route, 
   const items = [item('D', '1'), item('L', '2'), item('L', '3', { amount_collect: '1.5' })];
   const send = () =>
     sendOrder({ id: 1, store: 'B031', items }, async ({ via }: RouteResult) =>
-      order.push(`keep ${via}`),
+      steps.push(`created ${via}`),
     );
   expect(await send()).toMatchObject([
     { via: 'L', isUnknown: false },
     { via: 'D', cod: 45 },
   ]);
-  expect(order.splice(0)).toEqual(['send L', 'send D', 'keep D']);
+  expect(steps.splice(0)).toEqual(['send L', 'send D', 'created D']);
   expect(create.mock.calls[0]?.[0].items).toMatchObject([
     { sku_product: '2', amount_collect: '24.000' },
     { sku_product: '3', amount_collect: '18.000' },
@@ -52,12 +53,14 @@ test('each supply route is an order of its own; a refusal stops no other route, 
   const [silent, unsent] = await send();
   expect(silent).toMatchObject({ via: 'L', isUnknown: true });
   expect(unsent).toEqual({ via: 'D', items: [items[0]] });
+  expect(steps.splice(0)).toEqual(['send L']);
+  // The next try begins with the route that was left out.
   await send();
-  expect(order.splice(0)).toEqual(['send L', 'send D', 'keep D', 'send L']);
+  expect(steps.splice(0)).toEqual(['send D', 'created D', 'send L']);
 
   isUnsent = true;
   const results = await send();
-  expect(order).toEqual(['send D', 'keep D', 'send L']);
+  expect(steps).toEqual(['send D', 'created D', 'send L']);
   expect(receptionOf(results)).toBe('refused');
   clock.set();
 });
@@ -73,7 +76,7 @@ test.each([
   ['unknown', 200, { ET_RETURN: null }],
   ['unknown', 200, ''],
   ['unknown', 504, ''],
-])('an order is %s by status %d with %j', async (reception, status, data) => {
+])('an order counts as %s after status %d with %j', async (reception, status, data) => {
   vi.spyOn(OrderStoreClient, 'create').mockResolvedValue({
     status,
     data: data as never,
@@ -83,7 +86,7 @@ test.each([
   expect(receptionOf(await sendOrder(order, async () => undefined))).toBe(reception);
 });
 
-test('a product is listed once, whichever of its packages was read', () => {
+test('a product that is added again replaces its item, even if another package was scanned', () => {
   const listed = [item('L', '1'), item('L', '2')];
   const again = item('L', '2', { amount_collect: '5', ean_product: '789' });
   expect(withItem(listed, again)).toEqual([listed[0], again]);
@@ -95,6 +98,6 @@ test.each([
   ['DIRETISSIMO', 'D'],
   ['ESTOCADO', undefined],
   ['', undefined],
-])('"%s" is ordered by %s', (delivery, via) => {
+])('a product delivered as "%s" is ordered by the route %s', (delivery, via) => {
   expect(viaOf(delivery, 'B031')).toBe(via);
 });

@@ -36,7 +36,8 @@ const messagesIn = (answer: unknown) =>
 
 /** Sends the part of an order that goes by one supply route. */
 async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
-  const now = dayjs(clock.now()).subtract(3, 'hour');
+  // The ERP wants the time of the phone minus three hours.
+  const requestedAt = dayjs(clock.now()).subtract(3, 'hour');
   const { status, data, isUnsent } = await write({
     isOvertaken: { because: 'An order replaces nothing that others have done' },
     find: { because: 'The ERP lists no orders' },
@@ -44,8 +45,8 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
       to(OrderStoreClient).create({
         items: items.map((item) => ({
           ...item,
-          date_request: now.format('YYYYMMDD'),
-          time_request: now.format('HH:mm:ss'),
+          date_request: requestedAt.format('YYYYMMDD'),
+          time_request: requestedAt.format('HH:mm:ss'),
           amount_collect: orderedAmount(item).toFixed(3),
         })),
       }),

@@ -25,7 +25,7 @@ import { keyOf, withItem } from '../order/items';
 import { SUPPLY_ROUTES } from '../order/supply-routes';
 import { convertUnit, inOrderUnits, inStockUnits, orderedAmount } from '../order/units';
 
-const MOST = 99_999;
+const LARGEST_AMOUNT = 99_999;
 
 const supplyFacts = (item: IOrderItem) => [
   { label: 'Estoque', value: inStockUnits(item.store_stock, item) },
@@ -95,7 +95,7 @@ export function OrderStoreItem() {
             showTrash
             title={`Quantidade${unit && ` (${unit})`}`}
             decimals={quantityKind(isWeighed({ ...item, unit: item.unitOrder })).decimals}
-            max={MOST}
+            max={LARGEST_AMOUNT}
             count={readNumber(amount) ?? 0}
             onChange={(count) => setAmount(String(count))}
           />

@@ -16,7 +16,7 @@ function useProtocolState() {
   const { push } = useNavigation();
   const [listNF, setListNF] = useState<IProtocolInvoice[]>([]);
   const [manualData, setManualData] = useState<ManualData>();
-  /** What is being searched, as it was typed. */
+  /** The typed numbers of the invoice that is being searched. */
   const [searched, setSearched] = useState<ManualData>();
 
   /** Lists a found invoice, and empties the manual form unless the user has typed something else meanwhile. */

@@ -1,8 +1,9 @@
 import type { Motives } from '@mobile/goods-movement';
 import type { IDestinations, IQidPreCollection } from '@mobile/ondra-br-common-components';
 
-/** What the user can choose from. Absent where it could not be loaded. */
+/** The lists from which the user chooses. Absent where they could not be loaded. */
 interface Choices {
+  /** Destinations and deposits. */
   listed?: Required<IDestinations>;
   motives?: Motives;
 }

@@ -15,7 +15,7 @@ export function lastChoice(storeId: string): ILastGoodsMovement {
   return last?.store === storeId ? { ...NOTHING, ...last } : NOTHING;
 }
 
-/** Remembers them for the next movement. */
+/** Remembers the destination, deposit and reason of this movement for the next one. */
 export const keepLastChoice = (movement: IQidPreCollection): Promise<unknown> =>
   SettingsClient.set('QID_LAST_CONFIG', {
     destino: movement.IV_DESTINO,

@@ -17,7 +17,7 @@ const sent = (...PRODUTOS: IQidItem[]) =>
     ({ IV_MATERIAL, IV_QUANTIDADE }) => `${IV_QUANTIDADE} of ${IV_MATERIAL.replace(/^0+/, '')}`,
   );
 
-test('a product read several times is moved once, in its first place', () => {
+test('a product that was scanned several times is sent as one line, in its first place', () => {
   const read = [item('789', '1', '0,1'), item('788', '2', '4'), item('789', '1', '0,2')];
   expect(sent(...read)).toEqual(['0.3 of 789', '4 of 788']);
   expect(sent(item('', '5', '1'), item('', '6', '1'), item('', '5', '2'))).toEqual([
@@ -37,11 +37,12 @@ test.each([
 });
 
 test.each([
-  ['1.500', '1,6', true],
-  ['1.500', '1,5', false],
-  ['-2', '', true],
-  ['', '9', false],
-  [undefined, '9', false],
-])('of a stock of "%s", "%s" is too much: %s', (inStock, qtdy, isTooMuch) => {
-  expect(isAboveStock({ ...item('789', '1', qtdy), inStock })).toBe(isTooMuch);
+  { typed: '1,6', inStock: '1.500', isAbove: true },
+  { typed: '1,5', inStock: '1.500', isAbove: false },
+  { typed: '', inStock: '-2', isAbove: true },
+  { typed: '9', inStock: '', isAbove: false },
+  { typed: '9', inStock: undefined, isAbove: false },
+])('the quantity "$typed" is above a stock of "$inStock": $isAbove', (row) => {
+  const { typed, inStock, isAbove } = row;
+  expect(isAboveStock({ ...item('789', '1', typed), inStock })).toBe(isAbove);
 });

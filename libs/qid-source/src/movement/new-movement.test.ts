@@ -8,7 +8,7 @@ afterEach(() => {
 });
 
 test.each(['America/Sao_Paulo', 'UTC'])(
-  'a movement begun at night bears the store’s day, on a phone set to %s',
+  'a movement that was begun at night has the date of the store, on a phone set to %s',
   async (zone) => {
     vi.stubEnv('TZ', zone);
     clock.set(new Date('2026-03-02T04:30:00Z'));

@@ -31,8 +31,8 @@ import { useEffect, useMemo, useState } from 'react';
 import { useQid } from '../contexts/qid';
 import { canAddProducts } from '../movement/can-add-products';
 import { motivesOf } from '../movement/motives';
+import { movementFacts } from '../movement/movement-facts';
 import { newMovement, withKnownMotive } from '../movement/new-movement';
-import { wayOf } from '../movement/way-of';
 
 /**
  * The reasons of the destination that was chosen last: an empty list where it needs none, `undefined` after a failure.
@@ -63,7 +63,7 @@ function useMotives() {
 export function Destinations() {
   const { storeId, selectPreCollection: movement, setSelectPreCollection, handleScan } = useQid();
   const { userAD, userName } = useProfile();
-  const { motives, isComing, ask } = useMotives();
+  const { motives, isComing: areMotivesComing, ask } = useMotives();
   const goBack = useGoBack();
   const listed = useAnswer(
     useMemo(
@@ -97,7 +97,8 @@ export function Destinations() {
 
   const choose = (choice: Partial<IQidPreCollection>) =>
     setSelectPreCollection((now) => now && { ...now, ...choice });
-  function goTo(destination = '') {
+  /** Another destination may have other deposits and reasons, so both are chosen anew. */
+  function chooseDestination(destination = '') {
     choose({
       IV_DESTINO: destination,
       IV_DEPOSITO: '',
@@ -114,7 +115,7 @@ export function Destinations() {
       <XBody isFull={listed.hasFailed}>
         {listed.hasFailed ? (
           <>
-            {movement?.IV_DEPOSITO && <Facts facts={wayOf(movement)} />}
+            {movement?.IV_DEPOSITO && <Facts facts={movementFacts(movement)} />}
             <LoadFailed load={listed.load} />
           </>
         ) : (
@@ -126,7 +127,7 @@ export function Destinations() {
                 disabled={listed.isComing}
                 options={movement ? destinationOptions(listed.answer?.ET_DESTINOS) : []}
                 value={movement?.IV_DESTINO}
-                onChange={(option) => goTo(option?.value)}
+                onChange={(option) => chooseDestination(option?.value)}
               />
             </XFormItem>
             <XFormItem label="Depósito" required>
@@ -145,7 +146,7 @@ export function Destinations() {
               <XSelect
                 border="solid"
                 placeholder={
-                  isComing ? 'Carregando...' : needsMotive ? 'Selecionar' : 'Não necessário'
+                  areMotivesComing ? 'Carregando...' : needsMotive ? 'Selecionar' : 'Não necessário'
                 }
                 disabled={!needsMotive}
                 options={motiveOptions(motives)}
@@ -166,9 +167,10 @@ export function Destinations() {
           disabled={
             !movement ||
             listed.isComing ||
-            isComing ||
+            areMotivesComing ||
             !canAddProducts(movement, { listed: listed.answer, motives })
           }
+          // The scanner then opens the page of the movement, which takes the place of this one.
           onClick={() => handleScan(false, true)}
         />
       </XFooter>

@@ -1,14 +1,14 @@
 import { UnsentWorkPage, useNavigation } from '@mobile/feature-kit';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { useQid } from '../contexts/qid';
+import { movementFacts } from '../movement/movement-facts';
 import { sendingNote } from '../movement/sending-note';
-import { wayOf } from '../movement/way-of';
 
 const cardOf = (movement: IQidPreCollection) => ({
   title: { text: String(movement.id) },
   infoRow: [
     { label: 'Loja', value: movement.IV_WERKS },
-    ...wayOf(movement),
+    ...movementFacts(movement),
     { label: 'Criado em', value: movement.created_at },
     { label: 'Criado por', value: movement.created_by },
   ],

@@ -22,9 +22,9 @@ import {
 import { useLayoutEffect, useState } from 'react';
 import { useQid } from '../contexts/qid';
 import { countedBefore } from '../movement/moved-items';
+import { movementFacts } from '../movement/movement-facts';
 import { quantityOf } from '../movement/quantity';
 import { sendingNote } from '../movement/sending-note';
-import { wayOf } from '../movement/way-of';
 import { LastProductInSight } from './LastProductInSight';
 import { MovedProduct } from './MovedProduct';
 import { inRowOf, rowKey } from './row-keys';
@@ -97,7 +97,10 @@ export function Movements() {
       <XBody>
         <XBox gap="m">
           <Facts
-            facts={[...wayOf(movement), { label: 'Quantidade de produtos', value: items.length }]}
+            facts={[
+              ...movementFacts(movement),
+              { label: 'Quantidade de produtos', value: items.length },
+            ]}
           />
           <VirtualList
             items={items}
@@ -121,6 +124,7 @@ export function Movements() {
         size="l"
         label="Próximo produto"
         tooltip="Próximo produto"
+        // The scanner then returns to this page.
         onClick={warning.first(() => qid.handleScan(true, false))}
       />
       <XFooter>

@@ -34,7 +34,10 @@ export function useStocks(movement?: IQidPreCollection): (item: IQidItem) => IQi
 
   const begun = movement?.created_at;
   useEffect(() => {
-    if (!begun || begun === formatDate(clock.today(), 'DD/MM/YYYY')) lookUp.follow();
+    const isOfToday = !begun || begun === formatDate(clock.today(), 'DD/MM/YYYY');
+    // The products of today were scanned with today's stock. It is looked up from tomorrow on.
+    if (isOfToday) lookUp.follow();
+    // Any older stock is looked up at once.
     else lookUp.resume(0);
   }, [begun, lookUp]);
   return (item) => {

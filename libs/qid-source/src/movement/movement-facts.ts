@@ -4,7 +4,7 @@ import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
  * Where the goods go, from which deposit and why, as rows to show. Values remembered from the last movement have no
  * names yet, and are shown as codes.
  */
-export const wayOf = (movement: IQidPreCollection) => [
+export const movementFacts = (movement: IQidPreCollection) => [
   { label: 'Destino', value: movement.IV_DESTINO },
   { label: 'Depósito', value: movement.depositoName ?? movement.IV_DEPOSITO },
   { label: 'Motivo', value: movement.motive ?? (movement.IV_MOTIVO || '-') },
