@@ -19,7 +19,7 @@ const service = defineClient({
 
 const exits = rowsWithTypes<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
-/** The three digits of a store's number. Of four digits, the first one doesn't count. */
+/** The store's number, with at least three digits. Of four characters, the first one doesn't belong to it. */
 function storeDigits(code: string | number): string {
   const text = String(code);
   return (text.length === 4 ? text.slice(1) : text).padStart(3, '0');
