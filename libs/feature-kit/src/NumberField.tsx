@@ -34,6 +34,7 @@ export function NumberField(props: NumberFieldProps) {
   /** The newest text, and the one before it. After a refused change the field shows the latter again. */
   const [typed, setTyped] = useState<string[]>([]);
   const asTyped = typed.find((text) => typedValue(text, kind) === number) ?? number;
+  /** Knows what the field held before the keys that follow one another now, which may be those of a scanner. */
   const [run] = useState(typingRun<string>);
   const digitsTooMany = useRef(0);
   /**

@@ -10,4 +10,4 @@ test.each([
   ['/task/ae/list/sections', true],
   ['/task/aea', false],
   ['/checklist', false],
-])('%s answered by a module: %s', (path, served) => expect(isServed(path)).toBe(served));
+])('a module answers to the path %s: %s', (path, served) => expect(isServed(path)).toBe(served));

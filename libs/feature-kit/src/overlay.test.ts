@@ -13,7 +13,7 @@ vi.mock('@team_tovi/kelpa', () => ({
 
 beforeEach(() => void vi.stubGlobal('document', new EventTarget()));
 
-test('the first of two waits to end leaves the screen to the other', async () => {
+test('when one of two waits ends, the overlay stays and shows the text of the other', async () => {
   const end: (() => void)[] = [];
   const wait = (text: string) =>
     withOverlay(text, () => new Promise<void>((done) => end.push(done)));

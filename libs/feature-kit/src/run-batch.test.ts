@@ -3,7 +3,10 @@ import { runBatch } from './run-batch';
 
 const BREAKS = 0;
 
-/** Answers the calls one after the other. Each item is the status that its call gets. */
+/**
+ * A service for items that are numbers: each is the status that its call gets. `seen.most` is the largest number of
+ * calls that were under way at the same time.
+ */
 function service() {
   let underWay = 0;
   const seen = { most: 0 };
@@ -32,7 +35,7 @@ test.each([
   expect(seen.most).toBe(most);
 });
 
-test('after a silence no new call begins, and the next try begins with what never went out', async () => {
+test('after a call without an answer no new call begins, and the next try begins with the items that never went out', async () => {
   const statuses = new Map([
     ['a', 200],
     ['b', 504],

@@ -1,10 +1,10 @@
 import { usePageElement } from '@team_tovi/kelpa';
 import { createContext, useContext } from 'react';
 
-/** A part of the page that scrolls by itself; none where the page does. */
+/** The part of the page that scrolls by itself. Null where the whole page scrolls. */
 export const ScrollElement = createContext<HTMLElement | null>(null);
 
-/** What scrolls around the caller. */
+/** The element that scrolls around the calling component: a part of the page, or the page itself. */
 export function useScrollElement(): HTMLElement | null {
   const page = usePageElement();
   return useContext(ScrollElement) ?? page;

@@ -33,7 +33,7 @@ test('results of an earlier visit are looked up again only when they are old', (
   expect(run).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ isRenewal: true }), 'B031');
 });
 
-test('a renewal that fails is tried again, ever more rarely, until it succeeds or nobody wants it', async () => {
+test('a renewal that fails is tried again, ever more rarely, until it succeeds or is dropped', async () => {
   at('02T18:00');
   let isDown = true;
   const run = vi.fn(async () => {

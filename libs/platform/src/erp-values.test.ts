@@ -58,6 +58,6 @@ test.each([
   ['', null, false],
   [['a'], ['a'], true],
   ['Sim', 'Não', false],
-])('%j was kept as %j: %s', (sent, kept, isSame) => {
+])('a service that was sent %j and gives %j has kept the value: %s', (sent, kept, isSame) => {
   expect(isSameValue(sent, kept)).toBe(isSame);
 });

@@ -18,7 +18,7 @@ test.each([
   expect(formatDate(date, pattern, zone)).toBe(text);
 });
 
-test('the weekday form speaks Portuguese and follows the device', () => {
+test('the form with a weekday is in Portuguese, and in the time zone of the device', () => {
   const text = formatDate(new Date(2024, 2, 5, 14, 5), 'ddd DD MMM. YYYY · HH:mm');
   expect(text).toMatch(/^ter 05 mar\. 2024 · 14:05$/i);
 });

@@ -56,7 +56,7 @@ test('a body that stops on its way runs out of time too', async () => {
   expect(await callShared({ method: 'get', url, timeout: 0.05 })).toMatchObject({ status: 504 });
 });
 
-test('the app names itself to the services, whatever the caller says', async () => {
+test('a caller can’t replace the headers by which the app names itself to the services', async () => {
   const { url, calls } = await serve(() => ({}));
   const headers = { appVersion: '0', os: 'x', 'Content-Type': 'text/csv', apiKey: 'k' };
   await callShared({

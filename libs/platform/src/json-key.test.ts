@@ -22,7 +22,7 @@ test.each(['{"a":', 'null', '', '{"a":1}', '"text"'])(
   },
 );
 
-test('a change that fails leaves the value, and the way for the next', async () => {
+test('a change that fails leaves the value as it was, and the next change works', async () => {
   const list = jsonKey<number[]>('k', [1], { of: 'store' });
   const failing = list.change(() => {
     throw new Error('no');

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CPF, CPF_OR_CNPJ, type DigitsKind, isTooLong, typedDigits } from './typed-digits';
 
+/** A CNPJ may hold letters. */
 const LETTERS = { longest: 14, hasLetters: true };
 
 test.each<[text: string, digits: string, tooLong: boolean, kind: DigitsKind]>([

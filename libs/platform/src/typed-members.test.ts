@@ -8,6 +8,7 @@ interface Goods {
   isWeighed?: boolean;
   enteredAt?: string;
 }
+/** The members that aren't texts, or that need more than being turned into one. */
 const others = { sku: 'asSent', price: 'number', isWeighed: 'asSent', enteredAt: 'time' } as const;
 
 test.each([

@@ -5,51 +5,52 @@ export interface NumberKind {
   /** Most digits behind the comma. With 0, the field takes whole numbers only. */
   decimals: number;
   /**
-   * Whether a point before three digits parts thousands, as on a price tag. Otherwise the point is the decimal mark, as
-   * on scales. In whole numbers a point always parts thousands.
+   * Whether a point before three digits separates thousands, as on a price tag. Otherwise the point is the decimal mark,
+   * as on scales. In whole numbers a point always separates thousands.
    */
-  partsThousands?: boolean;
+  hasThousands?: boolean;
   /** Zeros before the number stay, as on a meter. */
   keepsZeros?: boolean;
 }
 
 export const PIECES: NumberKind = { whole: 5, decimals: 0 };
 export const WEIGHT: NumberKind = { whole: 5, decimals: 3 };
-export const PRICE: NumberKind = { whole: 5, decimals: 2, partsThousands: true };
+export const PRICE: NumberKind = { whole: 5, decimals: 2, hasThousands: true };
 
 /** How a product is counted: by weight, or piece by piece. */
 export const quantityKind = (isWeighed: boolean | null | undefined): NumberKind =>
   isWeighed ? WEIGHT : PIECES;
 
-/** How many digits follow a point that parts thousands. */
-const THOUSAND = 3;
-const THOUSANDS = /^[1-9]\d{0,2}(\.\d{3})+$/;
+/** How many digits follow a point that separates thousands. */
+const GROUP = 3;
+/** A number whose thousands are separated, such as "1.299". */
+const GROUPED = /^[1-9]\d{0,2}(\.\d{3})+$/;
 
 interface Parts {
   whole: string;
-  /** As typed, where there is one. */
+  /** The decimal mark. Missing in a text without one. */
   mark?: string;
   decimals: string;
 }
 
 /** Takes a text apart at its decimal mark. Gives nothing when its points and commas make no sense. */
 function partsOf(text: string, kind: NumberKind): Parts | undefined {
-  const partsThousands = kind.partsThousands || kind.decimals === 0;
+  const hasThousands = kind.hasThousands || kind.decimals === 0;
   const comma = text.indexOf(',');
   const front = comma < 0 ? text : text.slice(0, comma);
   if (comma >= 0) {
     const decimals = text.slice(comma + 1);
-    if (/\D/.test(decimals) || (front.includes('.') && !THOUSANDS.test(front))) return undefined;
+    if (/\D/.test(decimals) || (front.includes('.') && !GROUPED.test(front))) return undefined;
     return { whole: front.replaceAll('.', ''), mark: ',', decimals };
   }
   const points = text.split('.').length - 1;
   if (points === 0) return { whole: text, decimals: '' };
-  if (THOUSANDS.test(text) && (partsThousands || points > 1))
+  if (GROUPED.test(text) && (hasThousands || points > 1))
     return { whole: text.replaceAll('.', ''), decimals: '' };
   if (points > 1) return undefined;
   const [whole = '', decimals = ''] = text.split('.');
-  // The point may still turn out to part thousands, so it stays a point until three digits follow it.
-  return { whole, mark: partsThousands ? '.' : ',', decimals };
+  // The point may still turn out to separate thousands, so it stays a point until three digits follow it.
+  return { whole, mark: hasThousands ? '.' : ',', decimals };
 }
 
 /**
@@ -80,8 +81,8 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
   const isTyped = decimals === '' || before.startsWith(front) || before === parts.whole + decimals;
   if (!isTyped) return whole || '0';
   if (mark === ',') return front;
-  // The point may part thousands, which shows once three digits follow it.
-  return decimals.length < THOUSAND ? front + decimals : before;
+  // The point may separate thousands, which shows once three digits follow it.
+  return decimals.length < GROUP ? front + decimals : before;
 }
 
 /** The number that a field's text stands for: digits, and a comma before decimals. Nothing for an empty field. */

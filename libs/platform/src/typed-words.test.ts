@@ -57,7 +57,7 @@ test.each([
   ['00104 7', []],
   ['integral 789', []],
   ['null', []],
-])('%j finds %j', (typed, found) => {
+])('the search for %j finds the rows %j', (typed, found) => {
   expect(searchRows(ROWS, typed, textsOf)).toEqual(found.map((place) => ROWS[place]));
 });
 

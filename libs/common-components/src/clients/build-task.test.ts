@@ -83,86 +83,109 @@ test('unknown values are left out, and values that are no numbers become null', 
   for (const name of ['sku', 'ean', 'origin', 'brand']) expect(task).not.toHaveProperty(name);
 });
 
-const rows: [kind: CreatableKind, product: TaskProduct, customData: object, fields: object][] = [
-  [
-    'ae',
-    { storage: '0001', weightVariable: true },
-    { isManager: false },
-    { stock_origin: '0001', internal_status: 'TO_CHECKER', weight_variable: true },
-  ],
-  [
-    'rg',
-    { stockInventory: '0', promotionEndDate: '20240601', invoiceAmount: '40.000' },
-    {},
-    {
+interface Row {
+  what: string;
+  kind: CreatableKind;
+  product: TaskProduct;
+  customData?: object;
+  /** What the task has beside the fields of every task. */
+  fields: object;
+}
+
+const ROWS: Row[] = [
+  {
+    what: 'a stock adjustment begins with the checker',
+    kind: 'ae',
+    product: { storage: '0001', weightVariable: true },
+    customData: { isManager: false },
+    fields: { stock_origin: '0001', internal_status: 'TO_CHECKER', weight_variable: true },
+  },
+  {
+    what: 'a restocking task tells that the product is on offer and out of stock',
+    kind: 'rg',
+    product: { stockInventory: '0', promotionEndDate: '20240601', invoiceAmount: '40.000' },
+    fields: {
       flag_promo: true,
       flag_no_stock: true,
       flag_date_critical: false,
       last_product_replacement_amount: 40,
     },
-  ],
-  [
-    'rg',
-    { promotionEndDate: '00000000', invoiceEntryDate: '20240501', invoiceEntryTime: '101500' },
-    {},
-    {
+  },
+  {
+    what: 'a restocking task tells when the product last came in',
+    kind: 'rg',
+    product: {
+      promotionEndDate: '00000000',
+      invoiceEntryDate: '20240501',
+      invoiceEntryTime: '101500',
+    },
+    fields: {
       flag_promo: false,
       flag_no_stock: false,
       last_product_replacement_date: '2024-05-01T13:15:00.000Z',
       last_product_replacement_amount: 0,
     },
-  ],
-  [
-    'rg',
-    { stockInventory: '', invoiceEntryDate: '00000000', invoiceEntryTime: '000000' },
-    {},
-    { flag_no_stock: false, last_product_replacement_date: null },
-  ],
-  [
-    'ee',
-    { priceDizezuvu: '10.00', priceCurrent: '9.50' },
-    {},
-    { old_price: 10, new_price: 9.5, divergence: true, divergence_price: -0.5 },
-  ],
-  [
-    'ee',
-    { priceCurrent: '9.50', priceDizezuvu: '9.5' },
-    { priceNew: '8.90' },
-    { old_price: 9.5, new_price: 8.9, divergence: false, divergence_price: 0 },
-  ],
-  [
-    'ee',
-    { priceDizezuvu: '7.89', priceCurrent: '9.99' },
-    {},
-    { old_price: 7.89, new_price: 9.99, divergence: true, divergence_price: 2.1 },
-  ],
-  ['ee', {}, {}, { old_price: 0, new_price: 0, divergence: false }],
-  [
-    'aem',
-    { curve: 'A' },
-    { curve: 'B', origin: 'AEM', minimum_stock_proposed: '7' },
-    { curve: 'B', origin: 'AEM', minimum_stock_proposed: '7' },
-  ],
-  [
-    'av',
-    { brigadeValidity: '20240610', brigadeDate: '20240503', brigadeCreateQty: '4' },
-    {},
-    {
+  },
+  {
+    what: 'a restocking task leaves the last entry empty when there was none',
+    kind: 'rg',
+    product: { stockInventory: '', invoiceEntryDate: '00000000', invoiceEntryTime: '000000' },
+    fields: { flag_no_stock: false, last_product_replacement_date: null },
+  },
+  {
+    what: 'a label task tells how far the price lies below that of the tills',
+    kind: 'ee',
+    product: { priceDizezuvu: '10.00', priceCurrent: '9.50' },
+    fields: { old_price: 10, new_price: 9.5, divergence: true, divergence_price: -0.5 },
+  },
+  {
+    what: 'a label task takes the new price that its caller gives',
+    kind: 'ee',
+    product: { priceCurrent: '9.50', priceDizezuvu: '9.5' },
+    customData: { priceNew: '8.90' },
+    fields: { old_price: 9.5, new_price: 8.9, divergence: false, divergence_price: 0 },
+  },
+  {
+    what: 'a label task tells the difference of two prices in whole cents',
+    kind: 'ee',
+    product: { priceDizezuvu: '7.89', priceCurrent: '9.99' },
+    fields: { old_price: 7.89, new_price: 9.99, divergence: true, divergence_price: 2.1 },
+  },
+  {
+    what: 'a label task without any price has prices of 0',
+    kind: 'ee',
+    product: {},
+    fields: { old_price: 0, new_price: 0, divergence: false },
+  },
+  {
+    what: 'the data for a minimum-stock task replaces that of the product',
+    kind: 'aem',
+    product: { curve: 'A' },
+    customData: { curve: 'B', origin: 'AEM', minimum_stock_proposed: '7' },
+    fields: { curve: 'B', origin: 'AEM', minimum_stock_proposed: '7' },
+  },
+  {
+    what: 'a validity alert takes its days from the product',
+    kind: 'av',
+    product: { brigadeValidity: '20240610', brigadeDate: '20240503', brigadeCreateQty: '4' },
+    fields: {
       date_validity: deviceMidnight(2024, 6, 10),
       validity_quantity: 4,
       date_brigade: deviceMidnight(2024, 5, 3),
     },
-  ],
-  [
-    'av',
-    { brigadeValidity: '20240610', brigadeDate: 'hoje' },
-    { validityDate: '2024-06-10T12:00:00' },
-    { date_validity: '2024-06-10T12:00:00', validity_quantity: 0, date_brigade: null },
-  ],
-  [
-    'apc',
-    { marginCurrent: '21.5', stockDaysCurrent: '7' },
-    {
+  },
+  {
+    what: 'a validity alert prefers the expiry date that its caller gives',
+    kind: 'av',
+    product: { brigadeValidity: '20240610', brigadeDate: 'hoje' },
+    customData: { validityDate: '2024-06-10T12:00:00' },
+    fields: { date_validity: '2024-06-10T12:00:00', validity_quantity: 0, date_brigade: null },
+  },
+  {
+    what: 'a competitor’s price goes out with the margins of the product',
+    kind: 'apc',
+    product: { marginCurrent: '21.5', stockDaysCurrent: '7' },
+    customData: {
       pricePDV: 9.9,
       competitorId: 'c1',
       competitorDescription: 'Vizinho',
@@ -172,7 +195,7 @@ const rows: [kind: CreatableKind, product: TaskProduct, customData: object, fiel
       isPromo: false,
       userAd: 'OUTRO',
     },
-    {
+    fields: {
       price_pdv: 9.9,
       margin_current: 21.5,
       margin_regular: 0,
@@ -185,11 +208,12 @@ const rows: [kind: CreatableKind, product: TaskProduct, customData: object, fiel
       is_promotion: false,
       user: 'ANA',
     },
-  ],
-  [
-    'sap',
-    { storeCode: 'B999', pricePmz: '7.1' },
-    {
+  },
+  {
+    what: 'a price change has the wishes of the store in its `request`',
+    kind: 'sap',
+    product: { storeCode: 'B999', pricePmz: '7.1' },
+    customData: {
       task_asv_id: 'a1',
       pricePDV: 9.9,
       comments: 'caro',
@@ -201,7 +225,7 @@ const rows: [kind: CreatableKind, product: TaskProduct, customData: object, fiel
       price_validity: 24,
       bad_quality: 3,
     },
-    {
+    fields: {
       task_asv_id: 'a1',
       price_pdv: 9.9,
       margin_current: 0,
@@ -220,10 +244,10 @@ const rows: [kind: CreatableKind, product: TaskProduct, customData: object, fiel
         bad_quality: 3,
       },
     },
-  ],
+  },
 ];
 
-test.each(rows)('"%s" of %j with %j', (kind, product, customData, fields) => {
+test.each(ROWS)('$what', ({ kind, product, customData = {}, fields }) => {
   const task = sent(kind, product, customData);
   expect(task).toMatchObject(fields);
   for (const name of ['isManager', 'userAd', 'pricePDV']) expect(task).not.toHaveProperty(name);

@@ -9,6 +9,7 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** Turns these members into numbers, and all others into texts. */
 const prices = rowsWithTypes<IDizezuvuPrice>({
   valorOferta: 'number',
   valorOriginal: 'number',

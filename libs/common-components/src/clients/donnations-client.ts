@@ -15,6 +15,7 @@ import {
 import secrets from '@mobile/secrets';
 import type { IBeneficiary, IDonnation, IDonnationSummary, IDonnationType } from './records';
 
+/** Turns every member of the rows into a text, whatever the service sends. */
 const donations = rowsWithTypes<IDonnationSummary>({});
 
 const service = defineClient({

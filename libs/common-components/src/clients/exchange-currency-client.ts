@@ -16,6 +16,7 @@ import type { INewVoucher, IVoucher, IVoucherType } from './records';
 /** The vouchers that the approval page last loaded, with names and CPFs of customers. */
 const held = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency', { of: 'person' });
 
+/** Leaves the members that say `asSent` as the service sends them. `status` becomes a number, and all others texts. */
 const vouchers = rowsWithTypes<IVoucher>({
   id: 'asSent',
   number: 'asSent',
@@ -32,7 +33,7 @@ const service = defineClient({
   timeout: 60,
 });
 
-/** The answer's body, or `otherwise` when the call fails, with a word to the user where there is one. */
+/** The answer's body. When the call fails, the user reads the `complaint`, if there is one, and `otherwise` is given. */
 async function bodyOr<Otherwise>(
   otherwise: Otherwise,
   call: () => Promise<HttpAnswer>,
@@ -52,7 +53,7 @@ const complain = (text: string) => Api.snackbar.error({ text, closable: true, du
 const isUnclear = (error: unknown) =>
   error instanceof HttpError && (error.response?.status ?? NO_ANSWER) >= 500;
 
-/** Two dates are a period, one is its whole UTC day. */
+/** Two dates are a period. A single date stands for its whole day in UTC, and any other number of dates for no limit. */
 function periodOf(dates: Date[] = []) {
   const [initial, final] = dates.map((date) => date.toISOString());
   if (dates.length === 2) return { initial, final };

@@ -3,7 +3,9 @@ import secrets from '@mobile/secrets';
 import SettingsClient from './settings-client';
 import UserClient from './user-client';
 
+/** A notification for the people who manage a store. */
 export interface IPush {
+  /** The store's id. */
   managerStoreId: string;
   title: string;
   message: string;

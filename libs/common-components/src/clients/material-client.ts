@@ -17,6 +17,7 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** Leaves the members that say `asSent` as the service sends them. All others become texts. */
 const readProduct = withTypes<IProduct>({
   sku: 'asSent',
   ean: 'asSent',

@@ -12,6 +12,8 @@ export interface IMinimumStock {
   observation?: string;
 }
 
+const SKU_DIGITS = 18;
+
 const service = defineClient({
   base: `${secrets.BR_SAP_INTEGRATION}/v1/minimum-stock`,
   auth: 'bearer',
@@ -21,7 +23,7 @@ const service = defineClient({
 /** The stock below which a product is ordered anew. */
 export default {
   setNewMinimum(this: InsideWrite, minimum: IMinimumStock) {
-    const body = { ...minimum, sku: addLeftZeroes(minimum.sku, 18) };
+    const body = { ...minimum, sku: addLeftZeroes(minimum.sku, SKU_DIGITS) };
     return service.post(this, '/create', { body });
   },
 };

@@ -31,6 +31,7 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** Turns every member into a text. Only the SKU stays as the ERP sends it. */
 const supplies = rowsWithTypes<ISupplyInfo['ET_REL_ZRIS'][number]>({ MATNR: 'asSent' });
 
 /** Orders of a store: gathered on the device, then sent to the ERP. */

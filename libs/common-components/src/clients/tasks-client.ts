@@ -84,7 +84,7 @@ export default {
     return service.ask(this, '/v1/stats/aggregation', { body: pipeline, read: listOfRecords });
   },
 
-  /** Open tasks without a query language. This app has no use for it; it stands for others that build on the client. */
+  /** Open tasks of some kinds. For modules that are built elsewhere: this app uses `findTasksByQuery`. */
   findTasksByFilter(this: InsideAsk, store: string, types: TaskKind[]) {
     return service.ask(this, '/v1/fetch/tasks/pendings/store', {
       body: { origin: 'redis', store, type: types },
@@ -112,6 +112,7 @@ export default {
     });
   },
 
+  /** Has the ERP print labels of a product at once, on one of the store's mobile printers. */
   printMobileNow(
     this: InsideWrite,
     printer: string,

@@ -5,7 +5,7 @@ import { decodeToken } from './token';
 export interface ITokenPair {
   ACCESS_TOKEN: string;
   REFRESH_TOKEN: string;
-  /** When this phone got them, in milliseconds by its own clock. Versions before this one didn't note it. */
+  /** When this phone got the tokens, in milliseconds by its own clock. Earlier versions of the app didn't note it. */
   RECEIVED_AT: number;
 }
 
@@ -32,8 +32,8 @@ const userOf = (token?: string | null) =>
 
 /**
  * The tokens of the signed-in user. All windows of a browser share what is stored, but each window works for one
- * person. Its session is over once another person has signed in elsewhere, or its own has left. From then on the window
- * must neither work with the other person's rights nor end their session.
+ * person. Its session is over once another person has signed in in another window, or the same person has logged out
+ * there. From then on the window must neither work with the other person's rights nor end their session.
  */
 export function tokenPair() {
   const stored = persistedStore<ITokenPair>('@auth', {
@@ -42,6 +42,7 @@ export function tokenPair() {
   });
   const sessionEnd = makeEvent();
   const renewal = makeEvent();
+  /** Whether this window's session is over, and the stored tokens belong to another one. */
   let isElsewhere = false;
 
   stored.onChangeElsewhere(({ ACCESS_TOKEN: before }) => {

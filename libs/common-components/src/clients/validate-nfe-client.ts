@@ -17,6 +17,7 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** Puts back the first zeros of a time that comes as a number. */
 const exits = rowsWithTypes<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
 /** The store's number, with at least three digits. Of four characters, the first one doesn't belong to it. */

@@ -5,7 +5,7 @@ import { timeLeft, timeLeftText } from './time-left';
 interface AlertTimeLeftProps {
   /** The hour of the deadline, such as 17. */
   hourToExpire: number;
-  /** The hour from which the banner shows. Without it the banner always does. */
+  /** The hour from which the banner shows. Without it the banner shows all day. */
   hourToInitShow?: number;
   /** Called every minute with whether there is time left. */
   onChange?(hasTime: boolean): void;

@@ -13,7 +13,7 @@ interface ModalRadioSelectOneProps<Value> {
   confirmButtom?: boolean;
   confirmLabel?: string;
   onConfirm?(key: string): void;
-  /** Asks for a text beside the choice: there for modules that are built elsewhere, as all that begins with it. */
+  /** Asks for a text beside the choice. This and the members below are for modules that are built elsewhere. */
   showTextArea?: boolean;
   textAreaLabel?: string;
   textAreaPlaceholder?: string;
@@ -23,7 +23,7 @@ interface ModalRadioSelectOneProps<Value> {
   onChangeTextArea?(event: ChangeEvent<HTMLTextAreaElement>): void;
 }
 
-const LONGEST_TOO_SHORT = 4;
+const SHORTEST_REASON = 5;
 
 /** Asks for one of several values, at once or with a confirm button. */
 export function ModalRadioSelectOne<Value extends string | number | boolean>(
@@ -31,7 +31,7 @@ export function ModalRadioSelectOne<Value extends string | number | boolean>(
 ) {
   const { options, selected, onChange, onClose, confirmButtom, textAreaMandatory } = props;
   const [text, setText] = useState('');
-  const isReady = Boolean(selected) && (!textAreaMandatory || text.length > LONGEST_TOO_SHORT);
+  const isReady = Boolean(selected) && (!textAreaMandatory || text.length >= SHORTEST_REASON);
   const confirm = {
     key: 'confirm',
     text: props.confirmLabel ?? 'Guardar',

@@ -32,7 +32,7 @@ interface FormDraft extends FormId {
   typed: unknown;
   /** When it was last typed into, in milliseconds. */
   at: number;
-  /** The login of the person who typed it. Versions before this one didn't keep it. */
+  /** The login of the person who typed it. Earlier versions of the app didn't keep it. */
   by?: string | null;
 }
 

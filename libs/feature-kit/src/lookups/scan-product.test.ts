@@ -10,7 +10,7 @@ const scanner = {
   },
 };
 
-test('the next screen gets what was made of the product', async () => {
+test('the next screen gets the data that `toData` makes of the product', async () => {
   scanProduct(scanner, {
     route: '/item',
     lookup: async ({ type, value }) => ({ name: `${type} ${value}` }),

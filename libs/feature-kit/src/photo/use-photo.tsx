@@ -110,7 +110,10 @@ export function usePhoto(field: PhotoField): PhotoControls {
   const [isShooting, setShooting] = useState(false);
   const [kept, keep] = useDraft<KeptPhoto | null>(field.draft, null, photoDrafts);
 
-  /** Shows a photo that is on its way. One that is removed or replaced meanwhile doesn't come back. */
+  /**
+   * Shows that a photo is on its way, and then the photo that `find` gives. If the user removes or replaces the photo
+   * meanwhile, it doesn't come back.
+   */
   const [show] = useState(() =>
     latest(async (isNewest, find: (isNewest: IsNewest) => Promise<Photo | undefined>) => {
       setComing({});
@@ -122,7 +125,9 @@ export function usePhoto(field: PhotoField): PhotoControls {
       return found;
     }),
   );
+  /** The photo that is being stored. */
   const underWay = useRef<ReturnType<typeof show>>(undefined);
+  /** Whether the user has left the page. */
   const isGone = useRef(false);
   useEffect(() => {
     isGone.current = false;
@@ -137,6 +142,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
     return address;
   }
 
+  /** Makes a taken photo smaller and keeps it on the device. Then stores it, unless that waits for the form. */
   const storeTaken = (picture: KeptPhoto, isKept: boolean) =>
     show(async (isNewest) => {
       const file = await photoFile(picture.base64, picture.type);
@@ -174,6 +180,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
     (base64) => void showTaken({ base64, type: 'image/png' }),
   );
 
+  /** Shows the photo with which the form opens: one that is still to be stored, or else the stored one. */
   const showFirst = useEffectEvent(() => {
     const { stored, taken } = field;
     const first = kept ?? taken;

@@ -8,7 +8,9 @@ interface EmptyRequestsProps {
   load(): void;
   /** Given when a search found nothing. */
   words?: { title: string; subtitle: string };
+  /** Said when there are no requests at all. */
   nothing: string;
+  /** Stands above the words. */
   children?: ReactNode;
 }
 

@@ -52,6 +52,7 @@ export function useRequests<Request extends Known>(
   const own = answer?.find === find ? answer : undefined;
   const now = useRef(own);
   now.current = own;
+  /** Requests that were added here, the newest first. The service may not list them yet. */
   const made = useRef<{ request: Request; find: typeof find; at: number }[]>([]);
 
   const ask = useLookUp(async (look, find: FindRequests<Request>) => {

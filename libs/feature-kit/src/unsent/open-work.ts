@@ -19,7 +19,7 @@ type Identified = { id: number };
 
 const isEqual = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
-/** Versions before this one kept the work alone. */
+/** Earlier versions of the app kept the work alone, without `saved`. */
 const readOpen = <Work>(kept: unknown) =>
   (kept && typeof kept === 'object' && !('work' in kept) ? { work: kept } : kept) as
     | OpenWork<Work>
