@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { arcs, shareOf } from './arcs';
 
+/** Each arc of a ring as its label, share and offset. The label of a value is its position. */
 const ring = (...values: number[]) =>
   arcs(values.map((value, i) => ({ label: `${i}`, value, color: '#000' }))).map(
     ({ label, share, offset }) => [label, share, offset],
@@ -8,11 +9,11 @@ const ring = (...values: number[]) =>
 
 describe('the arcs of a ring', () => {
   it.each([
-    ['nothing at all', [], []],
-    ['nothing above 0', [0, -3], []],
+    ['no values give no arcs', [], []],
+    ['values of 0 and less give no arcs', [0, -3], []],
     ['a single value closes the ring', [0, 7], [['1', 100, -42]]],
     [
-      'the largest comes first, wherever it stands',
+      'the largest value comes first, wherever it stands in the series',
       [2, 5, 3],
       [
         ['1', 50, -42],
@@ -33,7 +34,7 @@ describe('the arcs of a ring', () => {
     expect(ring(...values)).toEqual(expected);
   });
 
-  it('gives no share of nothing', () => {
+  it('gives a share of 0 if the total is 0', () => {
     expect(shareOf(0, 0)).toBe(0);
   });
 });

@@ -11,6 +11,7 @@ const STROKE = 5;
 
 /** A ring that is filled to `progress`, with a text in its middle. */
 export function ProgressRing({ progress = 0, size = 40, middleText }: ProgressRingProps) {
+  // By `pathLength` the circle counts as 100 long, so percents can be drawn as they are.
   const circle = { cx: size / 2, cy: size / 2, r: (size - STROKE) / 2, pathLength: 100 };
   return (
     <div className={styles.root} style={{ width: size, height: size }}>

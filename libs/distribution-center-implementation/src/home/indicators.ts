@@ -2,7 +2,10 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { wholeUp } from '../components/format';
 import { percentOf } from '../indicator/figures';
 
-/** The figure of one indicator, as the service sends it for the first page. */
+/**
+ * The figure of one indicator, as the service sends it for the first page. What `completed` is differs
+ * between the indicators.
+ */
 export interface ITotalizer {
   name?: string;
   total?: number;
@@ -52,7 +55,7 @@ export const INDICATORS: Record<string, Indicator> = {
     event: 'OCCUPATIONCD',
     path: '/ocup-cd',
     description: () => 'Ocupação geral do CD',
-    // The service counts the free places.
+    // Of the centre's places the service sends the free ones as `completed`.
     percent: (free, total) => (total ? 100 - percentOf(free, total) : 0),
   },
   'vehicle-scheduling': {

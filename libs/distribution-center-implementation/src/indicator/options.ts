@@ -1,6 +1,6 @@
 export type Options<Name extends string> = Record<Name, string[]>;
 
-/** What the filters offer: the known values and those in new rows, sorted. `read` gets a row's value for each list. */
+/** Adds the values in new rows to those that the filters offer, sorted. `read` gets a row's value for each list. */
 export function addOptions<Row, Name extends string>(
   known: Options<Name>,
   rows: Row[],

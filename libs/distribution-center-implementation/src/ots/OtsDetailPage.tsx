@@ -8,6 +8,9 @@ import { Line } from '../components/Line';
 import styles from './OtsDetailPage.module.css';
 import { dateOf, type IOtPending, OPERATIONS, OT_TABS, useOts } from './state';
 
+/** What an order of an unknown type counts as. */
+const STORAGE = OPERATIONS[2] as (typeof OPERATIONS)[number];
+
 /** The transport orders ("OTs") of one date that nobody has finished. */
 export function OtsDetailPage() {
   const [chosen] = useState(useRouteState<{ created_at_ot: string }>());
@@ -52,7 +55,6 @@ export function OtsDetailPage() {
 }
 
 function TaskCard({ row }: { row: IOtPending }) {
-  // An unknown type counts as storage.
   const { label, state } = OPERATIONS.find(({ code }) => code === row.type_operation) ?? STORAGE;
   return (
     <XCard>
@@ -79,5 +81,3 @@ function TaskCard({ row }: { row: IOtPending }) {
     </XCard>
   );
 }
-
-const STORAGE = OPERATIONS[2] as (typeof OPERATIONS)[number];

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { countByDate } from './count-by-date';
 import { applyFilterSection, type IOtPending, OT_TABS } from './state';
 
-const task = (type_operation: string, created_at_ot = '') =>
+const order = (type_operation: string, created_at_ot = '') =>
   ({ type_operation, created_at_ot }) as IOtPending;
 
 test.each([
@@ -10,13 +10,13 @@ test.each([
   ['R', ['Total', 'Reabastecimento']],
   ['E', ['Total', 'Extração']],
   ['X', ['Total']],
-])('type %s stands under %j', (type, tabs) => {
-  expect(OT_TABS.filter((tab) => applyFilterSection(task(type), tab))).toEqual(tabs);
+])('a transport order of type %s is in the tabs %j', (type, tabs) => {
+  expect(OT_TABS.filter((tab) => applyFilterSection(order(type), tab))).toEqual(tabs);
 });
 
-test('dates are counted in the order in which they come', () => {
+test('the orders of each date are counted; the dates stand as they first occur', () => {
   const dates = ['23/12/2026', '21/12/2026', '23/12/2026'];
-  expect(countByDate(dates.map((date) => task('A', date)))).toEqual([
+  expect(countByDate(dates.map((date) => order('A', date)))).toEqual([
     ['23/12/2026', 2],
     ['21/12/2026', 1],
   ]);

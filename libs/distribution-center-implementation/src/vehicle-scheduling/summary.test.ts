@@ -1,13 +1,20 @@
 import { expect, test } from 'vitest';
 import { protocolNumber, supplierName } from './ProtocolCard';
-import type { IVehicleSchedule } from './state';
+import { SCHEDULE_CODES as CODES, type IVehicleSchedule } from './state';
 import { handleMountCard, rowsOf, summaryAbove } from './summary';
 
 const protocol = (schedule_code: string, protocol_value = '10.50') =>
   ({ schedule_code, protocol_value, protocol_volume: 2 }) as IVehicleSchedule;
 
 test('an appointment counts on the card of its status, and among those scheduled, presented or returned', () => {
-  const codes = ['001', '002', '005', '000', '100', '102'];
+  const codes = [
+    CODES.OPEN,
+    CODES.IN_YARD,
+    CODES.AT_TREASURY,
+    CODES.RETURNED,
+    CODES.NO_SHOW,
+    CODES.NO_SHOW_DUE_TO_CANCELLATION,
+  ];
   const { cards, dataSummaryGraph, dataSummaryGraphReturned } = handleMountCard(
     codes.map((code) => protocol(code)),
   );
@@ -33,13 +40,14 @@ test('an appointment counts on the card of its status, and among those scheduled
 });
 
 test.each([
-  { code: '000', title: '1 Protocolo', description: 'Devolvido', percent: 25 },
-  { code: '007', title: 'Recebido', description: '2 Protocolos', percent: 50 },
-  { code: '100', title: 'No show', description: '1 Protocolo', percent: 25 },
-])('above the list of $code stands $title', ({ code, title, description, percent }) => {
-  const rows = ['000', '005', '007', '100'].map((it) => protocol(it));
+  { code: CODES.RETURNED, title: '1 Protocolo', description: 'Devolvido', percent: 25 },
+  { code: CODES.RECEIVED, title: 'Recebido', description: '2 Protocolos', percent: 50 },
+  { code: CODES.NO_SHOW, title: 'No show', description: '1 Protocolo', percent: 25 },
+])('above the list of status $code stands "$title"', ({ code, title, description, percent }) => {
+  const { RETURNED, AT_TREASURY, RECEIVED, NO_SHOW } = CODES;
+  const rows = [RETURNED, AT_TREASURY, RECEIVED, NO_SHOW].map((it) => protocol(it));
   expect(summaryAbove(rows, code)).toMatchObject({ title, description, percent });
-  expect(summaryAbove(rows, '001')).toBeUndefined();
+  expect(summaryAbove(rows, CODES.OPEN)).toBeUndefined();
 });
 
 test('status "1" is "001", and an appointment without a status is on no card', () => {
@@ -47,7 +55,7 @@ test('status "1" is "001", and an appointment without a status is on no card', (
   const { cards, dataSummaryGraph } = handleMountCard(rows);
   expect(cards.map(({ count }) => count)).toEqual([1, 0, 0, 0, 0, 0]);
   expect(dataSummaryGraph.description).toBe('0 Protocolos apresentados');
-  expect(rowsOf(rows, '000')).toEqual([]);
+  expect(rowsOf(rows, CODES.RETURNED)).toEqual([]);
 });
 
 test('without appointments the share is 0, and a value that can not be read counts as 0', () => {
@@ -55,7 +63,7 @@ test('without appointments the share is 0, and a value that can not be read coun
     title: '0 Protocolos agendados',
     percent: 0,
   });
-  const rows = [protocol('007', 'n/d'), protocol('007')];
+  const rows = [protocol(CODES.RECEIVED, 'n/d'), protocol(CODES.RECEIVED)];
   expect(handleMountCard(rows).dataSummaryGraph.totalMoney).toBe(10.5);
 });
 

@@ -48,7 +48,7 @@ function idsAndScope({ entry, filters, ids, hashList }: SalesFacts) {
     entry,
     hashList,
     all: filters.all,
-    /** The store as the address names it: "31" or "B031". */
+    /** The store as it stands in the address, for the one request that takes a text. */
     storeText: ids.store,
     flag: numberIn(ids.flag),
     region: numberIn(ids.regional) ?? entry.regionals?.[0],
@@ -99,7 +99,7 @@ const TABLE: Record<DataKey, (at: IdsAndScope) => Served | undefined> = {
       ? served('regionalSalesByRegionals', { regionalsId: entry.regionals ?? [] })
       : served('regionalSalesByFlag', { flagId: someFlag }),
   stores: storesOf,
-  // The store choice, which every screen offers.
+  // The stores that the store choice offers.
   storesByModal: (at) =>
     at.scope === UserPerm.general || at.scope === UserPerm.director
       ? served('storeSalesByFlag', { flagId: at.defaultFlag })

@@ -1,5 +1,6 @@
 import { readJwt } from '@mobile/platform';
 
+/** What an access token says. The login stands in one of these places. */
 interface Payload {
   sub?: string | null;
   code?: string | null;
