@@ -12,14 +12,20 @@ export type Reception = 'created' | 'refused' | 'unknown';
  * For tools whose service can't be asked what it has. Work that is being sent counts as possibly sent until a clear
  * answer comes, also when the app ends before that. A refusal says nothing of earlier tries: one of them may have
  * arrived.
+ * @param isLasting the tool keeps its work for longer than a week. Then the doubt lasts until the work is gone, and `forget`
+ * must be called when the user deletes it.
  */
-export function unclearSendings(tool: string) {
+export function unclearSendings(tool: string, isLasting = false) {
   const idOf = ({ storeId, id }: SentWork) => ({
     storeId,
     subject: `sent ${tool}`,
     form: String(id),
+    isLasting,
   });
+  const forget = (work: SentWork) => unsettled.keep(idOf(work), undefined, undefined);
   return {
+    forget,
+
     /** Whether the service may have the work already. */
     has: (work: SentWork): boolean => unsettled.find(idOf(work)) !== undefined,
 
@@ -34,7 +40,7 @@ export function unclearSendings(tool: string) {
       const outcome = await send();
       const reception = receptionOf(outcome);
       const isClear = reception === 'created' || (reception === 'refused' && !wasUnclear);
-      if (isClear) await unsettled.keep(idOf(work), undefined, undefined);
+      if (isClear) await forget(work);
       return outcome;
     },
   };

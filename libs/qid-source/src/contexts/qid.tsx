@@ -37,7 +37,7 @@ const MOVEMENTS: UnsentWorkForm<IQidPreCollection, IQidItem> = {
 const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(movement));
 
 /** Remembers which movements were sent without a clear answer. */
-const sendings = unclearSendings('goods-movement');
+const sendings = unclearSendings('goods-movement', true);
 const sentWork = ({ id, IV_WERKS }: IQidPreCollection) => ({ id, storeId: IV_WERKS });
 
 function useQidState() {
@@ -82,6 +82,12 @@ function useQidState() {
     return unsent.takeSent(movement, (movements) =>
       movements.filter(({ id }) => id !== movement.id),
     );
+  }
+
+  /** Deletes a movement that the user no longer wants. */
+  async function remove(movement: IQidPreCollection): Promise<void> {
+    await unsent.remove(movement);
+    await sendings.forget(sentWork(movement));
   }
 
   /** Sends the movement. Gives whether the ERP has taken it; it then leaves the device. */
@@ -140,7 +146,7 @@ function useQidState() {
     open,
     close,
     handleSave,
-    remove: unsent.remove,
+    remove,
     handleCreate,
     /** Whether the movement was sent before without a clear answer, so that the ERP may have it already. */
     isUnclear: (movement: IQidPreCollection) => sendings.has(sentWork(movement)),

@@ -1,0 +1,18 @@
+import { clock, DAY } from '@mobile/platform';
+import { expect, onTestFinished, test } from 'vitest';
+import { unclearSendings } from './unclear-sendings';
+
+test('work that stays on the device for weeks is not sent again as if it had never been sent', async () => {
+  const sendings = unclearSendings('goods-movement', true);
+  const work = { storeId: 'B031', id: 7 };
+  await sendings.during(
+    work,
+    async () => 'no answer',
+    () => 'unknown',
+  );
+  clock.set(new Date(Date.now() + 30 * DAY));
+  onTestFinished(() => clock.set());
+  expect(sendings.has(work)).toBe(true);
+  await sendings.forget(work);
+  expect(sendings.has(work)).toBe(false);
+});
