@@ -4,6 +4,9 @@ import { cardWith, openKind } from '../testing/open-kind';
 const FILES = 'POST /accountability/list/files';
 const FILE = 'GET /accountability/get/file/*';
 
+/** The number of an expense report with attachments, not all of which can be opened. */
+const REPORT = '∙ 5693';
+
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
@@ -13,7 +16,7 @@ test.describe('on a phone', () => {
     sandbox,
   }) => {
     await openKind(page, 'Prestação de Contas');
-    await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).click();
+    await cardWith(page, REPORT).getByRole('button', { name: 'Ver detalhes' }).click();
     const opened = () => phone.calls('FileOpener.open');
     await page.getByRole('button', { name: 'Nota fiscal.pdf' }).click();
     await expect.poll(opened).toHaveLength(1);
@@ -38,7 +41,7 @@ test.describe('on a phone', () => {
     const data = Array.from({ length: 1_700_000 }, (_, place) => place % 251);
     sandbox.on(FILE, { body: { data } });
     await openKind(page, 'Prestação de Contas');
-    await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).click();
+    await cardWith(page, REPORT).getByRole('button', { name: 'Ver detalhes' }).click();
     await page.getByRole('button', { name: 'Nota fiscal.pdf' }).click();
     await expect.poll(() => phone.calls('FileOpener.open')).toHaveLength(1);
     const pieces = [
@@ -62,7 +65,7 @@ test.describe('on a phone', () => {
     const isThere = () => opened().map((address) => phone.files.has(address));
     const visit = async () => {
       await openKind(page, 'Prestação de Contas');
-      await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).click();
+      await cardWith(page, REPORT).getByRole('button', { name: 'Ver detalhes' }).click();
     };
     await visit();
     for (const at of [0, 1]) {
@@ -88,7 +91,7 @@ test.describe('on an iPhone', () => {
   }) => {
     await page.clock.install();
     await openKind(page, 'Prestação de Contas');
-    await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).click();
+    await cardWith(page, REPORT).getByRole('button', { name: 'Ver detalhes' }).click();
     for (const name of ['Nota fiscal.pdf', 'Recibo do táxi.png']) {
       await page.getByRole('button', { name }).click();
     }
@@ -181,7 +184,7 @@ test('a page whose attachments or notes could not be loaded says so, and can loa
 }) => {
   sandbox.on(FILES, { status: 500, times: 1 });
   await openKind(page, 'Prestação de Contas');
-  await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).click();
+  await cardWith(page, REPORT).getByRole('button', { name: 'Ver detalhes' }).click();
   await expect(page.getByText('Não foi possível carregar os anexos')).toBeVisible();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Nota fiscal.pdf')).toBeVisible();
@@ -200,6 +203,7 @@ test('a decision on the detail page leads back to the list, and a refused one st
 }) => {
   const count = sandbox.approvals('manager', 'purchaseMaintenance').length;
   await openKind(page, 'RC de Manutenção');
+  // The service refuses any decision on this requisition.
   await cardWith(page, '71004114').getByRole('button', { name: 'Ver detalhes' }).click();
   await page.getByRole('button', { name: 'Rejeitar' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).click();

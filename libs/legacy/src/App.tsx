@@ -15,7 +15,7 @@ setLocale('br');
 
 const { UseTerms, PrivacyTerms, GuestScreen } = profile;
 
-/** Leads the user through the gates, one screen at a time, into the app. */
+/** Leads the user through the gates into the app. Gates are the screens before it: welcome, terms and sign-in. */
 function App({ remembered }: { remembered: Flags }) {
   const { gate, ...handlers } = useGates(remembered);
 
@@ -54,7 +54,7 @@ function holdStored(): void {
 
 /** Reads what the device remembers of the user, and gives the app that begins there. */
 export async function start() {
-  // The start is over by then, and Android first looks for room after five minutes.
+  // Late enough not to slow down the start, and early enough: Android first looks for room after five minutes.
   if (platformName() === 'android') setTimeout(holdStored, 60_000);
   const remembered = await getStorageClientData();
   return { default: () => <App remembered={remembered} /> };

@@ -12,7 +12,7 @@ export interface ErpService {
   country: string;
 }
 
-/** For lists the service wants its country in small letters, and in capitals for all else. */
+/** The address of a list has the country in small letters. All other addresses have it in capitals. */
 export const erpService = (url: string): ErpService => ({
   url,
   apiKey: secrets.APPROVAL_API_KEY,
@@ -24,8 +24,8 @@ const TIMEOUT = 60;
 
 interface ErpSettings {
   /**
-   * The `category` that the service writes into each record of the kind. A record with another one counts as being in
-   * the wrong list: the question before a decision on it has no words.
+   * The `category` that the service writes into each record of the kind. A record with another category is in the wrong
+   * list: the dialog before a decision on it shows no text.
    */
   name: string;
   cacheKey: string;
@@ -73,7 +73,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
       // Lists that are slow to come may keep all connections busy.
       giveUpHanging();
       const body = { userAd, approval };
-      // Sent twice, the second is refused: the user would read that it failed.
+      // If it was sent twice, the second call would be refused, and the user would read that the decision has failed.
       return service.post(this, path`/action/${action}`, { body, isOnceOnly: true });
     },
     fetchPending: (userAd) => fetchPending(userAd),

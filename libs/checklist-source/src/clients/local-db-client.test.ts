@@ -72,18 +72,18 @@ test('files come and go with the document that names them', async () => {
   await expect.poll(read).toEqual([undefined, undefined, undefined]);
 });
 
-test.each<[string, Selector, boolean]>([
-  ['the id', { _id: 'opening' }, true],
-  ['another id', { _id: 'closing' }, false],
-  ['two members that fit', { _id: 'opening', store: 'B031' }, true],
-  ['two members, one of which differs', { _id: 'opening', store: 'B034' }, false],
-  ['its own day', { createdAt: { $gte: '2026-03-02' } }, true],
-  ['the next day', { createdAt: { $gte: '2026-03-03' } }, false],
-  ['before the next day', { createdAt: { $lt: '2026-03-03' } }, true],
-  ['a list without these logins', { canNotFinish: { $nin: ['ZZZ', null] } }, true],
-  ['a list without a login that it has', { canNotFinish: { $nin: ['DIEGO'] } }, false],
-  ['a member that it lacks', { conclusion: { $nin: ['x'] } }, false],
-])('a query for %s', async (_, selector, isFound) => {
+test.each<[string, isFound: boolean, Selector]>([
+  ['its id', true, { _id: 'opening' }],
+  ['another id', false, { _id: 'closing' }],
+  ['its id and store', true, { _id: 'opening', store: 'B031' }],
+  ['its id and another store', false, { _id: 'opening', store: 'B034' }],
+  ['its own day or a later one', true, { createdAt: { $gte: '2026-03-02' } }],
+  ['the next day or a later one', false, { createdAt: { $gte: '2026-03-03' } }],
+  ['a day before the next one', true, { createdAt: { $lt: '2026-03-03' } }],
+  ['a list without logins that it lacks', true, { canNotFinish: { $nin: ['ZZZ', null] } }],
+  ['a list without a login that it has', false, { canNotFinish: { $nin: ['DIEGO'] } }],
+  ['a member that it lacks', false, { conclusion: { $nin: ['x'] } }],
+])('a checklist is found by a query for %s: %s', async (_, isFound, selector) => {
   await db.addOrUpdate(checklist({ canNotFinish: ['JESSICA', 'DIEGO'] }));
   expect((await db.find({ selector })).docs).toHaveLength(isFound ? 1 : 0);
 });

@@ -12,19 +12,20 @@ import { addItemListNF } from './join-list';
 import { tellFailedSearch } from './tell-failed-search';
 
 const NOT_FOUND = { title: 'Aviso', message: 'A nota fiscal não foi encontrada.' };
-const missing = (message: string) => ({
+const emptyFields = (message: string) => ({
   title: 'Aviso',
   subtitle: 'Campos obrigatórios!',
   message,
 });
 
+/** What was typed of the last invoice, for typing the next one: its series and supplier are often the same. */
 const withoutNumber = (page: Page) => ({ ...page.get().manualData, nf: '' });
 
 /** Looks up the access key that the camera has read. */
 export function searchByKey(page: Page, key: string): Promise<void> {
   return whileWaiting(async () => {
     page.set({ addNewItem: false });
-    if (!key) return page.tell(missing('A chave da nota fiscal é obrigatória.'));
+    if (!key) return page.tell(emptyFields('A chave da nota fiscal é obrigatória.'));
     const message = objectionToKey(key);
     if (message) return page.tell({ title: 'Aviso', subtitle: 'Chave inválida', message });
     try {
@@ -70,7 +71,7 @@ function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice):
 export async function searchManually(page: Page): Promise<void> {
   const { manualData } = page.get();
   const { nf, serie, cpfCnpj } = tidyManualData(manualData);
-  if (!nf || !serie || !cpfCnpj) return page.tell(missing('Todos os campos são obrigatórios!'));
+  if (!nf || !serie || !cpfCnpj) return page.tell(emptyFields('Todos os campos são obrigatórios!'));
   if (!isTaxNumber(cpfCnpj)) {
     return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
   }
