@@ -6,11 +6,11 @@ import { recordItem } from './record-item';
 const bread = { ean: 7899428000104, sku: 1000123 } as IProduct;
 
 test.each([
-  ['B031', true],
-  ['B034', false],
+  { outcome: 'counts as recorded', STORE: 'B031', isRecorded: true },
+  { outcome: 'isn’t the same item', STORE: 'B034', isRecorded: false },
 ])(
-  'an item of B031 got no answer, and the service lists it for %s: it is recorded: %s',
-  async (STORE, isRecorded) => {
+  'after a lost answer, an item of B031 that the service lists for $STORE $outcome',
+  async ({ STORE, isRecorded }) => {
     // Each case has a product number of its own, so that no case takes the other's item for an earlier try.
     const item = { STORE: 'B031', MATNR: STORE, EAN11: '7899428000104' } as IAuditedItemInput;
     const kept = { _id: 'a', product: { ...item, STORE } };
@@ -30,9 +30,9 @@ test('an item isn’t sent again while the app can’t find out whether it has a
   );
   const record = () => recordItem(item, bread).catch(() => 'failed');
   expect([await record(), await record()]).toEqual(['failed', 'failed']);
-  const now = made(new Date().toISOString());
-  stored = [made('2026-01-01T10:00:00Z'), now];
-  expect(await record()).toEqual(now);
+  const justRecorded = made(new Date().toISOString());
+  stored = [made('2026-01-01T10:00:00Z'), justRecorded];
+  expect(await record()).toEqual(justRecorded);
   expect(calls.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 

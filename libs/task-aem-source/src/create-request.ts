@@ -144,7 +144,7 @@ async function raiseRequest(sent: Sent): Promise<Made> {
 
 /** Makes both calls. `onWritten` is called between them. */
 async function writeAndRaise(sent: Sent, onWritten: () => void): Promise<Made> {
-  // The key has the minimum as it was typed. In whole packs two different ones could look the same.
+  // The key has the minimum as it was typed. Rounded up to whole packs, two different minimums can be the same.
   const key = `request ${sent.request.minimum_stock_proposed}`;
   const doubts = doubtsOf(sent);
   // A new minimum replaces an earlier one in the ERP, so it no longer matters whether the earlier one has arrived.

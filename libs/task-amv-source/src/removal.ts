@@ -9,14 +9,14 @@ export interface Removal {
 }
 
 /**
- * What has become of the goods movement. `unclear`: it got no answer, and the ERP may have it. Undefined: none was
- * sent.
+ * How far the removed goods are written off in the ERP. `created`: the whole quantity is. `unclear`: a goods movement got
+ * no answer, and the ERP may have it. Undefined: no goods movement was sent, or a part of the quantity is left.
  */
 export type Movement = 'created' | 'unclear' | undefined;
 
 export const UNANSWERED: Removal = { quantity: 0, justification: '', asksRestocking: false };
 
-/** Characters. */
+/** How many characters a reason needs. */
 export const SHORTEST_REASON = 4;
 
 /**
@@ -27,10 +27,11 @@ export const SHORTEST_REASON = 4;
  */
 export function answer(removal: Removal, wasRemoved: boolean, written: number): Removal {
   const isTakenBack = removal.wasRemoved === wasRemoved;
+  const removedQuantity = isTakenBack ? removal.quantity : written;
   return {
     ...removal,
     wasRemoved: isTakenBack ? undefined : wasRemoved,
-    quantity: !wasRemoved ? 0 : isTakenBack ? removal.quantity : written,
+    quantity: wasRemoved ? removedQuantity : 0,
   };
 }
 

@@ -1,7 +1,7 @@
 import type { IStateTag } from '@mobile/ondra-br-common-components';
 import type { ICompetitorPrice } from './competitor-price';
 
-/** The tags of a request. They tell how things were when it was made. */
+/** The tags of a request: the product's stock and the competitor's offer, as they were when the request was made. */
 export const requestTags = ({ stock, is_promotion }: ICompetitorPrice): IStateTag[] => [
   ...(Number(stock) > 0 ? [] : [{ text: 'Sem estoque', state: 'error' } as const]),
   ...(is_promotion === true ? [{ text: 'Promoção', state: 'success' } as const] : []),

@@ -5,6 +5,7 @@ import {
   fillItem,
   INJECT,
   openChooser,
+  reopenCollection,
   scan,
   takePhoto,
 } from './competitor-shelf';
@@ -41,14 +42,13 @@ test('prices are collected product by product, and what could not be sent stays'
   await phone.fire('backButton');
 
   // After a restart the device still has all items.
-  await page.goto('/task-apc/creation/batch');
-  await page.getByRole('tab', { name: 'Pendentes' }).click();
-  await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
+  await reopenCollection(page);
   await expect(row).toHaveCount(3);
 
   const answer = (ean: unknown, status: number) =>
     sandbox.on(INJECT, { status, when: ({ body }) => body.ean === String(ean) });
   const heal = answer(bread.ean, 500);
+  // There is an open request for the banana already. For a collection that counts as sent.
   answer(banana.ean, 409);
   await press(page, 'Seguinte');
   await press(page, 'Sim, criar');
@@ -110,9 +110,7 @@ test('on a slow line the photo follows its item, also after the phone has died',
   await page.goto('about:blank');
   slow.release();
 
-  await page.goto('/task-apc/creation/batch');
-  await page.getByRole('tab', { name: 'Pendentes' }).click();
-  await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
+  await reopenCollection(page);
   await expect(row).toContainText('Concorrente R$ 3,00');
   await expect(row).not.toContainText('Informações Incompletas');
   await expect(button(page, 'Seguinte')).toBeEnabled();
@@ -149,7 +147,7 @@ test('an item waits for a picture from the library, unless the user gives it up 
   await beginCollection(page, phone, sandbox.product('plain'));
   await page.getByPlaceholder('Digite').pressSequentially('3');
   await pick(1);
-  // An iPhone would give the late picture to the camera.
+  // If the camera opened now, an iPhone would hand the late picture to it.
   for (const name of ['Seguinte', 'Tirar foto']) await expect(button(page, name)).toBeDisabled();
   await press(page, 'Remover');
   await press(page, 'Seguinte');
@@ -199,9 +197,7 @@ test('a price is sent with the newer of two photos that were uploaded late', asy
       .join();
   await expect.poll(deleted).toContain(first);
   slower.release();
-  await page.goto('/task-apc/creation/batch');
-  await page.getByRole('tab', { name: 'Pendentes' }).click();
-  await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
+  await reopenCollection(page);
   await expect(row).not.toContainText('Informações Incompletas');
   await press(page, 'Seguinte');
   await press(page, 'Sim, criar');
@@ -246,7 +242,7 @@ test('after a lost answer, a corrected price waits until the first request is re
   await expect(row).toContainText('Concorrente R$ 2,50');
   expect(sandbox.received(DELETE)).toEqual([]);
 
-  // Once the first one is reviewed there is room for the next.
+  // Once the first request is reviewed, the service takes the next one.
   const [first] = sandbox.tasks({ type: 'apc', price_competitor: 3 });
   if (first) sandbox.colleague.answer(first, 'accept');
   await send();
@@ -270,11 +266,6 @@ test('when the phone dies while prices are being sent, none is lost and none is 
     await press(page, 'Seguinte');
     await press(page, 'Sim, criar');
   };
-  const open = async () => {
-    await page.goto('/task-apc/creation/batch');
-    await page.getByRole('tab', { name: 'Pendentes' }).click();
-    await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
-  };
   const second = sandbox.hold(INJECT, ({ body }) => body.ean === String(beer.ean));
   await send();
   await second.arrived();
@@ -286,7 +277,7 @@ test('when the phone dies while prices are being sent, none is lost and none is 
   await expect.poll(() => sandbox.tasks({ type: 'apc', price_competitor: 4.5 })).toHaveLength(1);
   const [made] = sandbox.tasks({ type: 'apc', price_competitor: 4.5 });
   if (made) sandbox.colleague.answer(made, 'accept');
-  await open();
+  await reopenCollection(page);
   await expect(row).toHaveCount(1);
   await expect(row).toContainText(String(beer.ean));
   await send();

@@ -35,6 +35,13 @@ export async function fillItem(page: Page, price: string) {
   await press(page, 'Adicionar');
 }
 
+/** Starts the app again and goes on with the items that `beginCollection` and the test have noted. */
+export async function reopenCollection(page: Page) {
+  await page.goto('/task-apc/creation/batch');
+  await page.getByRole('tab', { name: 'Pendentes' }).click();
+  await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
+}
+
 /** Chooses a competitor and scans the first product there, which opens its form. */
 export async function beginCollection(
   page: Page,

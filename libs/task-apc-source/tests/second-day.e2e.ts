@@ -17,7 +17,7 @@ function setOurFigures(sandbox: Sandbox, price: number, stock: number) {
   });
 }
 
-/** Fills in one product's alert, up to its last button. */
+/** Opens the alert for one product from the consult, and fills it in. It isn't sent yet. */
 async function fillAlert(page: Page, phone: Phone, { ean }: { ean?: string | number }) {
   await page.goto('/menu/material-consult');
   await page.getByRole('button', { name: 'Consulta Preço Venda' }).click();

@@ -11,7 +11,10 @@ export function brigadeDate(task: IValidityAlert, product?: IProduct): string | 
   return showDate(readDay(product?.brigadeDate) ?? task.date_brigade) || undefined;
 }
 
-/** What the ERP knows of those units. The product tells it as it is now; the alert fills the gaps with what it was. */
+/**
+ * The rows about the last brigade. The product has its present figures. Where they are missing, those from the time of
+ * the alert are shown.
+ */
 export function brigadeFacts(
   task: IValidityAlert,
   product: IProduct | undefined,

@@ -21,7 +21,7 @@ export interface Brigade {
 
 export const UNANSWERED: ShelfCheck = { justification: '', quantity: 0 };
 
-/** Characters. */
+/** How many characters a reason needs. */
 export const SHORTEST_REASON = 4;
 
 /** Whether the alert can be closed. If an expired product is still on the shelf, the user has to say why. */

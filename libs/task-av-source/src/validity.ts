@@ -6,7 +6,7 @@ type Dated = Pick<IValidityAlert, 'date_validity'>;
 /** The expiry date without its time: "YYYY-MM-DD", or an empty text. */
 export const lastDay = ({ date_validity }: Dated): string => date_validity?.split('T', 1)[0] ?? '';
 
-/** Whether the product has to leave the shelf. It has to from its last day on, by the store's calendar. */
+/** Whether the product has to leave the shelf: from its last day on, by the store's calendar. */
 export const isExpired = (task: Dated): boolean =>
   lastDay(task) !== '' && lastDay(task) <= clock.todayDateString();
 

@@ -12,7 +12,7 @@ const OUTCOMES: Partial<Record<TaskStep, IStateTag>> = {
   REJECTED: { text: 'Rejeitado', state: 'error' },
 };
 
-/** The tags of a request's state. There are two when it has been answered, but isn't closed yet. */
+/** The tags of a request's state. A request that is answered but not closed yet has two. */
 export function statusTags({ state, internal_status }: Request): IStateTag[] {
   const outcome = internal_status && OUTCOMES[internal_status];
   return [

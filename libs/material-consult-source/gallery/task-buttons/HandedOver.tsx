@@ -3,7 +3,7 @@ import { XBody, XHeader, XPage } from '@team_tovi/kelpa';
 import { useLocation } from 'react-router-dom';
 import type { TaskButtonsHost } from '../../src/tasks/task-cards';
 
-/** What a card handed to the page that it opened. */
+/** Stands in for the page that a card opens, and shows what the card has handed over. */
 export function HandedOver() {
   const { product, dizezuvu, originPage } = useRouteState<{ data: TaskButtonsHost }>()?.data ?? {};
   return (

@@ -5,7 +5,7 @@ import { ModulePages } from '../../../feature-kit/gallery/module-pages/ModulePag
 import { HandedOver } from './HandedOver';
 import { HostPage } from './HostPage';
 
-/** Where the cards lead that open a page of another module. */
+/** Some cards open a page of another module: here by the module's path, each with the page below it. */
 const NEIGHBOURS = { '/tools/price-change': '/item', '/task-apc': '/*', '/task/aem': '/detail' };
 
 const modules = [

@@ -20,7 +20,7 @@ export interface MaterialState extends ProductLists {
   /** The product on screen. */
   product?: IProduct;
   setProduct(product?: IProduct): void;
-  /** What the tills charge for it. */
+  /** What the tills charge for the product. */
   tillPrice: TillPrice;
   setTillPrice(price: TillPrice): void;
   /** The product's tags, such as "Sem estoque". */

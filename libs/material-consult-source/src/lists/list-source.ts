@@ -21,7 +21,7 @@ export interface ListSource<Row> {
   failed: string;
   /** The notice when there are no rows. */
   none?(subject: Subject): string;
-  /** Stands in place of the rows when there are none. Without it the list says so itself. */
+  /** Stands in place of the rows when there are none. If absent, the tab's own content says that there are none. */
   empty?: { title: string; subtitle: string };
   /** Loads each time that its tab opens, since it changes often. */
   isAlwaysAsked?: boolean;

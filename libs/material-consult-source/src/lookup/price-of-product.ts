@@ -3,7 +3,7 @@ import { numberOf } from '../product/number-of';
 
 const standIns = new WeakSet<Partial<IDizezuvuPrice>>();
 
-/** Whether a price isn't the tills' own, but the ERP's in its place. It grows old when the ERP's does. */
+/** Whether a price isn't the tills' own, but a stand-in: the ERP's price, which was taken because the tills gave none. */
 export const isStandIn = (price: Partial<IDizezuvuPrice>): boolean => standIns.has(price);
 
 /** The ERP's price in the form of a till's, for when the tills told none. It has no offer, since none is known. */

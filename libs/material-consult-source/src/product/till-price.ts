@@ -8,7 +8,7 @@ interface TillNotice {
   price: string;
 }
 
-/** For tills that come late. All are of one length, so that none takes more lines than another. */
+/** The titles for tills that answer late. All are equally long, so that a change of the title takes no further line. */
 const WITHOUT_DIFFERENCE: Record<LateTills, string> = {
   asked: 'O preço PDV ainda não foi informado.',
   answered: 'O preço ERP e o preço PDV são iguais.',

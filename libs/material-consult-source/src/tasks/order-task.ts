@@ -13,7 +13,7 @@ export interface TaskOrder {
   /** The expiry date, for an alert. */
   validity?: Date;
   store?: IStore;
-  /** The code of the page that asks for it. */
+  /** The code of the page on which the task is raised. */
   origin: string;
   /** The label shows the offer's price even if the tills have switched the offer off. */
   withAnyOffer?: boolean;
@@ -31,7 +31,7 @@ export interface OrderedTask {
 /** Raises a task for the product: `refused` where there can't be one. */
 export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<OrderedTask> {
   const { product, dizezuvu, validity, store, origin, withAnyOffer } = order;
-  /** The product with its stock of now. If that can't be had in time, the known one will do, unlike for a label. */
+  /** The product with its present stock or, if that can't be loaded in time, with the stock that the page has. */
   const withStockOfNow = async () => {
     const now = await askBriefly(productOfNow({ product }, store, { fetchDizezuvu: false }));
     return now?.product ?? product;

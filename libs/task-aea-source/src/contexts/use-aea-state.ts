@@ -35,6 +35,7 @@ export function useAEAState() {
   const list = useTaskList<IWholesaleAdjustment>(tasks, RULES, TASK_KINDS.aea.defaultOrder);
   const { filteredTasks: found, selectedSection, setSelectedSection } = list;
   const [group, setGroup] = useState<Omit<SectionChoice, 'description'>>();
+  // Within a section, only the tasks of the chosen origin and adjustment list are shown.
   const filteredTasks = useMemo(
     () => (selectedSection && group ? found.filter((task) => isInGroup(task, group)) : found),
     [found, selectedSection, group],

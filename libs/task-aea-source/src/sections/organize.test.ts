@@ -23,7 +23,7 @@ const TASKS = [
   task('SEF', 'ÁGUAS'),
 ];
 
-/** Sections as "name count", lists with theirs in brackets. */
+/** Sections as "name count", lists with theirs in brackets. Tasks without a section make one without a name. */
 function shape(origin: string, order: string): string {
   const { lists, sections } = organize(TASKS, origin, order);
   const text = (groups: { description: string; count: number }[]) =>

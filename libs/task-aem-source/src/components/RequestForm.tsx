@@ -40,8 +40,8 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
 
   const found = useFoundNow({ product }, MINIMUM_FIGURES);
   /**
-   * The last try: the minimum that it wrote, and the one before. It may have changed the minimum in the ERP and failed
-   * after that. The next request must still name the old minimum, not the one that this try has written.
+   * The last try to send: its new minimum, and the minimum that applied before. The try may have written the new minimum
+   * to the ERP and failed after that. The next request must still name the one from before.
    */
   const [tried, setTried] = useState<{ minimum: string; before?: string }>();
 
@@ -96,7 +96,8 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
           <XModal
             visible={question === 'send' || question === 'sendWithObservation'}
             title="Deseja criar a solicitação de ajuste de estoque?"
-            // The dialog hides the field, so it repeats the number: the ERP takes it before the central team is asked.
+            // The dialog covers the field, so it repeats the minimum. Once it is confirmed, the ERP has that minimum,
+            // even if the central team rejects the request later.
             subtitle={`O mínimo digitado, ${typed.minimum} ${unit}, é gravado no ERP assim que você confirmar.`}
             actions={[
               { key: 'confirm', text: 'Confirmar', type: 'solid' },

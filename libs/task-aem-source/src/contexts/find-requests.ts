@@ -15,7 +15,7 @@ export async function findRequests(
     $or: [
       { state: 'PENDING', type: 'aem', store, created_at: { $gte: since(30) } },
       { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },
-      // Also an older request, if the answer came in these days.
+      // Requests that were made earlier, but answered in the last 7 days.
       { state: 'COMPLETED', type: 'aem', store, date_closed: { $gte: since(7) } },
     ],
   });

@@ -11,7 +11,7 @@ interface ConfirmRemovalProps {
   product?: IProduct;
   removal: Removal;
   movement: Movement;
-  /** The dialog stays for another try. */
+  /** Closes the alert. The dialog stays open, for another try after a failure. */
   confirm(): unknown;
   leave(): void;
 }

@@ -2,9 +2,9 @@ import type { IProduct } from '@mobile/ondra-br-common-components';
 
 /** A product that was seen at a competitor, with what the user noted. Lies on the device until it is sent. */
 export interface IPreCollectionItem extends IProduct {
-  /** The code of the page from which it was begun. */
+  /** The code of the page from which the item's form was opened. */
   origin: string;
-  /** The user who began it. */
+  /** The user who noted the item. */
   userAd?: string;
   userName?: string;
   userRole?: string;
@@ -18,7 +18,7 @@ export interface IPreCollectionItem extends IProduct {
   priceCompetitor?: string;
   /** The photo's name in the file storage. */
   picture?: string;
-  /** Whether it is an offer. Absent when the user isn't sure. */
+  /** Whether the competitor's price is an offer. Absent when the user isn't sure. */
   isPromo?: boolean;
   comments?: string;
   /** When the figures of our own store were read, in milliseconds. Older versions didn't note that. */

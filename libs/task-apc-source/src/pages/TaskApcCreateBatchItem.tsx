@@ -31,7 +31,7 @@ export function TaskApcCreateBatchItem() {
   const opened = tmpTask ?? (scanned && { ...scanned, ...ownFigures(scanned, tills) });
   const renewed = useRenewed(
     tmpTask ?? scanned,
-    // Starts from the item as last renewed: if the tills don't answer now, it keeps the last price that they gave.
+    // Starts from the item as last renewed. So if the tills don't answer now, their last known price stays.
     async (from, _, lastRenewed?: IPreCollectionItem) => {
       const before = lastRenewed ?? opened;
       return before && itemOfNow(from, before, store?.Loja);

@@ -10,7 +10,7 @@ interface BrigadeModalProps {
   setQuantity(quantity: number): void;
   /** The ERP has the quantity already. Only the alert is still to be closed. */
   isWritten: boolean;
-  /** The dialog stays for another try. */
+  /** Sends the quantity and closes the alert. The dialog stays open, for another try after a failure. */
   confirm(): unknown;
   leave(): void;
 }

@@ -47,7 +47,7 @@ export function ShelfProof({ photo, answers, answer }: ShelfProofProps) {
         <XImageUploader
           title="Tirar uma foto comprovatória *"
           {...photo.uploader}
-          // It proves how the shelf looks now.
+          // The photo proves how the shelf looks now, so none from the library will do.
           onLibrary={undefined}
         />
       </div>

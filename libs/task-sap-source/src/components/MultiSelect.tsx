@@ -12,7 +12,7 @@ interface MultiSelectProps {
   onChangeOther(other: string): void;
 }
 
-/** Characters that a text of the user needs. */
+/** How many characters the user's own text needs. */
 const SHORTEST = 5;
 
 /** Asks where the wrong price is shown. The choices apply once the dialog is confirmed. */

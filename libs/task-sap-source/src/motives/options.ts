@@ -30,7 +30,7 @@ const PLACES = {
   discount: 'Desconto',
   [OTHER]: 'Outros',
 };
-/** Checkers see another label for one of them. */
+/** For checkers, "magazine" has another label. */
 const CHECKER_PLACES = { ...PLACES, magazine: 'Encarte/Lâmina' };
 
 export const OPTIONS_SELECT_WHERE_WRONG_ROL_GERENCIAL = pick(PLACES, [

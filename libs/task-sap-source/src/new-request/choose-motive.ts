@@ -3,8 +3,8 @@ import type { Option } from '../motives/options';
 import type { TypedRequest } from './typed-request';
 
 /**
- * Changes the motive. Answers that the new one also offers stay, the others are dropped. The expiry date always goes,
- * since each motive has its own rule for it.
+ * Changes the motive. Answers that the new motive also offers stay, the others are dropped. The expiry date is always
+ * dropped, since each motive has its own rule for it.
  */
 export function chooseMotive(
   typed: TypedRequest,

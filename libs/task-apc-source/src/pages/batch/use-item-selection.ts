@@ -2,7 +2,7 @@ import { useSelection } from '@mobile/feature-kit';
 import { useState } from 'react';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 
-/** The selection of items to remove. When the user cancels the removal, they stay chosen. */
+/** The selection of items to remove. The items stay chosen when the user cancels the removal. */
 export function useItemSelection(items: IPreCollectionItem[]) {
   const selection = useSelection<IPreCollectionItem>({ items, keyOf });
   const [isRemoving, setRemoving] = useState(false);
