@@ -39,7 +39,7 @@ export function playTaskService(...tasks: Partial<ITask>[]) {
   const writes: Call[] = [];
   let faultOf: (call: Call) => Fault | undefined = () => undefined;
 
-  /** Also plays a colleague, who has changed a task or raised one. */
+  /** Puts tasks into the service, as if a colleague had changed or raised them. */
   function put(...changed: Partial<ITask>[]): void {
     for (const task of changed) kept.set(task.hash, withDates(task));
   }

@@ -9,7 +9,7 @@ interface LabelledValueProps {
   color?: string;
 }
 
-/** One line of a card: what it is on the left, its value on the right. */
+/** One line of a card: the label on the left, the value on the right. */
 export function LabelledValue({ label, children, bold, color = 'dark' }: LabelledValueProps) {
   return (
     <div className={styles.line}>

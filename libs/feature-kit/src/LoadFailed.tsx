@@ -6,7 +6,7 @@ interface LoadFailedProps {
   load(): void;
 }
 
-/** In place of what could not be loaded. */
+/** Stands in the place of something that could not be loaded, and offers to try again. */
 export const LoadFailed = ({ title = 'Não foi possível carregar', load }: LoadFailedProps) => (
   <XBox horizontalAlign="center" style={{ marginBlock: 'auto' }}>
     <XEmptyState type="warning" title={title} subtitle="Verifique a conexão e tente novamente." />

@@ -12,7 +12,7 @@ interface MenuPageProps<Facts extends StoreFacts> {
   title: string;
   entries: MenuEntry<Facts>[];
   facts: Facts;
-  /** One step back when missing. */
+  /** Without it, the back button leads one step back. */
   onBack?(): void;
 }
 

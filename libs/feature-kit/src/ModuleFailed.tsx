@@ -16,7 +16,7 @@ interface ModuleFailedProps {
   load(): Promise<void>;
 }
 
-/** In place of a module whose code could not be fetched. */
+/** Stands in the place of a module whose code could not be fetched. */
 export function ModuleFailed({ load }: ModuleFailedProps) {
   const loadAgain = () => load().catch(startAnewIfServed).catch(console.error);
   return (

@@ -18,7 +18,7 @@ interface Place {
   page: HTMLElement;
 }
 
-/** By history entry, the oldest first. */
+/** The places by history entry, the oldest first. */
 const places = new Map<string, Omit<Place, 'page'> & { page: WeakRef<HTMLElement> }>();
 const MOST_KEPT = 30;
 
@@ -29,7 +29,7 @@ export function keepPlace(entry: string, { page, ...place }: Place): void {
   if (places.size > MOST_KEPT && oldest !== undefined) places.delete(oldest);
 }
 
-/** Once the list is back. A dialog's list has the same history entry, and must not take over this place. */
+/** Called once the list is back. A dialog's list has the same history entry, and must not take over this place. */
 export const forgetPlace = (entry: string) => places.delete(entry);
 
 /** The place at which a list starts. Nothing for another view, nor on a page that has stayed open. */

@@ -98,7 +98,7 @@ export function useIsLoadedAnew(): boolean {
   return id !== undefined && !handed.has(id);
 }
 
-/** One step back, for headers and hardware buttons. */
+/** Gives a function that steps back once, for the back button of a header or of the phone. */
 export function useGoBack(): () => void {
   const { back } = useNavigation();
   return useCallback(() => void back(), [back]);

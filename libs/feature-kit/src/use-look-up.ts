@@ -61,7 +61,8 @@ export function useLookUp<Args extends unknown[], Result>(
           last = args;
         },
         /**
-         * As `follow`, for what an earlier visit to the page has found: it is looked up at once if it has grown old.
+         * For results of an earlier visit to the page. They are renewed as after `follow`, and at once if they are old
+         * already.
          * @param at when it was found, in milliseconds
          */
         resume(at: number, ...args: Args) {
@@ -77,7 +78,7 @@ export function useLookUp<Args extends unknown[], Result>(
         },
         /** Looks the same up again. If a call still runs, this gives its answer, and asks nothing new. */
         renew,
-        /** As `renew`, and tries again until it succeeds. */
+        /** Does the same as `renew`, and tries again until that succeeds. */
         keepUp,
       },
     );

@@ -12,8 +12,8 @@ const MOST_KEPT = 100;
 export const beginPagesAnew = (): void => kept.clear();
 
 /**
- * As `useState`, for what is there again when the user comes back to the page, such as what they search its list for. A
- * page that is opened anew begins with `first`.
+ * A `useState` whose value is there again when the user comes back to the page, such as the text by which they search its
+ * list. A page that is opened anew begins with `first`.
  * @param name tells the value from the others of the page
  */
 export function usePageState<Value>(name: string, first: Value) {

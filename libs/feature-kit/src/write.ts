@@ -21,8 +21,8 @@ const to = (<Client>(client: Client) => client) as To;
 
 interface Sending<Sent> {
   /**
-   * Whether somebody else has changed it since the user's copy was read. Asked right before the sending. Raises when
-   * nobody can tell, and then nothing is sent.
+   * Whether somebody else has changed the same thing since the user's copy was read. Asked right before the sending.
+   * Raises when nobody can tell, and then nothing is sent.
    */
   isOvertaken: ((from: From) => Promise<boolean>) | Because;
   /**

@@ -44,7 +44,7 @@ export interface CallOptions
   extends Omit<HttpRequest, 'method' | 'url' | 'responseType' | 'renewal' | 'service'> {
   /** The answer's body as raw bytes. */
   bytes?: boolean;
-  /** In place of the stored access token. A refusal is then for the caller to deal with. */
+  /** Sent in place of the stored access token. If the service refuses it, no other token is tried. */
   token?: string;
 }
 

@@ -8,6 +8,6 @@ export type { DeviceInfo };
 export const platformName = () => Capacitor.getPlatform() as PlatformName;
 export const isNativePhone = () => Capacitor.isNativePlatform();
 export const appVersion = version;
-/** Nothing when the phone can't tell. */
+/** The model and the system of the phone. Nothing when the phone can't tell. */
 export const deviceInfo = (): Promise<DeviceInfo | undefined> =>
   Device.getInfo().catch(() => undefined);

@@ -65,7 +65,7 @@ export async function callShared(
   }
 }
 
-/** As `callShared`, without the app's own headers, and with no status when nothing answered. */
+/** Does the same as `callShared`, but without the app's own headers. When no answer comes, the status is null. */
 export async function callOlder(request: HttpRequest): Promise<IOlderHttpResult> {
   try {
     const { status, data } = await deliver({

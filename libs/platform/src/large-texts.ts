@@ -6,7 +6,7 @@ import { preferences } from './preferences';
 /**
  * Long texts and photos lie in a database of their own.
  * - Its connection may close at any time. The next use opens it anew.
- * - Android may delete the database. So there all texts are `known` in memory, too, and are put into the next one.
+ * - Android may delete the database. So there all texts are `known` in memory, too, and are put into the next database.
  * - Earlier versions kept these texts among the preferences. Each is taken over when it is first read.
  */
 

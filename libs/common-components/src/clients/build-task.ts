@@ -220,6 +220,6 @@ const toCents = (price: number) => Math.round(price * 100) / 100;
 const startOfDay = (date?: string) =>
   hasDay(date) ? new Date(`${readDay(date)}T00:00`).toJSON() : undefined;
 
-/** By the clock of Brasília; null when it can't be read. */
+/** The instant of a day and a time by the clock of Brasília; null when they can't be read. */
 const storeInstant = (date: string, time: string) =>
   new Date(`${readDay(date)}T${readTime(time)}-03:00`).toJSON();

@@ -31,14 +31,14 @@ export default {
     return service.get(this, path`/checkTypeOrder/${login}`, { read: listOfRecords });
   },
 
-  /** By CPF or CNPJ, digits only. */
+  /** Finds an institution by its CPF or CNPJ, given as digits only. */
   findBeneficiary(this: InsideAsk, cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> {
     return service.get(this, path`/findBeneficiary/${cpfCnpj}`, {
       read: withTypes<IBeneficiary>({}),
     });
   },
 
-  /** Those of the last 30 days. */
+  /** The donations of the last 30 days. */
   listDonnations(this: InsideAsk, store: string): Promise<IHttpResult<IDonnationSummary[]>> {
     const endDate = clock.today();
     const startDate = new Date(endDate.getTime() - 30 * DAY);

@@ -100,7 +100,7 @@ export default {
     }
   },
 
-  /** Nothing when the list can't be had. */
+  /** Gives nothing when the vouchers can't be had. */
   getVouchers(
     this: InsideAsk,
     dataRange?: Date[],

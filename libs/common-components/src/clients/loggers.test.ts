@@ -36,7 +36,7 @@ test('an event names the user, or says what isn’t known; values of the caller 
   expect(logEvent.mock.lastCall?.[1]).toMatchObject(sent);
 });
 
-test('an event carries the user of its own time, also when a logout follows at once', () => {
+test('an event names the user who has caused it, even if they log out right after it', () => {
   signIn({ cn: 'Ana' });
   GoogleAnalytics.setLogEvent('LOGOUT_APP', 'CLICK');
   signIn({});

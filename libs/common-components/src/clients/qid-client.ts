@@ -23,6 +23,7 @@ const service = defineClient({
 export default {
   ...held,
   unsentOf: unsentByStore(held),
+  /** `key` and `collection` tell modules that are built elsewhere where the list lies on the device. */
   key,
   collection: { PRECOLLECTIONS: 'PRECOLLECTIONS' },
 

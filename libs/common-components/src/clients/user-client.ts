@@ -22,8 +22,8 @@ const readToken = () => AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_
 /** The signed-in user. Their record is kept among the settings, and written whenever the rights are checked. */
 class UserClient {
   /**
-   * Who is signed in. All code outside of the session's own asks this; screens get the same from `useProfile`, which
-   * draws them anew when it changes.
+   * Who is signed in. Screens get the same from `useProfile`, which draws them anew when it changes. All other code
+   * calls this, apart from that of the session itself.
    * @param detail the user's record: the kept one or, until the first check of rights has written that, the token's
    */
   current(detail: Partial<IUserDetail> = this.findDetail()): ICurrentUser {
@@ -61,11 +61,12 @@ class UserClient {
     return true;
   }
 
-  /** The kept record as it is, for those who send all of it. */
+  /** The kept record as it is, for services that want all of it. */
   getUserDetail(): Partial<IStoredUser> {
     return SettingsClient.get('USER_DETAIL') ?? {};
   }
 
+  /** For modules that are built elsewhere, as is `getUserName`. */
   getUser(): Partial<IStoredUser> {
     return this.getUserDetail();
   }

@@ -13,7 +13,7 @@ function readDiscounts(body: unknown) {
   const lists = isRecord(body) ? body : {};
   const discounts = listOfRecords(lists.discounts);
   const sales = listOfRecords(lists.sales);
-  // One of the lists may be missing: that of purchases, or that of discounts.
+  // The service may leave one of the two lists out.
   return (discounts || sales) && { discounts: discounts ?? [], sales: sales ?? [] };
 }
 

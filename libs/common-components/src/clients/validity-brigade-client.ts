@@ -19,8 +19,8 @@ import type {
 } from './records';
 
 /**
- * The dates of a whole store are many. Among the small texts, all of them would be written anew with each letter that
- * somebody types.
+ * The expiry dates that users have collected in the store. There are thousands of them, so they lie among the large texts:
+ * among the preferences, they would be written anew with each letter that somebody types.
  */
 const held = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade', {
   of: 'store',
@@ -33,11 +33,12 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** Day and time of an entry stay as the ERP sends them: they go back to it when the entry is removed. */
 const readLists = recordWithLists({
   ET_LISTA: rowsWithTypes<Omit<IBrigadeEntry, 'SKU'>>({ DATA: 'asSent', HORA: 'asSent' }),
 });
 
-/** An answer that names no product says nothing about anybody's dates, and counts as none. */
+/** An answer that names no product can't tell its expiry dates. It counts as no answer. */
 function readAnswer(body: unknown) {
   const answer = readLists(body);
   return isRecord(answer) && answer.E_CODSAP ? answer : undefined;

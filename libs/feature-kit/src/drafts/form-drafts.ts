@@ -47,6 +47,7 @@ interface Keeping {
   place?: typeof largeTexts;
 }
 
+/** How drafts are kept while somebody fills in a form. */
 const AS_TYPED: Keeping = { of: 'each', keptFor: 12 };
 
 const isAbout = (a: FormSubject, b: FormSubject) =>

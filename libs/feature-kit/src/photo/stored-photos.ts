@@ -17,7 +17,7 @@ import { answerOf, write } from '../write';
 export interface PhotoPlace {
   /** Ends in "/". */
   folder: string;
-  /** Of the product that it shows. */
+  /** The code of the product that the photo shows. */
   ean?: string | number;
 }
 

@@ -37,9 +37,9 @@ export interface KeptPhoto {
 }
 
 interface Photo {
-  /** As it was taken. */
+  /** The picture itself. Missing for a photo that the form has from the storage. */
   file?: Blob;
-  /** It was taken by an earlier run of the app, which ended before it was stored. */
+  /** The photo was taken before the app was last started, and still had to be stored. */
   isKept?: boolean;
   /** The name under which it is stored. */
   name?: string;

@@ -25,9 +25,9 @@ interface Question<Work> {
 interface UnsentWorkPageProps<Work> {
   title: string;
   storeId: string;
-  /** Nothing until it is known. */
+  /** Missing until the device has been read. */
   works?: Work[];
-  /** Said of a store without any. */
+  /** Said of a store that has nothing unsent. */
   nothing: string;
   card(work: Work): Pick<CardProps, 'title' | 'header' | 'infoRow' | 'goToDetail'>;
   edit?(work: Work): void;

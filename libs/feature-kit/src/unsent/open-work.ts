@@ -11,7 +11,7 @@ export interface WorkItems<Work, Item> {
 /** A piece of work that somebody edits. Lies on the device. */
 export interface OpenWork<Work> {
   work: Work;
-  /** As the list had it when it was opened; nothing if it was never saved. */
+  /** The same work as it stood in the list when it was opened. Missing if it was never saved. */
   saved?: Work;
 }
 

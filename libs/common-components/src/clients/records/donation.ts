@@ -12,7 +12,7 @@ export interface IDonnationProduct {
 export interface IDonnation {
   /** The beneficiary's code in the ERP. */
   beneficiaryId: string;
-  /** One of the two is filled. */
+  /** Either `cnpj` or `cpf` is filled. */
   cnpj: string;
   cpf: string;
   /** The `id` of an order type. */

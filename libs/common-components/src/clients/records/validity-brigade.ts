@@ -18,7 +18,7 @@ export interface IBrigadeEntry {
 /** On the sales floor or in the stockroom. */
 type Place = 'S' | 'D';
 
-/** By EAN or by SKU; the other one is empty. */
+/** Asks for a product by its EAN or by its SKU. The other one of the two is empty. */
 export interface IBrigadeQuestion {
   I_LOCAL: Place;
   I_LOJA: string;
