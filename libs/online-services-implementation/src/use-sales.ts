@@ -8,6 +8,6 @@ export function useSales() {
   const sales = Object.assign(useSharedSales(), { renderComparationDate, getTotal });
   // Written out when read: most components don't, and it takes its time.
   return Object.defineProperty(sales, 'currentDate', {
-    get: () => periodText(sales.comparation.day, sales.envs.localeDate),
+    get: () => periodText({ isDay: sales.comparation.day, locale: sales.envs.localeDate }),
   }) as typeof sales & { readonly currentDate: string };
 }

@@ -3,8 +3,8 @@ import { wholeUp } from '../components/format';
 import { percentOf } from '../indicator/figures';
 
 /**
- * The figure of one indicator, as the service sends it for the first page. What `completed` is differs
- * between the indicators.
+ * The figure of one indicator, as the service sends it for the first page. What `completed` is differs between the
+ * indicators.
  */
 export interface ITotalizer {
   name?: string;

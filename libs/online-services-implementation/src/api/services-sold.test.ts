@@ -12,7 +12,7 @@ test.each([
   { store: '0045', isMonth: false, code: 45, from: 20261209 },
   { store: '12B', isMonth: true, code: 12, from: 20261201 },
   { store: 'x', isMonth: false, code: null, from: 20261209 },
-])('store $store, month $isMonth', ({ store, isMonth, code, from }) => {
+])('the query for store "$store" begins with the day $from', ({ store, isMonth, code, from }) => {
   expect(filterOf({ store, isMonth })).toEqual({
     'sale_metadata._storeCode': code,
     sales_date: { $gte: from },

@@ -27,7 +27,7 @@ export function filterOf({ store, isMonth }: Scope) {
 
 type Services = ISalesResult<ServiceRow[]>;
 
-/** A failed call gives `success: false`, and doesn't raise. */
+/** Asks for services that were sold. A failed call gives `success: false`, and doesn't raise. */
 async function ask(envs: ServicesEnv, endpoint: string, body: object): Promise<Services> {
   try {
     const url = `${envs.apiOnlineServices}/${endpoint}`;
@@ -69,7 +69,7 @@ export const fetchProductsByStoreAndSector = ({
     paginate: { skip: 0, limit },
   });
 
-/** Tells by `success` whether the service answers, and never gives rows: apps that build on this module know it so. */
+/** Tells by `success` whether the service answers, and never gives rows: apps that build on this module expect that. */
 export async function fetchStoreSalesByFlag({
   envs,
   storesId: [store],

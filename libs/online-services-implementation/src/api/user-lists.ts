@@ -17,7 +17,7 @@ interface ListDetail {
   countPagination: number;
 }
 
-/** Tells by `success` whether the service answers, and never gives rows: apps that build on this module know it so. */
+/** Tells by `success` whether the service answers, and never gives rows: apps that build on this module expect that. */
 export async function fetchCustomDetailList(given: ListDetail) {
   const { envs, hash, queryParam, queryValue, filterType, countPagination: limit } = given;
   const body = { hash, [queryParam]: queryValue, filterType, paginate: { skip: 0, limit } };

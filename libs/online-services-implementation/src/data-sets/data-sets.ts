@@ -14,7 +14,7 @@ import { productsKey, servicesKey } from './keys';
  */
 type Name = 'storeSalesByFlag' | 'productSalesByStore';
 
-/** One store's services, and the products that they were sold with. */
+/** One store's services, and the products that they were sold with. `DataSets` says what each member is for. */
 export const dataSets: DataSets<Name> = {
   names: ['storeSalesByFlag', 'productSalesByStore'],
   apart: ['productSalesByStore'],

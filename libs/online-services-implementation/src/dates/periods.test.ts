@@ -47,8 +47,9 @@ test.each([
   expect(`${same.comparationStart} - ${same.comparationEnd}`).toBe(sameDays);
 });
 
-test('the period in words', () => {
+test('the day or month is written out', () => {
   vi.useFakeTimers({ now: new Date(2026, 11, 9, 0, 5) });
-  expect(periodText(true, 'pt-BR')).toBe('Hoje, qua - 09 de dezembro de 2026');
-  expect(periodText(false, 'pt-BR')).toBe('Dezembro - 2026');
+  const locale = 'pt-BR';
+  expect(periodText({ isDay: true, locale })).toBe('Hoje, qua - 09 de dezembro de 2026');
+  expect(periodText({ isDay: false, locale })).toBe('Dezembro - 2026');
 });
