@@ -61,7 +61,7 @@ test.describe('a checker', () => {
   });
 });
 
-test('other days bring other adjustments, also from within a section', async ({
+test('the user can list the adjustments of other days, also from within a section', async ({
   page,
   sandbox,
 }) => {
@@ -119,7 +119,7 @@ test('one day alone reaches up to today', async ({ page, sandbox }) => {
   await expect(period(page)).toHaveText('04/03/2026 - 20/03/2026');
 });
 
-test('when other days can’t be loaded, the list keeps its own, also when it is renewed', async ({
+test('if other days can’t be loaded, the list stays with its own days, also when it is renewed', async ({
   page,
   sandbox,
 }) => {

@@ -7,7 +7,7 @@ test.each<[Partial<ILostSale>, string]>([
   [{ stock: -2, origin: 'FRC' }, 'Sem estoque, Uber'],
   [{ origin: 'FRCC' }, 'Sem estoque, eCommerce'],
   [{ stock: 'x' as never, origin: 'frc' }, ''],
-])('%j is marked: %s', (task, tags) => {
+])('an alert with %j has the tags "%s"', (task, tags) => {
   expect(
     rowTags(task as ILostSale)
       .map(({ text }) => text)

@@ -74,7 +74,7 @@ test('after a failure the user confirms again, and what was raised by then is no
   expect(closed(sandbox)).toMatchObject({ reason: 'Sem estoque', create_rg_task: true });
 });
 
-test('a product that can’t be looked up doesn’t count as sold out: the alert knows of some', async ({
+test('if the product can’t be looked up, the stock in the alert tells whether it is sold out', async ({
   page,
   sandbox,
 }) => {

@@ -8,6 +8,9 @@ test.each([
   ['2026-03-10T15:00:00.000Z', '2026-03-10T11:00:00.000Z', 0],
   ['2026-03-10T15:00:00.000Z', undefined, 45],
   ['2026-03-10T15:00:00.000Z', '', 45],
-])('raised at %s, last sold at %s: %d days', (created_at, last_sale_date, days) => {
-  expect(daysWithoutSale({ created_at, last_sale_date } as IWithoutSale)).toBe(days);
-});
+])(
+  'an alert raised at %s, about a product last sold at %s, tells %d days',
+  (created_at, last_sale_date, days) => {
+    expect(daysWithoutSale({ created_at, last_sale_date } as IWithoutSale)).toBe(days);
+  },
+);

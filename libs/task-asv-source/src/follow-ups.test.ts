@@ -11,7 +11,7 @@ test.each<[string, string]>([
   ['ae ee', ' e ajuste de estoque!'],
   ['ee sap', ' e redirecionado para efetuar a solicitação de alteração de preço!'],
   ['ee sap ae', BOTH],
-])('asked for "%s", the sentence ends in "%s"', (codes, ending) => {
+])('for the requests "%s", the sentence ends in "%s"', (codes, ending) => {
   expect(alsoAskedFor(codes.split(' ') as FollowUpCode[])).toBe(ending);
 });
 

@@ -49,7 +49,7 @@ test('the form for a new price gets the alert that it follows from, and its prod
   await expect(notice).toBeHidden();
 });
 
-test('the user hears if a price change can’t begin without the tills’ price, and the next alert doesn’t begin it', async ({
+test('if the tills’ price is missing, the user reads that no price change was asked for, and the next alert asks for none', async ({
   page,
   sandbox,
 }) => {

@@ -35,10 +35,10 @@ export const TASK_CENTER: TaskBuckets = {
 /** The kinds that the task center holds. */
 export const TASK_TYPES = centerKinds();
 
-/** Those that everybody in the store may see. */
+/** The kinds that everybody in the store may see. */
 export const TASKS_NOT_HAVE_PERM: TaskKind[] = TASK_TYPES.filter(isForAll);
 
-/** Those of them that are switched on. */
+/** The kinds that everybody may see and that are switched on. */
 export const TASKS_ENABLED = (Object.keys(TASK_STATUS) as TaskKind[]).filter(
   (kind) => TASK_STATUS[kind] && TASKS_NOT_HAVE_PERM.includes(kind),
 );

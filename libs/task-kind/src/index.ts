@@ -1,6 +1,6 @@
 /**
- * What the kinds of tasks are made of: their lists, filter page and detail screen, the steps of their workflows, and how
- * a task is closed.
+ * What the kinds of tasks are made of: their lists, filter page and detail screen, the steps of their workflows, and
+ * how a task is closed.
  */
 
 export { closedText } from './completion/closed-text';

@@ -79,7 +79,7 @@ test.describe('on a small phone', () => {
     }
   });
 
-  test('a reason of the user’s own has its field in sight', async ({ page, sandbox }) => {
+  test('the field for a reason of the user’s own is in sight', async ({ page, sandbox }) => {
     sandbox.colleague.create('apv', { ...wine, origin: 'APV' });
     await openOurs(page, 'Alerta Perda de Venda');
     await press(page, 'Sim');

@@ -33,7 +33,7 @@ test('an answer can be finished after the app has ended in the middle of it', as
   await expect(reason).toHaveValue('Mofo na prateleira');
 });
 
-test('a task that the user has left is blank again', async ({ page, sandbox }) => {
+test('after the user has left a task, its form is blank again', async ({ page, sandbox }) => {
   sandbox.colleague.create('rg', { ...ours, product: 'plain' });
   const boxes = page.getByPlaceholder('Digite a quantidade de caixas');
   await openOurs(page, 'rg');

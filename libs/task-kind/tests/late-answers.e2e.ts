@@ -79,7 +79,7 @@ test('an answer that tells nothing of the product doesn’t wait for it', async 
   await expect(page.getByText('O alerta foi tratado')).toBeVisible();
 });
 
-test('a reason that is given before the product is there is sent once it is', async ({
+test('a reason that the user gives before the product is loaded is sent after that', async ({
   page,
   sandbox,
 }) => {

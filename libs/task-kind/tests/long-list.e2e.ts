@@ -3,7 +3,7 @@ import { confirm, press } from './shelf-alert';
 
 test.use({ scale: 'busy' });
 
-test('in a list of a thousand tasks, the next one waits where the last was closed', async ({
+test('after closing a task far down a long list, the user is back at the same place', async ({
   page,
   sandbox,
 }) => {

@@ -110,7 +110,7 @@ test('each level of the summary says when it couldn’t be loaded', async ({
   await expect(page.getByText('Loja B').first()).toBeVisible();
 });
 
-test('a page that fails is asked for once more when the user comes back to it, and no task is lost', async ({
+test('a page of the list that failed to load is loaded when the user scrolls to it again', async ({
   page,
   sandbox,
   open,

@@ -22,7 +22,7 @@ test.each<[Partial<IRestocking>, Partial<IProduct> | undefined, string]>([
     'Promoção, Armazenado não Exposto',
   ],
   [{ origin: 'ane' }, { stockInventory: '', promotionEndDate: '00000000' }, ''],
-])('%j of %j is marked: %s', (task, product, tags) => {
+])('a task with %j, about a product with %j, has the tags "%s"', (task, product, tags) => {
   const marked = restockingTags(task as IRestocking, product as IProduct);
   expect(marked.map(({ text }) => text).join(', ')).toBe(tags);
 });

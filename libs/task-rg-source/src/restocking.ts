@@ -5,7 +5,8 @@ export interface IRestocking extends ITask {
   flag_no_stock?: boolean;
   flag_promo?: boolean;
   flag_date_critical?: boolean;
+  /** The user has scanned the product that went to the shelf. */
   is_scanned?: boolean;
-  /** Boxes. */
+  /** How many boxes went to the shelf. */
   qtdy_replenished?: number;
 }

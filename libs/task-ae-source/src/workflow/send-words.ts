@@ -24,7 +24,7 @@ const WORDS: Partial<Record<TaskStep, SendWords>> = {
   TO_ASSISTANT_APPROVAL: OTHERWISE,
 } satisfies Record<WorkflowStep<'ae'>, SendWords>;
 
-/** What sending a task on is called at its step. */
+/** The texts of the button and the dialog that send a task on from this step. */
 export const sendWords = (step?: TaskStep): SendWords => (step && WORDS[step]) ?? OTHERWISE;
 
 export const RESTART_WORDS: SendWords = {

@@ -21,7 +21,10 @@ const modules = [
   lp,
 ];
 
-/** The shelf alerts with their neighbours: a summary that shows them, and the form that follows from one. */
+/**
+ * An app around the modules of shelf alerts, with two of their neighbours: a summary that shows the alerts, and the
+ * form for a new price, to which some of them lead.
+ */
 export default function HostingApp() {
   return (
     <IonApp>

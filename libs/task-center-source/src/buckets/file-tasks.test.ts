@@ -36,6 +36,7 @@ const ae = (internal_status: TaskStep): Partial<ITask> => ({ type: 'ae', interna
 const aea = (internal_status: TaskStep): Partial<ITask> => ({ type: 'aea', internal_status });
 const muh = (internal_status?: TaskStep): Partial<ITask> => ({ type: 'muh', internal_status });
 
+// A bucket has the code of its kind, such as `rg` for restocking; `TASK_KINDS` has them all with their titles.
 test.each<[Partial<ITask>, User, string]>([
   [{ type: 'amv' }, {}, 'amv'],
   [{ type: 'apv' }, {}, 'apv'],

@@ -208,8 +208,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       if (newest?.store === storeId()) lists.refresh();
     },
     /**
-     * Called when the store, the rights or the token have changed. From then on all is for this user. Gives the function
-     * that closes the live line.
+     * Called when the store, the rights or the token have changed. From then on all is for this user. Gives the
+     * function that closes the live line.
      */
     enter(next: TaskCenterUser): (() => void) | undefined {
       user = next;

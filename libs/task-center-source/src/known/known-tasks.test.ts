@@ -87,8 +87,8 @@ const shown = (tasks: ITask[]) =>
   tasks.map(({ hash, stock, history }) => `${hash}:${stock} ${history?.length}`).sort();
 
 /**
- * Plays random days: colleagues and this phone work on tasks, while questions are asked and answered. The service's search
- * finds each change up to nine seconds late.
+ * Plays random days: colleagues and this phone work on tasks, while questions are asked and answered. The service's
+ * search finds each change up to nine seconds late.
  */
 test.each([
   ['with a live line, the list is always the same as the service’s', true],

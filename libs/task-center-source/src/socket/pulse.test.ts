@@ -4,16 +4,16 @@ import { takePulse } from './pulse';
 
 /** All in seconds after the line has connected. */
 const LINES = {
-  'it has just connected': { beats: [], at: 20, isFelt: true },
-  'its heartbeat is missing': { beats: [], at: 31, isFelt: false },
-  'its heartbeat comes in time': { beats: [25, 50], at: 79, isFelt: true },
-  'its heartbeat is late on a slow line': { beats: [40], at: 42, isFelt: true },
-  'what came while the phone slept is read when it wakes': {
+  'the line has just connected': { beats: [], at: 20, isFelt: true },
+  'the heartbeat is missing': { beats: [], at: 31, isFelt: false },
+  'the heartbeat comes in time': { beats: [25, 50], at: 79, isFelt: true },
+  'the heartbeat is late on a slow line': { beats: [40], at: 42, isFelt: true },
+  'the phone wakes and reads what came while it slept': {
     beats: [300, 301],
     at: 310,
     isFelt: false,
   },
-  'it goes on after the phone has slept': { beats: [300, 325], at: 330, isFelt: true },
+  'the heartbeat goes on after the phone has slept': { beats: [300, 325], at: 330, isFelt: true },
 };
 
 test.each(Object.entries(LINES))('whether a line is alive: %s', (_, { beats, at, isFelt }) => {

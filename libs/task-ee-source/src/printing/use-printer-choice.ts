@@ -11,6 +11,7 @@ import { printingOf } from './printing-of-store';
 export function usePrinterChoice() {
   const { store, mobilePrinters, setMobilePrinters, setPrinterType, handleAnalytics } = useTaskEE();
   const { push } = useNavigation();
+  /** Which dialog is open. */
   const [open, setOpen] = useState<'type' | 'printer'>();
   const search = useRef<ReturnType<typeof findPrinters>>(undefined);
   const [isSearching, setSearching] = useState(false);

@@ -17,7 +17,7 @@ vi.mock('@team_tovi/kelpa', () => ({
 let tries = 0;
 
 beforeEach(() => {
-  // What is in doubt about a task stays so until the app ends.
+  // The app remembers a task with a lost answer until it ends. So each test has a task of its own.
   record.hash = `task ${++tries}`;
   notices.length = 0;
   vi.stubGlobal('document', new EventTarget());
@@ -197,7 +197,7 @@ test.each([
   ['the service has closed it', 'this call', true],
   ['a colleague has closed it meanwhile', 'a colleague', false],
   ['nobody has closed it', 'nobody', false],
-])('no answer comes to the end of a task, and %s', async (_, closedBy, isDone) => {
+])('the answer is lost when a task is closed, and %s', async (_, closedBy, isDone) => {
   const service = playTaskService(openTask());
   service.failWhen(({ path }) => {
     if (!path.includes('complete')) return undefined;

@@ -61,12 +61,12 @@ export async function completeTask<Task extends ITask>(
   const answer = seen ? changedFields(seen, record) : record;
   /** From the second stage on, this is the answer on top of the task as it was just read. */
   let answered: Answered<Task> = { ...surroundings, record };
-  const asked = (followUps: FollowUp<Task>[]) =>
+  const askedFor = (followUps: FollowUp<Task>[]) =>
     followUps.filter(({ when }) => when(record, store));
   const created = new Set<FollowUpKind>();
 
   async function raise(followUps: FollowUp<Task>[], send: SendTask): Promise<void> {
-    for (const followUp of asked(followUps)) {
+    for (const followUp of askedFor(followUps)) {
       const raised = await raiseFollowUp(followUp, answered, failed, send);
       if (raised === 'created') created.add(followUp.kind);
     }
@@ -82,7 +82,7 @@ export async function completeTask<Task extends ITask>(
         await opening;
         if (seen) answered = { ...answered, record: { ...now, ...answer } };
         await raise(before, raiseTask);
-        const next = asked(after).flatMap((followUp) => newTaskOf(followUp, answered) ?? []);
+        const next = askedFor(after).flatMap((followUp) => newTaskOf(followUp, answered) ?? []);
         await keepFollowUps(record, 'complete', next);
         return answered.record;
       },
@@ -126,7 +126,7 @@ const changedFields = <Task extends ITask>(seen: Task, answered: Task): Partial<
     Object.entries(answered).filter(([name, value]) => value !== seen[name as keyof Task]),
   ) as Partial<Task>;
 
-/** Raises what the first answer asked for. It was noted on the device when that was sent. */
+/** Raises the follow-ups of the first answer. They were noted on the device when that answer was sent. */
 async function raiseKept(closed: ITask): Promise<void> {
   for (const task of await followUpsAfter(closed)) {
     const { raised } = await raiseKeptFollowUp(closed, task);

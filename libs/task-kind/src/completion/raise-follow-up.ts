@@ -19,7 +19,10 @@ export type SendTask = (task: NewTask) => ReturnType<typeof raiseTask>;
 /** Thrown when a follow-up fails without which the task stays open. The user has been told by then. */
 export class FollowUpMissing extends Error {}
 
-/** What the new task tells: a label (`ee`) tells of prices, the other kinds of the product. */
+/**
+ * What the new task tells. A label (`ee`) tells the prices of the product, also that at the tills (`dizezuvu`); the other
+ * kinds tell what the product is.
+ */
 const aboutOf = (
   kind: FollowUpKind,
   { record, product, dizezuvu }: Answered<ITask>,

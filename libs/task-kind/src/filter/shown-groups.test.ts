@@ -9,7 +9,7 @@ test.each([
   ['/task/ae/tool/filter', 'brand responsible curve'],
   ['/task/ae/management/filter', 'brand status responsible curve'],
   ['/menu/task/resume/filter', 'brand status responsible curve'],
-])('%s offers %s', (pathname, shown) => {
+])('the filter page %s offers %s', (pathname, shown) => {
   const keys = shownGroups(options, pathname).map(({ key }) => key);
   expect(keys.join(' ')).toBe(shown);
 });

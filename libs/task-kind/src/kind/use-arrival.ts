@@ -2,13 +2,13 @@ import { useCallback, useEffect, useRef } from 'react';
 
 /** Gives a function that waits until the loading has ended, well or badly, or until the page is gone. */
 export function useArrival(isLoading: boolean): () => Promise<void> {
-  const goOn = useRef<() => void>(undefined);
-  // The function that the effect gives runs when `isLoading` changes, or when the page goes.
-  useEffect(() => (isLoading ? () => goOn.current?.() : undefined), [isLoading]);
+  const endWait = useRef<() => void>(undefined);
+  // React calls the function that an effect gives when `isLoading` changes, and when the page goes.
+  useEffect(() => (isLoading ? () => endWait.current?.() : undefined), [isLoading]);
   return useCallback(
     () =>
       new Promise((resolve) => {
-        goOn.current = resolve;
+        endWait.current = resolve;
       }),
     [],
   );

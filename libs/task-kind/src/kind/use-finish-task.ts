@@ -26,7 +26,7 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
 
 /**
  * Closes the open task. Gives whether it is closed with this answer.
- * @param answered the task with the user's answer in it, or a function that makes that task from the product as it is now
+ * @param answered the task with the user's answer in it, or a function that makes it from the current product
  * @param note what the answer has led to at another service before; told with the success
  */
 export type FinishTask<Task extends ITask> = (
@@ -36,7 +36,7 @@ export type FinishTask<Task extends ITask> = (
 
 /**
  * Gives the function that closes the open task:
- * 1. It waits for the product and the tills' price, if the follow-ups tell of them.
+ * 1. It waits for the product and the tills' price (`dizezuvu`), if the follow-ups tell of them.
  * 2. `completeTask` raises the follow-ups and closes the task.
  * 3. The analytics hear of it, and the page leads back to the list.
  * One answer is sent at a time.

@@ -12,6 +12,7 @@ import { type FoundProduct, useTaskProduct } from './use-task-product';
 export interface PriceChange {
   task: ITask;
   product: IProduct;
+  /** What the tills charge for the product. */
   dizezuvu: IDizezuvuPrice;
 }
 

@@ -31,6 +31,7 @@ export interface ProductLookup {
 /** The product as the store has it now, and what the tills charge for it. */
 export interface FoundProduct {
   product?: IProduct;
+  /** The price at the tills. */
   dizezuvu?: IDizezuvuPrice;
 }
 
@@ -78,7 +79,7 @@ export function useTaskProduct(
 
   const code = found.answer?.ean;
   const storeNumber = store?.NumeroLoja;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another task asks for the price anew, even for the same product
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another task asks for the price anew
   const askTills = useCallback(
     async (from: From, { end }: Asking) =>
       from(DizezuvuProductClient, end).fetch(String(code), storeNumber, undefined, false),

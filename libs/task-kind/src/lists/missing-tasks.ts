@@ -1,10 +1,8 @@
 /** Why nobody knows yet what there is to do: the tasks are on their way, or could not be loaded. */
 export interface MissingTasks {
   areComing: boolean;
-  /**
-   * This user has no live line, over which the service sends tasks by itself. A list that needs them has to call `load`.
-   */
+  /** This user has no live line, over which the service sends tasks. A list that needs them has to call `load`. */
   areUnasked?: boolean;
-  /** Asks for them again. */
+  /** Asks for the tasks again. */
   load(): void;
 }

@@ -3,7 +3,10 @@ import { XAlert, XModal } from '@team_tovi/kelpa';
 import { PRICE_CHANGE_FORM } from '../completion/price-change';
 import { useTaskKind } from '../kind/kind-context';
 
-/** Leads on to the form for a new price, after a task was closed whose answer asks for one. */
+/**
+ * Leads on to the form for a new price, after a task was closed whose answer asks for one. The form gets the product,
+ * and what the tills charge for it (`dizezuvu`).
+ */
 export function PriceChangeNotice() {
   const { kind, auxTask, setAuxTask } = useTaskKind();
   const { push } = useNavigation();

@@ -23,7 +23,8 @@ const tasks = [
   task('later', { date_validity: '2026-03-05T00:00:00Z' }),
 ];
 
-// The filters' codes: `ruptureType` 0 all, 1 missing, 2 replaced; `priceType` 0 all, 1 normal, 2 APD, 3 club, 5 promotion.
+// The codes of `ruptureType`: 0 all, 1 missing, 2 replaced. Those of `priceType`: 0 all, 1 normal, 2 APD, 3 club,
+// 5 promotion.
 test.each<[Partial<ITaskFilter>, string]>([
   [{}, names(tasks)],
   [{ brand: ['PANCO'] }, 'bread swapped'],
@@ -51,7 +52,7 @@ test.each<[Partial<ITaskFilter>, string]>([
     { dateBrigade: ['2026-02-01T03:00:00.000Z', '2026-02-10T03:00:00.000Z'] },
     'plain empty bread swapped club offer old tonight later',
   ],
-])('%j lets pass: %s', (chosen, passing) => {
+])('the filter %j lets pass: %s', (chosen, passing) => {
   expect(names(tasks.filter((it) => passesFilter(it, filter(chosen), groups)))).toBe(passing);
 });
 

@@ -26,7 +26,7 @@ test.each([
   ['priceBigger', 'Água Bolo arroz Café'],
   ['priceLower', 'Bolo arroz Café Água'],
   ['unknown', 'arroz Café Água Bolo'],
-])('%s gives %s', (order, sorted) => expect(names(sortTasks(tasks, order))).toBe(sorted));
+])('the order %s gives %s', (order, sorted) => expect(names(sortTasks(tasks, order))).toBe(sorted));
 
 test('an unknown order acts as the one that the list names', () => {
   expect(names(sortTasks(tasks, 'createdAs', 'descriptionAsc'))).toBe('Bolo Café arroz Água');

@@ -12,8 +12,8 @@ export interface LiveLists {
    */
   find(task: ITask): ITask | undefined;
   /**
-   * The last copy of a task, open or closed, that came over the live line or was written by this phone. Only if that was
-   * after a question to the service or shortly before: the service's search lags behind, and may miss that copy.
+   * The last copy of a task, open or closed, that came over the live line or was written by this phone. Only if that
+   * was after a question to the service or shortly before: the service's search lags behind, and may miss that copy.
    * @param asked when the question was asked, in milliseconds
    */
   findNews(task: Pick<ITask, 'store' | 'hash'>, asked: number): ITask | undefined;

@@ -70,6 +70,6 @@ test.each<[string, Partial<ISummaryTask>, string, string]>([
     'competitor Mercadinho, competitorPrice -, ourPrice R$ 12,50, date 04/03/2026 22:07:09',
     '',
   ],
-])('a row of %s with %j', (type, fields, shown, tags) => {
+])('the summary shows a task of the kind %s with %j', (type, fields, shown, tags) => {
   expect(rowOf(type, fields)).toEqual({ shown, tags });
 });

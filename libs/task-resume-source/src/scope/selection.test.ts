@@ -15,7 +15,7 @@ const store = (id: string, flag_id: number, region_id: number, Nome = id) =>
 
 const idsOf = (units: { id: string }[]) => units.map(({ id }) => id).join(' ');
 
-test('each unit stands once and counts what waits in it', () => {
+test('each banner, region and store is listed once, with its pending tasks', () => {
   const units = getDistinctData([store('A', 1, 12), store('B', 2, 12), store('C', 1, 13)]);
   const row = { store: 'A', flag_id: 1, region_id: 12, types: {}, counter: 5 };
   const counted = updateSummaryCapabilities(units, [
@@ -28,7 +28,7 @@ test('each unit stands once and counts what waits in it', () => {
   expect(counted.stores.map(({ counter }) => counter)).toEqual([5, 0, 0]);
 });
 
-test('banners that share a region both lead to it, each to its own stores there', () => {
+test('two banners can share a region, and each leads to its own stores there', () => {
   const units = updateSummaryCapabilities(
     getDistinctData([store('A', 1, 12), store('B', 2, 12), store('C', 1, 13)]),
     [
@@ -50,14 +50,14 @@ test('banners that share a region both lead to it, each to its own stores there'
   expect(idsOf(below(units, region, 'stores'))).toBe('B');
 });
 
-test('a level that nobody can choose from stays chosen', () => {
+test('a level with a single unit stays chosen', () => {
   const units = getDistinctData([store('A', 1, 12), store('B', 2, 12)]);
   const chosen = choose(units, everything(units), 'flags', ['2']);
   expect(chosen).toEqual({ flags: ['2'], regions: ['12'], stores: [] });
   expect(idsOf(below(units, chosen, 'stores'))).toBe('B');
 });
 
-test('a search knows codes, names and what they belong to, in any case', () => {
+test('a store is found by its code, name, banner or region, in capitals or not', () => {
   const { stores } = getDistinctData([
     store('B031', 1, 12, 'Tambaú'),
     store('B034', 2, 13, 'Manaíra'),

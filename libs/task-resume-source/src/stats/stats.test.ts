@@ -13,7 +13,9 @@ test.each([
   [{ completed: 0, canceled: 0, pending: 0 }, 100],
   [{ completed: 0, canceled: 3, pending: 0 }, 0],
   [{ completed: 17, canceled: 1, pending: 2 }, 85],
-])('%j is %d percent', (counters, rate) => expect(completionRate(counters)).toBe(rate));
+])('the completion rate of %j is %d percent', (counters, rate) =>
+  expect(completionRate(counters)).toBe(rate),
+);
 
 test('stores are judged by their exact rate; the best promoters and the worst detractors stand first', () => {
   const rows = [

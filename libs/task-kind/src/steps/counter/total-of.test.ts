@@ -7,6 +7,6 @@ test.each([
   [[2, undefined, null], 2],
   [['3', '4.5', ''], 7.5],
   [[], 0],
-])('%j make %d', (counts, total) => {
+])('the quantities %j make %d', (counts, total) => {
   expect(totalOf(...counts)).toBe(total);
 });
