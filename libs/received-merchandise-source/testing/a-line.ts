@@ -24,6 +24,7 @@ export function aLine({ sku = 7, unit = 'UN', invoiced = '2.000', pack = '1' }: 
   };
 }
 
+/** A counted product as it stands in the list, for tests. */
 export const aRecord = (sku: number, quantity = '1', timeAddedList = '2026-03-02T10:00:00.000Z') =>
   ({
     ...aLine({ sku }).item,

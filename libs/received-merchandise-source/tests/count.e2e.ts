@@ -1,7 +1,7 @@
 import type { Sandbox } from '@sandbox';
 import { button, expect, type Page, press, test } from '@sandbox/test';
 import { aRecord } from '../testing/a-line';
-import { CONSULT, count, FINISH, HUB, open, quantity, search } from './receipt';
+import { CONSULT, count, FINISH, HUB, openProduct, quantity, search } from './receipt';
 
 const dialog = (page: Page) => page.getByRole('dialog');
 const finished = (page: Page) => page.getByText('Nota fiscal enviada para processamento!');
@@ -22,7 +22,7 @@ async function countEarlier(page: Page, sandbox: Sandbox, ean: unknown, number: 
 
 test.beforeEach(({ open }) => open('/receiving-merchandise'));
 
-test('a delivery is counted blind, looked at again, and taken in with what goes back', async ({
+test('a delivery is counted, recounted, and taken in except for the lines that go back to the supplier', async ({
   page,
   sandbox,
 }) => {
@@ -112,7 +112,7 @@ test('a count outlives a restart, a slow line and a failed finish', async ({ pag
   await page.goto('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await press(page, 'Contar');
-  await open(page, sandbox.product('plain').ean);
+  await openProduct(page, sandbox.product('plain').ean);
   await expect(page.getByText('24 itens coletados')).toBeVisible();
 });
 
@@ -124,7 +124,7 @@ test('counting waits for an earlier count that is still being loaded', async ({
   await countEarlier(page, sandbox, ean, '12');
   const slow = sandbox.hold('GET /find');
   await begin(page);
-  await open(page, ean);
+  await openProduct(page, ean);
   await quantity(page).fill('6');
   await expect(button(page, 'Contar próximo')).toBeDisabled();
   slow.release();
@@ -132,7 +132,7 @@ test('counting waits for an earlier count that is still being loaded', async ({
   await expect(button(page, 'Contar próximo')).toBeEnabled();
 });
 
-test('a count that was typed without knowing the earlier one replaces it', async ({
+test('a count replaces the earlier one if that was unknown while the user typed', async ({
   page,
   sandbox,
 }) => {
@@ -141,7 +141,7 @@ test('a count that was typed without knowing the earlier one replaces it', async
   sandbox.on('GET /find', { status: 500, times: 1 });
   await begin(page);
   const slow = sandbox.hold('GET /find');
-  await open(page, ean);
+  await openProduct(page, ean);
   await expect(page.getByText('conte este produto por inteiro')).toBeVisible();
   await quantity(page).fill('18');
   const answer = page.waitForResponse(/find/);
@@ -163,7 +163,7 @@ test('a user who was told to count all pieces is asked before an earlier count i
   sandbox.on('GET /find', { status: 500, times: 1 });
   await begin(page);
   const slow = sandbox.hold('GET /find');
-  await open(page, ean);
+  await openProduct(page, ean);
   await expect(page.getByText('conte este produto por inteiro')).toBeVisible();
   slow.release();
   await expect(page.getByText('12 itens coletados')).toBeVisible();
@@ -180,7 +180,7 @@ test('an opened product shows what a colleague has counted since the invoice was
   await begin(page);
   await expect.poll(() => sandbox.received('GET /find')).toHaveLength(1);
   sandbox.on('GET /find', { body: { data: [aRecord(Number(sku), '12')] } });
-  await open(page, ean);
+  await openProduct(page, ean);
   await expect(page.getByText('12 itens coletados')).toBeVisible();
   await quantity(page).fill('6');
   await expect(page.getByText('18 itens coletados')).toBeVisible();
@@ -202,11 +202,11 @@ test('when two products have the same name, the scanned one is counted', async (
   await search(page, '4500081201', '88431');
   await press(page, 'Contar');
   const { ean, sku } = sandbox.product('onOffer');
-  await open(page, ean);
+  await openProduct(page, ean);
   await expect(page.getByText(`SKU ${sku}`)).toBeVisible();
 });
 
-test('a product that was removed counts as missing again; an unticked one stays', async ({
+test('a product that was removed from the list counts as missing again; a product that was unticked stays', async ({
   page,
   sandbox,
 }) => {
@@ -256,16 +256,16 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
   const { ean, packEan } = sandbox.product('pack');
   await search(page, '4500081201', '88431');
   await press(page, 'Contar');
-  await open(page, packEan);
+  await openProduct(page, packEan);
   await expect(page.getByText('FD / 12 UN')).toBeVisible();
   await expect(page.getByPlaceholder('FD')).toBeVisible();
   await quantity(page).fill('2');
   await press(page, 'Contar próximo');
-  await open(page, ean);
+  await openProduct(page, ean);
   await expect(page.getByText('Você iniciou a contagem utilizando o DUN14')).toBeVisible();
   await expect(page.getByText('1 Item por resolver')).toBeVisible();
   await press(page, 'Contar outro produto');
-  await open(page, '123');
+  await openProduct(page, '123');
   await expect(page.getByText('não faz parte da nota fiscal')).toBeVisible();
   await expect(page.getByText('1 Item por resolver')).toBeVisible();
 
@@ -275,7 +275,7 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
   const slow = sandbox.hold('GET /find');
   await search(page, '4500081201', '88431');
   await press(page, 'Contar');
-  await open(page, ean);
+  await openProduct(page, ean);
   await quantity(page).fill('24');
   slow.release();
   await expect(page.getByRole('button', { name: 'Concluir' })).toBeEnabled();
@@ -285,7 +285,10 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
   await expect(page.getByText('2 FD')).toBeVisible();
 });
 
-test('a user who counts the rest after all returns nothing', async ({ page, sandbox }) => {
+test('nothing is returned if the missing products are counted in the end', async ({
+  page,
+  sandbox,
+}) => {
   const success = page.getByText('Recontagem do item realizada com sucesso!');
   const longName = sandbox.product('longName');
   const status = (name: string) => page.getByRole('button').filter({ hasText: name.toUpperCase() });
@@ -318,7 +321,7 @@ test('a user who counts the rest after all returns nothing', async ({ page, sand
   expect(JSON.stringify(sandbox.received(FINISH)[0]?.body)).not.toContain('refusalReasonCode');
 });
 
-test('a scan decides anew how its product is counted, also after the status list', async ({
+test('a scanned pack is counted by the pack, even if the status list has opened the product by the piece', async ({
   page,
   sandbox,
 }) => {
@@ -334,11 +337,11 @@ test('a scan decides anew how its product is counted, also after the status list
   await expect(page.getByPlaceholder('UN')).toBeVisible();
   await press(page, 'Itens contados');
   await press(page, 'Contar outro produto');
-  await open(page, pack.packEan);
+  await openProduct(page, pack.packEan);
   await expect(page.getByPlaceholder('FD')).toBeVisible();
 });
 
-test('an expiry date that is chosen later goes with what was counted', async ({
+test('an expiry date can be added to a product that was counted before', async ({
   page,
   sandbox,
 }) => {
@@ -346,7 +349,7 @@ test('an expiry date that is chosen later goes with what was counted', async ({
   await search(page, '4500081204', '88434');
   await press(page, 'Contar');
   await count(page, ean, '24');
-  await open(page, ean);
+  await openProduct(page, ean);
   await page.getByRole('button', { name: 'dd/mm/aaaa' }).click();
   await page.getByRole('button', { name: /\b28 de/ }).click();
   await press(page, 'Aplicar data');
@@ -363,7 +366,7 @@ test('an expiry date that is chosen later goes with what was counted', async ({
   ]);
 });
 
-test('a return that a colleague has changed by a count is looked at before it goes out', async ({
+test('if a colleague’s count changes the returned lines, the user has to check them before they are sent', async ({
   page,
   sandbox,
 }) => {

@@ -1,13 +1,13 @@
 import type { IInvoiceItem } from '@mobile/ondra-br-common-components';
 import { button, expect, press, test } from '@sandbox/test';
-import { CONSULT, count, FINISH, HUB, open, quantity, REFUSE, search } from './receipt';
+import { CONSULT, count, FINISH, HUB, openProduct, quantity, REFUSE, search } from './receipt';
 
-test('a finished invoice leaves no pages behind, and a double tap finishes none', async ({
+test('a finished invoice leaves no pages in the history, and a double tap doesn’t finish an invoice', async ({
   page,
-  open: go,
+  open,
   sandbox,
 }) => {
-  await go('/');
+  await open('/');
   await page.getByRole('tab', { name: 'Ferramentas' }).click();
   for (const card of ['Recepção de mercadoria', 'Recebimento de mercadoria']) {
     await page.getByRole('button', { name: card }).click();
@@ -16,7 +16,7 @@ test('a finished invoice leaves no pages behind, and a double tap finishes none'
   await press(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await count(page, sandbox.product('onOffer').ean, '6');
-  await open(page, sandbox.product('longName').ean);
+  await openProduct(page, sandbox.product('longName').ean);
   await quantity(page).fill('12');
   await button(page, 'Concluir').dblclick({ delay: 60 });
   await press(page, 'Seleção múltipla');
@@ -34,10 +34,10 @@ test('a finished invoice leaves no pages behind, and a double tap finishes none'
   expect(sandbox.received(FINISH)).toHaveLength(1);
 });
 
-test('an invoice is sent with the numbers as they came, and the service’s answer is told in any form', async ({
+test('an invoice is sent with unchanged numbers, and the service’s answer is shown whether it is a text or a list', async ({
   page,
   sandbox,
-  open: go,
+  open,
 }) => {
   sandbox.on(CONSULT, {
     change: ({ items, ...answer }) => ({
@@ -53,7 +53,7 @@ test('an invoice is sent with the numbers as they came, and the service’s answ
     }),
   });
   sandbox.on(FINISH, { status: 400, body: { message: ['Pedido bloqueado.', 'Fale com o CD.'] } });
-  await go('/receiving-merchandise');
+  await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await press(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24', 'Concluir');
@@ -63,7 +63,7 @@ test('an invoice is sent with the numbers as they came, and the service’s answ
   expect(line).toMatchObject({ invoiceItemQuantity: 24, line: 10, countedItemQuantity: '24.000' });
 
   sandbox.on(REFUSE, { body: { message: 'Dados salvos.' } });
-  await go('/receiving-merchandise');
+  await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await press(page, 'Recusar NF');
   await press(page, 'Avaria no transporte');
@@ -74,14 +74,14 @@ test('an invoice is sent with the numbers as they came, and the service’s answ
 test('the notice about a failed invoice is still there half a minute later', async ({
   page,
   sandbox,
-  open: go,
+  open,
 }) => {
   await page.clock.install();
   sandbox.on(CONSULT, {
     change: ({ items, ...answer }) => ({ ...answer, items: items.slice(0, 1) }),
   });
   sandbox.on(FINISH, { status: 400, body: { message: 'Pedido bloqueado' } });
-  await go('/receiving-merchandise');
+  await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await press(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24', 'Concluir');
@@ -105,12 +105,12 @@ test('the notice about a failed invoice is still there half a minute later', asy
   await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
 });
 
-test('a refusal without an answer holds up no other invoice', async ({
+test('the next invoice can be counted while the refusal of the last one has no answer', async ({
   page,
   sandbox,
-  open: go,
+  open,
 }) => {
-  await go('/receiving-merchandise');
+  await open('/receiving-merchandise');
   const slow = sandbox.hold(REFUSE);
   await search(page, '4500081201', '88431');
   await press(page, 'Recusar NF');
@@ -120,7 +120,7 @@ test('a refusal without an answer holds up no other invoice', async ({
   await page.goBack();
   await search(page, '4500081204', '88434');
   await press(page, 'Contar');
-  await open(page, sandbox.product('plain').ean);
+  await openProduct(page, sandbox.product('plain').ean);
   await expect(quantity(page)).toBeVisible();
   slow.release();
   await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
@@ -133,9 +133,9 @@ test('a refusal without an answer holds up no other invoice', async ({
 test('a product that loads late isn’t opened for a user who has left the list', async ({
   page,
   sandbox,
-  open: go,
+  open,
 }) => {
-  await go('/receiving-merchandise');
+  await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await press(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
@@ -160,9 +160,9 @@ test('a product that loads late isn’t opened for a user who has left the list'
 test('an invoice is decided without its earlier count only if the user agrees', async ({
   page,
   sandbox,
-  open: go,
+  open,
 }) => {
-  await go('/receiving-merchandise');
+  await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await press(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
@@ -175,7 +175,7 @@ test('an invoice is decided without its earlier count only if the user agrees', 
   await expect.poll(unsent).toEqual(['{}', '{}']);
 
   const restore = sandbox.on('GET /find', { status: 500 });
-  await go('/receiving-merchandise');
+  await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await press(page, 'Contar');
   await count(page, sandbox.product('onOffer').ean, '6');

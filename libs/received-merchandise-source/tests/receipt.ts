@@ -1,5 +1,7 @@
 import { expect, type Page, press } from '@sandbox/test';
 
+// Calls and steps that the tests of the goods receipt share.
+
 export const CONSULT = 'POST /order/consult';
 export const FINISH = 'POST /order/finish';
 export const REFUSE = 'POST /order/refusal';
@@ -14,7 +16,7 @@ export async function search(page: Page, order: string, invoice: string) {
 }
 
 /** Types a product's code, where a phone would read it. */
-export async function open(page: Page, code: unknown) {
+export async function openProduct(page: Page, code: unknown) {
   await page.getByPlaceholder('Digite o código EAN').fill(String(code));
   await press(page, 'Buscar');
 }
@@ -23,7 +25,7 @@ export const quantity = (page: Page) => page.getByLabel('Quantidade');
 
 /** Counts a product and goes on: to the next one, or to the list. */
 export async function count(page: Page, code: unknown, number: string, button = 'Contar próximo') {
-  await open(page, code);
+  await openProduct(page, code);
   await quantity(page).fill(number);
   await press(page, button);
 }

@@ -10,11 +10,11 @@ import {
   writeInto,
 } from '@sandbox/test';
 import { aRecord } from '../testing/a-line';
-import { CONSULT, count, HUB, open, quantity, REFUSE, search } from './receipt';
+import { CONSULT, count, HUB, openProduct, quantity, REFUSE, search } from './receipt';
 
 test.beforeEach(({ open }) => open('/receiving-merchandise'));
 
-test('an invoice is refused as a whole; a refusal that fails says so and keeps the count', async ({
+test('the user is told when the refusal of an invoice fails, and the count is kept', async ({
   page,
   sandbox,
 }) => {
@@ -57,7 +57,7 @@ test('only the invoice whose numbers are on the screen is counted or refused', a
   await expect(button(page, 'Recusar NF')).toBeVisible();
 });
 
-test('a user with the right to it resets a count, with or without leading zeros', async ({
+test('a count can be reset by users with that right, even if they type the number with leading zeros', async ({
   page,
   sandbox,
 }) => {
@@ -89,7 +89,7 @@ for (const way of WAYS) {
         purchaseNumber: '4500081201',
       });
     const { ean } = sandbox.product('plain');
-    await open(page, String(ean).replace(/^(.)(.{6})/, '$1 $2 '));
+    await openProduct(page, String(ean).replace(/^(.)(.{6})/, '$1 $2 '));
     await writeInto(quantity(page), '1.200', way);
     await expect(page.getByText('1200 itens coletados')).toBeVisible();
   });
@@ -98,7 +98,7 @@ for (const way of WAYS) {
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('an invoice is known by its access key, read or pasted', async ({ page, phone }) => {
+  test('an invoice is found by its access key, scanned or pasted', async ({ page, phone }) => {
     const number = page.getByPlaceholder('Número da nota fiscal');
     await page.getByRole('button', { name: 'Escanear código' }).last().click();
     await phone.scan('35260712ABC34501DE35550010000884311123456780');
@@ -121,7 +121,7 @@ test('an invoice that cannot be read or counted is not opened', async ({ page, s
   await expect(page.getByRole('button', { name: 'Buscar' })).toBeEnabled();
 });
 
-test('the notice of the search goes as soon as the invoice is found', async ({ page }) => {
+test('the notice of the search disappears as soon as the invoice is found', async ({ page }) => {
   await page.clock.install();
   await page.reload();
   await search(page, '4500081201', '88431');
@@ -129,7 +129,7 @@ test('the notice of the search goes as soon as the invoice is found', async ({ p
   await expect(page.getByText('Buscando nota fiscal, aguarde...')).toBeHidden();
 });
 
-test('an app that ends as soon as an invoice is found takes no counts of another one for its own', async ({
+test('if the app restarts right after an invoice was found, it doesn’t show the counts of the invoice before', async ({
   page,
 }) => {
   await page.clock.install();
@@ -148,10 +148,7 @@ test('an app that ends as soon as an invoice is found takes no counts of another
   await expect(page.getByText('0 Itens por resolver')).toBeVisible();
 });
 
-test('nobody is told to be in a wrong store before their own one is known', async ({
-  page,
-  sandbox,
-}) => {
+test('the search waits until the user’s own store is known', async ({ page, sandbox }) => {
   const rights = sandbox.hold('POST /v2/auth/permission');
   await page.reload();
   await page.getByPlaceholder('Número do pedido').fill('4500081201');
@@ -162,9 +159,9 @@ test('nobody is told to be in a wrong store before their own one is known', asyn
   await expect(page.getByRole('button', { name: 'Contar', exact: true })).toBeVisible();
 });
 
-test.describe('in another store than their own', () => {
+test.describe('while another store than the user’s own is chosen', () => {
   test.use({ store: 'B034' });
-  test('nobody counts', async ({ page, sandbox }) => {
+  test('no invoice can be counted', async ({ page, sandbox }) => {
     await page.getByPlaceholder('Número do pedido').fill('4500081310');
     await page.getByPlaceholder('Número da nota fiscal').fill('88440');
     await press(page, 'Buscar');
@@ -177,7 +174,7 @@ for (const [phone, { keyboard, ...size }] of Object.entries(TYPED_ON)) {
   test.describe(`on ${phone}`, () => {
     test.use({ viewport: size });
 
-    test('both numbers are typed in sight', async ({ page }) => {
+    test('the keyboard covers neither of the two fields', async ({ page }) => {
       const header = page.getByRole('heading', { name: 'Recebimento de mercadoria' });
       for (const name of ['Número da nota fiscal', 'Número do pedido']) {
         const field = page.getByPlaceholder(name);

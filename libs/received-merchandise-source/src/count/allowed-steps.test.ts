@@ -12,41 +12,41 @@ interface Case {
 }
 
 test.each<Case>([
-  { name: 'the only line', progress: { lines: 1 }, next: false, save: true },
-  { name: 'the first of several', progress: {}, next: true, save: false },
-  { name: 'a later one', progress: { counted: [right] }, next: true, save: true },
+  { name: 'the only line of an invoice', progress: { lines: 1 }, next: false, save: true },
+  { name: 'the first of several lines', progress: {}, next: true, save: false },
+  { name: 'the second line', progress: { counted: [right] }, next: true, save: true },
   {
-    name: 'once all are counted',
+    name: 'a line that is counted again after all lines are counted',
     progress: { counted: [right, lower, right] },
     next: false,
     save: true,
   },
   {
-    name: 'a recount without a number',
+    name: 'a recount of pieces before a number is typed',
     progress: { pass: 'recount', counted: [lower, right, right] },
     next: false,
     save: false,
   },
   {
-    name: 'a recount with one',
+    name: 'a recount of pieces with a typed number',
     progress: { pass: 'recount', counted: [lower, right, right], isTyped: true },
     next: true,
     save: true,
   },
   {
-    name: 'a weight confirmed',
+    name: 'a recount that confirms a weight',
     progress: { pass: 'recount', counted: [lower, right, right], isWeighed: true },
     next: true,
     save: true,
   },
   {
-    name: 'a recount with only higher counts left',
+    name: 'a recount when no line is short',
     progress: { pass: 'recount', counted: [right, right, right], isTyped: true },
     next: false,
     save: true,
   },
   {
-    name: 'the recount of a line never counted',
+    name: 'a recount when lines are still uncounted',
     progress: { pass: 'recount', counted: [right], uncounted: 2, isTyped: true },
     next: true,
     save: true,

@@ -10,15 +10,18 @@ interface Progress {
   isTyped: boolean;
 }
 
-/** Which of its two buttons the count screen offers. */
+/** Whether the count screen lets the user go on to the `next` product, or `save` the count and see the list. */
 export function allowedSteps({ lines, counted, uncounted, pass, isWeighed, isTyped }: Progress) {
   const isRecount = pass === 'recount';
-  const isBlank = isRecount && !isWeighed && !isTyped;
+  // In the recount pieces have to be typed anew. A weight can be confirmed as it was.
+  const isNumberMissing = isRecount && !isWeighed && !isTyped;
   const isAllCounted = counted.length >= lines;
-  const isNothingLeft = uncounted === 0 && !counted.some(({ countIsLower }) => countIsLower);
+  const isAnythingShort = uncounted > 0 || counted.some(({ countIsLower }) => countIsLower);
+  const isNextWanted = isRecount
+    ? isAnythingShort && !(isAllCounted && isNumberMissing)
+    : !isAllCounted;
   return {
-    next:
-      lines !== 1 && !(isAllCounted && (!isRecount || isBlank)) && !(isRecount && isNothingLeft),
-    save: !isBlank && (counted.length > 0 || lines <= 1),
+    next: lines !== 1 && isNextWanted,
+    save: !isNumberMissing && (counted.length > 0 || lines <= 1),
   };
 }

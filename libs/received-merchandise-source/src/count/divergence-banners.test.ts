@@ -10,7 +10,7 @@ test.each([
   { uncounted: 1, lower: false, higher: true, banners: ['error', 'warning'] },
   { uncounted: 1, lower: true, higher: true, banners: ['warning'] },
 ])(
-  '$uncounted uncounted, lower: $lower, higher: $higher',
+  '$uncounted lines uncounted, a count too low: $lower, one too high: $higher: the list shows $banners',
   ({ uncounted, lower, higher, banners }) => {
     const counted = [
       { countIsLower: lower, countIsHigher: false },

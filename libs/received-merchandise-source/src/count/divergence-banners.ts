@@ -2,7 +2,7 @@ import type { CountedItem } from './counted-item';
 
 /**
  * The notices at the top of the status list: "error" for lines that nobody counted, "warning" for counts that are too
- * low or too high.
+ * low or too high. Where some counts are too low and others too high, there is only the warning.
  */
 export function divergenceBanners(
   counted: Pick<CountedItem, 'countIsLower' | 'countIsHigher'>[],

@@ -10,16 +10,22 @@ test.each([
   ['789', 'kg', 'ean'],
   ['790', 'FD', 'ean'],
   ['789', null, 'dun14'],
-])('the code %s of a product sold by %s is its %s', (code, saleUnit, type) => {
+])('the code %s of a product with the sale unit %s is its %s', (code, saleUnit, type) => {
   expect(entryTypeOf(code, { sku: 7, ean: 789, saleUnit } as unknown as IProduct)).toBe(type);
 });
 
-test.each<[EntryType, EntryType | undefined, string | undefined]>([
-  ['dun14', 'ean', 'Você iniciou a contagem utilizando o EAN/SKU'],
-  ['sku', 'dun14', 'Você iniciou a contagem utilizando o DUN14'],
-  ['sku', 'ean', undefined],
-  ['dun14', 'dun14', undefined],
-  ['dun14', undefined, undefined],
-])('%s after %s', (type, entryType, objection) => {
-  expect(otherWay(type, entryType && ({ entryType } as CountedItem))).toBe(objection);
+test.each<{ scanned: EntryType; before?: EntryType; objection?: string }>([
+  {
+    scanned: 'dun14',
+    before: 'ean',
+    objection: 'Você iniciou a contagem utilizando o EAN/SKU',
+  },
+  { scanned: 'sku', before: 'dun14', objection: 'Você iniciou a contagem utilizando o DUN14' },
+  { scanned: 'sku', before: 'ean' },
+  { scanned: 'dun14', before: 'dun14' },
+  { scanned: 'dun14' },
+])('a product scanned by $scanned, and before by $before: $objection', (row) => {
+  const { scanned, before, objection } = row;
+  const previous = before && ({ entryType: before } as CountedItem);
+  expect(otherWay(scanned, previous)).toBe(objection);
 });

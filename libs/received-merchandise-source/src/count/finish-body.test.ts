@@ -18,7 +18,7 @@ const invoice = {
   invoiceSerie: '1',
 };
 
-test('accepted lines come first, then the returned ones with their reasons, without what only screens read', async () => {
+test('the service gets the accepted lines first, then the returned ones with their reasons', async () => {
   const calls = playServices(() => ({}));
   const { item } = aLine({ sku: 9 });
   const short = { ...aRecord(8), date: '20260401', refusalReasonCode: '0007', lineKey: '8 1' };
@@ -52,7 +52,7 @@ test('accepted lines come first, then the returned ones with their reasons, with
   ]);
 });
 
-test('unchanged members of a line are sent as they came, also when other phones have had the count', async () => {
+test('a line is sent with the members of the invoice, even if the service’s cache has turned their numbers into texts', async () => {
   const sent = { invoiceItemQuantity: 2, palletBase: 10, line: 20, taxes: { icms: 1.8 } };
   const items = [8, 9].map((sku) => ({ ...aLine({ sku }).item, ...sent }) as IInvoiceItem);
   const calls = playServices(() => ({
@@ -80,7 +80,7 @@ test('a comma in a quantity is a decimal point', () => {
   expect(acceptedQuantity({ ...aRecord(7), countedItemQuantity: '2,5' })).toBe('2.500');
 });
 
-test('a product on two lines is counted with one record', () => {
+test('one record counts for both lines of a product', () => {
   const items = [7, 8, 7, 9].map((sku) => aLine({ sku }).item);
   expect(uncountedItems(items, [aRecord(7)])).toEqual([
     { ...items[1], countIsLower: false, uncounted: true },
@@ -88,7 +88,7 @@ test('a product on two lines is counted with one record', () => {
   ]);
 });
 
-test('an invoice has one key, with and without leading zeros', () => {
+test('an invoice has the same key, however its numbers are written', () => {
   expect(countKey(' 004500081201', '000088431 ')).toBe('450008120188431');
   expect(countKey('4500081201', '88431')).toBe('450008120188431');
   const accessKey = '35260712ABC34501DE35550010000884311123456780';

@@ -114,7 +114,7 @@ test.each(
   cases.flatMap(({ asked, ...row }) =>
     passes.map((pass) => ({ ...row, pass, asked: asked[pass] })),
   ),
-)('$line by $typeCode, $before and then $counted, in the pass $pass', (row) => {
+)('a $line line, read by $typeCode in the pass $pass: $counted counted, before $before', (row) => {
   const { line, typeCode, before, counted, pass, asked } = row;
   const question = judgeCount({
     ...aLine(lines[line]),
@@ -128,7 +128,7 @@ test.each(
   );
 });
 
-test('pieces aren’t added to a count that came later without a question', () => {
+test('the user is asked before pieces are added to an earlier count that has just arrived', () => {
   const judge = (isNews: boolean, pass: Pass) =>
     judgeCount({
       ...aLine(lines.pack),
@@ -140,7 +140,7 @@ test('pieces aren’t added to a count that came later without a question', () =
     });
   expect(judge(true, 'first')?.title).toContain('12 UN contagem + 12 UN acrescentada');
   expect(judge(false, 'first')).toBeUndefined();
-  // There the new count replaces the other.
+  // In the recount the new count replaces the earlier one.
   expect(judge(true, 'recount')).toBeUndefined();
 });
 

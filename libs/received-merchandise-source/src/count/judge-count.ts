@@ -40,9 +40,11 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   const { item, product, entry, total, previous, isNews, pass } = count;
   const invoiced = decimal(item.invoiceItemQuantity);
   const pack = packSize(product.packingQuantity);
+  /** The invoiced quantity in pieces. */
   const expected = toGrams(pack * invoiced);
   const isCountedByPiece = isByPiece(item, entry.typeCode);
 
+  // The line is invoiced in packs, and the number of counted pieces differs from what those packs hold.
   if (total !== 0 && isCountedByPiece && total !== expected) {
     if (comesInPacks(total, pack)) {
       return divergence(total > expected, total > expected ? 'recount' : 'recount or continue');
@@ -55,6 +57,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   }
 
   const isOver = total > invoiced;
+  /** Only a weight may be above the invoice. */
   const isExcess = isOver && !isWeight(item);
   const answers = (): Answers => {
     if (pass === 'first' && !previous && !isExcess) return 'recount or continue';
@@ -62,6 +65,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
       ? 'confirm or cancel'
       : 'recount';
   };
+  // The product was counted before: the user sees the earlier count and what is being added.
   if (previous && !isExcess) {
     const comparison = _translate(
       isOver
@@ -74,6 +78,8 @@ export function judgeCount(count: Count): CountQuestion | undefined {
       answers: answers(),
     };
   }
+  // The pieces fit the invoiced packs, or none were typed. What is left to ask about is an earlier count that the user
+  // hasn't seen.
   if (isCountedByPiece) {
     const isAddedUnseen = previous && isNews && total > 0 && pass !== 'recount';
     return isAddedUnseen

@@ -9,7 +9,7 @@ import { recordCount } from './record-count';
 afterEach(() => clock.set());
 
 const pack = { unit: 'FD', invoiced: '2.000', pack: '12' };
-/** Half a pack was ordered. */
+/** The third pack was ordered only in half. */
 const part = { unit: 'FD', invoiced: '2.500', pack: '12' };
 const piece = { unit: 'UN', invoiced: '24.000' };
 const weight = { unit: 'KG', invoiced: '10.500' };
@@ -56,7 +56,8 @@ test.each<Case>([
     short: false,
     accepted: '10.500',
   },
-])('$line by $typeCode: $total', ({ line, typeCode, total, mark, short, accepted }) => {
+])('$total, read by $typeCode, of $line.invoiced $line.unit is marked as $mark', (row) => {
+  const { line, typeCode, total, mark, short, accepted } = row;
   const count = { ...aLine(line), entry: { typeCode, code: '1789' }, total };
   const record = recordCount({ ...count, pass: 'first' }, '') as CountedItem;
   expect(record).toMatchObject({
@@ -70,7 +71,7 @@ test.each<Case>([
   expect(recounted).toMatchObject({ countIsLower: false, countIsHigher: false });
 });
 
-test('a record keeps the time, and the expiry date of the count before unless a new one was chosen', () => {
+test('a record has the time of the count, and keeps the earlier expiry date unless a new one was chosen', () => {
   clock.set(new Date('2026-03-02T10:00:00Z'));
   const previous = { date: '20260401' } as CountedItem;
   const count = { ...aLine(), entry: {}, total: 2, previous, pass: 'first' as const };
@@ -82,7 +83,7 @@ test('a record keeps the time, and the expiry date of the count before unless a 
   expect(recordCount(count, '20260501')).toMatchObject({ date: '20260501' });
 });
 
-test('a date that is chosen later goes with the quantity as it was; without a count there is none', () => {
+test('a date that is chosen later is added to the earlier record; without a count there is no record', () => {
   const previous = { countedItemQuantity: '10', countIsLower: true, date: '' } as CountedItem;
   const count = { ...aLine(), entry: {}, total: 0, pass: 'first' as const };
   expect(recordCount({ ...count, previous }, '20260501')).toMatchObject({

@@ -3,7 +3,7 @@ import { aLine, aRecord } from '../../testing/a-line';
 import { returnedLines } from './returned-lines';
 import { uncountedItems } from './uncounted-items';
 
-test('each line keeps its reason when the count changes meanwhile', () => {
+test('each returned line keeps its reason when the count changes', () => {
   const items = [7, 8, 7, 9].map((sku) => aLine({ sku }).item);
   const linesOf = (...args: Parameters<typeof returnedLines>) =>
     returnedLines(...args).map(({ sku, refusalReasonCode }) => [Number(sku), refusalReasonCode]);

@@ -55,7 +55,8 @@ test.each<Case>([
     continued: 'status',
     confirmed: 'list',
   },
-])('$step in the pass $pass of $lines lines', ({ step, pass, lines, ...screens }) => {
+])('after "$step" in the pass "$pass", for an invoice of $lines lines', (row) => {
+  const { step, pass, lines, ...screens } = row;
   const after = (answer?: 'continue' | 'confirm') => screenAfter({ answer, step, pass, lines });
   expect({
     unasked: after(),

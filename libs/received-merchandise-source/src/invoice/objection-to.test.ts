@@ -6,28 +6,45 @@ const read = { type: 'S', number: '000', text: 'Dados lidos' };
 const error = { type: 'E', number: '004', text: 'NF não encontrada' };
 const finished = [{ invoiceSituation: 'Contagem Finalizada' }];
 
-test.each([
-  ['a readable invoice', { message: [read], items: [{}] }, undefined],
-  [
-    'a final shipment, whatever else is wrong',
-    { message: [error, { ...read, number: 21 }] },
-    'O pedido contém itens em remessa final. Entrar em contato com a equipe de Centralização',
-  ],
-  ['an error', { message: [read, error, { ...error, text: 'b' }] }, 'NF não encontrada'],
-  [
-    'an error without a word',
-    { message: [{ ...error, text: ' ' }], items: [{}] },
-    'Não foi possível processar a nota fiscal!',
-  ],
-  [
-    'a count begun in another unit',
-    { message: [{ ...error, number: '007' }] },
-    'Material já contado em UN. Contagem em ST não permitida!',
-  ],
-  ['a finished one', { message: [read], details: finished }, 'Nota fiscal já foi finalizada!'],
-  ['an answer without messages', { items: [{}] }, 'Pedido sem itens !'],
-  ['an invoice without lines', { message: [read], items: [] }, 'Pedido sem itens !'],
-  ['no answer', undefined, 'Pedido sem itens !'],
-])('%s', (_, answer, objection) => {
+test.each<{ found: string; answer?: object; objection?: string }>([
+  { found: 'a readable invoice', answer: { message: [read], items: [{}] } },
+  {
+    found: 'an invoice with a final shipment and an error',
+    answer: { message: [error, { ...read, number: 21 }] },
+    objection:
+      'O pedido contém itens em remessa final. Entrar em contato com a equipe de Centralização',
+  },
+  {
+    found: 'an invoice with two errors',
+    answer: { message: [read, error, { ...error, text: 'b' }] },
+    objection: 'NF não encontrada',
+  },
+  {
+    found: 'an invoice with an error that has no text',
+    answer: { message: [{ ...error, text: ' ' }], items: [{}] },
+    objection: 'Não foi possível processar a nota fiscal!',
+  },
+  {
+    found: 'an invoice whose count was begun in another unit',
+    answer: { message: [{ ...error, number: '007' }] },
+    objection: 'Material já contado em UN. Contagem em ST não permitida!',
+  },
+  {
+    found: 'a finished invoice',
+    answer: { message: [read], details: finished },
+    objection: 'Nota fiscal já foi finalizada!',
+  },
+  {
+    found: 'an answer without messages',
+    answer: { items: [{}] },
+    objection: 'Pedido sem itens !',
+  },
+  {
+    found: 'an invoice without lines',
+    answer: { message: [read], items: [] },
+    objection: 'Pedido sem itens !',
+  },
+  { found: 'an empty list', objection: 'Pedido sem itens !' },
+])('the objection to $found is: $objection', ({ answer, objection }) => {
   expect(objectionTo(answer ? [answer as IInvoiceConsult] : [])).toBe(objection);
 });

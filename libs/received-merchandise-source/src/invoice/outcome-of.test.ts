@@ -22,25 +22,33 @@ test.each<{ message?: string; status: number; isDone: boolean; text: string }>([
   { message: '', status: 400, isDone: false, text: 'Não foi possível processar a nota fiscal!' },
   { message: 'Request timed out', status: 504, isDone: false, text: 'Não houve confirmação' },
   { message: 'Failed to fetch', status: 504, isDone: false, text: 'Não houve confirmação' },
-])('a finish that ends with $message and status $status', ({ message, status, isDone, text }) => {
-  const outcome = { isDone, text: expect.stringContaining(text) };
-  expect(outcomeOfFinish({ message, status })).toEqual(outcome);
-});
+])(
+  'after the count is answered with "$message" and status $status, the user reads "$text"',
+  (row) => {
+    const { message, status, isDone, text } = row;
+    const outcome = { isDone, text: expect.stringContaining(text) };
+    expect(outcomeOfFinish({ message, status })).toEqual(outcome);
+  },
+);
 
 const DONE = 'Nota fiscal rejeitada com sucesso!';
 
-test.each<[unknown, boolean, string]>([
-  [[{ message: { text: 'Dados salvos.' } }], false, DONE],
-  [[{ message: { text: 'Material lido. ZVNFPI' } }], false, DONE],
-  [{ message: { text: 'Dados salvos.' } }, false, DONE],
-  [['Dados salvos.', 'Material lido.'], false, DONE],
-  ['Dados salvos.', false, DONE],
-  [[{ message: { text: 'Situação da nota fiscal: Recusada' } }], false, 'Não foi possível'],
-  [['Nota fiscal não encontrada'], false, 'Não foi possível'],
-  [[], false, 'Não foi possível'],
-  [{ saved: true }, false, 'Não houve confirmação'],
-  [[], true, 'Não houve confirmação'],
-])('a refusal that is answered with %j, in silence: %s', (answer, isSilent, text) => {
+test.each<{ answer: unknown; isSilent?: boolean; text: string }>([
+  { answer: [{ message: { text: 'Dados salvos.' } }], text: DONE },
+  { answer: [{ message: { text: 'Material lido. ZVNFPI' } }], text: DONE },
+  { answer: { message: { text: 'Dados salvos.' } }, text: DONE },
+  { answer: ['Dados salvos.', 'Material lido.'], text: DONE },
+  { answer: 'Dados salvos.', text: DONE },
+  {
+    answer: [{ message: { text: 'Situação da nota fiscal: Recusada' } }],
+    text: 'Não foi possível',
+  },
+  { answer: ['Nota fiscal não encontrada'], text: 'Não foi possível' },
+  { answer: [], text: 'Não foi possível' },
+  { answer: { saved: true }, text: 'Não houve confirmação' },
+  { answer: [], isSilent: true, text: 'Não houve confirmação' },
+])('after the refusal is answered with $answer, the user reads "$text"', (row) => {
+  const { answer, isSilent = false, text } = row;
   const outcome = { isDone: text === DONE, text: expect.stringContaining(text) };
   expect(outcomeOfRefusal(answer, isSilent)).toEqual(outcome);
 });

@@ -11,7 +11,16 @@ const quantities = (list: CountedItem[]) =>
 const shown = () => quantities(receiptList.state.get().countedProducts);
 const idle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
-/** The service's cache of one count. `answer` may refuse a call or hold it. */
+/** Whoever awaits `held` waits until `release` is called. */
+function holdCalls() {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  return { held, release: () => release() };
+}
+
+/** Plays the service that stores one count for all phones. `answer` may refuse a call with a status, or hold it. */
 function playCache(stored: CountedItem[] = [], answer: (call: Call) => unknown = () => undefined) {
   const cache = { stored };
   const calls = playServices(async (call) => {
@@ -29,11 +38,8 @@ function playCache(stored: CountedItem[] = [], answer: (call: Call) => unknown =
 
 beforeEach(() => receiptList.close());
 
-test('products counted while the line is slow reach the service as one newest list', async () => {
-  let release = () => {};
-  const held = new Promise<void>((resolve) => {
-    release = resolve;
-  });
+test('products that are counted while a call is under way are sent together in the next one', async () => {
+  const { held, release } = holdCalls();
   const { cache, writes } = playCache([], ({ path }) => path === '/receipt/store' && held);
   await receiptList.restore('45');
   receiptList.record(aRecord(1, '10', at(1)));
@@ -49,7 +55,7 @@ test('products counted while the line is slow reach the service as one newest li
   expect(cache.stored.map(({ sku }) => sku)).toEqual([2, 4, 3, 1]);
 });
 
-test('a phone that dies right after a change still has it', async () => {
+test('counts and removals are still there if the phone dies right after them', async () => {
   let isDown = false;
   playCache([aRecord(1, '10', at(1)), aRecord(2, '4', at(2))], () => (isDown ? 504 : undefined));
   await receiptList.restore('44');
@@ -69,7 +75,7 @@ test('a phone that dies right after a change still has it', async () => {
   );
 });
 
-test('a failed look-up doesn’t count as an empty count: nothing is written until one succeeds, and nothing gets lost', async () => {
+test('after a failed look-up nothing is written until a look-up succeeds, and no count gets lost', async () => {
   let isDown = true;
   const { cache, writes } = playCache([aRecord(1, '10', at(1)), aRecord(2, '4', at(2))], () =>
     isDown ? 500 : undefined,
@@ -127,11 +133,8 @@ test('unsent counts and removals are there again at the next search', async () =
   expect(await preferences.get('@RMUnsent')).toBe('{}');
 });
 
-test('a count corrected while the first was on its way stays when the line drops', async () => {
-  let release = () => {};
-  const held = new Promise<void>((resolve) => {
-    release = resolve;
-  });
+test('a corrected count stays if the line drops while the first one is being sent', async () => {
+  const { held, release } = holdCalls();
   let isDown = false;
   const { cache, calls } = playCache([], async ({ method }) => {
     if (method !== 'POST' || isDown) return isDown && 504;
@@ -216,10 +219,7 @@ test('a colleague’s count of a product that was removed here stays', async () 
 test('a removed product stays out, though the invoice was opened again while its count was being sent', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
-  let release = () => {};
-  const held = new Promise<void>((resolve) => {
-    release = resolve;
-  });
+  const { held, release } = holdCalls();
   const { cache, writes } = playCache([aRecord(1)], ({ method }) => method !== 'GET' && held);
   await receiptList.restore('61');
   receiptList.record(aRecord(2, '5', at(1)));
@@ -261,7 +261,7 @@ test('a product that is removed and counted anew keeps the new count, though the
   expect(shown()).toEqual({ 1: '5', 2: '1' });
 });
 
-test('a count that is gone as a whole comes back with the next product, not by itself', async () => {
+test('a list that the service has lost comes back with the next counted product, not by itself', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
   const { cache } = playCache([aRecord(1)]);
@@ -275,7 +275,7 @@ test('a count that is gone as a whole comes back with the next product, not by i
   await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '5', 3: '7' }));
 });
 
-test('a count that came back with its number as a text is replaced, not doubled; the others go back as they came', async () => {
+test('a record whose product number came as a text is replaced, not doubled; other records are sent back unchanged', async () => {
   const texts = [aRecord(1), aRecord(2), aRecord(3)].map((it) => ({ ...it, sku: String(it.sku) }));
   const { cache } = playCache(texts);
   await receiptList.restore('55');
@@ -320,12 +320,9 @@ test.each([
     left: { 1: '1', 2: '1', 3: '1' },
   },
 ])(
-  'wiping waits for the call under way alone; when it $outcome',
+  'wiping a count waits only for the call under way; if the wiping $outcome, the service then has $left',
   async ({ refusal, methods, left }) => {
-    let release = () => {};
-    const held = new Promise<void>((resolve) => {
-      release = resolve;
-    });
+    const { held, release } = holdCalls();
     const { cache, calls } = playCache([], async ({ method }) => {
       if (method === 'GET') await held;
       return method === 'DELETE' ? refusal : undefined;
@@ -342,11 +339,8 @@ test.each([
   },
 );
 
-test('opening many products on a silent line delays the next caller by one call only', async () => {
-  let release = () => {};
-  const held = new Promise<void>((resolve) => {
-    release = resolve;
-  });
+test('several look-ups on a silent line delay a wipe by one call only', async () => {
+  const { held, release } = holdCalls();
   let isSilent = false;
   const { calls } = playCache([aRecord(1)], () => isSilent && held);
   await receiptList.restore('57');
@@ -359,7 +353,7 @@ test('opening many products on a silent line delays the next caller by one call 
   expect(calls.map(({ method }) => method)).toEqual(['GET', 'GET', 'DELETE']);
 });
 
-test('records that nobody can read are left out', async () => {
+test('records without a product number are left out', async () => {
   playCache([null, {}, aRecord(1)] as CountedItem[]);
   await receiptList.restore('50');
   expect(shown()).toEqual({ 1: '1' });

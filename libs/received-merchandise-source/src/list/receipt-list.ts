@@ -19,6 +19,16 @@ import { unsentCounts } from './unsent-counts';
  *    asked again (`askAgain`) until our change has stayed there for some seconds.
  */
 
+/**
+ * Seconds until the service is first asked again. Another phone that was writing at the same moment is done by then.
+ */
+const PAUSE = 10;
+/**
+ * Each pause is longer than the last by this factor: a service may refuse for hours, and two phones may keep undoing
+ * each other's change.
+ */
+const LONGER = 1.1;
+
 /** A product was counted or removed on this phone. */
 interface Change {
   what: CountedItem | Removal;
@@ -64,7 +74,7 @@ const COPY_AFTER = 600;
 let copying: ReturnType<typeof setTimeout> | undefined;
 let copied: Promise<unknown> = Promise.resolve();
 
-/** Writes the whole list to the device now, if it has changed. Settles once it is there. */
+/** Writes the whole list to the device now, if it has changed. Settles once the list is written. */
 function copyNow(): Promise<unknown> {
   if (copying) {
     clearTimeout(copying);
@@ -121,16 +131,6 @@ const inQueue = <Result>(key: string, job: () => Promise<Result>) => inTurn(`cou
 
 /** The keys of counts that are being wiped. Meanwhile nothing is exchanged. */
 const wiping = new Set<string>();
-
-/**
- * Seconds until the service is first asked again. Another phone that was writing at the same moment is done by then.
- */
-const PAUSE = 10;
-/**
- * Each pause is longer than the last: a service may refuse for hours, and two phones may keep undoing each other's
- * change.
- */
-const LONGER = 1.1;
 
 /** Reads what others have counted, then sends our changes if the service lacks them. Gives whether that worked. */
 async function exchange(count: OpenCount): Promise<boolean> {

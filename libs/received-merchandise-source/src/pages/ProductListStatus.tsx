@@ -25,11 +25,12 @@ type Row = CountedItem | UncountedItem;
 const keyOf = ({ lineKey }: Row & { lineKey: string }) => lineKey;
 
 function statusProduct(row: Row): 'check' | 'not-applicable' | 'refuse' {
-  if (isOff(row)) return 'not-applicable';
+  if (differsFromInvoice(row)) return 'not-applicable';
   return 'uncounted' in row ? 'refuse' : 'check';
 }
 
-const isOff = (row: Row) => row.countIsLower || ('countIsHigher' in row && row.countIsHigher);
+const differsFromInvoice = (row: Row) =>
+  row.countIsLower || ('countIsHigher' in row && row.countIsHigher);
 
 /** How the count screen opens the product: by the pack if it was counted so, else by its number. */
 function entryOf(row: Row): EntryRecord {
@@ -115,7 +116,7 @@ export function ProductListStatus() {
           text={_translate('CONCLUDE')}
           size="l"
           loading={loading}
-          disabled={countedProducts.some(isOff)}
+          disabled={countedProducts.some(differsFromInvoice)}
           onClick={completeLastCountAttempt}
         />
       </XFooter>

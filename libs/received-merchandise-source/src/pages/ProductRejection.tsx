@@ -63,16 +63,17 @@ export function ProductRejection() {
   if (productsReturn.length === 0) return <Navigate to={EModes.ListingStatusProducts} replace />;
 
   function choose({ reasonsCode }: Reason) {
-    const one = typeof asking === 'object' ? asking.lineKey : undefined;
+    /** The line whose own field was tapped. Absent when the reason is for all ticked lines. */
+    const tapped = typeof asking === 'object' ? asking.lineKey : undefined;
     const chosen = productsReturn.map((item) => {
-      const isMeant = one === undefined ? has(item) : item.lineKey === one;
+      const isMeant = tapped === undefined ? has(item) : item.lineKey === tapped;
       const refusalReasonCode = isMeant ? (reasonsCode ?? '') : item.refusalReasonCode;
       return { line: item.lineKey, refusalReasonCode };
     });
     // A line that got a reason of its own moves to the top, above those that still need one.
-    setChoices(chosen.sort((a, b) => Number(b.line === one) - Number(a.line === one)));
+    setChoices(chosen.sort((a, b) => Number(b.line === tapped) - Number(a.line === tapped)));
     // The next lines that the user ticks get a reason of their own.
-    if (one === undefined) end();
+    if (tapped === undefined) end();
     setAsking(undefined);
   }
 

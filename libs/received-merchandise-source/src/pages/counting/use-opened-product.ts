@@ -41,8 +41,8 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   const opening = useRouteState<Opening>();
   const { replace, back } = useNavigation();
   const found = opening?.data;
-  const [way] = useState(() => found && judgeEntry(opening, found, countedProducts));
-  const isOpen = way !== undefined && !way.objection;
+  const [judged] = useState(() => found && judgeEntry(opening, found, countedProducts));
+  const isOpen = judged !== undefined && !judged.objection;
 
   /** The app was started again: the device knows what was being counted. */
   async function findAgain() {
@@ -61,14 +61,14 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   }
 
   const arrive = useEffectEvent(() => {
-    if (isOpen) return void keepOnDevice(keptEntry.write(way.entry));
+    if (isOpen) return void keepOnDevice(keptEntry.write(judged.entry));
     if (!opening) return void findAgain();
-    if (!way?.objection) return leave();
-    openNotice('error', way.objection);
+    if (!judged?.objection) return leave();
+    openNotice('error', judged.objection);
     replace(EModes.InventoryListing);
   });
   useEffect(() => arrive(), []);
 
   if (!found || !isOpen) return undefined;
-  return { ...found, entry: way.entry, isFromStatus: opening.isFromStatus === true };
+  return { ...found, entry: judged.entry, isFromStatus: opening.isFromStatus === true };
 }
