@@ -1,3 +1,4 @@
+// `npm run bench`: measures the app's speed. scripts/bench/run.ts does the work.
 import { findChromium } from './chromium.mjs';
 import { installPackages, run } from './install.mjs';
 

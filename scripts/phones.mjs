@@ -1,3 +1,4 @@
+// `npm run phones`: makes the projects for Android Studio and Xcode. phones/make.mjs does the work.
 import { installPackages, run } from './install.mjs';
 
 // Capacitor's command line wants a newer Node.js than the app. Where there is none, the packages of phones/ bring one.

@@ -1,3 +1,4 @@
+// `npm start`: starts the app with its sandbox.
 import { installPackages, run } from './install.mjs';
 
 installPackages();

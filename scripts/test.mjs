@@ -1,3 +1,4 @@
+// `npm test`: types, lint, unit tests and browser tests.
 import { findChromium } from './chromium.mjs';
 import { installPackages, run } from './install.mjs';
 

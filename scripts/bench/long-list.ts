@@ -2,18 +2,19 @@ import type { Sandbox } from '../../sandbox';
 
 export interface LongList {
   address: string;
-  /** Opens it. */
+  /** The text of the button that opens the list. */
   button: string;
-  /** What only its rows show. */
+  /** A text that only the rows of the list show. */
   row: string;
 }
 
+/** The lists of 1,000 rows that are compared: restocking tasks (`rg`) in the app, plain texts on the page shell. */
 export const LIST: Record<'app' | 'shell', LongList> = {
   app: { address: '/task/rg/list/sections', button: 'Padaria', row: 'EAN ' },
   shell: { address: '/', button: 'Lista', row: 'Linha 1' },
 };
 
-/** Makes one list of all open tasks of the store, as long as the service gives one. */
+/** Puts all open tasks of the store into the list of the app, which makes it as long as the service allows. */
 export function fillList(app: Sandbox): void {
   for (const task of app.tasks({ store: 'B031', state: 'PENDING' })) {
     app.colleague.change(task, { type: 'rg', section: 'PADARIA' });

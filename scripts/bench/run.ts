@@ -11,15 +11,20 @@ import { measureFirstFigures } from './measurements/first-figures';
 import { measureIdleApprovals } from './measurements/idle-approvals';
 import { measureIdleMinute } from './measurements/idle-minute';
 import { measureLiveUpdates } from './measurements/live-updates';
-import { measureMeasureChange } from './measurements/measure-change';
 import { measureMemory } from './measurements/memory';
 import { measureOpeningList } from './measurements/open-list';
 import { measureReport } from './measurements/report';
+import { measureSalesFilter } from './measurements/sales-filter';
 import { measureScan } from './measurements/scan';
 import { measureScrolling } from './measurements/scroll-list';
 import { measureStart } from './measurements/start';
 import { measureTaskSummary } from './measurements/task-summary';
 import type { Measurement } from './world';
+
+/**
+ * `npm run bench`: measures the built app, and beside it a page with nothing but the shell that every such app needs.
+ * Prints a table, and fails when a goal is missed.
+ */
 
 const MEASUREMENTS: Measurement[] = [
   measureStart,
@@ -34,7 +39,7 @@ const MEASUREMENTS: Measurement[] = [
   measureTaskSummary,
   measureReport,
   measureMemory,
-  measureMeasureChange,
+  measureSalesFilter,
 ];
 
 const folder = mkdtempSync(join(tmpdir(), 'bench-'));

@@ -2,6 +2,7 @@ import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
 import type { Figure } from './figure';
 
+/** What each measurement can use. */
 export interface World {
   browser: Browser;
   /** The built app in a busy store. */

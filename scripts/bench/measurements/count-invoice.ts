@@ -10,7 +10,7 @@ import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-/** At most so many times the time of the shell: 100 ms on a quiet machine. */
+/** How many times as long as the shell the app may take: 100 ms on a quiet machine. */
 const MOST_TIMES = 1;
 
 /** In place of `window.shows`, which waits until a page has faded in: the camera reads as soon as its page is there. */
@@ -24,13 +24,16 @@ async function slowDown(page: Page): Promise<void> {
   await browser.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWDOWN });
 }
 
-/** The last products of a long invoice are counted, while the service leaves the app without an answer. */
-async function counts(browser: Browser, app: Sandbox): Promise<number[]> {
+/**
+ * Counts the last products of a long invoice, while the service leaves the app without an answer. Gives the time from
+ * each count to the next scan.
+ */
+async function countLastProducts(browser: Browser, app: Sandbox): Promise<number[]> {
   const { longest } = deliveries;
   const items = itemsOf(longest);
-  const left = items.filter((it) => it.basicMeasurementUnit === 'UN').slice(-RUNS);
+  const uncounted = items.filter((it) => it.basicMeasurementUnit === 'UN').slice(-RUNS);
   const counted = items
-    .filter((it) => !left.includes(it))
+    .filter((it) => !uncounted.includes(it))
     .map((it) => ({ ...it, sku: Number(it.sku[0]), countedItemQuantity: it.invoiceItemQuantity }));
   app.on('GET /find', { body: { data: counted }, times: 1 });
 
@@ -50,7 +53,7 @@ async function counts(browser: Browser, app: Sandbox): Promise<number[]> {
   await page.getByRole('button', { name: 'Contar' }).click();
 
   const times: number[] = [];
-  for (const { refs, invoiceItemQuantity } of left) {
+  for (const { refs, invoiceItemQuantity } of uncounted) {
     await phone.scan(String(refs[0]));
     await page.getByLabel('Quantidade').fill(String(Number.parseInt(invoiceItemQuantity, 10)));
     const next = page.getByRole('button', { name: 'Contar próximo' });
@@ -61,7 +64,8 @@ async function counts(browser: Browser, app: Sandbox): Promise<number[]> {
   return times;
 }
 
-async function tapsOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
+/** For comparison: what the page shell takes to show its list after a tap. */
+async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
   const { address, button, row } = LIST.shell;
   const context = await device(browser, shell);
   const page = await context.newPage();
@@ -78,7 +82,10 @@ async function tapsOnShell(browser: Browser, shell: Sandbox): Promise<number[]> 
 }
 
 export const measureCounting: Measurement = async ({ browser, app, shell }) => {
-  const runs = { app: await counts(browser, app), shell: await tapsOnShell(browser, shell) };
+  const runs = {
+    app: await countLastProducts(browser, app),
+    shell: await openListOnShell(browser, shell),
+  };
   return [
     besideShell(
       'from a counted product to the next scan, 300 lines and no answer, slowed 4 times',

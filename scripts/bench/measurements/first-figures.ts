@@ -6,10 +6,10 @@ import type { Measurement } from '../world';
 
 const RUNS = 5;
 /** Milliseconds that a call takes on a poor line. */
-const A_CALL = 400;
+const CALL_TIME = 400;
 const MOST_CALLS = 3;
 
-/** Runs in the page, before all else. */
+/** Runs in the page, before all else. `window.figuresAfter` becomes the time after which the page shows the text. */
 function watchFigures(text: string) {
   const look = () => {
     if (window.shows(text)) Object.assign(window, { figuresAfter: performance.now() });
@@ -29,18 +29,21 @@ async function untilFigures(browser: Browser, sandbox: Sandbox, latency: number)
   return time;
 }
 
-/** Counts the calls that wait for one another. When each call takes its time, the figures come later by just these. */
+/**
+ * Counts the calls that wait for one another before the home screen can tell how many tasks are pending. The figures
+ * come later by `CALL_TIME` for each of these calls.
+ */
 export const measureFirstFigures: Measurement = async ({ browser, app }) => {
   const times = { near: [] as number[], far: [] as number[] };
   for (let run = 0; run < RUNS; run++) {
     times.near.push(await untilFigures(browser, app, 0));
-    times.far.push(await untilFigures(browser, app, A_CALL));
+    times.far.push(await untilFigures(browser, app, CALL_TIME));
   }
   const [near, far] = [median(times.near), median(times.far)];
-  const calls = Math.round((far - near) / A_CALL);
+  const calls = Math.round((far - near) / CALL_TIME);
   return [
     {
-      what: `calls in a row up to the first figures, at ${A_CALL} ms a call (${milliseconds(far)})`,
+      what: `calls in a row up to the first figures, at ${CALL_TIME} ms a call (${milliseconds(far)})`,
       app: String(calls),
       shell: '',
       goal: `at most ${MOST_CALLS}`,

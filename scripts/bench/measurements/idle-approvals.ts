@@ -5,6 +5,7 @@ import { device } from '../device';
 import type { Measurement } from '../world';
 
 const MINUTE = 60_000;
+/** The share of the minute for which the app may keep the processor busy. */
 const MOST_BUSY = 0.01;
 const APPROVALS = 2000;
 

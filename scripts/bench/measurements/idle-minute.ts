@@ -22,7 +22,7 @@ interface Fiber {
 function countRedraws() {
   let redraws = 0;
   const visit = (fiber: Fiber) => {
-    // Nothing below it was drawn this time.
+    // Nothing below this element was drawn this time.
     if (!fiber.alternate || fiber.child === fiber.alternate.child) return;
     for (let it = fiber.child; it; it = it.sibling) {
       const isAgain = it.alternate && it.alternate.memoizedProps !== it.memoizedProps;
@@ -62,7 +62,7 @@ export const measureIdleMinute: Measurement = async ({ browser, app, shell }) =>
   const count = await redraws(browser, app, LIST.app);
   return [
     {
-      what: 'an idle minute, with it open: rows drawn again',
+      what: 'an idle minute with a list of 1,000 tasks open: rows drawn again',
       app: String(count),
       shell: String(await redraws(browser, shell, LIST.shell)),
       goal: 'none',

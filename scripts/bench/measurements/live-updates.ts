@@ -8,7 +8,8 @@ import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-const LONGEST = 50;
+/** Milliseconds for which live updates may keep the page from answering a tap. */
+const LONGEST_BLOCK = 50;
 
 /** Runs in the page: `window.longest` becomes the longest time for which nothing else could run. */
 function noteBlocks() {
@@ -44,17 +45,17 @@ async function longestBlock(
   return longest;
 }
 
-const second = () => new Promise((resolve) => setTimeout(resolve, 1000));
+const waitASecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
 export const measureLiveUpdates: Measurement = async ({ browser, app, shell }) => {
   const longest = await longestBlock(browser, app, LIST.app, () => app.colleague.hurry(300));
   return [
     {
-      what: '300 live updates in a second, with it open: longest block, slowed 4 times',
+      what: '300 live updates in a second on a list of 1,000 tasks: longest block, slowed 4 times',
       app: milliseconds(longest),
-      shell: milliseconds(await longestBlock(browser, shell, LIST.shell, second)),
-      goal: `at most ${LONGEST} ms`,
-      isMet: longest <= LONGEST,
+      shell: milliseconds(await longestBlock(browser, shell, LIST.shell, waitASecond)),
+      goal: `at most ${LONGEST_BLOCK} ms`,
+      isMet: longest <= LONGEST_BLOCK,
     },
   ];
 };

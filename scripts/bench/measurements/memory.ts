@@ -6,6 +6,7 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const OPENINGS = 20;
+/** The share by which the memory may grow. */
 const MOST_GROWTH = 0.1;
 
 /** Each module's card, and what its first screen says. */

@@ -9,17 +9,20 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 11;
-/** At most so many times the time of the shell: 350 ms on a quiet machine. */
-const FIRST = 2.45;
-/** At most so many times the time of the shell: 100 ms on a quiet machine. */
-const AGAIN = 0.83;
+/** How many times as long as the shell the app may take: 350 ms on a quiet machine. */
+const MOST_TIMES_FIRST = 2.45;
+/** How many times as long as the shell the app may take: 100 ms on a quiet machine. */
+const MOST_TIMES_AGAIN = 0.83;
 
 interface Opening {
   first: number;
   again: number;
 }
 
-/** From the card of the kind to its sections, and from there to the rows, after a look at each screen. */
+/**
+ * Opens the list as a user does: from the card of the restocking tasks to their sections, and from a section to the rows.
+ * Then goes back, and opens the rows again.
+ */
 async function inApp(browser: Browser, app: Sandbox): Promise<Opening> {
   const { button, row } = LIST.app;
   const page = await UnwatchedPage.open(browser, app);
@@ -63,8 +66,8 @@ export const measureOpeningList: Measurement = async ({ browser, app, shell }) =
     besideShell(
       'a list of 1,000 tasks for the first time, its code to load, slowed 4 times',
       first,
-      FIRST,
+      MOST_TIMES_FIRST,
     ),
-    besideShell('that list again, slowed 4 times', again, AGAIN),
+    besideShell('that list again, slowed 4 times', again, MOST_TIMES_AGAIN),
   ];
 };

@@ -8,11 +8,11 @@ import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-/** At most so many times the time of the shell: 50 ms on a quiet machine. */
+/** How many times as long as the shell the app may take: 50 ms on a quiet machine. */
 const MOST_TIMES = 0.88;
 
-/** The camera reads one product after the other, and each becomes a row of the list below it. */
-async function scans(browser: Browser, app: Sandbox): Promise<number[]> {
+/** Scans one product after the other. Gives the time from each scan to the product's row in the list. */
+async function scanProducts(browser: Browser, app: Sandbox): Promise<number[]> {
   const context = await device(browser, app);
   const page = await context.newPage();
   const phone = new Phone(page, 'android');
@@ -29,7 +29,8 @@ async function scans(browser: Browser, app: Sandbox): Promise<number[]> {
   return times;
 }
 
-async function tapsOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
+/** For comparison: what the page shell takes to show its list after a tap. */
+async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
   const context = await device(browser, shell);
   const page = await context.newPage();
   await page.goto(LIST.shell.address);
@@ -44,6 +45,9 @@ async function tapsOnShell(browser: Browser, shell: Sandbox): Promise<number[]> 
 }
 
 export const measureScan: Measurement = async ({ browser, app, shell }) => {
-  const runs = { app: await scans(browser, app), shell: await tapsOnShell(browser, shell) };
+  const runs = {
+    app: await scanProducts(browser, app),
+    shell: await openListOnShell(browser, shell),
+  };
   return [besideShell("from a scan to its row, the service's answer included", runs, MOST_TIMES)];
 };

@@ -8,11 +8,12 @@ import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-/** At most so many times the time of the shell: 34 ms where the shell misses no frame. */
+/** How many times as long as the shell the app may take: 34 ms where the shell misses no frame. */
 const MOST_TIMES = 2.04;
+/** The share of frames that is judged: the few slowest ones don't count. */
 const SHARE = 0.95;
 
-/** Runs in the page: `window.frames` becomes what each frame took. */
+/** Runs in the page: `window.noted` becomes the list of times that the frames took. */
 function noteFrames() {
   const frames: number[] = [];
   Object.assign(window, { noted: frames });
@@ -47,5 +48,11 @@ export const measureScrolling: Measurement = async ({ browser, app, shell }) => 
     app: [await scroll(browser, app, LIST.app)],
     shell: [await scroll(browser, shell, LIST.shell)],
   };
-  return [besideShell('scrolling it: 95 of 100 frames within, slowed 4 times', runs, MOST_TIMES)];
+  return [
+    besideShell(
+      'scrolling a list of 1,000 tasks: 95 of 100 frames within, slowed 4 times',
+      runs,
+      MOST_TIMES,
+    ),
+  ];
 };

@@ -8,17 +8,18 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 21;
-const MOST_SCRIPTS = 216;
+const MOST_KILOBYTES = 216;
+/** How many times as long as the shell the app may take. */
 const MOST_TIMES = 1.4;
 
 interface Start {
-  /** When a frame first showed each of the texts. */
+  /** The times at which the page first showed each of the texts. */
   frames: number[];
-  /** Addresses of the scripts that had been asked for by the first of them. */
+  /** Addresses of the scripts that the page had asked for when it showed the first text. */
   scripts: string[];
 }
 
-/** Runs in the page, before all else. */
+/** Runs in the page, before all else. `window.start` becomes a `Start` once the last text is shown. */
 function watchFrames(texts: string[]) {
   const frames: number[] = [];
   const scriptsUntil = (time: number) =>
@@ -46,6 +47,7 @@ async function start(browser: Browser, sandbox: Sandbox, texts: string[]): Promi
   return found;
 }
 
+/** The size of the scripts as they are sent, in kilobytes. */
 async function weigh(scripts: string[]): Promise<number> {
   const bodies = await Promise.all(
     scripts.map(async (address) => (await fetch(address)).arrayBuffer()),
@@ -69,8 +71,8 @@ export const measureStart: Measurement = async ({ browser, app, shell }) => {
       what: 'scripts up to the home screen, gzipped',
       app: `${Math.round(weight)} kB`,
       shell: `${Math.round(shellWeight)} kB`,
-      goal: `at most ${MOST_SCRIPTS} kB`,
-      isMet: weight <= MOST_SCRIPTS,
+      goal: `at most ${MOST_KILOBYTES} kB`,
+      isMet: weight <= MOST_KILOBYTES,
     },
     besideShell('start to a usable home screen, slowed 4 times', toHome, MOST_TIMES),
     {

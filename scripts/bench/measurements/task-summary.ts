@@ -8,12 +8,15 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 5;
-const CARDS = 400;
-const LETTER = 50;
+/** Milliseconds that the first cards may take. */
+const MOST_FOR_CARDS = 400;
+/** Milliseconds from a letter typed into the search to the stores that it finds. */
+const MOST_FOR_LETTER = 50;
 
+/** The services' short names of the kinds of tasks. */
 const KINDS = 'ae aea aem amv apc apv are asv av lcm lp muh rg sap'.split(' ');
 const STATES = ['COMPLETED', 'CANCELED', 'PENDING'];
-/** The only one with a "z" in its name, in the middle of all others. */
+/** The only store with a "z" in its name, in the middle of all others. */
 const SOUGHT = 'Zumbi';
 
 /** Stores of a whole country, each with every kind of task in every state. */
@@ -79,5 +82,8 @@ export const measureTaskSummary: Measurement = async ({ browser, app }) => {
       isMet: time <= goal,
     };
   };
-  return [figure('first cards', 'cards', CARDS), figure('a typed letter', 'letter', LETTER)];
+  return [
+    figure('first cards', 'cards', MOST_FOR_CARDS),
+    figure('a typed letter', 'letter', MOST_FOR_LETTER),
+  ];
 };

@@ -10,7 +10,7 @@ import type { Measurement } from '../world';
 
 const RUNS = 7;
 const STORES = 500;
-/** At most so many times the time of the shell: 100 ms on a quiet machine. */
+/** How many times as long as the shell the app may take: 100 ms on a quiet machine. */
 const MOST_TIMES = 0.75;
 /** Milliseconds for which every sales screen shows placeholders after a change of its filters. They don't count. */
 const PULSE = 1000;
@@ -26,7 +26,10 @@ function fillStores(app: Sandbox): () => void {
   });
 }
 
-/** From the filters, where "Ver Por" has been changed, to the list's figures of that measure. */
+/**
+ * Changes the filter "Ver Por" of the sales list to another measure, the margin. Gives the time from "Aplicar Filtros" to
+ * the list with the margins.
+ */
 async function inApp(browser: Browser, app: Sandbox): Promise<number> {
   const page = await UnwatchedPage.open(browser, app);
   await page.slowDown(PHONE_SLOWDOWN);
@@ -43,6 +46,7 @@ async function inApp(browser: Browser, app: Sandbox): Promise<number> {
   );
   await page.tap('Salvar');
   await look();
+  // Only margins are told in "pp".
   const time = await tapUntilShown(page, 'Aplicar Filtros', 'pp');
   await page.close();
   return time - PULSE;
@@ -60,7 +64,7 @@ async function onShell(browser: Browser, shell: Sandbox): Promise<number> {
   return time;
 }
 
-export const measureMeasureChange: Measurement = async ({ browser, app, shell }) => {
+export const measureSalesFilter: Measurement = async ({ browser, app, shell }) => {
   const end = fillStores(app);
   const runs: Runs = { app: [], shell: [] };
   for (let run = 0; run < RUNS; run++) {
