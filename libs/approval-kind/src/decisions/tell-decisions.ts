@@ -8,11 +8,11 @@ export const DECIDED_BEFORE = 'Este documento já foi decidido';
 /** Said when nobody can tell yet what became of a decision. The app goes on asking the service. */
 export const MAY_BE_DECIDED = 'A decisão pode ter sido registrada: a lista se corrige sozinha.';
 
-/** Seconds. */
+/** Seconds that a notice stays at least, and seconds for reading one sentence. */
 const SHORTEST_NOTICE = 5;
 const READING_TIME = 3;
 
-/** Says all of them in one notice. Of several notices, only the last ones would stay long enough to be read. */
+/** Says all reasons in one notice. Of several notices, only the last ones would stay long enough to be read. */
 function tellReasons(reasons: (string | undefined | false)[], options: NoticeOptions): void {
   const sentences = reasons.filter(Boolean);
   if (!sentences.length) return;

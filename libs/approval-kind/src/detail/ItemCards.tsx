@@ -17,7 +17,7 @@ const CARD_HEIGHT = 210;
 export const itemsIn = <Item extends object>(items: unknown): Item[] =>
   [items].flat().filter(isRecord) as Item[];
 
-/** What a document is about, a card an item. */
+/** The items of a document, such as the products of an order, with a card for each. */
 export function ItemCards<Item extends object>({ items, factsOf }: ItemCardsProps<Item>) {
   const list = itemsIn<Item>(items).map((item, at) => ({ at, item }));
   return (

@@ -6,7 +6,7 @@ interface TextLinesProps {
   isLoading?: boolean;
 }
 
-/** More would push what the document is about off the screen. */
+/** Lines that are shown at first. More would push the document's items off the screen. */
 const SHOWN = 5;
 
 const draw = (lines: unknown[]) =>

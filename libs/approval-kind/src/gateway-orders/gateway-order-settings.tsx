@@ -3,7 +3,7 @@ import type { ApprovalKindSettings, InfoRow } from '../kind/approval-kind-settin
 import { formatDate, inReais } from '../rules/formats';
 import type { GatewayOrder, GatewayOrderProduct } from './gateway-order';
 
-/** In what the kinds of orders differ. */
+/** What differs between the kinds of orders: those of the stores and wholesale ones. */
 interface OwnFacts<Order, Product> {
   /** What the user calls such an order, such as "Pedido". */
   noun: string;
@@ -17,7 +17,7 @@ interface OwnFacts<Order, Product> {
   productRows?(product: Product): InfoRow[];
 }
 
-/** The settings of a kind of orders, as far as all kinds at the gateway share them. */
+/** The settings that all kinds of orders at the gateway share, made with what differs between them. */
 export function gatewayOrderSettings<
   Order extends GatewayOrder<Product>,
   Product extends GatewayOrderProduct,

@@ -2,7 +2,7 @@ import { ItemCards } from '../detail/ItemCards';
 import { currencyApproval, joinTexts } from '../rules/formats';
 import type { Requisition, RequisitionProduct } from './requisition';
 
-/** What is to be bought, a card a product. */
+/** The products that are to be bought, with a card for each. */
 export function RequisitionProducts({ approval }: { approval: Requisition }) {
   const missing = 'Não informado';
   return (

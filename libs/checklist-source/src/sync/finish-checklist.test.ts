@@ -107,7 +107,7 @@ test.each(['finished', 'finished before'])(
       await tellOfFinished();
     }
     read.mockImplementation(async () => checklist({ state }));
-    // An earlier try arrives, or a colleague finishes the checklist, after the first of the two look-ups.
+    // The first look-up may still find the checklist open. Then an earlier try arrives, or a colleague finishes it.
     if (outcome === 'finished before') read.mockResolvedValueOnce(checklist());
     expect(await finish()).toBe(outcome);
     await tellOfFinished();

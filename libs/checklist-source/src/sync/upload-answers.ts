@@ -11,8 +11,8 @@ import { deletePhoto, sendAnswers, sendPhoto } from './send';
 import { syncDaily } from './sync-daily';
 
 /**
- * The photos that the service has already, for each checklist that isn't sent completely. If the line breaks, the next
- * run needn't send them again.
+ * The names of photos that the service has already, by the checklist's id and then by answer and photo. If the line
+ * breaks before the rest of a checklist is sent, the next run needn't send these photos again.
  */
 const storedPhotos = new Map<string, Map<string, string>>();
 

@@ -27,11 +27,12 @@ interface Props {
 export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
   const isDrawn = useIsDrawn();
   const viewport = useRef<HTMLDivElement>(null);
-  /** The carousel has started, and moves the slides itself. */
-  const [isMovable, setIsMovable] = useState(false);
-  const onStart = useCallback(() => setIsMovable(true), []);
+  /** From its start on, the carousel moves the slides itself. */
+  const [hasCarousel, setHasCarousel] = useState(false);
+  const onStart = useCallback(() => setHasCarousel(true), []);
+  /** The index of the slide that is in sight without the carousel. */
   const [place, setPlace] = useState(activeTab);
-  if (!isMovable && place !== activeTab) setPlace(activeTab);
+  if (!hasCarousel && place !== activeTab) setPlace(activeTab);
 
   return (
     <div ref={viewport} className="home-page-tabs-content">

@@ -15,7 +15,7 @@ import productManagement from '../assets/product-management.svg?url';
 import productReceipt from '../assets/product-receipt.svg?url';
 
 /** Whether the tools may open. Without a store they don't, and the user is told. */
-function needsStore({ store }: HubFacts): boolean {
+function requireStore({ store }: HubFacts): boolean {
   if (!store) notify('warning', 'É preciso selecionar uma loja!');
   return store !== null;
 }
@@ -64,4 +64,4 @@ const HUBS: Entry[] = [
 ];
 
 /** The entries of the home's tab "Ferramentas", most of which are groups of tools. */
-export const TOOLS_MENU: Entry[] = HUBS.map((hub) => ({ ...hub, before: needsStore }));
+export const TOOLS_MENU: Entry[] = HUBS.map((hub) => ({ ...hub, before: requireStore }));

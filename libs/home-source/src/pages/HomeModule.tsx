@@ -24,6 +24,7 @@ export function HomeModule() {
   const isManager = hasManagerTabPermission() && entries.length > 0;
   const tabs = useMemo(() => tabsOf(isManager), [isManager]);
   const { activeTab, setActiveTab } = useActiveTab(tabs);
+  // Until the rights are known, the managers' tab is missing. If it will probably come, its place is kept free.
   const [mayBeManager] = useState(() => expectsManagerTab(store));
   const isWaiting = mayBeManager && !profile.areRightsKnown;
 

@@ -33,11 +33,11 @@ const kindOf = (checklist?: Daily) =>
 export function ActivityPage() {
   const { id = '', activityId = '' } = useParams();
   const { info } = useRouteState<{ info: ActivityInfo }>() ?? { info: { index: 0, total: 0 } };
-  const it = useActivity({ checklistId: id, activityId });
+  const state = useActivity({ checklistId: id, activityId });
   const [isCameraOpen, setIsCameraOpen] = useState(false);
   const onBack = useGoBack();
   if (isCameraOpen) {
-    return <CameraShot goBack={() => setIsCameraOpen(false)} onConfirm={it.onNewPhoto} />;
+    return <CameraShot goBack={() => setIsCameraOpen(false)} onConfirm={state.onNewPhoto} />;
   }
   const openCamera = async () => setIsCameraOpen(await mayTakePhotos());
   const items = info.total > 1 ? 'itens' : 'item';
@@ -45,38 +45,45 @@ export function ActivityPage() {
     <XPage>
       <XHeader
         sticky
-        title={it.title}
+        title={state.title}
         subtitle={`${info.index} de ${info.total} ${items} neste setor`}
         tags={[
-          { text: kindOf(it.checklist), type: 'text' },
-          { text: it.storeId, type: 'text' },
+          { text: kindOf(state.checklist), type: 'text' },
+          { text: state.storeId, type: 'text' },
         ]}
         onBack={onBack}
       />
-      <XBody isFull={it.isMissing} skeleton={it.isComing && !it.isMissing}>
-        {it.isMissing ? (
+      <XBody isFull={state.isMissing} skeleton={state.isComing && !state.isMissing}>
+        {state.isMissing ? (
           <LoadFailed
             title="Não foi possível carregar a atividade"
-            load={() => void it.refetch()}
+            load={() => void state.refetch()}
           />
         ) : (
           <XBox gap="l">
             <XBox gap="xs">
               <XText weight="bold">A tarefa foi cumprida?</XText>
-              <XText fontSize={11}>{it.activity?.title}</XText>
+              <XText fontSize={11}>{state.activity?.title}</XText>
             </XBox>
-            <AnswerSwitch options={OPTIONS} value={it.answer} onChange={it.handleAnswerButton} />
-            {it.answer && it.field.photo && <Photos activity={it} openCamera={openCamera} />}
-            {it.answer && it.field.textArea && (
+            <AnswerSwitch
+              options={OPTIONS}
+              value={state.answer}
+              onChange={state.handleAnswerButton}
+            />
+            {state.answer && state.field.photo && (
+              <Photos activity={state} openCamera={openCamera} />
+            )}
+            {state.answer && state.field.textArea && (
               <XTextArea
                 label={
-                  ANSWERS[it.answer].question + (it.field.textArea.required ? '' : ' (Opcional)')
+                  ANSWERS[state.answer].question +
+                  (state.field.textArea.required ? '' : ' (Opcional)')
                 }
                 placeholder="Escreva aqui"
                 maxLength={MOST_LETTERS}
                 showCount
-                value={it.observation ?? ''}
-                onChange={(event) => it.setObservation(event.target.value)}
+                value={state.observation ?? ''}
+                onChange={(event) => state.setObservation(event.target.value)}
               />
             )}
           </XBox>
@@ -87,9 +94,9 @@ export function ActivityPage() {
           type="solid"
           size="xl"
           text={text('SAVE')}
-          disabled={it.handleDisabledButton()}
-          loading={it.loadingSave}
-          onClick={it.handleSave}
+          disabled={state.handleDisabledButton()}
+          loading={state.loadingSave}
+          onClick={state.handleSave}
         />
       </XFooter>
     </XPage>

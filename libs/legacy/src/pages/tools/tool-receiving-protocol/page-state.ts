@@ -37,7 +37,7 @@ const WIPED = {
   listNF: [] as GatheredInvoice[],
   /** The last code that the camera has read. */
   key: '',
-  /** What was typed of the last invoice that was found in that way. */
+  /** Number, series and supplier of the last invoice that was typed and found. */
   dataForUrl: { notaForUrl: '', serieForUrl: '', cnpjForUrl: '' },
   /** The box that chooses all invoices is ticked. */
   checkHeader: false,
@@ -58,6 +58,7 @@ const WIPED = {
 
 const INITIAL = {
   ...WIPED,
+  /** Whether invoices are read by camera ('eletronic') or typed. */
   readingType: 'eletronic' as 'eletronic' | 'manual',
   /** One more invoice is being added; the list is hidden meanwhile. */
   addNewItem: false,
