@@ -6,10 +6,11 @@ const LOSSES = [
   'An internal error was encountered in the Indexed Database server',
 ];
 
-/** Whether an error means that this process has ended. */
+/** Whether an error means that iOS has ended the process that keeps the databases. */
 export const isDatabaseLoss = (error: unknown): boolean =>
   LOSSES.some((words) => (error as Partial<Error> | null)?.message?.startsWith(words));
 
+/** The databases as the newest frame reaches them. Missing until a frame was needed. */
 let ofFrame: IDBFactory | undefined;
 const latest = () => ofFrame ?? indexedDB;
 

@@ -71,8 +71,8 @@ export function openOfPerson(key: string, forget: Forget): () => Promise<void> {
  * end.
  */
 export async function forgetPerson(): Promise<void> {
-  // These are emptied first, before anything is read from the device: right after this call, the next person may store
-  // something under the same keys.
+  // What this start of the app has opened is emptied first, before anything is read from the device: right after this
+  // call, the next person may store something under the same keys.
   const openedKeys = new Set(opened.keys());
   const forgetting = [...hooks, ...opened.values()].map(async (forget) => forget());
   const results = await Promise.allSettled([...forgetting, forgetAllBut(openedKeys)]);

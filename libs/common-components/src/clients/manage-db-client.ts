@@ -16,7 +16,7 @@ export interface ICompetitor {
 }
 
 export interface INewCompetitor {
-  /** These four in capitals. */
+  /** The service wants these four texts in capitals. */
   description: string;
   city: string;
   district: string;

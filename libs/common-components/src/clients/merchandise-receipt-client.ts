@@ -59,7 +59,10 @@ function removeCache(this: InsideWrite, hash: string) {
   return service.delete(this, path`/remove/${hash}`);
 }
 
-/** The blind count of a supplier's invoice. `hash` is the order's number followed by the invoice's. */
+/**
+ * The blind count of a supplier's invoice. What was counted so far lies in the "cache" of the service, under a `hash`: the
+ * order's number followed by the invoice's.
+ */
 export default {
   async getRefuseInvoiceOptionsList(this: InsideAsk): Promise<IRefusalReason[]> {
     return bodyOrEmpty(await service.get(this, '/order/refusal/reason', { read: listOfRecords }));

@@ -135,6 +135,7 @@ function Picture({ src, disablePreview, onClick, onClickRemove }: ProductItemPro
   );
 }
 
+/** Holds the place of a product that is still being loaded. */
 const Bones = () => (
   <div className={styles.bones} aria-busy="true">
     <div className={styles.frame}>

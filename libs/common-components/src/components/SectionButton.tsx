@@ -29,6 +29,7 @@ export const SectionButton = /* @__PURE__ */ memo(function SectionButton(
   );
 });
 
+/** Holds the place of a section that is still being loaded. */
 const Bones = () => (
   <XCard size="l">
     <div className={styles.bones} aria-busy="true">

@@ -1,6 +1,6 @@
 /**
- * Some kinds of tasks go from person to person. These are the steps at which somebody has such a task in hand. Each
- * table that holds the steps of a kind asks for a new one.
+ * Some kinds of tasks go from person to person. These are the steps at which somebody has such a task in hand. When a
+ * step is added here, the compiler leads to every table that needs it.
  */
 interface IWorkflowSteps {
   /** Stock adjustment. The last two are done outside of this app. */
@@ -21,7 +21,7 @@ interface IWorkflowSteps {
 
 export type WorkflowStep<Kind extends keyof IWorkflowSteps> = IWorkflowSteps[Kind];
 
-/** How a task has ended that nobody has in hand any more. A request of the store is "PENDING" until then. */
+/** How a task has ended, once nobody has it in hand any more. */
 type Outcome =
   | 'COMPLETED'
   | 'REJECTED'
