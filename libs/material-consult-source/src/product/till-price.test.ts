@@ -31,7 +31,7 @@ test.each([
   { lateTills: 'answered', priceCurrent: '9.91', title: 'é diferente', price: 'R$ 9,90' },
   { lateTills: 'answered', priceCurrent: '9.90', title: 'são iguais', price: 'R$ 9,90' },
 ] as const)(
-  'tills that are $lateTills late, for a price of $priceCurrent',
+  'the notice for late tills that are "$lateTills", beside an ERP price of $priceCurrent',
   ({ lateTills, priceCurrent, title, price }) => {
     const notice = tillNotice({ priceCurrent }, { dizezuvu: tills, lateTills });
     expect(notice?.title).toContain(title);

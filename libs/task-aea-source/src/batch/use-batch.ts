@@ -21,6 +21,7 @@ export function useBatch() {
     if (!userAD || !rightsTo('aea-approvals').some(hasPermByName)) {
       return notify('warning', 'Você não possui permissão');
     }
+    /** @param read gives the task as the service has it now */
     async function decide(
       task: IWholesaleAdjustment,
       read: () => Promise<IWholesaleAdjustment | undefined>,

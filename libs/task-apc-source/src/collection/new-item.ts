@@ -16,10 +16,9 @@ const hasTold = (tills?: Partial<IDizezuvuPrice>) => tills !== undefined && !isS
 export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): number {
   const { priceCurrent, priceRegular } = product;
   const told = hasTold(tills) ? tills : undefined;
-  return (
-    posPrice(told, { activeOnly: false }) ||
-    (told?.valorOriginal ?? readNumber(priceCurrent || priceRegular) ?? 0)
-  );
+  const tillPrice = posPrice(told, { activeOnly: false }) || told?.valorOriginal;
+  const erpPrice = readNumber(priceCurrent || priceRegular) ?? 0;
+  return tillPrice ?? erpPrice;
 }
 
 /** Our own price as an item keeps it, with a note whether it came from the tills or from the ERP. */

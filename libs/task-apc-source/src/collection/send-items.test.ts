@@ -95,12 +95,16 @@ test('a price that the phone has sent twice by itself isn’t refused as a doubl
 });
 
 test.each([
-  ['the new price', { price_competitor: 2.5, picture: 'b.jpeg' }, 'sent'],
-  ['the new price as a text', { price_competitor: '2.50', picture: 'b.jpeg' }, 'sent'],
-  ['the old price', { price_competitor: 3, picture: 'a.jpeg' }, 'refused'],
+  { has: 'it', request: { price_competitor: 2.5, picture: 'b.jpeg' }, outcome: 'sent' },
+  {
+    has: 'it as a text',
+    request: { price_competitor: '2.50', picture: 'b.jpeg' },
+    outcome: 'sent',
+  },
+  { has: 'the old price', request: { price_competitor: 3, picture: 'a.jpeg' }, outcome: 'refused' },
 ])(
-  'a price that is corrected after a lost answer, while the open request has %s',
-  async (_, request, outcome) => {
+  'a price that is corrected after a lost answer is $outcome if the open request has $has',
+  async ({ request, outcome }) => {
     inject.mockResolvedValue(LOST as never);
     find.mockResolvedValue(LOST as never);
     const item = itemAt('3');
