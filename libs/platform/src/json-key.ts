@@ -53,6 +53,7 @@ export function jsonKey<Value>(
 ): JsonKey<Value> {
   const remove = () => inTurn(key, () => store(undefined));
   const beforeWriting = of === 'person' ? openOfPerson(key, forget ?? remove) : undefined;
+  /** The value in memory, with the text from which it was read. Only `inMemory` fills it. */
   let known: { text: string | null; value: Value } | undefined;
 
   function parse(text: string | null): Value {

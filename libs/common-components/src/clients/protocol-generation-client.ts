@@ -46,8 +46,8 @@ async function resultOrErro(
 const monthFirst = (date: string) => `${date.slice(3, 5)}/${date.slice(0, 2)}${date.slice(5)}`;
 
 /**
- * The protocol of a truck and the invoices that it brings. The app only looks invoices up here: all else is there for
- * others.
+ * The protocol of a truck and the invoices that it brings. This app only looks invoices up here. All other calls are for
+ * modules that are built elsewhere.
  */
 export default {
   getNfByKey(this: InsideAsk, key: string) {

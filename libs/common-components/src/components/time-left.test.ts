@@ -10,7 +10,7 @@ test.each([
   ['16:59', '1min'],
   ['17:00', undefined],
   ['23:59', undefined],
-])('at %s, with the deadline at 17 h: %s', (time, text) => {
+])('at %s, the time left until 17:00 is %s', (time, text) => {
   const left = timeLeft(new Date(`2026-03-02T${time}:42`), 17);
   expect(left && timeLeftText(left)).toBe(text);
 });

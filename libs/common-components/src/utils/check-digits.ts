@@ -1,4 +1,7 @@
-/** Whether the last two digits are the modulus-11 check digits of those before them. */
+/**
+ * Whether the last two digits are the modulus-11 check digits of those before them.
+ * @param highestWeight the weights run from 2 to this number, from the last digit to the first, and then begin again
+ */
 function endsWithCheckDigits(digits: string, highestWeight: number): boolean {
   const checkDigit = (length: number) => {
     let weight = 1;

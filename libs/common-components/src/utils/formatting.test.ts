@@ -71,7 +71,7 @@ test.each([
   ['cx', 2, 'caixas'],
   ['ROLO', 2, '-ROLO'],
   [undefined, 2, ''],
-])('the unit %j of %j is %j', (unit, quantity, word) => {
+])('the unit %j, for a quantity of %j, reads %j', (unit, quantity, word) => {
   expect(unit2Measurement(unit, quantity)).toBe(word);
 });
 

@@ -1,6 +1,6 @@
 import type { TaskKind } from '../clients/records';
 
-/** Which modules this build switches on. One that is off keeps its address, but no menu leads to it. */
+/** Which kinds of tasks this build switches on. A module that is off keeps its address, but no menu leads to it. */
 export const TASK_STATUS: Record<TaskKind, boolean> = {
   aea: false,
   av: true,
@@ -19,7 +19,7 @@ export const TASK_STATUS: Record<TaskKind, boolean> = {
   lcm: true,
 };
 
-const TOOLS = {
+const OTHER_MODULES = {
   audit_price: true,
   exchange_currency: false,
   validity_brigate: true,
@@ -46,4 +46,4 @@ const TOOLS = {
   solution_center: true,
 };
 
-export const MODULES_STATUS = { ...TASK_STATUS, ...TOOLS };
+export const MODULES_STATUS = { ...TASK_STATUS, ...OTHER_MODULES };

@@ -27,7 +27,7 @@ export interface ISupplyInfo {
 export interface IOrderItem {
   preCollectionId: number;
   store_collect: string;
-  /** From the supplier, at once from the supplier, or from stock. */
+  /** "L": from the supplier. "D": at once from the supplier. "I": from stock. */
   type_collect: 'L' | 'D' | 'I';
   userad_request: string;
   sku_product: string;
@@ -49,7 +49,7 @@ export interface IOrderItem {
   end_promotion: string;
   imageUrl?: string;
   unitOrder: string;
-  /** Filled in what is sent only. */
+  /** Day and time of the sending. Both are empty until then. */
   date_request: string;
   time_request: string;
   section: string;
