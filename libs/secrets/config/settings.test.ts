@@ -8,7 +8,7 @@ test('a missing setting stops the build with its name', () => {
   expect(() => settingsFrom(rest)).toThrow('TASK_CENTER_API, APPROVAL_API_KEY');
 });
 
-test('only what the app reads gets into it, with the values that every deployment shares', () => {
+test('the app gets only the settings that it reads, and the shared values of all deployments', () => {
   const settings = settingsFrom({
     ...complete,
     HOME: '/home',
@@ -26,7 +26,7 @@ test('only what the app reads gets into it, with the values that every deploymen
   });
 });
 
-test("an address without a server belongs to the page's own", () => {
+test('an address without a server leads to the server of the page', () => {
   const settings = { ...settingsFrom(complete), TASK_CENTER_API: 'https://tasks' };
   expect(withOrigin(settings, 'http://page:1')).toMatchObject({
     MONITORING_API: 'http://page:1/MONITORING_API',
@@ -35,7 +35,7 @@ test("an address without a server belongs to the page's own", () => {
   });
 });
 
-test('a build for phones names every address that leads nowhere from there', () => {
+test('a build for phones names every address that phones can’t reach', () => {
   const real = Object.fromEntries(
     Object.keys({ ...complete, ...FIXED }).map((name) => [name, 'https://api.exemplo.com.br']),
   );

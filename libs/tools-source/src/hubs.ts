@@ -37,7 +37,6 @@ const givesVouchers = ({ store, userPerm }: HubFacts) =>
 const anywhere = () => true;
 /** The tool is no reason for the hub: the user also finds it among the tasks. */
 const never = () => false;
-
 /** A tool whose module isn't part of the build is a reason for its hub, too. */
 const anyModule = () => true;
 

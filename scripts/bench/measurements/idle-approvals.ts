@@ -52,6 +52,7 @@ async function busyShare(browser: Browser, app: Sandbox): Promise<number> {
     const { metrics } = await session.send('Performance.getMetrics');
     return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0) * 1000;
   };
+  // The work of the start belongs to the first minute, and doesn't count.
   const before = await worked();
   const after = await worked();
   await context.close();

@@ -22,39 +22,39 @@ const sale = (idVdaAssist: string | number, beneficiary: string, hour = '12') =>
 
 test.each([
   {
-    rule: 'a new sale for the same beneficiary belongs to the donation',
+    rule: 'a new sale for the same beneficiary is taken for this donation',
     known: ['1'],
     listed: [sale('2', 'LAR SÃO VICENTE'), sale('1', '')],
     found: '2',
   },
   {
-    rule: 'a new sale for another beneficiary doesn’t',
+    rule: 'a new sale for another beneficiary isn’t taken for this donation',
     known: ['1'],
     listed: [sale('2', 'Mãos Amigas')],
   },
   {
-    rule: 'a sale that was there before doesn’t',
+    rule: 'an old sale isn’t taken for this donation',
     known: ['1'],
     listed: [sale('1', 'Lar São Vicente')],
   },
   {
-    rule: 'a sale that was there before doesn’t, even if its number no longer comes as a text',
+    rule: 'an old sale isn’t taken for this donation, even if its number no longer comes as a text',
     known: ['1'],
     listed: [sale(1, 'Lar São Vicente')],
   },
   {
-    rule: 'where the old sales are unknown, the first sale after the sending belongs to it',
+    rule: 'if the old sales are unknown, the first sale after the sending is taken for this donation',
     listed: [sale('1', 'Lar São Vicente', '11'), sale('2', 'Lar São Vicente', '13')],
     found: '2',
   },
   {
-    rule: 'the earlier of two new sales belongs to it, the later one to a colleague',
+    rule: 'the earlier of two new sales is taken for this donation, the later one for a colleague’s',
     known: ['1'],
     listed: [sale('3', 'Lar São Vicente', '14'), sale('2', 'Lar São Vicente', '13')],
     found: '2',
   },
   {
-    rule: 'a sale without a number doesn’t',
+    rule: 'a sale without a number isn’t taken for this donation',
     known: [],
     listed: [sale('', 'Lar São Vicente')],
   },

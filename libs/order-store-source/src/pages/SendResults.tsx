@@ -14,9 +14,8 @@ function textOf({ cod, items, isUnknown, objections }: RouteResult): string {
 
 /** Tells what became of an order, route by route. The failed parts come last. */
 export function SendResults({ results, close }: { results: RouteResult[]; close(): void }) {
-  const [created, failed] = [true, false].map((isCreated) =>
-    results.filter(({ cod }) => (cod !== undefined) === isCreated),
-  );
+  const created = results.filter(({ cod }) => cod !== undefined);
+  const failed = results.filter(({ cod }) => cod === undefined);
   return (
     <XModal
       visible={results.length > 0}
@@ -28,7 +27,7 @@ export function SendResults({ results, close }: { results: RouteResult[]; close(
       onClose={close}
     >
       <XBox gap="m">
-        {[...(created ?? []), ...(failed ?? [])].map((result) => (
+        {[...created, ...failed].map((result) => (
           <XAlert
             key={result.via}
             type={result.cod === undefined ? 'error' : 'success'}

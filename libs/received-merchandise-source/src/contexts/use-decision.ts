@@ -41,11 +41,11 @@ const ONCE_ONLY = {
  * back to the supplier. That page calls `acceptInvoice`. `refuseInvoice` refuses the invoice as a whole.
  */
 export function useDecision(invoice: Invoice, counted: Counted, userAD?: string) {
-  const { items, details, hash } = invoice;
+  const { items, details, hash: invoiceKey } = invoice;
   const { countedProducts, prodsNotCounted } = counted;
   const { replace } = useNavigation();
   const leaveForGood = useWayOut();
-  const { isWhole, answerEarlier } = useWholeCount(hash);
+  const { isWhole, answerEarlier } = useWholeCount(invoiceKey);
   const [pass, setPass] = useState<Pass>('first');
   /** The keys of the invoices that are being decided. The user may be at the next invoice already. */
   const [underWay, setUnderWay] = useState<string[]>([]);
@@ -53,11 +53,11 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   /** Locks the pages of this invoice while `run` decides it. `isHere` says whether the user still waits there. */
   async function locked(run: (isHere: () => boolean) => Promise<void>): Promise<void> {
     const isHere = rememberPage();
-    setUnderWay((keys) => [...keys, hash]);
+    setUnderWay((keys) => [...keys, invoiceKey]);
     try {
       await run(isHere);
     } finally {
-      setUnderWay((keys) => keys.filter((key) => key !== hash));
+      setUnderWay((keys) => keys.filter((key) => key !== invoiceKey));
     }
   }
 
@@ -66,19 +66,21 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
    * user still waits for it, and it changes nothing of the next invoice.
    */
   async function decide(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
-    failures.get(hash)?.();
+    failures.get(invoiceKey)?.();
     const { isDone, text } = await send();
     if (isHere()) await leaveForGood();
     // After a failure the count stays, and a new search brings it back.
     if (isDone) {
-      void receiptList.end(hash);
+      void receiptList.end(invoiceKey);
       // A full device may not be able to forget the invoice. It then offers it once more, and the service refuses it.
-      keptOrder.change((kept) => (countKeyOf(kept) === hash ? [] : kept)).catch(() => undefined);
+      keptOrder
+        .change((kept) => (countKeyOf(kept) === invoiceKey ? [] : kept))
+        .catch(() => undefined);
     }
     // The next invoice may be on the screen by now.
     const failure = `NF ${details?.invoiceNumber}: ${text}`;
     if (isDone) openNotice('success', text);
-    else failures.set(hash, openNotice('error', failure, FAILURE_STAYS));
+    else failures.set(invoiceKey, openNotice('error', failure, FAILURE_STAYS));
   }
 
   const refuseInvoice = (refusalReasonCode: string) =>
@@ -150,7 +152,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   return {
     pass,
     setPass,
-    isDeciding: underWay.includes(hash),
+    isDeciding: underWay.includes(invoiceKey),
     answerEarlier,
     onFinishCounting,
     completeLastCountAttempt,

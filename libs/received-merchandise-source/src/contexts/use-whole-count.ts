@@ -11,7 +11,7 @@ export type EarlierAnswer = 'again' | 'without' | 'not yet';
  * Makes sure that an invoice is decided on its whole count. Some lines may have been counted earlier or on another
  * phone. If that count isn't loaded, they would go back to the supplier as never delivered. So the user is asked first.
  */
-export function useWholeCount(hash: string) {
+export function useWholeCount(invoiceKey: string) {
   const [answerEarlier, setAnswer] = useState<(answer: EarlierAnswer) => void>();
   const [doneWithout, setDoneWithout] = useState<string>();
 
@@ -23,9 +23,9 @@ export function useWholeCount(hash: string) {
   /** Whether the invoice can be decided now. It can't when the list has changed since the user saw it. */
   async function isWhole(): Promise<boolean> {
     const { countedProducts: seen } = receiptList.state.get();
-    while (!(await receiptList.complete(PATIENCE)) && doneWithout !== hash) {
+    while (!(await receiptList.complete(PATIENCE)) && doneWithout !== invoiceKey) {
       const answer = await ask();
-      if (answer === 'without') setDoneWithout(hash);
+      if (answer === 'without') setDoneWithout(invoiceKey);
       if (answer !== 'again') return answer === 'without';
     }
     if (receiptList.state.get().countedProducts === seen) return true;

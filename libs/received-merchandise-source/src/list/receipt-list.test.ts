@@ -5,10 +5,15 @@ import { aRecord } from '../../testing/a-line';
 import type { CountedItem } from '../count/counted-item';
 import { receiptList } from './receipt-list';
 
+// Each test counts an invoice of its own, and opens it by its key, such as "45".
+
+/** When a record was made: so many minutes after 10 o'clock. */
 const at = (minute: number) => `2026-03-02T10:${String(minute).padStart(2, '0')}:00.000Z`;
+/** The counted quantities by product number. */
 const quantities = (list: CountedItem[]) =>
   Object.fromEntries(list.map(({ sku, countedItemQuantity }) => [sku, countedItemQuantity]));
 const shown = () => quantities(receiptList.state.get().countedProducts);
+/** Gives the list time to begin its calls. */
 const idle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
 /** Whoever awaits `held` waits until `release` is called. */
@@ -199,7 +204,7 @@ test('two people who count the same invoice at the same time lose nothing', asyn
   await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '24', 3: '5' }));
   expect(shown()).toEqual({ 1: '1', 2: '24', 3: '5' });
 
-  // Before the invoice is decided, nobody has to count on first. The colleague has found more of the third product.
+  // The colleague goes on. This phone gets the new counts before the invoice is decided, although it has counted nothing.
   cache.stored = [aRecord(3, '8', at(4)), aRecord(4, '7', at(3))];
   await receiptList.complete();
   expect(shown()).toMatchObject({ 3: '8', 4: '7' });
