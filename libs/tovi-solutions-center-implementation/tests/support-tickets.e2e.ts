@@ -330,7 +330,8 @@ test.describe('on a phone in another time zone', () => {
     await clear.click();
     await expect(clear).toBeHidden();
     const period = { dateFrom: '16/03/2026', dateTo: '18/03/2026' };
-    expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period, {}, {}]);
+    const asked = () => sandbox.received(USER).map(({ query }) => query);
+    await expect.poll(asked).toEqual([{}, period, {}, {}]);
   });
 });
 
