@@ -18,6 +18,7 @@ const chunksOf = (bundle: Rolldown.OutputBundle) =>
 /** The given chunks, and all that they import. */
 function withImports(roots: Chunk[], all: Chunk[]): Chunk[] {
   const found = new Set(roots);
+  // The loop also comes to what it adds on the way.
   for (const { imports } of found) {
     for (const chunk of all) if (imports.includes(chunk.fileName)) found.add(chunk);
   }
@@ -34,7 +35,7 @@ const link = (rel: string, file: string, attrs = {}): HtmlTagDescriptor => ({
  * Whether a start needs this chunk although no other chunk imports it directly. That holds for the code with which two
  * plugins work in a browser, and for the swipe back, which Ionic loads even though the app has it off.
  */
-const isNeededLater = ({ exports, moduleIds }: Chunk) =>
+const isLoadedByStart = ({ exports, moduleIds }: Chunk) =>
   exports.includes('createSwipeBackGesture') ||
   moduleIds.some((id) => /@capacitor\/(preferences|network)\/.*\/web\.js$/.test(id));
 
@@ -49,6 +50,7 @@ export const quickStart = (): Plugin => ({
     order: 'post',
     handler(_, bundle) {
       const chunks = chunksOf(bundle);
+      // The kit's gallery is a build of its own, without the shell.
       if (!chunks.some(({ name }) => name === SHELL)) return;
       for (const chunk of chunks) {
         if (chunk.code.length < LARGEST_READY_AT_ONCE) chunk.code = READY_AT_ONCE + chunk.code;
@@ -68,7 +70,7 @@ export const quickStart = (): Plugin => ({
         .flatMap(({ viteMetadata }) => [...(viteMetadata?.importedAssets ?? [])])
         .filter((file) => file.endsWith('.woff2'));
       return [
-        ...[...ofShell, ...chunks.filter(isNeededLater)].map(({ fileName }) =>
+        ...[...ofShell, ...chunks.filter(isLoadedByStart)].map(({ fileName }) =>
           link('modulepreload', fileName),
         ),
         ...fonts.map((file) => link('preload', file, { as: 'font', type: 'font/woff2' })),

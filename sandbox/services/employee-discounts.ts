@@ -2,7 +2,10 @@ import type { Service } from '../server/call';
 import { plusDays, storeDay } from '../server/dates';
 import type { World } from '../server/world';
 
-/** What the user may spend and save at each banner, which this service knows by codes of its own. */
+/**
+ * What the user may spend and save at each banner, which this service knows by codes of its own. `Perc_Desconto` is no
+ * percentage: 5 means that five reais are spent for each real of discount.
+ */
 const limits = [
   { Bandeira: 'QY', Limite_Compras: 800, Limite_Desconto: 160, SaldoLim: 97.4, Perc_Desconto: 5 },
   { Bandeira: 'FR', Limite_Compras: 300, Limite_Desconto: 60, SaldoLim: 60, Perc_Desconto: 5 },

@@ -10,7 +10,7 @@ interface BatchSettings<Item, Result extends Answer> {
   order: 'together' | 'one by one';
   /** What counts as done; by default every answer that is no refusal. */
   isDone?(answer: Result): boolean;
-  /** Names an item, so that the next try of the same run knows it again, also when its items are copies. */
+  /** Names an item, so that the next try recognises it. Needed if that try is given copies of the items. */
   keyOf?(item: Item): unknown;
 }
 
@@ -50,7 +50,8 @@ export async function runBatch<Item, Result extends Answer>(
   let isSilent = false;
   const wasUnanswered = ([, item]: [number, Item]) => unanswered.has(keyOf(item));
   const entries = [...items.entries()];
-  const left = [
+  /** The items that no call was made for yet. All workers take their next item from this one iterator. */
+  const queue = [
     ...entries.filter((entry) => !wasUnanswered(entry)),
     ...entries.filter(wasUnanswered),
   ].values();
@@ -72,7 +73,7 @@ export async function runBatch<Item, Result extends Answer>(
     }
   }
   async function work() {
-    for (const [at, item] of left) {
+    for (const [at, item] of queue) {
       outcomes[at] = await send(item);
       if (isSilent) return;
     }

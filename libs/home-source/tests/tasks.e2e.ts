@@ -146,7 +146,7 @@ test.describe('without a store', () => {
   });
 });
 
-test('a user who loses the rights to approvals and tasks has none left', async ({
+test('approvals and tasks disappear when the user loses the rights to them', async ({
   page,
   open,
   sandbox,
@@ -156,6 +156,7 @@ test('a user who loses the rights to approvals and tasks has none left', async (
   await expect(countOf(page, 'Central de Aprovações')).toHaveText(`${approvals}`);
   const pending = await pendingOf(page);
   sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
+  // Once the line is back, the app asks for the user's rights again.
   await loseLine(page);
   await expect(center(page, 'Central de Aprovações')).toBeHidden();
   await expect(page.getByText(`${pending - approvals} tarefas pendentes`)).toBeVisible();
@@ -199,18 +200,18 @@ test.describe('in large letters', () => {
   });
 });
 
-test('the home doesn’t say that all is done before the tasks are counted', async ({
+test('the home doesn’t say that all is done before it knows the user’s rights', async ({
   page,
   open,
   sandbox,
 }) => {
-  const held = sandbox.hold('POST /v2/auth/permission');
+  const rights = sandbox.hold('POST /v2/auth/permission');
   await open();
   await expect(page.getByText('Olá, Marina')).toBeVisible();
-  await held.arrived();
+  await rights.arrived();
   await expect(page.getByText('Progresso em suas tarefas')).toBeHidden();
   await expect(center(page, 'Central de Tarefas')).toBeHidden();
-  held.release();
+  rights.release();
   await expect(center(page, 'Central de Tarefas')).toBeVisible();
   expect(await pendingOf(page)).toBeGreaterThan(0);
 });

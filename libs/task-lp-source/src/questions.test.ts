@@ -2,7 +2,10 @@ import { joinModule } from '@mobile/feature-kit';
 import { expect, test } from 'vitest';
 import { type FollowUpCode, followUpsOf, withAnswer } from './questions';
 
-/** The answers after these taps: "rg=no" is a tap on "Não" at the question whether the product is on the shelf. */
+/**
+ * The answers after these taps: "rg=no" is a tap on "Não" at the question whether the product is on the shelf. A
+ * second tap on the same answer takes it back.
+ */
 const answered = (answers: string) =>
   answers
     .split(' ')

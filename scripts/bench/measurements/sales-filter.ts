@@ -10,7 +10,7 @@ import type { Measurement } from '../world';
 
 const RUNS = 7;
 const STORES = 500;
-/** How many times as long as the shell the app may take: 100 ms on a quiet machine. */
+/** The app may take at most this many times as long as the shell. On a quiet machine that is 100 ms. */
 const MOST_TIMES = 0.75;
 /** Milliseconds for which every sales screen shows placeholders after a change of its filters. They don't count. */
 const PULSE = 1000;
@@ -52,6 +52,7 @@ async function inApp(browser: Browser, app: Sandbox): Promise<number> {
   return time - PULSE;
 }
 
+/** Opens the shell's list, closes it by the same button, and gives the time that it takes to open again. */
 async function onShell(browser: Browser, shell: Sandbox): Promise<number> {
   const { address, button, row } = LIST.shell;
   const page = await UnwatchedPage.open(browser, shell);

@@ -29,7 +29,10 @@ export interface TabsProps extends RootProps {
 export function XTabs(props: TabsProps) {
   const { tabs, skeleton, onTabChange } = props;
   const given = props.defaultKey ?? tabs.find((tab) => tab.isActive)?.key;
-  /** The key of the marked tab, and the key that the caller gave by then: a new one from the caller wins. */
+  /**
+   * `key` is the marked tab. A tap changes it, and so does the caller by giving another key than before: `given` is the
+   * caller's last one.
+   */
   const [marked, setMarked] = useState({ given, key: given });
   const strip = useRef<HTMLDivElement>(null);
   if (marked.given !== given) setMarked({ given, key: given });

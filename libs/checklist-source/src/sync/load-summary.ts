@@ -47,7 +47,7 @@ function offeredTo(executer: Executer): Offered | undefined {
 const tellFailure = (error: unknown) =>
   console.error('loadChecklistSummaryError: ', (error as Error).message);
 
-/** The opening first, the closing last. */
+/** The opening first, the closing last: `OPEN`, `CUSTOM` and `CLOSE` in the reverse order of the alphabet. */
 const inOrder = (checklists: Daily[]) =>
   [...checklists].sort((a, b) => (a.type < b.type ? 1 : a.type > b.type ? -1 : 0));
 

@@ -1,4 +1,7 @@
 import { growingPauses } from './growing-pauses';
 
-/** Checklists whose answers the service refuses, because it doesn't know the checklist or no longer takes any. */
+/**
+ * Says when to send a checklist's answers again after the service has refused them, because it doesn't know the
+ * checklist or no longer takes any.
+ */
 export const refusedChecklists = growingPauses();

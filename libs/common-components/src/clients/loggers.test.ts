@@ -16,7 +16,7 @@ beforeEach(() => {
   signIn({});
 });
 
-test('an event names the user, or says what isn’t known; values of the caller replace both', async () => {
+test('an event names the user, or says what isn’t known of them; the caller’s values replace its own', async () => {
   await GoogleAnalytics.setLogEvent('A', 'CLICK', 'B1');
   expect(logEvent).toHaveBeenLastCalledWith('A', {
     action: 'CLICK',
@@ -30,6 +30,7 @@ test('an event names the user, or says what isn’t known; values of the caller 
     title: 'Não informado',
     department: 'Não informado',
   });
+  // An empty e-mail is sent as it is: only a missing one counts as not known.
   signIn({ cn: 'Ana', email: '', userPrincipalName: 'ana@x', sAMAccountName: 'ANA' });
   await GoogleAnalytics.setLogEvent('A', 'CLICK', 'B1', { store: 'B2' });
   const sent = { user: '', email: '', ad: 'ANA', name: 'Ana', store: 'B2' };
@@ -56,7 +57,7 @@ test('a crash report has user, domain, message and stack', async () => {
   expect(frames?.[0]).toMatchObject({ fileName: expect.stringContaining('loggers.test') });
 });
 
-test('a report without user or error sets the domain, and fails nobody', async () => {
+test('a crash report without a user or an error only sets the domain, and raises nothing', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   signIn({ email: '', userPrincipalName: 'ana@x' });
   await GoogleCrashlytics.setLogEvent(undefined as never, 'app');

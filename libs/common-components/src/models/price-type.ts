@@ -2,6 +2,7 @@
 export enum ELCMPriceType {
   NONE = 0,
   NORMAL = 1,
+  /** "A partir de": the price from a certain quantity on. */
   APD = 2,
   CLUB = 3,
   VORN35 = 4,

@@ -17,6 +17,7 @@ test('invoices are added up by store; whole numbers come first, and a value that
     { key: '3', count: 1, value: 0.25 },
     { key: '20', count: 1, value: 10.5 },
     { key: 'ABC', count: 2, value: 20 },
+    // With its leading zero it counts as a text, and texts stay in the order of the rows.
     { key: '07', count: 1, value: 1 },
   ]);
 });

@@ -2,6 +2,7 @@ import { createIndicator } from '../indicator/create-indicator';
 
 /** A transport order ("OT") that nobody has finished: something in the warehouse has to be moved. */
 export interface IOtPending {
+  /** When the service counted the orders. The order's own day is `created_at_ot`. */
   createdAt?: string;
   store: string;
   /** "A" storage, "R" replenishment, "E" extraction. */

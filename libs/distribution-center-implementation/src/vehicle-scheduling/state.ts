@@ -1,6 +1,6 @@
 import { createIndicator } from '../indicator/create-indicator';
 
-/** A supplier's appointment to deliver. All texts; figures may be numbers. */
+/** A supplier's appointment to deliver. */
 export interface IVehicleSchedule {
   createdAt?: string;
   deposit_code: string;
@@ -54,6 +54,7 @@ export const { Provider: VehicleScheduleProvider, useIndicator: useVehicleSchedu
     family: 'vehicle-scheduling',
     byStore: true,
     byPeriod: true,
+    // The page shows when the answer came, not the `createdAt` of the first row.
     isDated: false,
     defaults: { deposit: '', supplier: '', type_discharge: '', origin_schedule: '' },
     pass: (row: IVehicleSchedule, { filters }) =>

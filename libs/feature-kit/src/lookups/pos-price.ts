@@ -1,7 +1,7 @@
 import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 
 interface Options {
-  /** When off, an offer counts even while the tills have it switched off. */
+  /** Whether an offer counts only while the tills have it switched on. That is so unless told otherwise. */
   activeOnly?: boolean;
 }
 

@@ -11,7 +11,10 @@ const order = (items: string) => ({ id: 1, items: items.split(' ') });
 /** Four versions of one order. Each item is a product and its quantity: "a2 b1" means two of "a" and one of "b". */
 interface Row {
   what: string;
-  /** The order when it was opened. */
+  /**
+   * The order as it stood in the list when it was opened. Missing if it was never saved, or if an older version of the
+   * app kept the open order without it.
+   */
   saved?: string;
   /** The order as it lay open when the app ended. */
   open: string;
@@ -64,7 +67,7 @@ test.each<Row>([
     joined: 'b1',
   },
   {
-    what: 'for an order from an older version of the app, colleagues count as having changed nothing',
+    what: 'for an order that an older version kept, colleagues count as having changed nothing',
     open: 'a2',
     now: 'a1 b1',
     joined: 'b1 a2',

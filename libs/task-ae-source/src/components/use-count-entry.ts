@@ -34,7 +34,7 @@ export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
       ? counted.hall !== undefined && counted.deposit !== undefined
       : !isReviewing || countAgain !== undefined,
     toSend,
-    /** The count that will be in force after that. */
+    /** The count that will be in force once `toSend` is sent. */
     toConfirm: { ...last, ...toSend },
   };
 }

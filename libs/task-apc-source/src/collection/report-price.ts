@@ -29,7 +29,7 @@ interface Report {
   item: IPreCollectionItem;
   competitor: ICompetitor;
   store: IStore;
-  /** The item belongs to a collection. An open request with its price then counts as success. */
+  /** The item belongs to a collection. An open request then counts as success, unless it may have an old price. */
   isCollected?: boolean;
 }
 
@@ -69,18 +69,20 @@ async function findRequests(
 }
 
 /**
- * Called when the service refuses because of an open request. Raises `PriceTaken` unless that request is as good as
- * this one. `write` then looks whether it is this very one.
+ * Called when the service refuses because of an open request. Returns if that request is as good as a new one, which
+ * it can only be for an item of a collection. Otherwise raises `PriceTaken`, upon which `write` looks whether the open
+ * request is this very one.
  *
  * @param isCorrected an earlier try had another price, so the open request may have the old one
  */
 async function judgeDouble(from: From, report: Report, isCorrected: boolean): Promise<void> {
   const { item, competitor, isCollected } = report;
+  // A listed competitor has an id of its own, so the open request is about the same competitor.
   const isListed = competitor._id !== OTHER;
   if (isListed && !isCollected) throw new PriceTaken(false);
   if (isListed && !isCorrected) return;
   const open = await findRequests(from, report, OPEN);
-  // Unlisted competitors share one id, so the service also refuses a price because of another one's request.
+  // Unlisted competitors share one id, so the open request may be about another of them.
   if (!isListed && open.length === 0) throw new PriceTaken(true);
   if (!isCollected) throw new PriceTaken(false);
   const price = typedPrice(item);

@@ -37,12 +37,13 @@ export function CompetitorModal(props: CompetitorModalProps) {
   const [choice, setChoice] = useState(current);
   const [name, setName] = useState(current?._id === OTHER ? current.description : '');
   const isUnlisted = choice?._id === OTHER;
-  const isUnchanged = isUnlisted
+  const hasNothingToSave = isUnlisted
     ? !tidyWords(name) || (current?._id === OTHER && isSameName(name, current.description))
     : choice?._id === current?._id;
 
   async function save() {
     const saved = isUnlisted ? await createCompetitor(name, store?.Loja ?? {}) : choice;
+    // The new competitor could not be registered, and the user was told. The former choice is marked again.
     if (!saved) {
       if (current) setChoice(current);
       return;
@@ -79,7 +80,7 @@ export function CompetitorModal(props: CompetitorModalProps) {
           }
         />
       }
-      actions={[{ key: 'Save', text: 'Salvar', type: 'solid', disabled: isUnchanged }]}
+      actions={[{ key: 'Save', text: 'Salvar', type: 'solid', disabled: hasNothingToSave }]}
       onActionClick={save}
       onClose={close}
     >
@@ -118,6 +119,7 @@ interface DistrictsProps {
 function Districts({ search, choice, choose }: DistrictsProps) {
   const { competitors, competitorsState, findCompetitors: load } = useTaskAPC();
   const groups = byDistrict(searchCompetitors(competitors, search));
+  const isSearching = search !== '';
   const placeholder = {
     coming: <XSkeleton type="image" width="xl" />,
     failed: <LoadFailed load={load} />,
@@ -138,9 +140,10 @@ function Districts({ search, choice, choose }: DistrictsProps) {
       {placeholder}
       {groups.map(({ district, competitors }) => (
         <XCollapseCard
-          key={`${district} ${search !== ''}`}
+          // A card heeds `defaultOpen` only when it is new, so new cards are made when a search begins or ends.
+          key={`${district} ${isSearching}`}
           title={district}
-          defaultOpen={search !== '' || competitors.some(({ _id }) => _id === choice?._id)}
+          defaultOpen={isSearching || competitors.some(({ _id }) => _id === choice?._id)}
         >
           <XBox gap="s">
             {competitors.map((competitor) => (

@@ -9,13 +9,13 @@ const withStock = (hash: string, stock: number) =>
 const [red, white] = [withStock('red', 1), withStock('white', 1)];
 
 /**
- * Joins lists with these tasks, as if a live line kept them. It has told of the new ones just now. Gives what the app
- * puts into the lists.
+ * Gives the app lists with these tasks, as if a live line kept them up to date. The line has just told of those that
+ * `isNews` picks. Returns what the app puts into the lists from then on.
  */
-function playLists(tasks: ITask[], isNew: (task: ITask) => boolean = () => false): string[] {
+function playLists(tasks: ITask[], isNews: (task: ITask) => boolean = () => false): string[] {
   const told: string[] = [];
   const find = ({ hash }: ITask) => tasks.find((task) => task.hash === hash);
-  const findNews = (task: ITask) => (isNew(task) ? find(task) : undefined);
+  const findNews = (task: ITask) => (isNews(task) ? find(task) : undefined);
   const put = (...records: ITask[]) =>
     void told.push(...records.map(({ hash, stock, state }) => `${hash} ${state ?? stock}`));
   onTestFinished(joinLiveLists({ find, findNews, put, refresh: () => {} }));
@@ -56,7 +56,7 @@ test.each([
     expect(await readTasks([red, white])).toEqual([now]);
     expect(told).toContain('red CANCELED');
     expect(told).not.toContain('white CANCELED');
-    // After a lost answer, too.
+    // The same holds for `fetchTask`, which is asked after a lost answer.
     expect(await fetchTask(white)).toEqual(now);
   },
 );

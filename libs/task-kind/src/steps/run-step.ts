@@ -7,7 +7,7 @@ import type { WriteCall } from './was-written';
 
 /** A step of a task's workflow, with what the user reads about it. */
 export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
-  /** `complete` for a step that closes its task, where the kind uses the call for that. */
+  /** How the step is sent: by `update` unless told otherwise. Some kinds of tasks are closed by `complete`. */
   call?: WriteCall;
   texts: {
     wait?: string;
@@ -16,7 +16,7 @@ export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
     /** Stands before the service's message in the console. */
     log?: string;
   };
-  /** Once the service has answered, whatever it said. */
+  /** Called when the step was taken or has failed, but not when somebody else was first. */
   onAnswer?(): void;
   /** What follows from a step that was taken; the user waits for it. */
   after?(record: Task): unknown;

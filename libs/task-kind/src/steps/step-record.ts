@@ -18,7 +18,10 @@ export interface StepChange<Task extends ITask = ITask> {
   entries: StepEntry[];
   /** Fields that change. */
   set: Partial<Task>;
-  /** Whether a copy of the task holds what the user has entered, for a step that writes it outside of the history. */
+  /**
+   * Whether the service's copy of the task has what the user entered. That tells, after a lost answer, whether the step
+   * has arrived. Only needed if the step writes the user's entries outside of the history.
+   */
   isEnteredIn?(task: Task): boolean;
   /** The follow-ups of the step. They are raised once it is written, or at the next start if the app ends before. */
   follow?(record: Task): NewTask[];

@@ -5,15 +5,17 @@ import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
 
-/** Asks before the chosen items and their photos are removed. */
+/** Asks before the chosen items and their photos are removed. After a no, the items stay chosen for the next time. */
 export function RemovalModal({ selection }: { selection: ItemSelection }) {
   const { selectedCompetitor, syncLocalStorage } = useTaskAPC();
-  const { chosen, isRemoving, stopRemoving, pause, end } = selection;
+  const { chosen, isRemoving: isAsked, stopRemoving: closeQuestion, pause, end } = selection;
 
   async function remove() {
     const gone = new Set(chosen.map(keyOf));
-    if (!(await syncLocalStorage((itens) => itens.filter((item) => !gone.has(keyOf(item))))))
-      return;
+    const isStored = await syncLocalStorage((itens) =>
+      itens.filter((item) => !gone.has(keyOf(item))),
+    );
+    if (!isStored) return;
     for (const item of chosen) {
       if (item.picture) deletePhoto(item.picture);
       void dropLatePhoto(item, selectedCompetitor);
@@ -22,13 +24,13 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
   }
   return (
     <ConfirmModal
-      visible={isRemoving}
+      visible={isAsked}
       title="Deseja remover os produtos selecionados da lista?"
       subtitle={chosen.length === 1 ? '1 item selecionado' : `${chosen.length} itens selecionados`}
       confirmText="Sim, remover"
       confirm={remove}
       cancel={pause}
-      close={stopRemoving}
+      close={closeQuestion}
     />
   );
 }
