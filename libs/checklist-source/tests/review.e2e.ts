@@ -107,7 +107,11 @@ test('the manager reads a note in the lines in which it was written', async ({
   await expect(note).toHaveText(observation, { useInnerText: true });
 });
 
-test('a role in the address gives no right to end a revision', async ({ page, open }) => {
+test('a revision can be ended only in stores that the user manages, whatever the address says', async ({
+  page,
+  open,
+}) => {
+  // Marina manages B034, but not B114.
   await open('/checklist/manager/B034/2026-03-02/revision/OPEN');
   await expect(page.getByRole('button', { name: 'Finalizar revisão' })).toBeVisible();
   await open('/checklist/manager/B114/2026-03-02/revision/OPEN');
@@ -172,6 +176,7 @@ test.describe('for head office, on a phone in the time zone of Tokyo', () => {
     await press(page, 'Abrir filtros');
     await press(page, 'Ver por');
     await page.getByRole('radio', { name: 'Finalizado', exact: true }).click();
+    // A second tap takes the choice back.
     await press(page, 'Ver por');
     await page.getByRole('radio', { name: 'Finalizado', exact: true }).click();
     await expect(page.getByText('Todos')).toBeVisible();

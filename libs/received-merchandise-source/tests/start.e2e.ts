@@ -19,6 +19,7 @@ test('the user is told when the refusal of an invoice fails, and the count is ke
   sandbox,
 }) => {
   sandbox.on('GET /order/refusal/reason', { status: 500, times: 1 });
+  // The newest fault comes first: the first refusal gets no answer (504), the second one fails, the third one works.
   sandbox.on(REFUSE, { status: 500, times: 1 });
   sandbox.on(REFUSE, { status: 504, times: 1 });
   for (const outcome of [
@@ -29,6 +30,7 @@ test('the user is told when the refusal of an invoice fails, and the count is ke
     await page.goto('/receiving-merchandise');
     await search(page, '4500081201', '88431');
     await press(page, 'Recusar NF');
+    // The reasons can't be loaded at the first try.
     const retry = page.getByRole('button', { name: 'Tentar novamente' });
     const reason = page.getByRole('button', { name: 'Avaria no transporte' });
     await expect(retry.or(reason)).toBeVisible();
@@ -38,6 +40,7 @@ test('the user is told when the refusal of an invoice fails, and the count is ke
     await press(page, 'Confirmar');
     await expect(page.getByText(outcome)).toBeVisible();
     expect(new URL(page.url()).pathname).toBe(HUB);
+    // The service keeps the count until the invoice is refused.
     if (!outcome.endsWith('sucesso!')) expect(sandbox.received('DELETE /remove')).toEqual([]);
   }
   expect(sandbox.received(REFUSE)[2]?.body).toMatchObject({

@@ -12,7 +12,7 @@ const RUNS = 7;
 const STORES = 500;
 /** The app may take at most this many times as long as the shell. On a quiet machine that is 100 ms. */
 const MOST_TIMES = 0.75;
-/** Milliseconds for which every sales screen shows placeholders after a change of its filters. They don't count. */
+/** For so many milliseconds, every sales screen shows placeholders after a change of its filters. They don't count. */
 const PULSE = 1000;
 
 /** Has the service give the manager's few stores again and again, until they are many. */
@@ -59,6 +59,7 @@ async function onShell(browser: Browser, shell: Sandbox): Promise<number> {
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   await tapUntilShown(page, button, row);
+  // The same button takes the list away.
   await page.tap(button);
   const time = await tapUntilShown(page, button, row);
   await page.close();
@@ -66,13 +67,13 @@ async function onShell(browser: Browser, shell: Sandbox): Promise<number> {
 }
 
 export const measureSalesFilter: Measurement = async ({ browser, app, shell }) => {
-  const end = fillStores(app);
+  const stopFilling = fillStores(app);
   const runs: Runs = { app: [], shell: [] };
   for (let run = 0; run < RUNS; run++) {
     runs.app.push(await inApp(browser, app));
     runs.shell.push(await onShell(browser, shell));
   }
-  end();
+  stopFilling();
   return [
     besideShell('another measure on a sales list of 500 stores, slowed 4 times', runs, MOST_TIMES),
   ];

@@ -18,7 +18,7 @@ export interface FloatButtonProps extends RootProps {
   onClick?: TapHandler;
 }
 
-/** Floats at the page's end, above its footer. */
+/** Floats at the page's end, above its footer. In a dialog, which has no place for it, it stays among the content. */
 export function XFloatButton(props: FloatButtonProps) {
   const { icon, label, size, tooltip, disabled, onClick } = props;
   const { floats } = usePageParts();

@@ -17,7 +17,7 @@ export interface TabEntry {
 
 export interface TabsProps extends RootProps {
   tabs: TabEntry[];
-  /** The marked tab, followed whenever it changes. */
+  /** The tab to mark. When the caller gives another key, the mark moves there. */
   defaultKey?: string;
   size?: 's';
   border?: 'none';
@@ -38,11 +38,11 @@ export function XTabs(props: TabsProps) {
   if (marked.given !== given) setMarked({ given, key: given });
 
   const markedIndex = tabs.findIndex((tab) => tab.key === marked.key);
-  const wasMoved = useRef(false);
+  const hasScrolled = useRef(false);
   useEffect(() => {
     // The first tab is in sight from the start, and looking for its place would hold up the page's first frame.
-    if (markedIndex <= 0 && !wasMoved.current) return;
-    wasMoved.current = true;
+    if (markedIndex <= 0 && !hasScrolled.current) return;
+    hasScrolled.current = true;
     const tab = strip.current?.children[markedIndex];
     if (!(tab instanceof HTMLElement) || !strip.current) return;
     const room = strip.current.clientWidth - tab.offsetWidth;

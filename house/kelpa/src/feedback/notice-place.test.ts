@@ -5,10 +5,11 @@ import { reachAbove, reachBelow } from './notice-place';
 const DOCKED = 84;
 const field = (top: number) => ({ top, bottom: top + 50 });
 
+// The last value is how far above the lower edge the notices stand: on the docked buttons, on the field, or on nothing.
 test.each([
   ['nobody types', { seen: 844, height: 50 }, DOCKED],
   ['the field is far from the notices', { seen: 844, height: 50, field: field(200) }, DOCKED],
-  ['the notices would cover the field', { seen: 508, height: 50, field: field(340) }, 168],
+  ['the notices would cover the field', { seen: 508, height: 50, field: field(340) }, 508 - 340],
   [
     'the notices fit nowhere but over the docked buttons',
     { seen: 308, height: 110, field: field(100) },
@@ -19,10 +20,11 @@ test.each([
   expect(reachBelow(DOCKED, room)).toBe(reach);
 });
 
+// The last value is where the notices begin, from the upper edge: below the field, or 0 for their usual place.
 test.each([
   ['nobody types', { seen: 844, height: 50 }, 0],
   ['the field is far from the notices', { seen: 844, height: 50, field: field(200) }, 0],
-  ['the notices would cover the field', { seen: 508, height: 50, field: field(70) }, 120],
+  ['the notices would cover the field', { seen: 508, height: 50, field: field(70) }, 70 + 50],
   ['there is no room below the field', { seen: 200, height: 120, field: field(70) }, 0],
 ])('at the upper edge, when %s', (_, room, reach) => {
   expect(reachAbove(room)).toBe(reach);

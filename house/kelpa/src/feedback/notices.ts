@@ -15,12 +15,12 @@ export interface StandingNotice extends Notice {
   type: NoticeType;
 }
 
-/** So many notices stand at once. */
+/** No more notices than this stand at once. */
 const MOST = 3;
 
 /**
- * The notices that stand once a new one has come, oldest first. A loading notice makes room for any other. If one says
- * the same as the new notice, it is renewed.
+ * The notices that stand once a new one has come, oldest first. A loading notice makes room for any other. A notice
+ * that says the same as the new one is renewed.
  */
 export function withNotice(standing: StandingNotice[], notice: StandingNotice): StandingNotice[] {
   const isSame = ({ type, text }: StandingNotice) => type === notice.type && text === notice.text;

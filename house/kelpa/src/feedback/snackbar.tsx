@@ -60,8 +60,8 @@ function keepFieldClear() {
 let docks: ResizeObserver | undefined;
 
 /**
- * Moves the notices whenever these buttons, or this dialog, come, go or change in size. A notice often comes up on one
- * page and still stands on the next one.
+ * Moves the notices whenever this element, a dialog or the buttons at a page's end, comes, goes or changes in size. A
+ * notice often comes up on one page and still stands on the next one.
  */
 export function watchDock(dock: HTMLElement | null): (() => void) | undefined {
   if (!dock) return undefined;

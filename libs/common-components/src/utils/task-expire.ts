@@ -22,10 +22,11 @@ const dayOf = (time: number) => Math.floor(time / DAY);
 const CLOSING = 23;
 
 function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
+  // The store's time, written as if it were UTC. So `setUTCHours` below sets an hour of the store.
   const now = clock.today();
 
   // Wholesale stock adjustments have a last day of their own, in whole UTC days. So have the clearances that the job for
-  // ageing stock ("ABI") has raised. Rows of a list may give that day as `created_at`.
+  // ageing stock ("ABI") has raised. A list's row without `end_at` has that day in `created_at`.
   const hasLastDay = type === 'aea' || (type === 'lp' && origin === 'ABI');
   if (hasLastDay) return dayOf(Date.parse(end_at || created_at)) === dayOf(now.getTime());
 
@@ -46,7 +47,7 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
       return hoursOld >= 24 && hoursOld + hoursUntilClosing >= 48;
     case 'asv':
       return hoursOld >= 6 * 24;
-    // These have to be done on the same day, whenever that is.
+    // These have to be done on the day on which they come. Older ones are overdue, and have the tag as well.
     case 'lcm':
     case 'muh':
     case 'ae':

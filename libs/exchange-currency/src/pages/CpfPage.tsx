@@ -47,7 +47,7 @@ export function CpfPage() {
     setSelectedVoucherType(undefined);
   }, [setCpf, setSelectedVoucherType]);
 
-  /** Asks the service whether this customer can get a voucher. */
+  /** Asks the service whether this customer can get a voucher. `undefined` means that a change has ended the check. */
   const [check] = useState(() =>
     latest(async (isNewest, ...asked: Parameters<typeof EXClient.validCpf>) => {
       const isValid = await askOnce({ because: 'Each customer is asked about anew' }, (from) =>
@@ -57,13 +57,14 @@ export function CpfPage() {
     }),
   );
   /** A changed CPF or type makes the check that is under way useless. */
-  const change = (chosen?: IVoucherType) => {
+  const chooseType = (chosen?: IVoucherType) => {
     check.drop();
     setChecking(false);
     setSelectedVoucherType(chosen);
   };
-  const type = (digits: string) => {
-    change(digits ? voucherType : undefined);
+  const changeCpf = (digits: string) => {
+    // The type on the screen stays while the CPF is corrected, and goes when the field is emptied.
+    chooseType(digits ? voucherType : undefined);
     setCpf(digits);
   };
   const goOn = async () => {
@@ -88,7 +89,7 @@ export function CpfPage() {
             writeOut={writeCpf}
             placeholder="Digite o CPF do cliente"
             value={cpf}
-            onChange={type}
+            onChange={changeCpf}
           />
           {isReady && !isLoadingTypes && voucherTypes.length === 0 && (
             <LoadFailed title="Não foi possível carregar os tipos de cupom" load={loadTypes} />
@@ -103,7 +104,7 @@ export function CpfPage() {
                       key={option.id}
                       label={option.type}
                       selected={option.type === voucherType.type}
-                      onChange={() => change(option)}
+                      onChange={() => chooseType(option)}
                     />
                   ))}
               </XBox>

@@ -2,7 +2,10 @@ import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 
-/** Whether the tasks have been counted, or the user has none. Until then, the home doesn't say that nothing is left. */
+/**
+ * Whether the home knows how many tasks are left: they are loaded, or the user has no right to tasks. Until then, the
+ * home doesn't say that nothing is left.
+ */
 export function useIsCounted(): boolean {
   const { hasPermByName } = useProfile();
   return !useTasks().tasksMissing || !hasPermByName(PERMISSIONS.TASK_MANAGEMENT);

@@ -4,9 +4,10 @@ import { useSales, useSession } from '../state/use-sales';
 
 interface ComparationDateProps {
   seeByOptions: { label: string; selected: boolean; onChange(): void }[];
-  /** The compared period and the present one, written out. If one is empty, it is that of `useComparedDates`. */
+  /** The texts of `useComparedDates`. An empty one is replaced by what that hook gives here. */
   comparation: string;
   now: string;
+  /** The figures are those of the whole month so far, and not of its last day alone. */
   isMonth: boolean;
   onChange(isMonth: boolean): void;
 }
@@ -15,7 +16,7 @@ interface ComparationDateProps {
 export function useComparedDates(): { now: string; comparation: string } {
   const { settings } = useSession().session;
   const { checkDate, filters } = useSales();
-  // `checkDate.label` has the days from when the period was chosen. A phone stays on overnight: they are read anew.
+  // Not `checkDate.label`: it was written when the period was chosen, and a phone stays on overnight.
   const texts = settings.dates.periods[checkDate.type]();
   const { today: now, comparation } = periodLabel(texts, filters.all.isMonth);
   return { now, comparation };

@@ -12,7 +12,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
-    // "Aplicar" in the dialog is about the period, not about a store that was chosen before.
+    // The same dialog lets the user choose a store. That choice is forgotten: the dialog now asks for the period.
     void salesStorage.set('ftStoreId', null);
     setModal(({ show }) => ({ show: !show, index: PERIOD_CHOICE }));
   };
@@ -29,6 +29,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
           onClick={open}
         />
       )}
+      {/* The days are known without the figures, so they don't wait for `isLoading`. */}
       {accumulates && (
         <XAlert type="info" icon={loading ? false : undefined}>
           <XBox gap="xs">

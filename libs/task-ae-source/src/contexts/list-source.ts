@@ -1,4 +1,4 @@
-/** Where the tasks of a page come from: a bucket of the task center, or what the management view asked for. */
+/** Where the tasks of a page come from: a list of the task center, or what the management view asked for. */
 export type ListSource = 'ae' | 'ae-approvals' | 'ae-tools' | 'management';
 
 const SOURCES: [path: string, source: ListSource][] = [

@@ -4,6 +4,7 @@ import { countsDiffer } from './counts-differ';
 import { lastCounts } from './last-counts';
 
 const atManager = { internal_status: 'TO_MANAGER_APPROVAL' } as const;
+/** The checker has found 3 on the sales floor and 4 in the stockroom. */
 const counted = 'CHECKER COUNTED 3 4';
 
 interface Counts {

@@ -5,14 +5,14 @@ import AEMComponentDetail from '../components/AEMComponentDetail';
 import { useTaskAEM } from '../contexts/AEMProvider';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
-/** What the page before hands over: the list a request, a scan or the product consult a product. */
+/** What the page before hands over: a request from the list, or a product from a scan or from the product consult. */
 interface Opened {
   tmpTask?: IMinimumStockRequest;
   product?: IProduct;
   originPage?: string;
 }
 
-/** The page of a request, or the form for a new one. */
+/** The page of a request for another minimum stock (`aem`), or the form for a new one. */
 export function TaskAEMDetail() {
   const { store } = useProfile();
   const { tmpTask, product, originPage } = useRouteState<{ data?: Opened }>()?.data ?? {};

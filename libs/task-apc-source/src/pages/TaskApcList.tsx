@@ -19,7 +19,7 @@ const facts = (request: ICompetitorPrice) => ({
   states: requestTags(request),
 });
 
-/** Lists the user's requests, and begins new ones. */
+/** Lists the requests (`apc`) in which the user has reported competitors' prices, and begins new ones. */
 export function TaskApcList() {
   const { store } = useProfile();
   const { push } = useNavigation();

@@ -24,12 +24,14 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
       facts={[shopperVisits(task), receiptFact(product, productLoading)]}
       question={
         <ShelfQuestion
+          // A no raises a restocking task (`rg`), whose reason depends on the product's stock.
           isWaiting={(isThere) => !isThere && productLoading === true}
           task={task}
           label="O produto se encontra na gôndola ?"
           onYes={{
             title: 'Você sabe por que o produto está perdendo vendas ?',
             motives: motivesFor(task?.origin),
+            // The user may also write another reason.
             isTyped: true,
           }}
           onNo={{ text: 'Ao confirmar será criado um alerta para reabastecer a gôndola.' }}

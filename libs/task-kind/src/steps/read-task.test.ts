@@ -17,9 +17,9 @@ function playLists(tasks: ITask[], isNews: (task: ITask) => boolean = () => fals
   const find = ({ hash }: ITask) => tasks.find((task) => task.hash === hash);
   const findNews = (task: ITask) => (isNews(task) ? find(task) : undefined);
   const put = (...records: ITask[]) =>
-    void told.push(...records.map(({ hash, stock, state }) => `${hash} ${state ?? stock}`));
+    void updates.push(...records.map(({ hash, stock, state }) => `${hash} ${state ?? stock}`));
   onTestFinished(joinLiveLists({ find, findNews, put, refresh: () => {} }));
-  return told;
+  return updates;
 }
 
 const answerAfter = <Answer>(milliseconds: number, answer: Answer) =>
@@ -33,25 +33,25 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-test('the service is asked once for all, and the lists hear of what it says', async () => {
-  const told = playLists([red, white]);
+test('one question to the service covers all tasks, and its answer goes into the lists', async () => {
+  const updates = playLists([red, white]);
   const calls = playServices(() => ({ body: { result: [withStock('red', 7)] } }));
   expect(stocks(await readTasks([red, white]))).toEqual(['red 7']);
   expect(calls).toHaveLength(1);
-  expect(told).toEqual(['red 7', 'white CANCELED']);
+  expect(updates).toEqual(['red 7', 'white CANCELED']);
 });
 
 const counted = { ...white, history: [{ type_action: 'COUNTED' }] } as ITask;
 const closed = { ...white, state: 'COMPLETED' } as ITask;
 
 test.each([
-  ['doesn’t find it yet', counted, []],
-  ['only knows what it was before', counted, [withStock('white', 7)]],
-  ['still has it open', closed, [{ ...withStock('white', 7), state: 'PENDING' }]],
+  ['doesn’t find the task yet', counted, []],
+  ['only knows the task as it was before', counted, [withStock('white', 7)]],
+  ['still has the task open', closed, [{ ...withStock('white', 7), state: 'PENDING' }]],
 ])(
-  'what the live line has just told of a task counts, though the service %s',
+  'the copy that the live line has just sent counts, even if the service %s',
   async (_, now, result) => {
-    const told = playLists([red, now], ({ hash }) => hash === 'white');
+    const updates = playLists([red, now], ({ hash }) => hash === 'white');
     playServices(() => ({ body: { result } }));
     expect(await readTasks([red, white])).toEqual([now]);
     expect(told).toContain('red CANCELED');
@@ -61,7 +61,7 @@ test.each([
   },
 );
 
-test('if the service also has a task as closed, its copy counts: only that tells who closed it', async () => {
+test('if the service also has the task closed, its own copy counts: only that one says who closed the task', async () => {
   playLists([closed], () => true);
   playServices(() => ({ body: { result: [{ ...closed, user_closed: 'Rui' }] } }));
   expect(await fetchTask(white)).toMatchObject({ user_closed: 'Rui' });
@@ -85,24 +85,24 @@ test.each([
   'if the service %s, tasks are read from the lists, but only if those have all of them',
   async (_, status, after) => {
     playServices(() => answerAfter(after, { status, body: {} }));
-    const told = playLists([red]);
+    const updates = playLists([red]);
     const alone = readTasks([red]);
     const both = readTasks([red, white]).then(stocks, () => 'nobody can tell');
     await vi.advanceTimersByTimeAsync(5000);
     expect(stocks(await alone)).toEqual(['red 1']);
     await vi.advanceTimersByTimeAsync(60_000);
     expect(await both).toBe('nobody can tell');
-    expect(told).toEqual([]);
+    expect(updates).toEqual([]);
   },
 );
 
-test('the user waits for a slow answer only if the lists lack the task; otherwise it comes too late to change them', async () => {
+test('the user waits for a slow answer only if the lists lack the task; otherwise the answer comes too late to change the lists', async () => {
   playServices(() =>
     answerAfter(8000, { body: { result: [withStock('red', 7), withStock('white', 7)] } }),
   );
-  const told = playLists([red]);
+  const updates = playLists([red]);
   const answers = Promise.all([readTasks([red]), readTasks([white])]);
   await vi.advanceTimersByTimeAsync(8000);
   expect((await answers).map(stocks)).toEqual([['red 1'], ['white 7']]);
-  expect(told).toEqual(['white 7']);
+  expect(updates).toEqual(['white 7']);
 });

@@ -33,8 +33,9 @@ export function useSummary() {
   const stats = useStoreRows(askStats, 'Erro ao pesquisar estatisticas');
 
   const units = useMemo(() => getDistinctData(stores ?? []), [stores]);
-  const whole = useMemo(() => stores && everything(units), [stores, units]);
-  const activesOrg = chosen ?? whole;
+  const allUnits = useMemo(() => stores && everything(units), [stores, units]);
+  const activesOrg = chosen ?? allUnits;
+  /** What is chosen by the time an answer comes. */
   const newest = useRef({ chosen, activesOrg });
   newest.current = { chosen, activesOrg };
 
@@ -65,11 +66,13 @@ export function useSummary() {
       if (!isNewest()) return;
       setScopeFailed(!found);
       if (!found) return;
+      // An empty answer doesn't replace the stores that are known already.
       setStores((before) => (found.length > 0 ? found : (before ?? found)));
       const ids = newest.current.chosen?.stores ?? found.map(({ id }) => id);
       if (found.length > 0 && ids.length > 0) await search([...new Set(ids)]);
     }),
   );
+  /** Whether the user may look into all stores, or into those of a banner, of a region, or only the own one. */
   const scope = hasResumeGeneralPermission();
   const retryScope = useCallback(() => loadStores(scope), [loadStores, scope]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rights are a reason to ask again

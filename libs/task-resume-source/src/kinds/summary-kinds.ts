@@ -42,7 +42,7 @@ interface SummaryKind {
   /** The kind's own screen, for reading only. Without it, a tap on the row does nothing. */
   // biome-ignore lint/suspicious/noExplicitAny: each reads what its own tasks have
   Detail?: ComponentType<any>;
-  /** What the screen needs to know of the product beyond its usual record. */
+  /** What the screen needs to know of the product beyond its usual record, and which call says why none was found. */
   lookup?: ProductLookup;
 }
 
@@ -74,6 +74,7 @@ const createdAt = (pattern: string) => (task: ISummaryTask) => {
   return time.isValid() ? time.format(pattern) : '';
 };
 
+/** The row of an alert about a product on sale, with the tags of its kind. */
 const alert =
   (states: (task: ISummaryTask) => Row['states'] = () => []) =>
   (task: ISummaryTask): Row => ({
@@ -91,7 +92,10 @@ const expiry = (task: ISummaryTask): Row => ({
   validityDate: task.date_validity,
 });
 
-/** How the summary shows each kind. A new kind is added here, with the screen on which its tasks can be read. */
+/**
+ * How the summary shows each kind. A new kind is added here, with the screen on which its tasks can be read. The
+ * readings of the water meter (`muh`) have no list in the summary.
+ */
 const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   rg: { row: alert(restockingTags), Detail: rg.ProductDetail },
   av: {

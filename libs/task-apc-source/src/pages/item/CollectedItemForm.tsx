@@ -39,6 +39,7 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
     );
     if (!isGone) return;
     void dropLatePhoto(item, selectedCompetitor);
+    // The photo with which the form was opened, and the one that was taken since.
     for (const name of new Set([item.picture, picture])) if (name) deletePhoto(name);
     finish();
   }
@@ -52,15 +53,16 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
       waitText="Salvando..."
       canFollow
       taken={item.picture ? undefined : latePhotoOf(item, selectedCompetitor)}
-      confirm={async (changed, late) => {
-        if (late) await keepLatePhoto(item, selectedCompetitor, late.photo);
+      // `latePhoto` is there when the photo is still being uploaded. The item is then kept without it.
+      confirm={async (changed, latePhoto) => {
+        if (latePhoto) await keepLatePhoto(item, selectedCompetitor, latePhoto.photo);
         if (!(await keepItem(changed))) return;
-        if (!late) void dropLatePhoto(item, selectedCompetitor);
-        if (late && selectedCompetitor) {
+        if (!latePhoto) void dropLatePhoto(item, selectedCompetitor);
+        if (latePhoto && selectedCompetitor) {
           void followWithPhoto({
             item: changed,
             competitor: selectedCompetitor,
-            upload: late.upload,
+            upload: latePhoto.upload,
             attach: (picture) => attachPhoto(changed, selectedCompetitor, picture),
           });
         }
