@@ -21,6 +21,7 @@ test.describe('with a live preview', () => {
     });
     expect(await isSeeThrough(page)).toBe(true);
 
+    // The shots are the words "first" and "second" in Base64.
     phone.on('CameraPreview.captureSample', { value: 'Zmlyc3Q=' });
     await button(page, 'Tirar foto').click();
     await expect(page.getByRole('img', { name: 'Foto tirada' })).toBeVisible();

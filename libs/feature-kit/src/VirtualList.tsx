@@ -76,6 +76,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
     gap,
     overscan: spareRows,
     scrollMargin: top,
+    // "end" keeps the rows in sight where they are while rows above them come or go.
     anchorTo: isReading ? 'end' : 'start',
     initialRect: { width: window.innerWidth, height: window.innerHeight },
     initialOffset: place?.offset,

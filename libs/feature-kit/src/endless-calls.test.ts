@@ -33,6 +33,7 @@ test('calls that hang for a minute are ended when no connection is free, the old
   expect(await ended(calls)).toBe(0);
   vi.advanceTimersByTime(MINUTE);
   hang();
+  // There are six connections: beside the new call, five of the seven can go on.
   expect(await ended(calls)).toBe(2);
   expect(calls.slice(0, 2).every(({ hasEnded }) => hasEnded)).toBe(true);
 });

@@ -46,6 +46,7 @@ test('a renewal that fails is tried again, ever more rarely, until it succeeds o
   await vi.advanceTimersByTimeAsync(60_000);
   expect(run).toHaveBeenCalledTimes(2);
   await vi.advanceTimersByTimeAsync(3_600_000);
+  // At once, and after 1, 3, 7, 15 and 31 minutes.
   expect(run).toHaveBeenCalledTimes(6);
   isDown = false;
   await vi.advanceTimersByTimeAsync(3_600_000);

@@ -65,6 +65,7 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     clear,
     choose,
     begin: () => setActive(true),
+    /** Ends the mode, and forgets the choice. */
     end,
     /** Ends the mode, and keeps the choice for when it begins again. */
     pause: () => setActive(false),

@@ -15,6 +15,7 @@ test('more rows load while the end of the list is in sight; after a failure the 
   await page.getByRole('button', { name: 'Ligar a rede' }).click();
   await expect(page.getByText('25 linhas, pedidas 2 vezes')).toBeVisible();
 
+  // Leaving the end and coming back to it asks again.
   await page.mouse.move(200, 300);
   await page.mouse.wheel(0, -5000);
   await expect(page.getByText('Linha 1', { exact: true })).toBeInViewport();
@@ -32,6 +33,7 @@ test('more rows load while the end of the list is in sight; after a failure the 
   await expect(page.getByText('65 linhas, pedidas 5 vezes')).toBeVisible();
   await expect(again).toBeHidden();
 
+  // A list without rows has an end, too, and loads its first rows.
   await page.getByRole('button', { name: 'Fechar' }).click();
   await page.getByRole('button', { name: 'A lista está vazia' }).click();
   await expect(page.getByText('Linha 1', { exact: true })).toBeVisible();

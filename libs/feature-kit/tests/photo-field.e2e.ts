@@ -18,7 +18,10 @@ const send = (page: Page, title: string) =>
   page.getByRole('button', { name: `Enviar: ${title}`, exact: true });
 const sent = (page: Page, title: string) => page.getByLabel(`Recebido: ${title}`);
 
-/** Takes a photo. While the camera is open, it covers the page. */
+/**
+ * Takes a photo. The field's button opens the camera, which covers the page and has a button of the same name.
+ * @param meanwhile runs between the shot and its confirmation
+ */
 async function take(page: Page, title: string, meanwhile?: () => void) {
   await field(page, title).getByRole('button', { name: 'Tirar foto' }).click();
   await expect(field(page, title)).toBeHidden();
@@ -68,6 +71,7 @@ test('a photo that can not be stored is dropped, and leaves the one before it', 
   await expect(failure).toBeVisible();
   await expect(photo(page, AT_ONCE)).toBeHidden();
 
+  // A second photo takes the place of the first, which is deleted.
   await take(page, AT_ONCE);
   await expect(send(page, AT_ONCE)).toBeEnabled();
   const first = stored();
@@ -75,6 +79,7 @@ test('a photo that can not be stored is dropped, and leaves the one before it', 
   await expect.poll(() => sandbox.received(DELETE).length).toBe(1);
   expect(sandbox.received(DELETE)[0]?.body.filename).toContain(first);
 
+  // The third photo can't be stored: the form keeps the second.
   const second = stored();
   sandbox.on(UPLOAD, { status: 500 });
   await take(page, AT_ONCE);
@@ -84,6 +89,7 @@ test('a photo that can not be stored is dropped, and leaves the one before it', 
   const width = () => photo(page, AT_ONCE).evaluate((it: HTMLImageElement) => it.naturalWidth);
   await expect.poll(width).toBeGreaterThan(0);
 
+  // The user removes the fourth while it is being stored: the second comes into sight again.
   const late = sandbox.hold(UPLOAD);
   await take(page, AT_ONCE);
   await late.arrived();
@@ -101,6 +107,7 @@ for (const title of [AT_ONCE, LATER]) {
     await open(page);
     await button(page, title, 'Selecione').click();
     await expect(send(page, title)).toBeEnabled();
+    // The phone never ends reading the next picture.
     await page.evaluate(() => {
       window.createImageBitmap = () => new Promise(() => {});
     });
@@ -271,12 +278,14 @@ test.describe('a picture that an iPhone first has to fetch from the cloud', () =
     await open(page);
     const answer = await pickLate(page, phone, AT_ONCE);
     await button(page, AT_ONCE, 'Remover').click();
+    // The phone still fetches the picture. Until it has come, the app's own camera takes the photos.
     phone.on('CameraPreview.captureSample', { value: SHOT });
     await take(page, AT_ONCE, () => answer(PICTURE));
     await send(page, AT_ONCE).click();
     await expect(sent(page, AT_ONCE)).toHaveText(/789_/);
     expect(sandbox.received(UPLOAD)[0]?.body.file).toContain(SHOT);
 
+    // After that, photos are taken with the camera of the iPhone again.
     await button(page, AT_ONCE, 'Tirar foto').click();
     await expect.poll(() => phone.calls('Camera.getPhoto').at(-1)?.source).toBe('CAMERA');
   });

@@ -46,10 +46,12 @@ test('coming back to a list finds the rows where they were left', async ({ page 
   await button(page, 'Tela anterior').click();
   await expect.poll(() => topOf(page, 90)).toBe(top);
 
+  // The list of a dialog over this page doesn't begin at the page's place.
   await button(page, 'Escolher').click();
   await expect(page.getByText('Marca nº 1', { exact: true })).toBeInViewport();
   await button(page, 'Dispensar').click();
 
+  // Opened anew, not by the way back, the list begins at its top.
   await button(page, 'Tela anterior').click();
   await button(page, 'Abrir lista').click();
   await expect(product(page, 1)).toBeInViewport();
@@ -76,6 +78,7 @@ test('rows that colleagues add above don’t move the row under the thumb', asyn
   await expect(page.getByText('1004 itens')).toBeVisible();
   expect(await topOf(page, 90)).toBe(top);
 
+  // In another order the page stays where it is, and other rows stand there.
   await button(page, 'Outra ordem').click();
   await expect(product(page, 90)).toBeHidden();
   await expect(product(page, 915)).toBeVisible();

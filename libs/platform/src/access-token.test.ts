@@ -106,6 +106,7 @@ test('if a service refuses a fresh token, too, its refusals renew no token for t
   expect(await ask(`${url}/stock`)).toBe(1);
   clock.set(new Date('2026-10-05T10:59:00Z'));
   expect(await ask(`${url}/stock`)).toBe(0);
+  // Another service is asked for itself, and a token that has expired is always renewed.
   expect(await ask(`${url}/prices`)).toBe(1);
   answer = expired;
   expect(await ask(`${url}/stock`)).toBe(1);

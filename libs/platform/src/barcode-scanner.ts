@@ -63,6 +63,7 @@ async function start(
   await BarcodeScanner.addListener('barcodesScanned', ({ barcodes }) => {
     const codes = barcodes.map(({ displayValue }) => displayValue);
     const found = isSought ? codes.find((it) => it !== undefined && isSought(it)) : codes[0];
+    // An empty text stands for an unreadable code. If every code is wanted, it counts at once.
     const code = found ?? (!isSought || isUnreadable(codes) ? '' : undefined);
     if (id === reading && code !== undefined) onCode(code);
   });

@@ -94,7 +94,8 @@ async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
       // And Android's web view asks the service before each call whether the app may make it. On a dead line only that
       // question gets lost. Otherwise a change could still arrive after the user was told that it failed, and replace
       // what they have saved since.
-      // The ping needs neither: it changes nothing, and no browser has a HEAD wait or answers it by itself.
+      // The ping, a HEAD call that measures the line, needs neither: it changes nothing, and no browser has such a call
+      // wait or answers it by itself.
       cache: request.method === 'head' ? 'default' : 'no-store',
     });
     // The time-out also bounds the body, which on a weak line is the long part.

@@ -74,6 +74,7 @@ test('after Android has deleted the database, all texts that still fit are writt
     return put.call(this, text, key);
   });
   await expect(largeTexts.set('dates', 'cut off')).rejects.toThrow();
+  // From here on the photos don't fit any more.
   refused = 'photos';
   closeAtNextUse();
   indexedDB.deleteDatabase('large-texts');
@@ -94,6 +95,7 @@ test('if the database can’t be made anew, the app tries again only at the next
     ...asked
   ) {
     const store = createObjectStore.apply(this, asked);
+    // The making of the database is cut off before it ends.
     store.put('', '').onsuccess = () => store.transaction.abort();
     return store;
   });

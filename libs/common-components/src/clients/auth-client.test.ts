@@ -86,6 +86,7 @@ test('a window that was left open doesn’t replace the tokens of a person who h
 });
 
 test('the late answer to a sign-in changes nothing for a sign-in that was begun after it', async () => {
+  // Taken from the end: the second sign-in is answered first.
   const answers = [expired, newPair];
   let endFirst = (_: unknown) => {};
   const hanging = new Promise((end) => {
@@ -244,7 +245,14 @@ test.each<RightsCheck>([
 ])('the rights of the user when $when', async ({ answers, rights }) => {
   const left = [...answers];
   const calls = playServices(() => left.shift() ?? {});
-  const answer = await AuthClient.permission(undefined, undefined, 'web - 1', undefined, true);
+  const isConnected = true;
+  const answer = await AuthClient.permission(
+    undefined,
+    undefined,
+    'web - 1',
+    undefined,
+    isConnected,
+  );
   expect(answer).toEqual(rights);
   expect(showError).not.toHaveBeenCalled();
   expect(calls).toHaveLength(answers.length);
@@ -254,7 +262,8 @@ test('the permission request tells store, version, ping times, connection and de
   await SettingsClient.set('RTT', [10, 20]);
   const calls = playServices(() => ({ body: fromService }));
   const store = { id: 'B1', Nome: 'Loja' };
-  await AuthClient.permission('given', store, 'web - 1', 'push', true);
+  const isConnected = true;
+  await AuthClient.permission('given', store, 'web - 1', 'push', isConnected);
   expect(calls[0]?.headers.Authorization).toBe('Bearer given');
   expect(calls[0]?.body).toEqual({
     selectedStore: store,
@@ -268,7 +277,9 @@ test('the permission request tells store, version, ping times, connection and de
 
 test('without a connection the stored token answers, and nothing is sent', async () => {
   const calls = playServices(() => ({}));
-  const ask = () => AuthClient.permission('given', undefined, 'web - 1', undefined, false);
+  const isConnected = false;
+  const ask = () =>
+    AuthClient.permission('given', undefined, 'web - 1', undefined, isConnected);
   expect(await ask()).toEqual(fromToken);
   signIn('a.b.c');
   expect(await ask()).toBeUndefined();

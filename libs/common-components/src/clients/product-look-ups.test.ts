@@ -139,7 +139,9 @@ test.each(FAILURES)('a lookup says why it failed when $what', async (failure) =>
 
 test('a silent look-up of the till price shows no notice when it fails', async () => {
   playServices(() => ({ status: 500 }));
-  expect(await to(DizezuvuProductClient).fetch('789', '31', undefined, false)).toBeUndefined();
+  const tellsUser = false;
+  const found = await to(DizezuvuProductClient).fetch('789', '31', undefined, tellsUser);
+  expect(found).toBeUndefined();
   expect(shown()).toEqual([]);
 });
 

@@ -41,6 +41,7 @@ test('changes made before the load and at the same time all reach the device', a
 
 test('a new draft never gets an id that another one has', async () => {
   const drafts = await draftsOf([{ id: 1 }, { id: 999_999 }]);
+  // The first two draws give 1 and 999999, which are taken.
   const draws = [0, 0.9999999, 0.5];
   const random = vi.spyOn(Math, 'random').mockImplementation(() => draws.shift() ?? 0);
   expect(await drafts.newId()).toBe(500_000);

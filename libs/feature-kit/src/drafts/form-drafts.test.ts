@@ -92,6 +92,7 @@ test('drafts that were sent, emptied or forgotten leave nothing on the device', 
   const erased = { ...count, subject: 'task c' };
   await keep(erased, ['4'], ['']);
   await keep(erased, [''], ['']);
+  // By now the draft of task b is forgotten: half a day has passed.
   afterHours(13);
   await drop(count);
   expect(JSON.parse((await preferences.get('drafts')) ?? '')).toEqual({ DRAFTS: [] });

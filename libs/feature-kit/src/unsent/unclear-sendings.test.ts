@@ -3,7 +3,8 @@ import { expect, onTestFinished, test } from 'vitest';
 import { unclearSendings } from './unclear-sendings';
 
 test('work that stays on the device for weeks is not sent again as if it had never been sent', async () => {
-  const sendings = unclearSendings('goods-movement', true);
+  const isLasting = true;
+  const sendings = unclearSendings('goods-movement', isLasting);
   const work = { storeId: 'B031', id: 7 };
   await sendings.during(
     work,
