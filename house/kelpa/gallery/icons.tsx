@@ -3,6 +3,8 @@ import { ICONS, SYMBOLS } from '../src/icon/names';
 import { XSymbol } from '../src/icon/XIcon';
 
 const grid = { display: 'grid', gridTemplateColumns: 'repeat(4, 1fr)', gap: 12 };
+/** Smaller than any text of the kit: some of the names are long. */
+const small = { fontSize: 10 };
 
 /** All icons and pictograms of the kit with their names, on `/gallery`. */
 export default function Icons() {
@@ -18,7 +20,7 @@ export default function Icons() {
         {Object.keys(ICONS).map((name) => (
           <XBox key={name} gap="xs" horizontalAlign="center">
             <XIcon name={name} />
-            <XText fontSize={12} textAlign="center" style={{ fontSize: 10 }}>
+            <XText fontSize={12} textAlign="center" style={small}>
               {name}
             </XText>
           </XBox>
@@ -29,7 +31,7 @@ export default function Icons() {
         {Object.keys(SYMBOLS).map((name) => (
           <XBox key={name} gap="xs" horizontalAlign="center">
             <XSymbol name={name} size="xl" />
-            <XText fontSize={12} textAlign="center" style={{ fontSize: 10 }}>
+            <XText fontSize={12} textAlign="center" style={small}>
               {name}
             </XText>
           </XBox>

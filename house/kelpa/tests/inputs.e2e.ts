@@ -151,6 +151,7 @@ test('a count is stepped, typed with decimals, and emptied to nothing', async ({
   await card.getByRole('button', { name: 'Aumentar' }).click();
   await expect(weight).toHaveValue('1,5');
   await weight.press('End');
+  // Only three decimals are taken.
   await weight.pressSequentially('2345');
   await expect(weight).toHaveValue('1,523');
   await card.getByRole('button', { name: 'Remover' }).click();

@@ -24,6 +24,7 @@ test('a product row is one button, apart from its tags', async ({ page }) => {
 
 test('a picture that can’t be loaded is asked for only once', async ({ page, open }) => {
   const asked: string[] = [];
+  // Neither the pictures nor the one that stands in for them can be loaded.
   await page.route(/default-product/, (route) => route.abort());
   await page.route(/pictures/, (route) => {
     asked.push(route.request().url());
@@ -32,6 +33,7 @@ test('a picture that can’t be loaded is asked for only once', async ({ page, o
   await open('/task/rg/list/sections');
   await button(page, 'Padaria').click();
   await expect.poll(() => asked).not.toHaveLength(0);
+  // Until the next page has opened, there is time for a second request.
   await button(page, 'Abrir filtros').click();
   await expect(page.getByRole('heading', { name: 'Filtros' })).toBeVisible();
   expect(asked.filter((url) => url === asked[0])).toHaveLength(1);

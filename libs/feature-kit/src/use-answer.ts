@@ -43,10 +43,12 @@ export function useAnswer<Answer>(
   ask: (Ask<Answer> & Raising<Answer>) | undefined,
   patienceSeconds?: number,
 ) {
+  /** How often `load` has asked again. */
   const [attempt, setAttempt] = useState(0);
   /** How often the answer to this attempt was renewed. */
   const [renewed, setRenewed] = useState<{ ask: typeof ask; attempt: number; count: number }>();
   const [last, setLast] = useState<Settled<Answer>>();
+  /** Milliseconds until a renewal that fails is tried again. */
   const pause = useRef(RETRY_AFTER);
   useRenewal(() => {
     pause.current = RETRY_AFTER;
@@ -59,6 +61,7 @@ export function useAnswer<Answer>(
       if (!ask) return;
       setLast((last) => {
         const before = last?.ask === ask && last.attempt === attempt ? last.answer : undefined;
+        // A renewal that fails leaves the answer as it was.
         if (answer === undefined && before !== undefined) return last;
         return { ask, attempt, answer: replaceEqualDeep(before, answer), at: clock.now() };
       });

@@ -87,6 +87,7 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
     doubts = doubtsOfThisStart,
   } = what as Sending<Sent> & Traceable<Sent, Note>;
   const doubt = doubts.get(key) as { note: Note } | undefined;
+  /** The doubt that an earlier try has left, or else the one to note for this try. */
   const now = doubt ?? { note: (await note?.(from)) as Note };
   const look = (question: Promise<Sent | undefined>) =>
     question.catch((error: Error) => {

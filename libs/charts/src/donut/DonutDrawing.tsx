@@ -6,6 +6,7 @@ import type { DonutProps } from './types';
 
 const NONE: Slice[] = [];
 
+/** What `Donut` draws: the ring and its legend, where a tap may hide a slice. */
 export default function DonutDrawing(props: DonutProps) {
   const { series, format, centre, width = '100%', thickness = 3, legend, loading } = props;
   // What was hidden is hidden in this series only: a new one shows whole again.

@@ -49,6 +49,7 @@ export default function LineDrawing(props: LineChartProps) {
       before.includes(name) ? before.filter((other) => other !== name) : [...before, name],
     );
   const levels = levelsOf(scale, height);
+  /** With the row of labels below the plot. */
   const fullHeight = height + 20;
 
   return (

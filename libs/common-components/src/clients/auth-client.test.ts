@@ -278,8 +278,7 @@ test('the permission request tells store, version, ping times, connection and de
 test('without a connection the stored token answers, and nothing is sent', async () => {
   const calls = playServices(() => ({}));
   const isConnected = false;
-  const ask = () =>
-    AuthClient.permission('given', undefined, 'web - 1', undefined, isConnected);
+  const ask = () => AuthClient.permission('given', undefined, 'web - 1', undefined, isConnected);
   expect(await ask()).toEqual(fromToken);
   signIn('a.b.c');
   expect(await ask()).toBeUndefined();

@@ -12,6 +12,7 @@ import TasksClient from './tasks-client';
 import ValidateNFeClient from './validate-nfe-client';
 import ValidityBrigadeClient from './validity-brigade-client';
 
+/** The phone's own client, which sends each call only once. */
 const request = vi.hoisted(() => vi.fn(async () => ({ status: 200, headers: {}, data: '{}' })));
 
 vi.mock('@capacitor/core', async (original) => ({
