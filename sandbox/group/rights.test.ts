@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { type Functionality, textOf } from './functionalities';
 import { type Place, rightsIn, type Scopes } from './rights';
 
+// The numbers of two formats. Pharmacies look after each other's stock, distribution centres don't.
 const CENTRE = 4;
 const PHARMACY = 9;
 

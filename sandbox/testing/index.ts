@@ -111,8 +111,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   ],
 
   page: async ({ page }, use) => {
-    // Before each step of a test, Playwright waits until nothing is left that a handler is for: here, a change of
-    // pages. There is nothing to do about it but wait. The drivers of other engines may lack handlers.
+    // While one page gives way to the next, a test has to wait. Playwright takes no step before the thing is gone for
+    // which a handler is registered, so this one has nothing to do. The drivers of other engines may lack handlers.
     await page.addLocatorHandler?.(page.locator(NEXT_PAGE).first(), async () => {});
     await use(page);
   },

@@ -20,7 +20,7 @@ export const USER_AGENTS: Record<Platform, string | undefined> = {
 /** How an iPhone shows a page in place of the app, not on top of it. */
 const FULL_SCREEN = 2;
 
-/** Whether the phone has the app sleep under a page that it has opened. */
+/** Whether the app sleeps while a page that it has opened lies on top of it. */
 const stopsApp: Record<Platform, Answer> = {
   web: () => false,
   android: ({ android }) => android.isIsolated !== false,
@@ -30,8 +30,8 @@ const stopsApp: Record<Platform, Answer> = {
 const DEVICE = { manufacturer: 'Sandbox', model: 'Telefone', osVersion: '15' };
 
 /**
- * The plugins that the phone has, and what their methods answer when the test says nothing else: nothing, where it says
- * `undefined`. The app finds only the methods that stand here.
+ * The plugins that the phone has, with the answer of each method for tests that set none: `undefined` is an empty
+ * answer. The app finds only the methods that stand here.
  */
 const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
   App: { getInfo: () => ({ name: 'Tovi', version: '2.40.6' }), exitApp: undefined },

@@ -64,6 +64,7 @@ function first<Item>(list: Item[]): Item {
 /** The status of a refusal. */
 const refusal = async (call: Promise<{ status: number | null }>) => (await call).status;
 
+/** Finds an open task of the store, with labels to print (`ee`). */
 async function openTask() {
   const { result } = await given(
     to(app.TasksClient).findTasksByQuery({ store: STORE, state: 'PENDING', type: 'ee' }, 0, 1),

@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@sandbox/test';
 
+// The calls go to another origin without https here, which the page's security policy forbids.
 test.use({ bypassCSP: true });
 
 /**
@@ -46,6 +47,7 @@ test('a phone asks before every other call, so that a dead line loses the questi
   const TASKS = 'POST /v1/fetch/tasks/query';
   for (const count of [1, 2]) {
     await expect.poll(() => sandbox.received(TASKS).length).toBeGreaterThanOrEqual(count);
+    // After a break of the live line the app asks for its tasks again.
     sandbox.socket.drop();
   }
   const isAbout = (path: string) => path.endsWith('/tasks/query');

@@ -58,6 +58,7 @@ export class UnwatchedPage {
     await page.send('Emulation.setTouchEmulationEnabled', { enabled: true });
     await page.send('Page.enable');
     await page.beforeAll(IN_PAGE);
+    // Nothing is served there: the page has the app's origin, and so its storage, but not the app.
     await page.goto('/svc/blank');
     await page.until(`location.pathname === '/svc/blank' && document.readyState === 'complete'`);
     for (const { name, value } of keptOnDevice(sandbox, person)) {

@@ -26,6 +26,7 @@ async function start(page: Page, sandbox: Sandbox) {
   await press(page, 'Nova doação');
   await press(page, 'Pesquisar mercadoria');
   await addWeighed(page, sandbox, '0,0');
+  // A weight of 0 can't be added.
   await expect(page.getByRole('button', { name: 'Adicionar' })).toBeDisabled();
   await page.getByPlaceholder('Insira a quantidade').fill('1,5');
 }
@@ -209,8 +210,10 @@ test('a donation without an answer is found again, although a colleague has sent
   await give();
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
 
+  // The colleague may give things away, too, and does so to the same beneficiary.
   sandbox.on(TYPES, { body: [{ id: 'ZDOA', description: 'Doação' }] });
   await handOver(page, sandbox.world, 'checker');
+  // The new user's settings lack the last donation, which prefills the next one.
   await page.evaluate((LAST_DONNATION) => {
     const settings = JSON.parse(localStorage['CapacitorStorage.settings']);
     const all = { ...settings, LAST_DONNATION };
@@ -240,6 +243,7 @@ test('a donation that got lost on a slow line isn’t confused with a colleague�
     change: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
   });
   sandbox.on(CREATE, { status: 504 });
+  // The list is read just before the sending. Its answer, with the colleague's donation, comes late.
   const slow = sandbox.hold(LIST);
   await press(page, 'Salvar doação');
   await slow.arrived();
@@ -249,7 +253,7 @@ test('a donation that got lost on a slow line isn’t confused with a colleague�
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
 });
 
-test('a donation that got lost isn’t confused with one that a colleague sent while it was put together', async ({
+test('a donation that got lost isn’t confused with a colleague’s earlier one, though the list could not be read before the sending', async ({
   page,
   sandbox,
   open,
@@ -261,6 +265,7 @@ test('a donation that got lost isn’t confused with one that a colleague sent w
   sandbox.on(LIST, {
     change: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
   });
+  // The list can't be read before the sending, so only the time tells that the colleague's donation is older.
   sandbox.on(LIST, { status: 500, times: 1 });
   sandbox.on(CREATE, { status: 504 });
   await press(page, 'Salvar doação');
@@ -311,6 +316,7 @@ test('a user can look at the list and then go on with the donation', async ({
 });
 
 test('leaving the module drops the donation', async ({ page, sandbox, open }) => {
+  // The last step back leads here.
   await open('/');
   await open('/tools/donnations');
   await start(page, sandbox);

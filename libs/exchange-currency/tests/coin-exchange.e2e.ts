@@ -12,6 +12,7 @@ import {
 
 const TYPES = 'GET /svc/voucher/voucher/types';
 const ISSUE = 'POST /svc/voucher/voucher';
+/** Also matches the calls for the types, whose address begins like this one. */
 const LIST = 'GET /svc/voucher/voucher';
 const CPF = '52998224725';
 
@@ -20,7 +21,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name }).c
 /** Counts 100 coins of 1 real, and goes on to the summary. */
 async function countHundred(page: Page) {
   await page.getByPlaceholder('Digite', { exact: true }).last().fill('100');
-  // The next page has its main button in the same place.
+  // The second tap must not press the main button of the next page, which is in the same place.
   await page.getByRole('button', { name: 'Salvar' }).dblclick({ delay: 60 });
 }
 
@@ -46,7 +47,7 @@ test('voucher types can load late, and a lost answer leads to no second voucher'
   await expect(page.getByText('O cupom pode já ter sido criado')).toBeVisible();
   mend();
 
-  // The operator begins anew while the customer waits, and forgets the type.
+  // The operator begins anew while the customer waits, and doesn't choose the type again.
   sandbox.on(TYPES, { status: 500, times: 1 });
   await open('/exchange-currency');
   await page.getByPlaceholder('Digite o CPF do cliente').fill(CPF);
@@ -93,6 +94,7 @@ for (const way of WAYS) {
     await open('/exchange-currency');
     const number = page.getByPlaceholder('Digite o CPF do cliente');
     await writeInto(number, '529.982.247-25', way);
+    // A digit too many is left out.
     await writeInto(number, '1', way);
     await expect(number).toHaveValue('529.982.247-25');
     await press(page, 'Continuar');
@@ -130,11 +132,12 @@ test('a voucher opens although the service sends an empty coin and figures as te
   await expect(page.getByText('Total: R$ 7,50')).toBeVisible();
 });
 
-test('the vouchers stay on screen when the tab changes, and no list is called empty before the service has answered', async ({
+test('a tab that is chosen again shows its vouchers at once, and no list is called empty before the service has answered', async ({
   page,
   sandbox,
   open,
 }) => {
+  // None is used yet, so the second tab has nothing to show.
   sandbox.on(LIST, { change: (list) => list.map((it: object) => ({ ...it, status: 0 })) });
   await open('/exchange-currency/management');
   const vouchers = page.getByText(/^Cupom \d/);
@@ -160,6 +163,7 @@ test("vouchers and rates are loaded only when the user's store is known", async 
   await expect(page.getByPlaceholder('Buscar')).toBeVisible();
   rights.release();
   await expect(page.getByText(/^Cupom \d/).first()).toBeVisible();
+  // The vouchers are asked for by the store, the types with their rates by its banner.
   const asked = sandbox.received(LIST).map(({ query }) => query.store ?? query.flagId);
   expect(asked.sort()).toEqual(['3', 'B031']);
 });
@@ -214,6 +218,7 @@ test.describe('a service desk that stays in the module', () => {
     await countHundred(page);
     await expect(page.getByText('Total cupom: R$ 102,00')).toBeVisible();
     sandbox.on(TYPES, { change: (types) => types.map((it: object) => ({ ...it, tax: 105 })) });
+    // The first call of the morning fails, and the app asks again by itself.
     sandbox.on(TYPES, { status: 503, times: 1 });
     const refused = page.waitForResponse((it) => it.status() === 503);
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');

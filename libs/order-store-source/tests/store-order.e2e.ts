@@ -45,6 +45,7 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   sandbox,
 }) => {
   await gather(page);
+  // The phone is full, and can't keep the order.
   await setRoom(page, KEPT, false);
   await press(page, 'Salvar Pré-Coleta');
   await press(page, 'Sim, salvar');
@@ -55,6 +56,7 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   await expect(page.getByText('Pré-coleta salva com sucesso')).toBeVisible();
 
   await page.goto(HOME);
+  // The first of the two supply routes gets no answer, so the order by the second one isn't sent.
   sandbox.on(CREATE, { status: 504, times: 1 });
   await press(page, 'Enviar');
   await setRoom(page, KEPT, false);
@@ -71,6 +73,7 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   await press(page, 'Fechar');
   await expect(page.getByText('Tudo em ordem')).toBeVisible();
   const vias = sandbox.received(CREATE).map(({ body }) => body.items[0].type_collect);
+  // The second try began with the route that was left out.
   expect(vias).toEqual(['L', 'D', 'L']);
 });
 
@@ -106,6 +109,7 @@ test('a user who leaves an order is told what would be lost', async ({ page }) =
 
 test('an order is still there after its page has crashed', async ({ page }) => {
   await gather(page);
+  // Whatever writes a number from now on crashes, such as the page of a product.
   await page.evaluate(() => {
     const get = () => {
       throw new Error('broken');
@@ -129,6 +133,7 @@ test.describe('on a Saturday evening', () => {
     await page.goto('about:blank');
     await page.clock.fastForward('34:00:00');
     await page.goto(HOME);
+    // The order was never saved. Its three days on the phone begin when it is found again.
     await expect(page.getByText('24/12/2026 08:00')).toBeVisible();
     await press(page, 'Ver detalhe');
     await expect(page.getByText('2 itens', { exact: true })).toBeVisible();

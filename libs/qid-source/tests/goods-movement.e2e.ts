@@ -97,10 +97,12 @@ test.describe('a movement that was begun the evening before', () => {
     setStock('4');
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     await untilQuiet(page, sandbox);
+    // Emptied first: the same quantity again wouldn't count as typed.
     await quantities(page).fill('');
     await quantities(page).fill('5');
     await expect(page.getByText('maior do que o estoque')).toBeVisible();
     await press(page, 'Continuar mesmo assim.');
+    // With the saved quantity nothing has changed, so the user can leave without a question.
     await quantities(page).fill('2');
     await press(page, 'Tela anterior');
     await expect(page.getByRole('button', { name: 'Nova movimentação' })).toBeVisible();
@@ -188,6 +190,7 @@ test('products without a quantity stay in a saved movement', async ({ page }) =>
   await press(page, 'Atualizar quantidade');
   await expect(page.getByText('Movimento salvo com sucesso')).toBeVisible();
   await press(page, 'Editar');
+  // The product that was scanned twice has a single row now.
   await expect(quantities(page)).toHaveCount(2);
   await expect(quantities(page).first()).toHaveValue('3');
   await expect(quantities(page).last()).toHaveValue('');
@@ -202,6 +205,7 @@ test('the user is warned after typing a quantity above the stock, and a scanned 
   await begin(page, 'plain', '');
   const warning = page.getByText('Quantidade informada é maior do que o estoque!');
   await quantities(page).click();
+  // A hand scanner types the code into the field that has the focus.
   await page.keyboard.type(String(productWith('pack').ean));
   await expect(quantities(page)).not.toBeFocused();
   await expect(quantities(page)).toHaveValue('');
@@ -217,6 +221,7 @@ test('surplus digits can be deleted on a keyboard that holds a word back until i
   await begin(page, 'plain', '');
   await quantities(page).click();
   const keyboard = await page.context().newCDPSession(page);
+  // The word after each key. A quantity has five digits at most.
   for (const text of ['12345', '123456', '1234567', '123456', '12345', '1234']) {
     const caret = { selectionStart: text.length, selectionEnd: text.length };
     await keyboard.send('Input.imeSetComposition', { text, ...caret });

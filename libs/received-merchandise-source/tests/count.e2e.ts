@@ -6,6 +6,7 @@ import { CONSULT, count, FINISH, HUB, openProduct, quantity, search } from './re
 const dialog = (page: Page) => page.getByRole('dialog');
 const finished = (page: Page) => page.getByText('Nota fiscal enviada para processamento!');
 
+/** Searches an invoice of six lines, and begins to count it. */
 async function begin(page: Page) {
   await page.goto('/receiving-merchandise');
   await search(page, '4500081201', '88431');
@@ -50,6 +51,7 @@ test('a delivery is counted, recounted, and taken in except for the lines that g
   await expect(dialog(page)).toContainText('Existem produtos que não foram contabilizados.');
   await press(page, 'Recontar');
   await expect(page.getByRole('button', { name: 'Concluir' })).toBeDisabled();
+  // This is the weighed product.
   await page.getByRole('button').filter({ hasText: 'BANANA' }).click();
   await expect(page.getByText('9,5 kg coletados')).toBeVisible();
   await quantity(page).pressSequentially('1.0');
@@ -71,6 +73,7 @@ test('a delivery is counted, recounted, and taken in except for the lines that g
   expect(new URL(page.url()).pathname).toBe(HUB);
   const [{ body } = { body: {} }] = sandbox.received(FINISH);
   expect(body).toMatchObject({ invoiceNumber: '88431', companyCode: 'BR02', function: 'finish' });
+  // First the accepted lines, the last count on top, then the two that nobody has counted.
   type Line = Record<'countedItemQuantity' | 'refusalReasonCode', string>;
   expect(
     body.NfDetail.map((line: Line) => [line.countedItemQuantity, line.refusalReasonCode]),
@@ -105,6 +108,7 @@ test('a count outlives a restart, a slow line and a failed finish', async ({ pag
   await expect(page.getByText('3 Itens por resolver')).toBeVisible();
 
   sandbox.on(FINISH, { status: 400, body: { message: 'Pedido bloqueado' }, times: 1 });
+  // One product is on two lines and has a single count, so the app asks for a recount.
   await press(page, 'Finalizar contagem');
   await press(page, 'Recontar');
   await press(page, 'Concluir');
@@ -138,6 +142,7 @@ test('a count replaces the earlier one if that was unknown while the user typed'
 }) => {
   const { ean } = sandbox.product('plain');
   await countEarlier(page, sandbox, ean, '6');
+  // The search can't load the earlier count. The page of the product asks for it again, and gets it late.
   sandbox.on('GET /find', { status: 500, times: 1 });
   await begin(page);
   const slow = sandbox.hold('GET /find');
@@ -160,6 +165,7 @@ test('a user who was told to count all pieces is asked before an earlier count i
 }) => {
   const { ean } = sandbox.product('pack');
   await countEarlier(page, sandbox, ean, '12');
+  // The search can't load the earlier count. The page of the product asks for it again, and gets it late.
   sandbox.on('GET /find', { status: 500, times: 1 });
   await begin(page);
   const slow = sandbox.hold('GET /find');
@@ -299,6 +305,7 @@ test('nothing is returned if the missing products are counted in the end', async
   await press(page, 'Finalizar contagem');
   await press(page, 'Recontar');
   await status(longName.name).click();
+  // Nothing is typed, so nothing is reported as recounted.
   await press(page, 'Recontar próximo');
   await expect(page.getByText('Selecione o item que deseja recontar')).toBeVisible();
   await expect(success).toBeHidden();
@@ -379,6 +386,7 @@ test('if a colleague’s count changes the returned lines, the user has to check
   await press(page, 'Finalizar contagem');
   await press(page, 'Recontar');
 
+  // Later than this phone's count of the product, and so the one that stands.
   const theirs = aRecord(Number(onOffer.sku), '1', '2030-01-01T00:00:00.000Z');
   sandbox.on('GET /find', { change: ({ data }) => ({ data: [...data, theirs] }) });
   const slow = sandbox.hold('GET /find');

@@ -18,10 +18,13 @@ test('a finished invoice leaves no pages in the history, and a double tap doesn�
   await count(page, sandbox.product('onOffer').ean, '6');
   await openProduct(page, sandbox.product('longName').ean);
   await quantity(page).fill('12');
+  // The next page has "Finalizar contagem" in the same place. The second tap must not press it.
   await button(page, 'Concluir').dblclick({ delay: 60 });
+  // While an invoice is being finished, its list can't be changed.
   await press(page, 'Seleção múltipla');
   await press(page, 'Cancelar');
 
+  // One product is on two lines and has a single count, so the app asks for a recount.
   await press(page, 'Finalizar contagem');
   await press(page, 'Recontar');
   await press(page, 'Concluir');

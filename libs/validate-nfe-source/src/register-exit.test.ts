@@ -27,6 +27,7 @@ test.each<{ rule: string; answer: unknown; steps: string }>([
     steps: 'findByCode validateByCode create',
   },
 ])('at the second try for goods that may have left, $rule', async ({ answer, steps }) => {
+  // Each case has an invoice of its own, so that no note of another case is found.
   const key = steps;
   // In the first try neither the exit nor the look-up after it gets an answer.
   const answers: unknown[] = [504, 504, answer];

@@ -51,7 +51,10 @@ const MINUTE = 60_000;
 /** A year in whole weeks, so that the weekday stays the same. */
 const YEAR = 364;
 
-/** What is counted and what with: "daps" the same weekday of last year, "dap" the same date. */
+/**
+ * The period whose sales are added up, and the past one with which they are compared: for "daps" the same weekday of
+ * last year, for "dap" the same date.
+ */
 export function periodsOf(world: World, { filterType, isMonth }: Comparison) {
   // The figures grow by the minute, so that all that a screen shows side by side adds up.
   const now = new Date(Math.floor(world.clock.now().getTime() / MINUTE) * MINUTE);

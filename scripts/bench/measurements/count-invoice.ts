@@ -10,7 +10,7 @@ import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-/** How many times as long as the shell the app may take: 100 ms on a quiet machine. */
+/** The app may take this many times as long as the page shell. On a quiet machine that is 100 ms. */
 const MOST_TIMES = 1;
 
 /** In place of `window.shows`, which waits until a page has faded in: the camera reads as soon as its page is there. */
@@ -75,6 +75,7 @@ async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
     times.push(await untilShown(page, row, () => list.click(), 'click'));
+    // The same button closes the list.
     await list.click();
   }
   await context.close();

@@ -11,7 +11,10 @@ import type { Measurement } from '../world';
 /** Milliseconds for which live updates may keep the page from answering a tap. */
 const LONGEST_BLOCK = 50;
 
-/** Runs in the page: `window.longest` becomes the longest time for which nothing else could run. */
+/**
+ * Runs in the page: `window.longest` becomes the longest time for which nothing else could run. The page sends itself
+ * one message after the other, and while it is busy the next one comes late.
+ */
 function noteBlocks() {
   const { port1, port2 } = new MessageChannel();
   let last = performance.now();

@@ -55,6 +55,7 @@ async function onShell(browser: Browser, shell: Sandbox) {
   const page = await UnwatchedPage.open(browser, shell);
   await page.goto(LIST.shell.address);
   return growth(page, async () => {
+    // Opens the list, and closes it.
     await page.tap(LIST.shell.button);
     await page.tap(LIST.shell.button);
   });

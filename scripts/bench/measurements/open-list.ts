@@ -9,9 +9,9 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 11;
-/** How many times as long as the shell the app may take: 350 ms on a quiet machine. */
+/** The app may take this many times as long as the page shell. On a quiet machine that is 350 ms. */
 const MOST_TIMES_FIRST = 2.45;
-/** How many times as long as the shell the app may take: 100 ms on a quiet machine. */
+/** The same for the list that was open before: 100 ms on a quiet machine. */
 const MOST_TIMES_AGAIN = 0.83;
 
 interface Opening {
@@ -46,6 +46,7 @@ async function onShell(browser: Browser, shell: Sandbox): Promise<Opening> {
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   const first = await tapUntilShown(page, button, row);
+  // The same button closes the list.
   await page.tap(button);
   const again = await tapUntilShown(page, button, row);
   await page.close();

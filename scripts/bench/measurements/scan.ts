@@ -8,7 +8,7 @@ import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-/** How many times as long as the shell the app may take: 50 ms on a quiet machine. */
+/** The app may take this many times as long as the page shell. On a quiet machine that is 50 ms. */
 const MOST_TIMES = 0.88;
 
 /** Scans one product after the other. Gives the time from each scan to the product's row in the list. */
@@ -38,6 +38,7 @@ async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
     times.push(await untilShown(page, LIST.shell.row, () => button.click()));
+    // The same button closes the list.
     await button.click();
   }
   await context.close();

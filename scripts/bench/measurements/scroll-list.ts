@@ -8,7 +8,7 @@ import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-/** How many times as long as the shell the app may take: 34 ms where the shell misses no frame. */
+/** The app may take this many times as long as the page shell. That is 34 ms if the shell misses no frame. */
 const MOST_TIMES = 2.04;
 /** The share of frames that is judged: the few slowest ones don't count. */
 const SHARE = 0.95;

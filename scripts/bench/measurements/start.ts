@@ -9,7 +9,7 @@ import type { Measurement } from '../world';
 
 const RUNS = 21;
 const MOST_KILOBYTES = 216;
-/** How many times as long as the shell the app may take. */
+/** The app may take this many times as long as the page shell. */
 const MOST_TIMES = 1.4;
 
 interface Start {

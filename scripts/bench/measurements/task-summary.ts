@@ -53,6 +53,7 @@ async function inApp(browser: Browser, app: Sandbox) {
   const page = await UnwatchedPage.open(browser, app, 'regional');
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
+  // The first visit loads the code of the summary. Only the second one is measured.
   await page.tap('Gestão');
   await page.tap('Resumo de Tarefas');
   await page.tap('Estatísticas');

@@ -8,6 +8,7 @@ test.each([
   ['007', 7, 1.75],
   ['1a2', 12, 3],
   ['', 0, 0],
+  // A count that is too long changes nothing.
   ['123456', 0, 0],
 ])('a count typed as %j gives %d quarters, worth %d reais', (typed, units, value) => {
   const coins = countCoin(INITIAL_VALUES_COINS, QUARTER, typed);

@@ -16,8 +16,8 @@ import { clock, isSameCode } from '@mobile/platform';
 /** Milliseconds by which the clocks of the device and the service may usually differ. */
 const CLOCK_TOLERANCE = 5 * 60_000;
 /**
- * In milliseconds. So far before and after the request vouchers are read, since the two clocks can even differ by hours:
- * people set their phones' clocks, and some services use another zone.
+ * In milliseconds. Vouchers are read from a day before the request to a day after now, since the two clocks can even
+ * differ by hours: people set their phones' clocks, and some services use another zone.
  */
 const DAY = 24 * 60 * 60_000;
 
@@ -39,7 +39,7 @@ export interface Issued {
   isThisOne: boolean;
 }
 
-/** The customer's vouchers of the last day. */
+/** The customer's vouchers since the request, and those of the day before it. */
 async function vouchersSince(
   from: From,
   since: number,

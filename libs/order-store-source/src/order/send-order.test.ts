@@ -47,6 +47,7 @@ test('each supply route gets an order of its own; the next route is sent after a
     { sku_product: '3', amount_collect: '18.000' },
   ]);
   const [sent] = create.mock.calls[1]?.[0].items ?? [];
+  // The hour depends on the time zone in which the test runs.
   expect(sent?.time_request).toMatch(/^\d\d:30:00$/);
 
   failure = 504;

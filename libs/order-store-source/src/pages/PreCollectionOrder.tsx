@@ -72,6 +72,7 @@ export function PreCollectionOrder() {
       'success',
       chosen.length > 1 ? 'Itens removidos com sucesso' : 'Item removido com sucesso',
     );
+    // As long as products are left, the user can go on choosing.
     if (left.length > 0) selection.clear();
     else selection.end();
   };

@@ -36,7 +36,7 @@ const MOVEMENTS: UnsentWorkForm<IQidPreCollection, IQidItem> = {
 /** Two movements with the same digest are equal. */
 const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(movement));
 
-/** Remembers which movements were sent without a clear answer. */
+/** Remembers which movements were sent without a clear answer: `true` keeps that as long as the movement itself. */
 const sendings = unclearSendings('goods-movement', true);
 const sentWork = ({ id, IV_WERKS }: IQidPreCollection) => ({ id, storeId: IV_WERKS });
 

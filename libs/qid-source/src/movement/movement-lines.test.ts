@@ -39,6 +39,7 @@ test.each([
 test.each([
   { typed: '1,6', inStock: '1.500', isAbove: true },
   { typed: '1,5', inStock: '1.500', isAbove: false },
+  // No quantity counts as 0, which is more than a stock below zero.
   { typed: '', inStock: '-2', isAbove: true },
   { typed: '9', inStock: '', isAbove: false },
   { typed: '9', inStock: undefined, isAbove: false },

@@ -4,6 +4,7 @@ import { searchReasons } from './search-reasons';
 test.each([
   ['', ['0012', '0020', '0007']],
   ['12', ['0012', '0007']],
+  // Codes are known without their leading zeros.
   ['00', []],
   ['AVARIA ', ['0020']],
 ])('the search for %j finds %j', (text, codes) => {

@@ -186,6 +186,7 @@ test('when an old unsent change meets a colleague’s count, the later one wins'
 });
 
 test('a removal that an older version has kept takes nothing away that was counted since', async () => {
+  // Older versions noted only the number of a removed product, not when it was removed.
   await preferences.set(
     '@RMUnsent',
     JSON.stringify({ 53: { counted: [aRecord(2)], removed: [1] } }),

@@ -61,7 +61,7 @@ const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', [], { of: 'store' });
 const state = createState({
   countedProducts: [] as CountedItem[],
   earlier: 'known' as Earlier,
-  /** The invoice that was decided last, until it is opened again. */
+  /** The key of the invoice that was decided last, until it is opened again. The search page then forgets it. */
   ended: '',
 });
 /** The count of the invoice on which the user is. */

@@ -95,6 +95,7 @@ export function answeredAlerts(shop: Shop, count: number): void {
     shop.add(random.pick(['apv', 'rg', 'rg', 'are', 'asv']), created, {
       ...closed,
       product_was_gondola: found,
+      // A product that isn't on the shelf gets a restocking task.
       ...(found ? { reason: random.pick(REASONS) } : { create_rg_task: true }),
     });
   });
