@@ -16,7 +16,12 @@ import { _translate } from '../texts';
 const NOT_READ =
   'Não foi possível consultar a nota fiscal. Verifique a conexão e busque novamente.';
 
-/** The invoice under count: searched by its two numbers, or found on the device by an app that was started again. */
+/**
+ * The invoice under count: searched by its two numbers, or found on the device by an app that was started again.
+ *
+ * @param store the id of the chosen store
+ * @param mainStoreUser the id of the user's own store, the only one in which invoices are counted
+ */
 export function useInvoice(store: string, mainStoreUser: string) {
   const [codeOrder, setCodeOrder] = useState('');
   const [codeNF, setCodeNF] = useState('');
