@@ -170,7 +170,7 @@ test('approving many tasks at once sends only those still open, with their newes
   await page.getByRole('textbox', { name: 'Observação' }).fill('Conferido');
   await confirm(page);
   await expect(page.getByText('Alguns pedidos não foram enviados para o assistente')).toBeVisible();
-  // Each SKU is asked for as a number and as a text.
+  // One question reads all tasks of the run. It names each SKU twice, as a number and as a text.
   const aboutMany = sandbox.received(QUERY).filter(({ body }) => body.query.sku?.$in.length > 2);
   expect(aboutMany).toHaveLength(1);
   const sent = sandbox.received(UPDATE).map(({ body }) => body);

@@ -105,6 +105,7 @@ test('a user who opens the management view on a dead line can go back, and try a
   await press(page, 'Tela anterior');
   await card.click();
   await expect(period(page)).toBeVisible();
+  // A call without an answer fails after a minute.
   await page.clock.fastForward(61_000);
   mend();
   await press(page, 'Tentar novamente');

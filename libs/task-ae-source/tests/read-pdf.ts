@@ -7,11 +7,14 @@ export async function readPdf(path: string): Promise<string[][]> {
   const objects = new Map(
     [...file.matchAll(/^(\d+) 0 obj\n(.*?)\nendobj$/gms)].map(([, id, body = '']) => [id, body]),
   );
+  /** The object to which another one refers by this name. */
   const refer = (body: string, name: string) =>
     objects.get(new RegExp(`/${name} (\\d+) 0 R`).exec(body)?.[1]) ?? '';
+  /** The text in the compressed part of an object. */
   const unpack = (body: string) =>
     inflateSync(Buffer.from(body.split('stream\n')[1] ?? '', 'latin1')).toString('latin1');
 
+  /** Texts are written in codes. Each font has a table of its own with the letters for them. */
   const letters = new Map<string, string[]>();
   const lettersOf = (resources: string, font: string) => {
     const known = letters.get(font);
@@ -29,6 +32,7 @@ export async function readPdf(path: string): Promise<string[][]> {
   return pages.map((page) => {
     const resources = refer(page, 'Resources');
     let known: string[] = [];
+    // `Tf` chooses a font, `Tj` and `TJ` write a text in it. Each code has four digits.
     return [
       ...unpack(refer(page, 'Contents')).matchAll(/\/(F\d+) \S+ Tf|(\[.*?\]|<\w*>) T[jJ]/g),
     ].flatMap(([, font, text = '']) => {

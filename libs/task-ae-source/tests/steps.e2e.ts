@@ -43,7 +43,7 @@ const errands: Errand[] = [
       await page.keyboard.type('3');
       await expect(button(page, 'Enviar à prevenção de perdas')).toBeDisabled();
       await count(page, 'Depósito', '4');
-      // The next product is scanned while the field still has the focus.
+      // The next product is scanned into the field by mistake. `blur` keeps the typed 4 apart from the scanner's keys.
       const deposit = page.getByRole('group', { name: 'Depósito' }).getByRole('textbox');
       await deposit.blur();
       await deposit.pressSequentially('7899428000104');

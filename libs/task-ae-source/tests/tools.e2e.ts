@@ -77,6 +77,7 @@ test('while one code is looked up the next can be typed, and the way back is fre
   const held = sandbox.hold('POST /v1/find/one', ({ body }) => body.ean === String(slow.ean));
   await add(page, String(slow.ean));
   await held.arrived();
+  // Codes are printed in groups of digits, and some users type the gaps.
   await add(page, ` ${String(quick.ean).replace(/(.{6})/, '$1 ')}`);
   const rows = page.getByRole('listitem');
   await expect(rows).toHaveCount(1);

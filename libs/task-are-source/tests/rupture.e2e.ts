@@ -66,6 +66,7 @@ test.describe('a product that is in stock on paper only', () => {
       test.use({ store });
       test(name, async ({ page, sandbox }) => {
         sandbox.colleague.create('are', { ...uber, store });
+        // The user hears nothing of an adjustment that fails: the app tries again by itself.
         sandbox.on(INJECT, { status: 500 });
         await open(page);
         await press(page, 'Não');

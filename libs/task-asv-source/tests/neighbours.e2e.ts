@@ -37,6 +37,7 @@ test('the form for a new price gets the alert that it follows from, and its prod
 
   const notice = page.getByRole('dialog', { name: 'Atenção' });
   await expect(notice).toContainText('É necessário ir até o final do fluxo');
+  // The notice stands on the lists of products, so it comes back with the next one.
   await page.goBack();
   await expect(notice).toBeHidden();
   await page.getByRole('button', { name: 'Peixaria' }).click();

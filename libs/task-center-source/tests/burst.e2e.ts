@@ -31,6 +31,7 @@ test('hundreds of changes in a second leave the reader of a long list where they
   sandbox,
 }) => {
   const tasks = sandbox.tasks({ store: 'B031', state: 'PENDING' });
+  // With all tasks in one section, its list is long.
   for (const task of tasks) {
     sandbox.colleague.change(task, { type: 'rg', section: 'PADARIA' });
   }
@@ -45,6 +46,7 @@ test('hundreds of changes in a second leave the reader of a long list where they
   const ean = (await row.getByText('EAN').textContent())?.split(' ')[1];
   const position = async () => Number(await row.getAttribute('aria-posinset'));
   const [place, before] = [await row.boundingBox(), await position()];
+  // While colleagues change hundreds of tasks, new ones push the row down.
   const hurry = sandbox.colleague.hurry(CHANGES);
   for (let i = 0; i < NEW_ROWS; i++) {
     sandbox.colleague.create('rg', { product: 'plain', ...AT_THE_TOP });

@@ -105,6 +105,7 @@ test('the tasks in the center follow the user’s rights, and so does the live l
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
 
   sandbox.grant('manager', 'ASV_TASK');
+  // Once the line is back, the app asks for the user's rights anew.
   await loseLine(page);
   await expect.poll(() => leftToDo(page)).toBeGreaterThan(before);
   expect(sandbox.socket.stores).toEqual(['B031']);

@@ -38,6 +38,7 @@ test('labels go to a mobile printer, as many as each product needs', async ({ pa
   await openWines(page);
   await press(page, 'Selecione itens');
   await press(page, 'Selecionar tudo');
+  // The second tap takes all of them back.
   await press(page, 'Selecionar tudo');
   await expect(page.getByRole('button', { name: 'Seguinte' })).toBeDisabled();
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
@@ -48,7 +49,7 @@ test('labels go to a mobile printer, as many as each product needs', async ({ pa
   await expect(page.getByRole('button', { name: 'Imprimir etiquetas' })).toBeDisabled();
   const labels = page.getByRole('textbox').first();
   await labels.fill('3');
-  // Scanned into the wrong place.
+  // The next product is scanned into the field by mistake.
   await labels.pressSequentially('7899428000104');
   await expect(labels).toHaveValue('3');
   await press(page, 'Imprimir etiquetas');
@@ -166,6 +167,7 @@ test('the sections stay in place when the print queue is loaded', async ({
       : page.getByText('por resolver');
     await expect(answer).toBeVisible();
     expect(await place()).toBe(before);
+    // Once all labels are printed, the second round finds no queue.
     for (const job of sandbox.tasks({ type: 'ee', state: 'PROCESSING' })) {
       sandbox.colleague.print(job);
     }

@@ -5,7 +5,7 @@ const SMALL = { width: 360, height: 640 };
 const wine = { ...ours, product: 'soldOut', unit: 'UN' } as const;
 const longName = { product_name: 'VINHO TINTO RESERVA CABERNET SAUVIGNON 750ML' };
 
-/** Whole, and not under the footer. */
+/** Expects the whole button to be in sight, above the footer. */
 async function expectInReach(page: Page, name: string): Promise<void> {
   const box = await button(page, name).boundingBox();
   const footer = await button(page, 'Finalizar').boundingBox();

@@ -15,6 +15,7 @@ const silence = (sandbox: Sandbox) => sandbox.socket.refuse();
 
 test.afterEach(({ sandbox }) => sandbox.socket.accept());
 
+// A line that has died unnoticed is still connected, but each event is sent zero times.
 for (const [line, breaks] of [
   ['with a live line', () => {}],
   ['without a live line', silence],

@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import { expect, test } from '@sandbox/test';
 import { button, ours } from './shelf-alert';
 
+// Pages slide as they do for users. Most tests go without.
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
 /** Taps, and tells which button of the next page a second tap would press at once. */

@@ -162,6 +162,7 @@ test('a user who has gone to another module before the answer comes stays there'
   await press(page, 'Finalizar');
   await confirm(page);
   await late.arrived();
+  // Past the lists of products and sections, to the task center.
   await page.evaluate(() => history.go(-3));
   const center = page.getByRole('heading', { name: 'Central de Tarefas' });
   await expect(center).toBeVisible();

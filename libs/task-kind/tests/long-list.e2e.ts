@@ -8,6 +8,7 @@ test('after closing a task far down a long list, the user is back at the same pl
   sandbox,
 }) => {
   const tasks = sandbox.tasks({ store: 'B031', state: 'PENDING' });
+  // With all tasks in one section, its list is long.
   for (const task of tasks) {
     sandbox.colleague.change(task, { type: 'rg', section: 'ADEGA' });
   }

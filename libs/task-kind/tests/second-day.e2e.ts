@@ -61,6 +61,7 @@ test('an answer waits 5 seconds for a product service that hangs, and what the s
     await press(page, 'Finalizar');
   };
   await answer();
+  // Until the rights are checked, the page renews nothing: only the answer asks for the product.
   const rights = sandbox.hold('POST /v2/auth/permission');
   await sleep(page, sandbox.clock, MORNING);
   const { ean } = sandbox.product('plain');

@@ -53,6 +53,7 @@ test('new rights load the chosen stores again, not all of them, and no list that
   await expect(page.getByText('Loja B034').first()).toBeVisible();
   const summaries = () => sandbox.received(AGGREGATION).filter(isSummary);
   const before = summaries().length;
+  // Once the line is back, the app asks for the user's rights anew.
   await loseLine(page);
   await expect.poll(() => summaries().length).toBeGreaterThan(before);
   for (const { body } of summaries().slice(before)) {

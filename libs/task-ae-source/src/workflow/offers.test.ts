@@ -18,8 +18,6 @@ test.each([
   ['a task that waits and has no history', task(waiting), restart],
   ['a task that waits after a return', task(waiting, 'MANAGER RETURNED'), restart],
   ['any other task that waits', task(waiting, 'MANAGER STARTED'), nothing],
-])(
-  'whether %s can be counted anew, and whether it can be sent to the checker',
-  (_, judged, offers) =>
-    expect({ recount: canAskRecount(judged), restart: canRestart(judged) }).toEqual(offers),
+])('the right steps are offered for %s', (_, judged, offers) =>
+  expect({ recount: canAskRecount(judged), restart: canRestart(judged) }).toEqual(offers),
 );

@@ -18,6 +18,7 @@ export function Provider({ children }: { children: ReactNode }) {
   useLayoutEffect(() => joinLiveLists(center.lists), [center]);
   useEffect(() => center.enter(user), [center, user]);
   useRenewal(center.renew);
+  // `sendKeptFollowUps` keeps a pause between its tries by itself.
   useRenewal(() => {
     if (store) void sendKeptFollowUps(store.Loja.id);
   }, 'each time');

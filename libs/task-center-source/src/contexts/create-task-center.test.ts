@@ -48,6 +48,7 @@ const settle = () => new Promise<void>((done) => setImmediate(done));
 const rights = ['TASK_MANAGEMENT', 'CLEARANCE_PRODUCT_APP'] as const;
 const inStore = (id: string) => taskUser({ rights: [...rights], store: { id } });
 
+// The build has the module of restocking tasks (`rg`) alone, so only those are counted.
 joinModule('/task/rg');
 
 /** The app's questions that have no answer yet. */
@@ -426,6 +427,7 @@ test.each([
       meanwhile?.();
       await next().answer(200, found(task('a'), task('b')));
     };
+    // The app notes a task as canceled when a search lacks it.
     const miss = () => lists.put(task('a', { state: 'CANCELED' }));
     enter(inStore('B031'));
     socket.connect();
@@ -448,6 +450,7 @@ test('a list is trusted only while the live line tells of every change; otherwis
     await next().answer(200, done(0));
     await next().answer(200, found(task('a')));
   };
+  // The failure and both lists that open after it share one load.
   socket.fail();
   lists.refresh();
   lists.refresh();

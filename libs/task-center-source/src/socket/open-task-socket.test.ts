@@ -99,6 +99,7 @@ test('the socket connects again after the service has closed or refused it', asy
   await AuthClient.set('ACCESS_TOKEN', TOKEN);
   const service = await serveTasks();
   let visits = 0;
+  // The second visit is refused, with a text that holds the token: the log must not.
   service.use(({ handshake }, decide) => {
     expect(handshake.query).toMatchObject({ token: TOKEN, store: 'B031' });
     visits++;

@@ -13,6 +13,7 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
   const { selectedPrinter, setSelectedPrinter } = state;
   const { open, setOpen, isSearching, chooseMobile, goOn } = choice;
   const printers = mobilePrinters?.printers ?? [];
+  /** Whether the way back from the printers leads to the choice of the type. Otherwise it closes the dialogs. */
   const hasOtherWay = store?.Loja.erp !== 'consinco' || printers.length === 0;
   const leavePrinters = () => setOpen(hasOtherWay ? 'type' : undefined);
   return (

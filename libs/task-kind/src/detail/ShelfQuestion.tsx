@@ -60,6 +60,7 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
         onNegative={() => answer(false)}
       />
       {notice && (
+        // The key makes a new element for each answer, so that each notice is brought into sight.
         <div key={String(isThere)} ref={bringIntoSight}>
           {notice}
         </div>

@@ -47,6 +47,7 @@ async function startAgain(service: Service, person = ANA) {
   await signIn(person);
   const { sendKeptFollowUps } = await import('./send-kept-follow-ups');
   await sendKeptFollowUps('B031');
+  // The app calls this at every renewal. So soon after the first call, the second one must send nothing.
   await sendKeptFollowUps('B031');
   return injected(service).slice(before);
 }

@@ -23,8 +23,8 @@ export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
 }
 
 /**
- * Takes a task one step on in its workflow, and tells the user how it went. If somebody else has taken the
- * task on meanwhile, nothing is written.
+ * Takes a task one step on in its workflow, and tells the user how it went. If somebody else has taken the task on
+ * meanwhile, nothing is written.
  */
 export async function runStep<Task extends ITask>(
   task: Task,

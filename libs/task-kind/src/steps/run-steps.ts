@@ -7,8 +7,8 @@ const DONE = { status: 200 };
 const HANDLED = { status: 409 };
 
 /**
- * Takes several tasks one step on, and tells the user how it went. Tasks that a colleague has taken on meanwhile
- * are left out.
+ * Takes several tasks one step on, and tells the user how it went. Tasks that a colleague has taken on meanwhile are
+ * left out.
  * @param take writes the step of one task; `read` gives the task as it is at that moment
  */
 export async function runSteps<Task extends ITask>(

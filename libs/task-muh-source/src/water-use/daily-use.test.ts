@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { average, type IReading, usedBetween, withUse } from './daily-use';
 
+// Full meters, of six or seven digits, begin again at 0. Any other reading below the last one gives a negative use.
 test.each([
   [1000, 1250, 250],
   [500, 400, -100],

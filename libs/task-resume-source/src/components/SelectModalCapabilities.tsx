@@ -39,7 +39,7 @@ export function SelectModalCapabilities(props: SelectModalProps) {
     if (key === 'apply') onApply([...chosen]);
     else setChosen(new Set(key === 'selectAll' ? shown.map(({ id }) => id) : []));
   };
-  const second =
+  const secondAction =
     units.length > 0 && chosen.size === 0
       ? { key: 'selectAll', text: 'Selecionar todos' }
       : { key: 'clear', text: 'Limpar', disabled: units.length === 0 };
@@ -62,7 +62,7 @@ export function SelectModalCapabilities(props: SelectModalProps) {
           type: 'solid',
           text: `Aplicar (${chosen.size} selecionado${chosen.size > 1 ? 's' : ''})`,
         },
-        { ...second, type: 'clear' },
+        { ...secondAction, type: 'clear' },
       ]}
       onActionClick={act}
       onClose={onClose}

@@ -16,9 +16,9 @@ interface Pages {
   isLast: boolean;
 }
 
-/** The pages that the user has scrolled on to after those. */
+/** The pages that the user has scrolled on to, after the ones that were loaded together. */
 interface More extends Pages {
-  /** The pages that they follow. When those are renewed, these are outdated. */
+  /** The ones that were loaded together. Once those are renewed, the pages after them no longer count. */
   after?: Pages;
 }
 

@@ -27,6 +27,7 @@ function rowOf(type: string, fields: Partial<ISummaryTask>) {
 
 const NAMED = 'store B031, productDescription Café do Sítio';
 
+// `TASK_KINDS` has the codes of the kinds with their titles.
 test.each<[string, Partial<ISummaryTask>, string, string]>([
   ['rg', { curve: 'A', flag_promo: true }, `${NAMED}, stock 4, unit KG, curve A`, 'Promoção'],
   ['asv', { stock: -2 }, `${NAMED}, stock -2, unit KG, priceCurrent R$ 12,50`, 'Estoque negativo'],

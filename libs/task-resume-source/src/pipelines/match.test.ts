@@ -8,6 +8,7 @@ import { countNarrowing } from './narrowing';
 beforeEach(() => clock.set(new Date('2026-12-23T01:30:00Z')));
 afterEach(() => clock.set());
 
+/** The conditions of a list's question, without those that every list has. */
 const narrowed = (kind: string, filter: Partial<ITaskFilter>, selection = {}) => {
   const { type, created_at, store, state, category, ...own } = mountFilter(
     ['B031'],
@@ -24,6 +25,8 @@ const narrowed = (kind: string, filter: Partial<ITaskFilter>, selection = {}) =>
   return own;
 };
 
+// `TASK_KINDS` has the codes of the kinds with their titles, `FILTER_GROUPS` those of the options, such as 5 for a
+// promotion. Among types, 0 stands for all.
 test.each<[string, Partial<ITaskFilter>, object]>([
   ['rg', {}, {}],
   [
