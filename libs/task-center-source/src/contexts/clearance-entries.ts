@@ -35,10 +35,10 @@ export function clearanceEntries(
     const store = storeId();
     if (!store) return false;
     if (asked?.store === store) return asked.found;
-    const own = { store, found: find(store, isRenewal) };
-    asked = own;
-    return own.found.finally(() => {
-      if (asked === own) asked = undefined;
+    const question = { store, found: find(store, isRenewal) };
+    asked = question;
+    return question.found.finally(() => {
+      if (asked === question) asked = undefined;
     });
   };
 }

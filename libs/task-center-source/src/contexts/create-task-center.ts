@@ -101,10 +101,10 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   /** Changes members of the state, and brings those up to date that follow from them. */
   function set(changes: Partial<Tasks>): void {
     const { taskCenter, tasksSummary, summary, loadingAll } = { ...state.get(), ...changes };
-    const now = summarize(taskCenter, tasksSummary, user.hasPermByName);
+    const newSummary = summarize(taskCenter, tasksSummary, user.hasPermByName);
     state.set({
       ...changes,
-      summary: replaceEqualDeep(summary, now),
+      summary: replaceEqualDeep(summary, newSummary),
       tasksMissing: missingTasks(loadingAll),
     });
   }

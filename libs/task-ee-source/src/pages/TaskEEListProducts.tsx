@@ -26,10 +26,10 @@ export function TaskEEListProducts() {
   const { selection, tellChosen, selectedSection, filteredTasks } = state;
   const { setQuantities, setPrinterType } = state;
   const choice = usePrinterChoice();
-  const end = useRef(selection.end);
+  const endSelection = useRef(selection.end);
   // Each visit begins without a choice.
   useLayoutEffect(() => {
-    end.current();
+    endSelection.current();
     setQuantities({});
     setPrinterType(undefined);
   }, [setQuantities, setPrinterType]);

@@ -31,7 +31,7 @@ export async function runSteps<Task extends ITask>(
   const { done, failed } = await withOverlay('Enviando...', () =>
     runBatch(tasks, run, { order: 'together', keyOf: ({ hash }) => hash }),
   );
-  const left = failed.filter((task) => !handled.has(task));
-  if (done.length || left.length) tellBatch({ done, failed: left }, texts);
+  const failures = failed.filter((task) => !handled.has(task));
+  if (done.length || failures.length) tellBatch({ done, failed: failures }, texts);
   else tellHandled();
 }

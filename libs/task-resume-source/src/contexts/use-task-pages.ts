@@ -90,13 +90,14 @@ export function useTaskPages() {
   // The list is shown once both are there, its first page and its count.
   const first = count === undefined ? undefined : start.answer;
   const [pages, setPages] = useState(NO_MORE);
-  const own = first && pages.after === first ? pages : NO_MORE;
+  /** The pages after the first ones. There are none yet if the first ones have been renewed since. */
+  const further = first && pages.after === first ? pages : NO_MORE;
   const [isLoading, setLoading] = useState(false);
   const tasks = useMemo(
-    () => first && withoutRepeats([...first.tasks, ...own.tasks]),
-    [first, own.tasks],
+    () => first && withoutRepeats([...first.tasks, ...further.tasks]),
+    [first, further.tasks],
   );
-  const skip = Math.max(first?.skip ?? 0, own.skip);
+  const skip = Math.max(first?.skip ?? 0, further.skip);
   useEffect(() => {
     reached.current = skip;
   }, [reached, skip]);
@@ -108,7 +109,7 @@ export function useTaskPages() {
         { because: 'A renewal of the list loads all its pages anew' },
         (from) => askPage(from, skip + DEFAULT_TASK_LIMIT_QTY),
       );
-      setPages({ ...page, after: first, tasks: [...own.tasks, ...page.tasks] });
+      setPages({ ...page, after: first, tasks: [...further.tasks, ...page.tasks] });
       return true;
     } catch (error) {
       console.error((error as Error).message);
@@ -122,7 +123,7 @@ export function useTaskPages() {
     counter.load();
     start.load();
   };
-  const isEnded = !first || first.isLast || own.isLast;
+  const isEnded = !first || first.isLast || further.isLast;
   return {
     count: first && count,
     tasks,

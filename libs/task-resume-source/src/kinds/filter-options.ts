@@ -20,12 +20,12 @@ const WITHOUT_ORIGINS = ['lp', 'lcm'];
 
 /** The filters of a kind's filter page with their options, in their order. */
 export function filterOptions(kind: string, values: IValues = {}): FilterOptions {
-  const own = factsOf(kind).summaryFilter;
+  const ownFilter = factsOf(kind).summaryFilter;
   const origins = WITHOUT_ORIGINS.includes(kind) ? [] : values.origin;
   return {
     brand: inOrder(values.brand),
     origin: inOrder(origins, (code) => origin2Desc(code) ?? code),
     sector: inOrder(values.sectors),
-    ...(own && { [own]: optionsOf(own) }),
+    ...(ownFilter && { [ownFilter]: optionsOf(ownFilter) }),
   };
 }

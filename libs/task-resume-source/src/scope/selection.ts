@@ -27,8 +27,8 @@ export function below(units: Organisation, chosen: Selection, level: Level): IUn
  * only what waits in their stores.
  */
 function regionOf({ flags }: Organisation, region: IUnit, stores: IUnit[]): IUnit {
-  const own = new Set(stores.map(({ flagId }) => flagId));
-  const names = flags.filter(({ id }) => own.has(id)).map(({ name }) => name);
+  const flagIds = new Set(stores.map(({ flagId }) => flagId));
+  const names = flags.filter(({ id }) => flagIds.has(id)).map(({ name }) => name);
   const counter = stores.reduce((sum, store) => sum + store.counter, 0);
   return { ...region, detail: names.join(', '), counter };
 }
