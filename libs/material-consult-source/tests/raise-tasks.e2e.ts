@@ -5,7 +5,7 @@ const FIND = 'POST /v1/find/one';
 const CREATED = 'Tarefa criada com sucesso.';
 const FAILED = 'Não foi possível criar a tarefa. Tente novamente.';
 
-/** Opens a card, asks for its task, says yes and reads what comes of it. */
+/** Opens a card, asks for its task, says yes, reads what comes of it, and closes the card. */
 async function ask(page: Page, card: string, button: string, outcome = CREATED) {
   await press(page, card);
   await press(page, button);
@@ -42,6 +42,7 @@ test('every kind of task can be raised, once', async ({ page, sandbox }) => {
   await page.getByRole('button', { name: 'Selecione...' }).click();
   await page.getByRole('button', { name: /20 de março/ }).click();
   await press(page, 'Confirmar');
+  // Closes the card, since `ask` opens it.
   await press(page, 'Alerta de Validade');
   await ask(page, 'Alerta de Validade', 'Criar tarefa');
   expect(raised('av')).toMatchObject([{ date_validity: '2026-03-20T12:00:00' }]);

@@ -93,6 +93,7 @@ test.describe('in a store without mobile printers', () => {
 
 test('cards of other modules open their pages with the product', async ({ page, sandbox }) => {
   const { sku, name } = sandbox.product('plain');
+  // Some pages also get the code of the page before ("ADP").
   const cards = [
     {
       card: 'Solicitação de Alteração de Preços',

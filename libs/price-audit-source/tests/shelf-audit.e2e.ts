@@ -51,6 +51,7 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
   await expect(page.getByText('Produto já auditado')).toBeVisible();
   expect(sandbox.received(RECORD)).toHaveLength(1);
 
+  // The service records the next item, but its answer gets lost.
   sandbox.on(RECORD, { status: 504, afterWork: true });
   await press(page, 'Repetir');
   await typeTag(page, `${BANANA}000639`);
@@ -201,6 +202,7 @@ test('an item that was just recorded stays in the list, though the service’s l
   await expect(wholeList(page, sandbox)).toBeVisible();
   const list = 'GET /svc/audited/find/*';
   const { length } = auditedIn(sandbox.world, 'B031');
+  // New items come first, and are cut off.
   sandbox.on(list, { change: (items) => items.slice(-length) });
   await readTag(page, `${BREAD}001299`);
   await expect(page.getByText('Preço regular')).toBeVisible();

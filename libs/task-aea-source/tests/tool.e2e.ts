@@ -143,6 +143,7 @@ test('a product can be counted again until somebody has decided on its count', a
 });
 
 test('a list that could not be loaded isn’t shown as empty', async ({ page, sandbox }) => {
+  // Only the tool asks for so many tasks at once.
   const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => body.limit === 5000 });
   await page.goto('/task/aea/tool');
   await expect(page.getByText('Erro ao carregar tarefas')).toBeVisible();

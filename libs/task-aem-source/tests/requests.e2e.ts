@@ -153,7 +153,7 @@ test('a store asks for another minimum, and says why', async ({ page, sandbox })
   });
 });
 
-test('a request that fails keeps what was typed, also through a token renewal and a restart', async ({
+test('a request that fails keeps what was typed, also after a break of the line and a restart', async ({
   page,
   sandbox,
 }) => {
@@ -166,6 +166,7 @@ test('a request that fails keeps what was typed, also through a token renewal an
   await expect(page.getByText('Não foi possível criar a solicitação no ERP.')).toBeVisible();
   expect(sandbox.received(INJECT)).toEqual([]);
 
+  // Once the line is back, the app checks the user's rights and renews its pages.
   const asked = page.waitForResponse(/permission/);
   await loseLine(page);
   await asked;
@@ -204,6 +205,7 @@ test('a request whose answer got lost is looked for, and neither told as failed 
   const reload = sandbox.hold(QUERY);
   await send();
   await reload.arrived();
+  // This first question looks for the request that was sent before.
   reload.release(0);
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
   // The list isn't loaded anew yet: `reload` holds that call back.
@@ -394,6 +396,7 @@ test('the chart shows the year that was chosen last, in whatever order the answe
   await choose(year - 1);
   await held.arrived();
   await expect(drawn.first()).toBeHidden();
+  // A year without requests: the chart shows a 0 for each month.
   await choose(year - 9);
   const zeros = page.locator('svg').getByText('0', { exact: true });
   await expect.poll(() => zeros.count()).toBeGreaterThanOrEqual(12);

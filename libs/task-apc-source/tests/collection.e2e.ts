@@ -173,6 +173,7 @@ test('a price is sent with the newer of two photos that were uploaded late', asy
   const shoot = (value: string) => phone.on('CameraPreview.captureSample', { value });
   const isOf = (shot: string) => (call: { body: { file: string } }) =>
     call.body.file.endsWith(shot);
+  // The two photos as the camera gives them, in base64.
   const [older, newer] = ['Zmlyc3Q=', 'c2Vjb25k'];
   const row = page.getByRole('listitem');
   await beginCollection(page, phone, sandbox.product('plain'));
@@ -317,6 +318,7 @@ test('a photo is deleted once the collection no longer names it', async ({
   await press(page, 'Eliminar');
   await expect(page.getByText('1 item selecionado')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Cancelar' }).click();
+  // The item is still chosen.
   await press(page, 'Selecione itens');
   await press(page, 'Eliminar');
   await press(page, 'Sim, remover');
@@ -392,6 +394,7 @@ test('a competitor that isn’t listed is registered by its name, and only once'
   await press(page, 'Salvar');
   await expect(page.getByText('Não foi possível criar o novo concorrente.')).toBeVisible();
   await expect(name).toHaveValue('Quitanda da Praça');
+  // The service registers the competitor, but its answer gets lost.
   sandbox.on(NEW_COMPETITOR, { status: 504, afterWork: true });
   await press(page, 'Salvar');
   await expect(dialog).toBeHidden();

@@ -17,6 +17,7 @@ export async function chooseCompetitor(page: Page, name: string) {
 
 export async function takePhoto(page: Page) {
   await press(page, 'Tirar foto');
+  // The camera takes the place of the form. Its own button has the same name.
   await expect(page.getByLabel('Comentário')).toBeHidden();
   await press(page, 'Tirar foto');
   await press(page, 'Confirmar');

@@ -21,6 +21,7 @@ test('the consult leads to a request for one product, which is sent at once', as
   const price = page.getByPlaceholder('Digite');
   await price.fill('12345,67');
   await price.press('End');
+  // A third decimal isn't taken.
   await price.press('8');
   await expect(price).toHaveValue('12345,67');
   // Typed key by key, as a price label writes it.
@@ -31,6 +32,7 @@ test('the consult leads to a request for one product, which is sent at once', as
   await expect(button(page, 'Seguinte')).toBeDisabled();
   await chooseCompetitor(page, 'ATACADO DO VALE');
   await expect(button(page, 'Seguinte')).toBeEnabled();
+  // The form is opened anew, and is filled as before.
   await open();
 
   const outcomes = [

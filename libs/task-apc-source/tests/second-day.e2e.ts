@@ -84,6 +84,7 @@ test('an alert is sent with this morning’s price and stock, even if the tills 
   await tills.arrived();
   await page.clock.runFor(5000);
   await expect(page.getByText('Alerta criado com sucesso!')).toBeVisible();
+  // The price of the tills (`price_pdv`) is still that of the evening.
   const sent = { current_price: 20, price_pdv: 9, stock: 7 };
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject(sent);
   rights.release();

@@ -23,6 +23,7 @@ const answer = (page: Page, question: string, given: 'Sim' | 'Não') =>
 
 async function takePhoto(page: Page) {
   await press(page, 'Tirar foto');
+  // The camera takes the place of the page. Its own button has the same name.
   await expect(page.getByRole('region', { name: /foto/ })).toBeHidden();
   await press(page, 'Tirar foto');
   await press(page, 'Confirmar');
@@ -41,6 +42,7 @@ async function openOurs(page: Page, place = '/task/lp', name = 'Vinho Tinto') {
 }
 
 const unseen = { ...ours, product: 'tillPriceDiffers', internal_status: 'NOT_VIEWED' } as const;
+/** How often the app has asked for the products that may still go on clearance: the tool lists them, too. */
 const asksForTools = (sandbox: Sandbox) =>
   sandbox.received(TOOLS).filter(({ body }) => body.query.state === 'IS_TOOL').length;
 
@@ -121,6 +123,7 @@ test('without a live line, a look at a task that a colleague has closed does not
   await page.goto('/task/lp/list/sections');
   const section = page.getByRole('button', { name: 'Adega' });
   await expect(section).toBeVisible();
+  // Opening the section loads the tasks anew. Without this answer that never ends, and the list keeps the task.
   sandbox.on('POST /v1/fetch/tasks/aggregation', { ending: 'silence' });
   await section.click();
   const row = page.getByRole('button', { name: 'Vinho Tinto' });

@@ -13,6 +13,7 @@ test('a wrong price leads from the closed task to the form for a new one, and ba
     is_repeated: false,
   });
   sandbox.colleague.create('lp', { ...ours, product_name: 'VINHO BRANCO' });
+  // An app of the gallery, which has the clearance and the form for a new price.
   await page.goto('/gallery?so=shelf-alerts');
   await press(page, 'Abrir alertas');
   await press(page, 'Liquidações');
@@ -24,6 +25,7 @@ test('a wrong price leads from the closed task to the form for a new one, and ba
     .click();
   // The first button opens the camera, whose own button has the same name.
   await press(page, 'Tirar foto');
+  // The camera takes the place of the page. Its own button has the same name.
   await expect(page.getByRole('region', { name: /foto/ })).toBeHidden();
   await press(page, 'Tirar foto');
   await press(page, 'Confirmar');

@@ -123,6 +123,7 @@ test('a failed list isn’t shown as empty, and requests that were loaded stay',
   await expect(page.getByRole('listitem').first()).toBeVisible();
 
   await tab(page, 'Em curso').click();
+  /** Leaves the list and comes back, which loads it anew. The search by this time fails. */
   const reloadWithout = async (time: string, error: string) => {
     await untilQuiet(page, sandbox);
     const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => time in body.query });
@@ -250,6 +251,7 @@ test.describe('on a phone', () => {
     await dialog(page).getByRole('checkbox', { name: 'Variação preço' }).click();
     await dialog(page).getByRole('button', { name: 'Continuar' }).click();
     const price = page.getByLabel('Preço correto');
+    // In a pasted ",5" the reais may be missing. Typed, ",99" means R$ 0,99.
     await price.fill(',5');
     await expect(price).toHaveValue('');
     for (const way of ['key by key', 'composed'] as const) {
@@ -268,6 +270,7 @@ test.describe('on a phone', () => {
     await expect(photo).toBeVisible();
     await press(page, 'Remover');
     await press(page, 'Tirar foto');
+    // The camera takes the place of the form. Its own button has the same name.
     await expect(price).toBeHidden();
     await press(page, 'Tirar foto');
     await press(page, 'Confirmar');
@@ -345,6 +348,7 @@ test('an open request of a colleague, or with another price, is not taken for th
   const { ean, sku } = sandbox.product('plain');
   await openForm(page, ean);
   await typeNewPrice(page);
+  // The app's search for the user's own request covers this date. Only the user tells the two apart.
   const theirs = { sku: String(sku), user: 'RSIQUEIRA', created_at: ago(-1) };
   const task = sandbox.colleague.create('sap', theirs);
   await send(page);

@@ -18,6 +18,7 @@ test('collected expiry dates outlive a phone that clears its databases', async (
   // The next start of the app doesn't read the collected dates.
   await open('/');
   await untilQuiet(page, sandbox);
+  // A minute after its start, the app reads what it has to put back after a loss.
   await page.clock.fastForward(61_000);
   await untilQuiet(page, sandbox);
   await clearDatabases(page);

@@ -158,6 +158,7 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
   await press(page, 'Incluir produto');
   await press(page, 'Incluir e escanear outro produto');
   await next.arrived(2);
+  // The answer to the second question comes first.
   for (const place of [1, 0]) {
     const answer = page.waitForResponse(/brigade.validate/);
     next.release(place);

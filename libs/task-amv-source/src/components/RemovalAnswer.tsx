@@ -65,6 +65,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
         onNegative={() => setRemoval((before) => answer(before, false, written))}
       >
         {wasRemoved !== undefined && (
+          // Only a new element is brought into sight, so the key makes one for each answer.
           <div key={String(wasRemoved)} ref={bringIntoSight}>
             {wasRemoved ? (
               <XCardCounter

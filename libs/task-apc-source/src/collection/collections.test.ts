@@ -14,6 +14,7 @@ test('changes at several competitors all stay, even if they come before the devi
   const { collectionAt, collectionsOf, itemsAt, loadCollections } = await import('./collections');
   const other = (description: string) => ({ _id: 'OUTRO', description, district: '' });
   await Promise.all([
+    // The id tells that this is the stored competitor, whatever its name.
     collectionAt('B031', { ...praia, description: 'PRAIA' }).put(item('3')),
     collectionAt('B031', other('QUITANDA')).put(item('4')),
     collectionAt('B031', other('FEIRA')).put(item('5')),

@@ -79,7 +79,9 @@ async function judgeDouble(from: From, report: Report, isCorrected: boolean): Pr
   const { item, competitor, isCollected } = report;
   // A listed competitor has an id of its own, so the open request is about the same competitor.
   const isListed = competitor._id !== OTHER;
+  // The user who reports a single price is told of the open request.
   if (isListed && !isCollected) throw new PriceTaken(false);
+  // For a collection the open request will do, unless it may have an earlier price.
   if (isListed && !isCorrected) return;
   const open = await findRequests(from, report, OPEN);
   // Unlisted competitors share one id, so the open request may be about another of them.

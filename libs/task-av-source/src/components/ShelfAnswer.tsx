@@ -83,6 +83,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
           onNegative={() => answer(false)}
         />
       )}
+      {/* Only a new element is brought into sight, so the key makes one for each answer. */}
       <div key={String(isOnShelf)} ref={isOnShelf === undefined ? undefined : bringIntoSight}>
         {isOnShelf && hasExpired && (
           <XTextArea

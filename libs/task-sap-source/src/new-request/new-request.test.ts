@@ -60,6 +60,7 @@ test('another motive keeps only the answers that it also offers', () => {
     selectedWhatIsWrong: '',
   });
   expect(canSend(card, 'ADEGA', NOW)).toBe(false);
+  // Both motives offer "mechanic", so it stays.
   const both = { ...offer, selectedWhatIsWrong: 'mechanic' };
   expect(chooseMotive(both, 'wrong_card_campaing', true).selectedWhatIsWrong).toBe('mechanic');
 });
