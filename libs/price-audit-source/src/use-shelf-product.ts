@@ -18,6 +18,7 @@ export interface Audited extends Partial<IProductFound> {
 /** The product with its prices of now. An item of the list doesn't have them, so its product is looked up. */
 export function useShelfProduct({ audited, ...opened }: Audited) {
   const { store, handleAnalytics } = useProfile();
+  // In a ref, so that a change of the profile doesn't look the product up again.
   const profile = useRef({ store, handleAnalytics });
   profile.current = { store, handleAnalytics };
   const scanned = useFoundNow(opened, SHELF_PRICES);

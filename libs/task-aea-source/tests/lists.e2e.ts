@@ -122,6 +122,7 @@ test.describe('with the module switched on', () => {
     await press(page, 'Abrir filtros');
     await press(page, /^Marca/);
     await page.getByText('SERRA ALTA').click();
+    // Closes the choice of brands, and then applies the filter.
     await button(page, /Aplicar|Guardar|Selecionar|Confirmar/)
       .last()
       .click();

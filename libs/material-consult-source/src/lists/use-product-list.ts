@@ -34,8 +34,8 @@ export function useProductList<Row>(
   const [isAsked, setAsked] = useState(false);
   const key = subject && `${subject.visit} ${subject.store.id} ${subject.storeCode} ${subject.sku}`;
   const { rows, outcome }: Held<Row> = held.of === key ? held : NOTHING;
-  const now = useRef(held);
-  now.current = held;
+  const latest = useRef(held);
+  latest.current = held;
 
   const ask = useLookUp(async ({ from, isNewest, isRenewal }, asked: Subject, of?: string) => {
     if (!isRenewal) setAsked(true);
@@ -46,7 +46,7 @@ export function useProductList<Row>(
     if (!isNewest()) return;
     setAsked(false);
     // A failure takes no rows away.
-    const isKept = isRenewal || (now.current.of === of && now.current.outcome === 'found');
+    const isKept = isRenewal || (latest.current.of === of && latest.current.outcome === 'found');
     if (answer.outcome !== 'failed' || !isKept) setHeld({ of, ...answer });
     if (isRenewal) return;
     if (answer.outcome === 'failed') notify('error', source.failed);

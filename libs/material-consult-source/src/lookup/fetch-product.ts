@@ -71,17 +71,17 @@ export async function fetchProduct(from: From, lookup: IProductLookup): Promise<
   if (!asksTills || !product?.ean) return { product, dizezuvu: unknownTillPrice(product) };
 
   const ean = String(product.ean);
-  let isAsked = true;
+  let areTillsComing = true;
   const tills = from(DizezuvuProductClient)
     .fetch(ean, NumeroLoja, undefined, false)
     .finally(() => {
-      isAsked = false;
+      areTillsComing = false;
     });
   const price = await askBriefly(tills, { seconds: params.tillSeconds });
   return {
     product,
     dizezuvu: price ?? unknownTillPrice(product),
     areTillsSilent: !price,
-    tills: isAsked ? tills : undefined,
+    tills: areTillsComing ? tills : undefined,
   };
 }

@@ -13,7 +13,7 @@ export function useAnswers(task: ITask | undefined) {
   const { state } = useLocation();
   const [kept, keep] = useTaskDraft(task, 'answers', '');
   const given = answers.toString();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer that is taken back later stays so
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer that the user takes back must not return
   useEffect(() => {
     if (kept && !given) setAnswers(kept, { replace: true, state });
   }, [task?.hash]);

@@ -28,6 +28,7 @@ interface Opened extends FoundProduct {
 export function PriceChangeItem() {
   const opened = useRouteState<{ data?: Opened }>()?.data ?? {};
   const Loja = useProfile().store?.Loja;
+  /** Looks the product up again. The last parameter has the tills' price that is known so far. */
   async function lookAgain(from: From, subject: IProduct, { dizezuvu }: FoundProduct = opened) {
     const found = Loja && (await lookUpAgain(from, subject, Loja));
     if (!found) return undefined;

@@ -26,6 +26,7 @@ export function useAddItem(): () => void {
       toData(found, { type, value }) {
         const { product } = found;
         if (product && itensToCreation.some((item) => keyOf(item) === keyOf(product))) {
+          // Raises, so the form doesn't open.
           scanner.handleError({
             title: 'Produto já adicionado',
             description:
