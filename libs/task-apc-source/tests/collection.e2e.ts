@@ -159,6 +159,7 @@ test('an item waits for a picture from the library, unless the user gives it up 
   await pick(2);
   await press(page, 'Tela anterior');
   await expect(row).toBeVisible();
+  // The user has left the form by now, so the picture isn't uploaded.
   give({ path: 'picked.png' });
   await expect.poll(() => phone.calls('Filesystem.readFile')).toHaveLength(1);
   await untilQuiet(page, sandbox);

@@ -115,7 +115,7 @@ test('a count that the ERP has taken without an answer is not sent again', async
   expect(sandbox.received(INSERT)).toHaveLength(1);
 });
 
-test('units can be counted once the product is loaded, since the ERP is told of it', async ({
+test('units can be counted only once the product is loaded, since the ERP needs its data', async ({
   page,
   sandbox,
 }) => {

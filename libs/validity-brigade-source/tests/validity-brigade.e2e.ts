@@ -54,6 +54,7 @@ test('one product after the other is counted, and what was counted stays on the 
     I_VALIDADE: '20260328',
   });
 
+  // The ERP marks the next product for a lower price.
   await expect(page.getByText('SIM')).toBeVisible();
   await expect(quantity(page)).toHaveValue('12');
   await dates(page).first().click();
@@ -134,6 +135,7 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
   await openInHall(page, sandbox);
   await expect(dates(page)).toHaveCount(2);
 
+  // In the morning the ERP lists one more date, and on the day after that no longer.
   const morning = sandbox.hold(LOOK_UP);
   sandbox.on(LOOK_UP, {
     times: 1,
@@ -168,6 +170,7 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
   await expect(page.getByText('01/05/2026')).toBeHidden();
   await expect(dates(page)).toHaveCount(2);
 
+  // The device remembers each date that it has seen, except for the removed one.
   await press(page, 'Tela anterior');
   await press(page, 'Itens Coletados');
   await expect(dates(page)).toHaveCount(3);

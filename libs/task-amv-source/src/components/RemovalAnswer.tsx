@@ -43,6 +43,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
    * again.
    */
   const [written, setWritten] = useTaskDebt(task, 'written', 0);
+  /** A goods movement was sent and got no answer: the ERP may have it. */
   const [isUnclear, setUnclear] = useTaskDebt(task, 'movement', false);
   const [removal, setRemoval] = useTaskDraft<Removal>(
     task,
@@ -53,6 +54,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
   const unit = { weightVariable: product?.weightVariable, unit: task.unit };
+  /** How much is still to be written off. Below 0, the ERP has written off more than the user has entered. */
   const rest = Number((quantity - written).toFixed(3));
   const isWritten = written > 0 && rest <= 0;
   const movement: Movement = isWritten ? 'created' : isUnclear ? 'unclear' : undefined;
