@@ -12,6 +12,7 @@ const TASKS = /^[1-9]\d* tarefas$/;
 async function pickDay(page: Page, day: string) {
   await page.getByRole('button', { name: 'Data' }).click();
   const sheet = page.getByRole('dialog');
+  // The sheet opens with the present period, which would be widened by the picked day.
   await sheet.getByRole('button', { name: 'Resetar filtro' }).click();
   await expect(sheet.getByRole('button', { name: 'Aplicar' })).toBeDisabled();
   await sheet.getByRole('button', { name: `, ${day} de ` }).click();
@@ -263,6 +264,7 @@ test.describe('late in the evening', () => {
     await page.getByRole('button', { name: 'Data' }).click();
     await page.getByRole('button', { name: 'Aplicar', exact: true }).click();
     await expect(page.getByRole('button', { name: 'Aplicar filtro', exact: true })).toBeEnabled();
+    // The same period, applied once more, asks for nothing.
     expect(sandbox.received(SCHEDULING)).toHaveLength(1);
     await pickDay(page, '21');
     await pickDay(page, '20');
@@ -326,6 +328,7 @@ test.describe('late in the evening', () => {
     await scheduling.click();
     await expect(page.getByText('Período: 23/12/2026')).toBeVisible();
     await page.getByRole('button', { name: 'Abrir filtros' }).click();
+    // A period that the user has chosen stays on the next day, too.
     await pickDay(page, '21');
     await page.getByRole('button', { name: 'Tela anterior' }).click();
     await expect(page.getByText('Período: 21/12/2026')).toBeVisible();

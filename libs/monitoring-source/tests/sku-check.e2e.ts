@@ -17,6 +17,7 @@ test('a check that misses something is counted on each page down to its figures;
     await group.click();
   }
   await expect(page.getByText('Atualizado em: 01/03/2026 ∙ 22:30hrs')).toBeVisible();
+  // 199 of 200: the text is rounded, the bar isn't.
   await expect(page.getByText('100%')).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '99.5');
   await page.getByText('Ver mais').click();

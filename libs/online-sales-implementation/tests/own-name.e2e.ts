@@ -98,6 +98,7 @@ test.describe('for a store manager', () => {
     await expect(card(page, 'B031')).not.toContainText('R$');
     await card(page, 'B034').click();
     await expect(page.getByRole('tab', { name: /B034/ })).toHaveAttribute('aria-selected', 'true');
+    // The results by sector are still on: the next list has stores, not sectors.
     await page.getByRole('button', { name: 'Margem' }).click();
     await expect(card(page, 'B034')).toContainText('pp');
   });

@@ -41,6 +41,7 @@ test('more products come as the user reads on; a failure takes none away', async
   await readUntil(page, () => expect(told).toBeVisible({ timeout: 1000 }));
   await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
 
+  // After a failure the list asks again once its end has been out of sight.
   await page.mouse.wheel(0, -3000);
   await expect(rows(page).last()).not.toHaveAttribute('aria-posinset', '150');
   const all = () =>
@@ -112,6 +113,7 @@ test('a way back from a product or the filters loads the list only once', async 
     await untilQuiet(page, sandbox);
     await opener.click();
     await expect(heading(page, 'Produtos')).toBeHidden();
+    // By then the kept rows are outdated, so the list asks anew when the user comes back.
     await page.clock.fastForward(60_000);
     await page.getByRole('button', { name: 'Tela anterior' }).click();
     await expect(rows(page).first()).toBeVisible();
@@ -213,6 +215,7 @@ test.describe('in the commercial view', () => {
     await expect(pick).toBeVisible();
     await expect(rows(page).first()).toHaveAttribute('aria-setsize', '12');
 
+    // The phone wakes and renews the list. That answer comes only after the product was taken out.
     const lists = sandbox.hold('POST /user-list/listDetail');
     await sleep(page, sandbox.clock, '2026-03-10T21:20:00Z');
     await lists.arrived();

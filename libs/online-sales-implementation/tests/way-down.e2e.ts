@@ -63,6 +63,7 @@ test.describe('head office', () => {
     await page.getByRole('button', { name: 'Tela anterior' }).click();
     await page.getByRole('button', { name: 'Início' }).click();
     await expect(heading(page, 'Bandeiras')).toBeVisible();
+    // On the first list the button changes nothing: one step back still leads out of the module.
     await page.getByRole('button', { name: 'Início' }).click();
     await expect(heading(page, 'Bandeiras')).toBeVisible();
     await page.getByRole('button', { name: 'Tela anterior' }).click();
@@ -146,6 +147,7 @@ test('the next user of a device does not see what the last one was shown', async
 }) => {
   await openSales(page, open);
   await expect(card(page, 'B031')).toBeVisible();
+  // Pretends that another user has left this record on the device.
   await page.evaluate(() => {
     const key = 'CapacitorStorage.@onlineSalesStorage/@initConfigOnlineSales';
     const stored = JSON.parse(JSON.parse(localStorage.getItem(key) ?? '""'));
@@ -153,6 +155,7 @@ test('the next user of a device does not see what the last one was shown', async
   });
   await open('/online-sales');
   await page.waitForLoadState('networkidle');
+  // Without a record of the present user, the module leads on to no list.
   await expect(page).toHaveURL(/online-sales$/);
 });
 

@@ -99,7 +99,7 @@ test('after a search that failed, the list is back as soon as the search is clea
   await expect(page.getByText('Não foi possível carregar')).toBeHidden();
 });
 
-test('a search ends when the page is left, and one step back leaves it, however many services were looked at', async ({
+test('one step back leaves the products, however many services were looked at, and ends the search', async ({
   page,
   open,
   sandbox,
@@ -115,6 +115,7 @@ test('a search ends when the page is left, and one step back leaves it, however 
   await button(page, 'Tela anterior').click();
   await expect(heading(page, 'Vendas de serviços')).toBeVisible();
 
+  // No products are kept for another period, so the next page has none to show after a failure.
   await button(page, 'Visualizar por').click();
   await page.getByRole('radio', { name: 'Informações acumulada do mês' }).click();
   await button(page, 'Aplicar').click();

@@ -65,6 +65,7 @@ test('a sent comment is in the history at once, even if the ticket loads slowly'
     await expect(rows(page).filter({ hasText: text }).first()).toContainText('Marina Araújo');
   }
   held.release();
+  // The ticket's history has an older comment with the same words.
   await expect(rows(page).filter({ hasText: 'Podem vir hoje?' })).toHaveCount(2);
 });
 
@@ -281,10 +282,12 @@ test('a number that is not in the list is looked up at the service, once the use
   await page.clock.install();
   await open('/solutions-center');
   await expect(page.getByRole('tab', { name: 'Aberto' })).toContainText(`${countOpen(sandbox)}`);
+  // Until the service is asked, the list stays as it was.
   await search(page, '123456');
   await expect(rows(page).first()).toHaveAttribute('aria-setsize', `${countOpen(sandbox)}`);
   await search(page, 'rede');
   await expect(rows(page)).toHaveCount(countAboutNetwork(sandbox));
+  // The user types on before the service is asked: it never hears of this number.
   await search(page, '123456');
   await page.clock.runFor(1500);
   const mend = sandbox.on(TICKET, { status: 500 });
@@ -299,6 +302,7 @@ test('a number that is not in the list is looked up at the service, once the use
   sandbox.on(TICKET, {
     body: { data: { ticketNumber: 699_999_999, petition: { petitionName: 'Do colega' } } },
   });
+  // The same number is asked for again once another text has stood in the field.
   await search(page, '69999999');
   await search(page, '#699999999');
   await page.clock.runFor(2100);
@@ -327,6 +331,7 @@ test.describe('on a phone in another time zone', () => {
     sandbox.on(USER, { status: 500, times: 1 });
     await clear.click();
     await expect(page.getByText('Erro ao buscar Tickets')).toBeVisible();
+    // The list is still that of the period, and so the field still shows the days.
     await clear.click();
     await expect(clear).toBeHidden();
     const period = { dateFrom: '16/03/2026', dateTo: '18/03/2026' };

@@ -15,8 +15,8 @@ interface Group {
 }
 
 /**
- * Adds up the invoices of each group. Groups named by a whole number come first, as in any object; the others stand as
- * they first occur.
+ * Adds up the invoices of each group. Groups named by a whole number ("7", but not "07") come first, as in any object;
+ * the others stand as they first occur.
  */
 export function groupInvoices(rows: INfTrans[], grouping: string): Group[] {
   const read = GROUPINGS[grouping];

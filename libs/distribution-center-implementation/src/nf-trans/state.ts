@@ -2,8 +2,9 @@ import { createIndicator } from '../indicator/create-indicator';
 
 /** An invoice on its way to a store. All texts. */
 export interface INfTrans {
+  /** When the service counted the figures. */
   createdAt?: string;
-  /** "DD/MM/YYYY" */
+  /** The invoice's own day, "DD/MM/YYYY". */
   nf_created_at: string;
   region_store_destin: string;
   store_destin: string;

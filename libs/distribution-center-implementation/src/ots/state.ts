@@ -7,7 +7,7 @@ export interface IOtPending {
   store: string;
   /** "A" storage, "R" replenishment, "E" extraction. */
   type_operation: string;
-  /** "22/12/2026" */
+  /** The order's own date, "22/12/2026". */
   created_at_ot: string;
   ot_numer: string;
   type_origin: string;

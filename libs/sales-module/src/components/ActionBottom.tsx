@@ -29,6 +29,7 @@ export function ActionBottom(props: ActionBottomProps) {
   const goHome = useWayHome();
   const { commercialMode } = useChosen();
   const openLists = () => {
+    // Counts one screen forward (see `step-counter.ts`).
     void addStack();
     history.push(`${path}/central-list/${ctx}`, { context: ctx });
   };

@@ -11,6 +11,7 @@ test.each([
   ['2025-12-31', '2025-01-01'],
   ['2026-01-01', '2025-01-02'],
   ['2021-12-28', '2020-12-22'],
+  // The first days of January can belong to the last week of the old year.
   ['2022-01-02', '2020-12-27'],
   // Week 53 of a year after one of 52.
   ['2026-12-31', '2025-12-29'],

@@ -174,7 +174,7 @@ test.each([
   expect(formatValue(value, measure).replace(/\s/, ' ')).toBe(text);
 });
 
-test('figures are read back as they are written', () => {
+test('an amount is read back without its sign, and counts are written without decimals', () => {
   expect(['R$ 1.234,56', '-3.50%', '0.00%', '1.234', 'R$ 0,00', '-'].map(amountIn)).toEqual([
     1234.56, 3.5, 0, 1234, 0, 0,
   ]);

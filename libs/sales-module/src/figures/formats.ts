@@ -37,7 +37,7 @@ export const formatValue = (value: number | undefined, filter?: number): string 
 export const formatOfMeasure = (filter?: number) =>
   measureOf(filter)?.unit === 'count' ? isThousands : isCurrency;
 
-/** The amount in a written figure: "R$ 1.234,56" and "12.50%" alike. */
+/** The amount in a written figure, without its sign: "R$ 1.234,56" and "-12.50%" alike. */
 export function amountIn(text: string): number {
   const digits = text.replace(/[^\d.,]/g, '');
   const isEnglish = text.includes('%');

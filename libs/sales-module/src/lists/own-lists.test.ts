@@ -56,6 +56,7 @@ test('after a try without an answer, products that were picked since are in the 
   mend();
   expect(await lists.create(list('Chá', 1, 2))).toBe(true);
   expect(kept.at(-1)).toMatchObject({ material_list: [{ sku: 1 }, { sku: 2 }] });
+  // The list of the first try had arrived after all: it is found, and not made again.
   expect(await lists.create(list('Chá', 1))).toBe(true);
   expect(kept).toHaveLength(3);
 });

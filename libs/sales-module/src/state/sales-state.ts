@@ -37,6 +37,7 @@ export interface SalesValues {
   customProductListArray: ISalesRecord[];
   /** Products are being picked. */
   activeModeCreateList: boolean;
+  /** Only apps that build on the sales modules use it. */
   product: object;
   /** What the search field holds, as it was typed. */
   searchInput: string;

@@ -7,6 +7,7 @@ export function useOpenFilter({ ctx, choices }: Screen): (listed?: object[]) => 
   const { path } = useSession().session.settings;
   const { filters, history, address } = useSales();
   return (listed = []) => {
+    // Counts one screen forward (see `step-counter.ts`).
     void addStack();
     const sectors = ctx === 'sectors' ? listed : [];
     const handed = { ...filters[choices], context: ctx, page: address.page, sectors };

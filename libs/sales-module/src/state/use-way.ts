@@ -21,7 +21,7 @@ export function useWayHome(): () => void {
   const { history, path, initStateRouter } = useSales();
   return () => {
     void resetStack();
-    // "resume" marks the addresses that the store choice has opened.
+    // "resume" marks the addresses that the store choice has opened: a dashboard, and from there a list.
     if (path.includes('resume')) {
       if (path.includes('dashboard')) return void history.back();
       if (path.includes('list')) return void history.back(2);

@@ -43,6 +43,7 @@ export function ZDLConsult() {
   const found = useTicketSearch(tickets, filterTerm, ofTab);
 
   const search = (term: string) => {
+    // Once the field is emptied, all tickets are loaded anew, of whatever period.
     if (!term) void loadZDL();
     setFilterTerm(term);
   };

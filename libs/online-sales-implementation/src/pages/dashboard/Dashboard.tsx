@@ -56,6 +56,7 @@ function OpenDashboard({ screen }: { screen: Screen }) {
     const page = isSection ? 'products' : 'list';
     const key = screenOf({ ...address, page, ctx: next }, filters.all).choices;
     sales.setFilters((before) => ({ ...before, [key]: { ...before[key], seeBy: chosen } }));
+    // Counts one screen forward (see `step-counter.ts`).
     void addStack();
     history.push(`${root}/${pathTo(page, next, address.query)}`);
   }

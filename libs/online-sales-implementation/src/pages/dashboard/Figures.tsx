@@ -68,6 +68,7 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
       {line(closedTime)}
       <div className={styles.indicators}>
         {indicatorsOf(today, lastYear).map((column, side) => (
+          // A column has no name of its own: one of its measures is the key.
           <XBox key={column[side]?.measure} gap="m">
             {column.map(({ measure: shown, ...card }) => (
               <XCardIndicator

@@ -49,6 +49,7 @@ export function PickBar({
             onClick={start}
           />
           {isUserList && !isPicking && (
+            // Leads past the page of all lists, to the screen it was opened from: there the user finds more products.
             <XButton
               type="clear"
               size="m"

@@ -88,6 +88,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
   }
 
   function openFilter() {
+    // Counts one screen forward (see `step-counter.ts`).
     void addStack();
     history.push(`${root}/filter/${choices}`, {
       ...sales.filters[choices],

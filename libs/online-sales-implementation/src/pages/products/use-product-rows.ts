@@ -71,6 +71,7 @@ export function useProductRows({ rows: context, choices }: Screen) {
   async function loadMore(): Promise<boolean> {
     const asked = question;
     const known = figures.sales?.length ?? 0;
+    // The device keeps how many rows there were. If the answer has as many, there are no more.
     await salesStorage.set('lengthPrev', known);
     // Every answer has all rows from the first one on. A product that is sought by its code may stand far down: asking
     // for twice as many each time finds it in a few calls.

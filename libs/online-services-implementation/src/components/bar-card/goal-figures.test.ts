@@ -20,7 +20,7 @@ test.each([
   ['Margem', { title: 'Margem', unit: '%', goal: '1234.60%', bar: '1234.60%' }],
   // The goal is cut, the bars are rounded.
   ['Clientes', { title: 'Clientes', unit: '', goal: '1.234', bar: '1.235' }],
-])('%s', (seeBy, { title, unit, goal, bar }) => {
+])('the figures of "%s" are written in its unit', (seeBy, { title, unit, goal, bar }) => {
   expect([titleByFilter(seeBy), unitOf(title)]).toEqual([title, unit]);
   expect(plain(writeGoal(title, 1234.6))).toBe(goal);
   expect(plain(writeIn[unitOf(title)](1234.6))).toBe(bar);
@@ -47,7 +47,7 @@ test.each<[string, Ending]>([
   ],
   ['without a goal', { goal: 0, projection: 500, isGreen: false }],
   ['without a projection', { goal: 1000, isGreen: false }],
-])('%s', (_, { goal, projection, text, isAbove, isGreen }) => {
+])('the distance from the goal: %s', (_, { goal, projection, text, isAbove, isGreen }) => {
   expect(distanceToGoal('Venda Bruta', goal, projection)).toEqual(text && { text, isAbove });
   expect(isAboveGoal(goal, projection)).toBe(isGreen);
 });

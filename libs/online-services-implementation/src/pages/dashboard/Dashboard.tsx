@@ -30,6 +30,7 @@ export function Dashboard() {
   const count = getTotal({ list: rows, prop: 'qtdy' })?.toLocaleString(envs.localeDate);
 
   function openShares() {
+    // Counts one screen forward (see `step-counter.ts`).
     void addStack();
     history.push(`${root}/participation/${ctx}/${id}`);
   }

@@ -28,6 +28,7 @@ export function ParticipationReports() {
   const goBack = useStepBack();
 
   function open(type: string) {
+    // Counts one screen forward (see `step-counter.ts`).
     void addStack();
     history.push(productsAddress(ids.store, type));
   }

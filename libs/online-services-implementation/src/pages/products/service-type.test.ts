@@ -9,6 +9,7 @@ const { rows } = readServices(
   })),
 );
 
+// In a replacement "$&" would stand for the replaced text.
 test.each(['GE', 'Combo Casa', '50% & mais=1/2', '$& já'])(
   'the address of "%s" leads to its products',
   (id) => {
@@ -28,5 +29,6 @@ test('each service has one chip, the open one first', () => {
     'GE 2',
     '50% & mais=1/2 3',
   ]);
+  // An address that was typed by hand may have a "%" that isn't encoded.
   expect(typeIn('/online-services/products/productsByStore/storeId=31&type=50%')).toBe('50%');
 });

@@ -70,6 +70,7 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
       sales.analytics('viewComercialMode');
       history.replace(`${settings.path}/${address}`);
     } else if (destination === 'start' && start) {
+      // Counts one screen forward (see `step-counter.ts`).
       void addStack();
       history.replace(start);
     } else {

@@ -71,6 +71,7 @@ function OpenList({ screen }: { screen: Screen }) {
 
   function openCard(info: SalesInfo) {
     sales.analytics(contexts[ctx].view);
+    // Counts one screen forward (see `step-counter.ts`).
     void addStack();
     const target = all.resultStoresBySector ? 'sectors' : ctx;
     // The store choice has marked its address with "resume". What the user opens from there is no shortcut any more.
