@@ -167,6 +167,7 @@ test('a chosen sector keeps its name on the filter page, even if another filter 
   await expect(page.getByText('A lista está vazia')).toBeVisible();
   await page.getByRole('button', { name: 'Abrir filtros' }).click();
   await expect(page.getByText('Bebidas')).toBeVisible();
+  // A second tap on the sector takes the choice back.
   await choose(page, 'Setores', 'Bebidas');
   await expect(page.getByText('Bebidas')).toBeHidden();
 });

@@ -54,7 +54,7 @@ test.describe('head office', () => {
   });
 });
 
-test('a product opened by its address is looked up, and says that none was found', async ({
+test('a product that is opened by its address is looked up; the page says so if there is none', async ({
   page,
   open,
   sandbox,

@@ -30,6 +30,7 @@ test('a manager goes from what the store sells in services down to the products,
   await page.getByRole('tab', { name: 'Taxa de penetração' }).click();
   await expect(button(page, 'Combo')).toContainText(/\d\.\d%/);
   const rates = (await button(page, SERVICES).allInnerTexts()).map(percent);
+  // Every rate is rounded to one decimal, so the sum may differ a little.
   expect(Math.abs(rates.reduce((sum, value) => sum + value, 0) - rate)).toBeLessThan(0.4);
 
   await button(page, 'Furto E Roubo').click();

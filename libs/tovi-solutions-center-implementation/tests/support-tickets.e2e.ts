@@ -375,6 +375,7 @@ test.describe('on a phone', () => {
     });
     await open('/solutions-center');
     await openActivities(page);
+    // The phone itself takes calls. Only the web page is opened by the app.
     for (const name of ['Ligar', 'Guia']) await page.getByRole('link', { name }).click();
     await expect
       .poll(() => phone.calls('InAppBrowser.openInExternalBrowser'))
@@ -388,7 +389,7 @@ test.describe('on a phone', () => {
     });
     await page.getByRole('button', { name: 'leituras.csv' }).click();
     await expect(page.getByText('Erro ao efetuar download')).toBeVisible();
-    // Phones ask only once or twice, and no photo is taken here.
+    // A phone asks its user for the camera only once or twice. An attachment must not use that up.
     expect(phone.calls('Camera.requestPermissions')).toEqual([]);
   });
 

@@ -157,6 +157,7 @@ export function createControllers(
 
   return {
     controllerOf,
+    /** The data set that has the rows of a context. None as long as an id that it needs isn't known. */
     nameOf: (context: DataKey, place: Place) => dataSets.serve(planAt(place).facts, context)?.[0],
 
     /** Changes as soon as other data sets are wanted. */

@@ -67,7 +67,7 @@ test.each([
     past: 0,
     shown: { percentage: '-', positiveIndicator: undefined, pastValue: '-' },
   },
-])('measure $filterSeeBy at $now after $past', ({ filterSeeBy, now, past, shown }) => {
+])('measure $filterSeeBy: $past last year, $now now', ({ filterSeeBy, now, past, shown }) => {
   const key = filterSeeBy === MARGIN ? 'margin' : 'net';
   const [sale] = formatterSales({ sales: [row({}, { [key]: now }, { [key]: past })], filterSeeBy });
   expect(sale && compareYears(sale, filterSeeBy)).toMatchObject(shown);

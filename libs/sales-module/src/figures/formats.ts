@@ -10,11 +10,11 @@ const plain = new Intl.NumberFormat('pt-BR');
 
 const isAbsent = (value: unknown) => value === undefined || value === null;
 
-/** "R$ 1.234,50" */
+/** Writes an amount: "R$ 1.234,50". The name sounds like a question, but other apps know the function by it. */
 export const isCurrency = (value?: number | null): string =>
   isAbsent(value) ? '' : money.format(value as number);
 
-/** "1.234,5" */
+/** Writes a number: "1.234,5". */
 export const isThousands = (value?: number | null): string =>
   isAbsent(value) ? '' : plain.format(value as number);
 

@@ -87,6 +87,7 @@ function useEntryRecord(session: Session, { path }: Place): void {
 
   useEffect(() => {
     const { path: start } = session.settings;
+    // "Início" leads back to this place in the browser's history.
     if (window.location.pathname === start) session.firstEntry = window.history.state?.idx;
     if (!isEntryRecord(atOpening)) return;
     acceptEntry(atOpening)

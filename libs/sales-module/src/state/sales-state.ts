@@ -10,11 +10,13 @@ export interface SalesValues {
   /** Whose sales the user may see; empty until that is known. */
   initStateRouter: Partial<IOnlineSalesEntry>;
   filters: ISalesFilters;
+  /** What the figures are compared with. `label` has both periods in words, from when that was chosen. */
   checkDate: {
     type: FilterType;
     isDateComparison: boolean;
     label: { comparation: string; today: string };
   };
+  /** The marked entry of the period's choice. */
   comparation: ComparisonFlags;
   /** Picked in the store choice. */
   storeId: number;

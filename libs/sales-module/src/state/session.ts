@@ -38,6 +38,7 @@ export function createSession(settings: SalesSettings) {
   const dateLabel = (type: FilterType) =>
     periodLabel(dates.periods[type](), state.get().filters.all.isMonth);
 
+  /** Chooses what the figures are compared with. */
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
 
@@ -90,6 +91,7 @@ export function createSession(settings: SalesSettings) {
 
     handleFilterDate,
 
+    /** Switches between the day and the month so far. */
     handleComparationDate(isMonth: boolean) {
       setFilters((before) => ({ ...before, all: { ...before.all, isMonth } }));
       const { checkDate } = state.get();

@@ -9,7 +9,7 @@ const PATIENCE = 60;
 export function useLoad(figures: ISalesController) {
   const phase = loadPhase(figures);
   const [attempt, setAttempt] = useState(0);
-  /** The attempt that has taken longer than that. */
+  /** The attempt that has taken longer than `PATIENCE`. */
   const [lateAttempt, setLateAttempt] = useState<number>();
   useEffect(() => {
     if (phase !== 'waiting') return;
