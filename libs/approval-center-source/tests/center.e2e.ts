@@ -160,6 +160,7 @@ test('silent services hold up neither the next try nor a decision', async ({
   const back = page.getByRole('button', { name: 'Tela anterior' });
   await back.click();
   await expect(card).toBeVisible();
+  // While one page gives way to the other, both have this button.
   await expect(back).toHaveCount(1);
   await back.click();
   // These calls take all connections that a browser has to the service.

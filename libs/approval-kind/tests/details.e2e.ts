@@ -220,6 +220,7 @@ test('a decision on the detail page leads back to the list, and a refused one st
   await page.evaluate(stepsTakeTime);
   await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await expect(page.getByText(/aprovada com sucesso$/)).toBeVisible();
+  // This tap comes while the page is on its way out: it must not ask about the decided document again.
   await approve.click();
   await expect(page.getByRole('heading', { name: 'RC de Manutenção' })).toBeVisible();
   await expect(page.getByText(`${count - 1} itens por resolver`)).toBeVisible();

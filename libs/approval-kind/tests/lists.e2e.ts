@@ -29,6 +29,7 @@ test('a list is searched by what it shows, and ordered for as long as it is open
   await page.getByRole('button', { name: 'Abrir filtros' }).click();
   const byValue = page.getByRole('radio', { name: 'Menor a maior valor financeiro' });
   await byValue.click();
+  // A second tap on the same order takes it back.
   await byValue.click();
   await expect(page.getByRole('radio', { name: 'Mais recente para' })).toBeChecked();
   await page.getByRole('radio', { name: 'Mais antigo para' }).click();
@@ -108,5 +109,6 @@ test('a list that is opened by its address is empty: the address doesn’t say w
   await open('/approval/fb60/detail');
   await page.getByRole('button', { name: 'Aprovar' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+  // There is no document to decide on, so the question stays.
   await expect(page.getByRole('dialog')).toBeVisible();
 });

@@ -36,6 +36,7 @@ test('with nothing chosen there is nothing to confirm', async ({ page, sandbox }
   await openKind(page, 'RC de Manutenção');
   await page.getByRole('button', { name: 'Selecionar itens' }).click();
   const footer = page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' });
+  // The large button can't be tapped. The one in the bar below it opens a question that can't be confirmed.
   await expect(footer.first()).toBeDisabled();
   await footer.last().click();
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Aprovar' })).toBeDisabled();

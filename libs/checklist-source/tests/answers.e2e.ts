@@ -208,6 +208,7 @@ test('a finished checklist goes to the managers', async ({ page, open, phone, sa
   await press(page, 'Salvar registro');
   await expect(finish).toBeEnabled();
 
+  // Answers still arrive. Only the call that finishes the checklist fails: it has no activities in it.
   const mend = sandbox.on(SEND, { status: 500, when: ({ body }) => !body.categories });
   await finish.click();
   await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();

@@ -40,6 +40,7 @@ for (const hasSignedOut of [false, true]) {
     await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
     if (hasSignedOut) {
       await page.context().setOffline(false);
+      // Until the logout the photo can't be sent, and the answer waits for it.
       const mend = sandbox.on(PHOTO, { status: 500 });
       await open('/my-profile');
       await press(page, 'Fechar sessão');

@@ -114,6 +114,7 @@ test('a revision can be ended only in stores that the user manages, whatever the
   // Marina manages B034, but not B114.
   await open('/checklist/manager/B034/2026-03-02/revision/OPEN');
   await expect(page.getByRole('button', { name: 'Finalizar revisão' })).toBeVisible();
+  // The address says "manager" here, too, but this store has another one.
   await open('/checklist/manager/B114/2026-03-02/revision/OPEN');
   await expect(page.getByRole('tab', { name: /^Conforme [1-9]/ })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Finalizar revisão' })).toBeHidden();

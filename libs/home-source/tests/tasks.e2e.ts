@@ -311,7 +311,7 @@ for (const [person, titles] of [
   test.describe(() => {
     test.use({ person });
 
-    test(`the centers that the person "${person}" finds on the tasks tab`, async ({
+    test(`the tasks tab offers the person "${person}" ${titles.join(' and ') || 'no center'}`, async ({
       page,
       open,
       sandbox,

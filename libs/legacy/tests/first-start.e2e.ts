@@ -44,7 +44,7 @@ test('a new user accepts both documents and signs in, and never sees these pages
   await expect(page.getByText('Marina Araújo')).toBeVisible();
 });
 
-test('a user who rejects the terms starts over, but the accepted privacy policy stays accepted', async ({
+test('a user who rejects either of the two documents starts over at the welcome page', async ({
   page,
   open,
 }) => {
@@ -72,6 +72,7 @@ test('a double tap accepts one document, not both', async ({ page, open }) => {
   await open();
   await tap(page, 'Começar');
   const { x, y } = await place(page, 'Aceitar');
+  // However busy the machine is, both taps fall within a moment.
   await page.clock.pauseAt(Date.now() + 60_000);
   await page.touchscreen.tap(x, y);
   await expect(title(page, 'Política de Privacidade')).toBeVisible();

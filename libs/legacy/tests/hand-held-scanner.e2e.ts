@@ -3,7 +3,7 @@ import { productWith } from '../../../sandbox/group/products';
 
 const EAN = String(productWith('suppliedByMaker').ean);
 
-/** A hand-held device types what it has read, and a return. */
+/** A hand-held device types what it has read, and a return. Return and space are also the keys that press a button. */
 async function pullTrigger(page: Page, code: string) {
   await page.keyboard.type(code);
   await page.keyboard.press('Enter');

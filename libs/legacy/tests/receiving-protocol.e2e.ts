@@ -66,6 +66,7 @@ for (const way of WAYS) {
     await write('Nº do celular', '+55 83 98888-7777');
     await expect(page.getByLabel('DDD do celular')).toHaveValue('83');
     await expect(page.getByText('O número do celular é inválido')).toBeHidden();
+    // A full field takes no further digit, and leaves the cursor where it is.
     for (const label of ['Nº do celular', 'CPF do acompanhante', 'CNPJ do transportador']) {
       const before = await page.getByLabel(label).inputValue();
       await writeInto(page.getByLabel(label), '1', way);
@@ -118,6 +119,7 @@ test.describe('in a browser, where invoices are typed', () => {
   }) => {
     await invoice(page, '88434').getByRole('checkbox').click();
     await expect(page.getByRole('checkbox', { name: 'Todas' })).not.toBeChecked();
+    // The gateway writes some failures as successes with this text. The app repeats such a call.
     sandbox.on(CREATE, { status: 200, body: 'Bad Request', times: 2 });
     sandbox.on(BIND, { body: [], when: ({ query }) => query.nu_notaFiscal === '88432' });
     await fillDriver(page);
@@ -268,7 +270,7 @@ test.describe('in a browser, where invoices are typed', () => {
     sandbox.on(BY_NUMBER, { status: 504, times: 1 });
     await fillDriver(page);
     await close(page, 'Erro ao conectar no servidor. Tente novamente mais tarde.');
-    /** What the first person has changed in the invoices. */
+    /** What the first person has changed in the invoices: at first their protocol, and later that it was started. */
     let changes: object = { id: 7 };
     const change = (rows: object[]) => rows.map((row) => ({ ...row, ...changes }));
     sandbox.on(BY_NUMBER, { change });
@@ -542,6 +544,7 @@ test.describe('on an iPhone', () => {
     await page.getByRole('checkbox', { name: 'Todas' }).click();
     await press(page, 'Gerar protocolo');
     await page.getByLabel('Nome do motorista').fill('Ueslei');
+    // An iPhone corrects words when their field is left.
     await page.getByLabel('Placa de veiculo').fill('ABC1234');
     await expect(page.getByLabel('Nome do motorista')).toHaveValue('Ueslei');
   });

@@ -205,6 +205,7 @@ test.describe('on a phone', () => {
     }) => {
       await open();
       await openBrowser(page, phone);
+      // If the page took the app's place, an iPhone would put the app to sleep, and nobody would read the token.
       await phone.browser?.getByText('Marina Araújo').click();
       await expect(signIn(page)).toBeHidden();
       await expect.poll(() => phone.browser).toBeUndefined();

@@ -34,6 +34,7 @@ test('the chosen banner stays when the rights are checked anew', async ({
   await choose(page, 'Vorn');
   await expect(page.getByText('Nenhuma compra efetuada no período atual')).toBeVisible();
   const checks = sandbox.received('POST /v2/auth/permission').length;
+  // When the line is back, the app asks for the user's rights again.
   await loseLine(page);
   await expect
     .poll(() => sandbox.received('POST /v2/auth/permission').length)

@@ -195,6 +195,7 @@ test('after a logout in one window the other one says so, and doesn’t end the 
   await expect(other.getByText('Olá, Marina')).toBeVisible();
   const login = await other.evaluate(() => localStorage.getItem('CapacitorStorage.@auth'));
 
+  // In the other window the user signs out, and then the next one signs in.
   await other.evaluate(() => localStorage.setItem('CapacitorStorage.@auth', '{}'));
   await expect(page.getByText('Sua sessão expirou!')).toBeVisible();
   await other.evaluate((pair) => localStorage.setItem('CapacitorStorage.@auth', `${pair}`), login);

@@ -210,7 +210,7 @@ test('two windows with different stores don’t make each other load the sales a
   expect(here.approvals()).toMatchObject({ isKnown: false, hasUnasked: false });
 });
 
-test('the next user finds no approvals of the one who has signed out', async () => {
+test('after a logout no approvals are loaded any more: the next user would find them', async () => {
   const calls = playServices(() => ({ body: [{ orderId: '1' }] }));
   const { approvals } = await start();
   await AuthClient.set('ACCESS_TOKEN', '');

@@ -29,6 +29,7 @@ export interface Approvals extends Members {
 
 /** The last question to a kind's service. */
 interface Question {
+  /** If the service fails, `true` empties the kept list, and 'quietly' leaves it. */
   asking: Asking;
   /**
    * Missing while the answer is awaited. 'heard' when the service has given its list or has failed. 'broken' when the

@@ -109,10 +109,10 @@ test('an answer to an older question brings back nothing that was decided, disca
 
 test('a list or a failure that comes after the answer to a newer question changes nothing', async () => {
   const { cache, list } = open();
-  const [older, oldest, newer] = [ask(cache), ask(cache), ask(cache)];
-  await newer.answer([b]);
-  await older.answer([a]);
-  await oldest.fail();
+  const [first, second, newest] = [ask(cache), ask(cache), ask(cache)];
+  await newest.answer([b]);
+  await first.answer([a]);
+  await second.fail();
   expect(await list()).toEqual(['b']);
   expect(await cache.standing()).toBe('loaded');
 });

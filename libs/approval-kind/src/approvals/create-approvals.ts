@@ -44,7 +44,7 @@ export interface Decisions<Approval> {
   foundLater?: Promise<Approval[]>;
 }
 
-/** Milliseconds. */
+/** Milliseconds that a discard takes. */
 const DISCARD_TIME = 400;
 /** Seconds until the question what became of the decisions is given up. */
 const LOOK_TIME = 60;
@@ -98,6 +98,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
 
   async function sendAll(approvals: Approval[], action: ApprovalAction, userAD?: string) {
     const refusals = new Map<Approval, DecisionAnswer>();
+    /** Set by the first discarded approval. All others are hidden together with it. */
     let hiding: ReturnType<typeof hide> | undefined;
     async function send(approval: Approval) {
       if (!userAD) throw new Error('User AD not found');

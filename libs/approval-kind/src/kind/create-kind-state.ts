@@ -49,6 +49,7 @@ const EMPTY = {
 };
 
 const LOADING = 'Carregando...';
+/** Milliseconds before the user reads that a decision has failed. */
 const ERROR_DELAY = 1000;
 
 /** What the screens of a kind share while they are open, and what they can do. */
@@ -132,6 +133,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     const outcome = await withOverlay(LOADING, async () => {
       const outcome = await source.decide([approval], action, userAD);
       const { failed, unclear, foundLater } = outcome;
+      // If a slow service was asked about a refusal (`foundLater`), the user has waited for as long already.
       if (failed.length && (unclear.length || !foundLater)) await sleep(ERROR_DELAY);
       return outcome;
     });

@@ -131,7 +131,8 @@ describe('on an Android that deletes databases while the app runs', () => {
   const withPhotos = (_id: string, ...images: string[]) =>
     checklist({ _id, sync: false, resolutions: [answer('a', 0, { images })] });
 
-  test('unsent checklists are put back with their photos; sent and removed ones are not', async () => {
+  test('unsent checklists are put back with their photos; sent, removed and old ones are not', async () => {
+    // Off Android nothing is held in memory. So these two are like checklists from an earlier start of the app.
     phone.platform = 'web';
     await db.change('refused for days', () => withPhotos('refused for days'));
     atStoreTime('22:31');
@@ -158,6 +159,7 @@ describe('on an Android that deletes databases while the app runs', () => {
   });
 
   test('a checklist from before a restart keeps its photos when it is changed', async () => {
+    // Off Android nothing is held in memory, as after a restart.
     phone.platform = 'web';
     await db.change('opening', () => withPhotos('opening', '1'), { 1: 'A' });
     phone.platform = 'android';

@@ -4,7 +4,7 @@ import { matches, type Selector } from './selector';
 
 interface Kept {
   _id: string;
-  /** Another one after each write. */
+  /** Changes with each write. */
   _rev?: string;
   last_updated?: string;
   sync?: boolean;

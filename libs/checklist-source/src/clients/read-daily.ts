@@ -10,6 +10,7 @@ function withLists(record: Record<string, unknown>, lists: Record<string, Read>)
   return { ...record, ...Object.fromEntries(read.map(([name, as]) => [name, as(record[name])])) };
 }
 
+/** Reads a list of records, each of which has these lists in it. */
 const eachOf =
   (lists: Record<string, Read>): Read =>
   (value) =>

@@ -84,7 +84,7 @@ test.each<{ day: string; state: DailyState; isManager: boolean; canDo: boolean }
   { day: '2026-03-02', state: 'FINISHED', isManager: true, canDo: false },
   { day: '2026-03-03', state: 'STARTING', isManager: true, canDo: false },
 ])(
-  'on $day, with the state $state, a manager ($isManager) may work on the opening of 2 March: $canDo',
+  'the opening of 2 March can be worked on: $canDo (on $day, $state, by a manager: $isManager)',
   (expected) => {
     const { day, state, isManager, canDo } = expected;
     atStoreTime('07:00', day);

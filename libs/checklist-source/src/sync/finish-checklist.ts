@@ -47,12 +47,13 @@ const doubts: Doubts = {
   delete: () => undefined,
 };
 
-/** Finished checklists whose managers could not be told, because a service has refused. */
+/** Says when to tell the managers of a finished checklist again, after a service has refused. */
 const unclear = growingPauses();
 
 /** Finishing a checklist and telling its managers happen one after the other. */
 const turnOf = (_id: string) => `finish ${_id}`;
 
+/** Whether the service has the checklist as finished: it is with the managers, or they have ended it. */
 const isHandedOn = async (_id: string) => (await fetchDaily(_id)).state !== 'STARTING';
 
 /**

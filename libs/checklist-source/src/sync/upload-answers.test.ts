@@ -106,6 +106,7 @@ test('photos that have arrived are not sent again while the rest of the checklis
     'second file',
     'second file',
   ]);
+  // Once all has arrived, the names of the sent photos are forgotten: a new save sends both again.
   await keep(checklist({ resolutions }));
   await run();
   expect(photo).toHaveBeenCalledTimes(5);
@@ -133,6 +134,7 @@ test('on a phone that is full by now, answers are sent once and then leave the d
   expect(await dbDaily.findUnsent()).toEqual([]);
   expect(await dbDaily.readFile('picture')).toBeUndefined();
 
+  // An answer that was saved while the first one was on its way stays on the device.
   await keep(checklist({ resolutions: [answer('a', 1)] }));
   vi.spyOn(dbDaily, 'change').mockImplementationOnce(async () => {
     await keep(checklist({ resolutions: [answer('a', 2)] }));

@@ -39,6 +39,7 @@ test.each([true, false])(
     playServices(() => ({ status: 500 }));
     expect(await to(client).removeNfFromProtocol(NUMBER, SERIES, SUPPLIER, PROTOCOL)).toBe('erro');
     expect(await to(client).addNfToProtocol(PROTOCOL, SUPPLIER, NUMBER, SERIES, 'ANA')).toEqual([]);
+    // The address holds personal data, and stays out of the log.
     expect(JSON.stringify(log.mock.calls)).not.toContain('Pi_add');
     const created = String(await to(client).createProtocol('1', '2', 'Ana', 'ABC1234', 'ANA'));
     expect(created).toContain(isPhone ? 'error' : 'Request failed');

@@ -4,7 +4,7 @@ import { defaultFlag, FLAGS } from './discount-flags';
 
 const storeOf = (flag_idCrm: string) => ({ id: 'B031', Nome: 'Atalaia', flag_idCrm });
 
-test('the businesses of Quenby follow it in the select, and Jemb has none', () => {
+test('the businesses of Quenby follow it in the select, and Jemb isn’t offered', () => {
   expect(FLAGS.map(({ value }) => value).join()).toBe('QY,PT,FR,QJ,XZ,KQ,ZJ,WQ');
 });
 

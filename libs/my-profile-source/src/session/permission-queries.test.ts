@@ -11,7 +11,7 @@ const store = { id: 'B031', Nome: 'Atalaia', flag_id: 3, region_id: 12, format_i
 interface Case {
   rights?: PermissionName[];
   where?: Partial<IUserPermissions['userDefinition']>;
-  /** `null` for a user who has not chosen one. */
+  /** The chosen store, as far as it differs from `store`. `null` for a user who has chosen none. */
   chosen?: Partial<typeof store> | null;
   /** The queries that don't answer as they do for a user without any right. */
   answers: Record<string, unknown>;

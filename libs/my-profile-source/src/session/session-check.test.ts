@@ -49,6 +49,7 @@ async function start(chosen?: IStore) {
   await settle();
 }
 
+/** Plays the page's document, by which the app notices that the phone wakes. */
 const phone = new EventTarget();
 const wakeAt = async (time: string) => {
   clock.set(new Date(time));

@@ -14,7 +14,7 @@ import type { SessionState } from './session-state';
 import { storeAfter } from './store-after';
 import { checkVersion, ownVersion } from './version-check';
 
-/** Milliseconds. */
+/** Milliseconds between two looks at the token's age. */
 const TOKEN_AGE_EVERY = 60_000;
 
 /** A full device is no reason to stop a check: the settings stay in memory. */

@@ -7,6 +7,7 @@ const HELD: IStore = { id: 'B031', Nome: 'Tambaú', region_id: 12, erp: 'sap', h
 const answer = (defaultStore?: Partial<IStore> | null, isFromToken?: boolean) =>
   ({ payload: { meta_data: { defaultStore } }, isFromToken }) as IPermissionAnswer;
 
+/** `news` is what the kept record of the chosen store takes over from the answer. */
 test.each<[string, IPermissionAnswer, news: Partial<IStore>]>([
   [
     'another region of it',

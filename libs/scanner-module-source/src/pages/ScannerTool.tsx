@@ -68,8 +68,8 @@ export function ScannerTool() {
   }
 
   /**
-   * Closing the dialog starts the camera again. Not if it didn't open: it would fail again, and cover the way to
-   * typing.
+   * Closing the dialog starts the camera again, unless the camera didn't open: it would fail once more, and the dialog
+   * would cover the way to typing.
    */
   const close = () => (failure?.error === NO_CAMERA ? setFailure(undefined) : readAgain());
 

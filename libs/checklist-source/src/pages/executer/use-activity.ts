@@ -63,7 +63,8 @@ export function useActivity({ checklistId, activityId }: Params) {
   /** When a colleague's answer last appeared in the form. */
   const surprisedAt = useRef(Number.NEGATIVE_INFINITY);
   const summary = dailyChecklists?.find(({ _id }) => _id === checklistId);
-  // Not once the user has begun to answer: their draft is only found again as long as the saved answer stays the same.
+  // Loads what colleagues have answered since, but not once the user has begun to answer: their draft is only found
+  // again as long as the saved answer stays the same.
   useCatchUp(summary?.completed, data, () => isTouched.current || refetch(JOIN_LOAD_UNDER_WAY));
 
   const category = categoryOf(checklist ?? {}, activityId);

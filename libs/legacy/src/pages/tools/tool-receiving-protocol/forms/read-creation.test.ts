@@ -22,6 +22,6 @@ test.each([
   [undefined, unreachable],
   ['Serviço indisponível', unreachable],
   [{ message: 'x' }, unreachable],
-])('the gateway answers %o to a new protocol', (answer, meaning) => {
+])('the gateway’s answer %o to a new protocol means %o', (answer, meaning) => {
   expect(readCreation(answer)).toEqual(meaning);
 });

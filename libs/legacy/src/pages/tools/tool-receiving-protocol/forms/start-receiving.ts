@@ -154,6 +154,7 @@ function offerTaxPortal(page: Page): void {
     message:
       'Protocolo Iniciado. As notas fiscais devem ser enviadas ao ERP no Portal Tributário. Deseja abrir o Portal Tributário?',
     onConfirm() {
+      // An access key that the camera has read has 44 digits.
       const wasTyped = page.get().key.length !== 44;
       page.set({ addNewItem: false, ...(wasTyped && { readingType: 'eletronic' }) });
       page.reset();
