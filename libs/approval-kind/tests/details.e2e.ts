@@ -96,6 +96,7 @@ test.describe('on an iPhone', () => {
       await page.getByRole('button', { name }).click();
     }
     await expect.poll(() => phone.calls('FileOpener.open')).toHaveLength(2);
+    // An iPhone only answers once the viewer is closed. The wait ends before that.
     await page.clock.runFor(3000);
     await expect(page.getByText('Carregando...')).toHaveCount(0);
   });

@@ -26,6 +26,7 @@ test('a user whom the directory doesn’t know is told that all is in order on a
   const mend = sandbox.on('GET /find_all/*', { body: { status: false, users: [] } });
   await open('/checklist');
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  // If the directory fails, nobody knows whether there are checklists for the user's groups.
   mend();
   sandbox.on('GET /find_all/*', { status: 500 });
   await open('/checklist');

@@ -40,6 +40,7 @@ function App({ remembered }: { remembered: Flags }) {
       <SignInPage onAuthenticated={handlers.onAuthenticated} onClickGuest={handlers.enterAsGuest} />
     ),
   };
+  // With a key of its own, each gate is a new screen, and takes no taps in its first moment.
   return <FreshScreen key={gate}>{screens[gate]}</FreshScreen>;
 }
 

@@ -30,6 +30,7 @@ export function useApprovalList() {
   const selection = useSelection<object>({ items: approvals, keyOf: genMD5 });
   const { chosen, choose } = selection;
   const [asked, ask] = useState<ApprovalAction>();
+  /** The identities of all on which the user has taken the last decision. */
   const [tried, setTried] = useState(NOTHING);
 
   return {
@@ -53,6 +54,7 @@ export function useApprovalList() {
       ask(undefined);
       await decideAll(chosen, asked);
       setTried(new Set(chosen.map(genMD5)));
+      // What has failed stays chosen for another try.
       selection.pause();
     },
   };

@@ -48,7 +48,7 @@ const doubts: Doubts = {
 };
 
 /** Says when to tell the managers of a finished checklist again, after a service has refused. */
-const unclear = growingPauses();
+const pauses = growingPauses();
 
 /** Finishing a checklist and telling its managers happen one after the other. */
 const turnOf = (_id: string) => `finish ${_id}`;
@@ -104,14 +104,14 @@ export const finishChecklist = (
       });
     } catch (error) {
       if (error instanceof Overtaken) {
-        unclear.delete(_id);
+        pauses.delete(_id);
         return 'finished before';
       }
       console.error((error as Error).message);
       return 'failed';
     }
     await keep(_id, { ...finish, isTaken: true });
-    unclear.delete(_id);
+    pauses.delete(_id);
     return 'finished';
   });
 
@@ -141,10 +141,10 @@ export async function tellOfFinished(): Promise<void> {
     await keep(_id);
   };
   for (const _id of Object.keys(finishes())) {
-    if (!unclear.isDue(_id)) continue;
+    if (!pauses.isDue(_id)) continue;
     await inTurn(turnOf(_id), () => tell(_id)).catch(({ message, response }: HttpError) => {
       console.error(message);
-      if (response) unclear.add(_id);
+      if (response) pauses.add(_id);
     });
   }
 }

@@ -32,7 +32,7 @@ test('the start of a receiving goes out in the query, with the month before the 
 });
 
 test.each([true, false])(
-  'what each method gives after a failure, on a phone: %s',
+  'after a failure, each method gives its own sign of it (on a phone: %s)',
   async (isPhone) => {
     asPhone(isPhone);
     const log = vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -148,7 +148,7 @@ const CASES: Record<string, Case> = {
 };
 
 test.each(Object.entries(CASES))(
-  'what the app is told about the rights of: %s',
+  'each query about rights has its answer for: %s',
   (_, { rights = [], where, chosen, answers }) => {
     const userPerm: IUserPermissions = {
       roles: rights.map((name) => ({ functionality: PERMISSIONS[name], canAccess: true })),
