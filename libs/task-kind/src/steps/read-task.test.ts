@@ -13,7 +13,7 @@ const [red, white] = [withStock('red', 1), withStock('white', 1)];
  * `isNews` picks. Returns what the app puts into the lists from then on.
  */
 function playLists(tasks: ITask[], isNews: (task: ITask) => boolean = () => false): string[] {
-  const told: string[] = [];
+  const updates: string[] = [];
   const find = ({ hash }: ITask) => tasks.find((task) => task.hash === hash);
   const findNews = (task: ITask) => (isNews(task) ? find(task) : undefined);
   const put = (...records: ITask[]) =>
@@ -54,8 +54,8 @@ test.each([
     const updates = playLists([red, now], ({ hash }) => hash === 'white');
     playServices(() => ({ body: { result } }));
     expect(await readTasks([red, white])).toEqual([now]);
-    expect(told).toContain('red CANCELED');
-    expect(told).not.toContain('white CANCELED');
+    expect(updates).toContain('red CANCELED');
+    expect(updates).not.toContain('white CANCELED');
     // The same holds for `fetchTask`, which is asked after a lost answer.
     expect(await fetchTask(white)).toEqual(now);
   },
