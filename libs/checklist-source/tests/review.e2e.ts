@@ -66,6 +66,7 @@ test('the manager goes through the answers of another day and ends the revision'
   await expect(page.getByRole('button', { name: 'Dispensar' })).toBeHidden();
   held.release();
   await expect(page.getByText('Finalizado')).toBeVisible();
+  // The first call has failed, and the double tap has sent only one more.
   const sent = sandbox.received(SEND).map(({ body }) => body);
   expect(sent).toEqual(Array(2).fill({ state: 'FINISHED', conclusion: 'Tudo certo' }));
   await press(page, 'Tela anterior');
@@ -162,6 +163,7 @@ test.describe('for head office, on a phone in the time zone of Tokyo', () => {
     await press(page, 'Abertura e Fechamento de Loja');
     const cards = page.getByRole('listitem').getByRole('button');
     await expect(cards.first()).toContainText('B031');
+    // The group has more than 100 stores, but only the cards in sight are drawn.
     expect(await cards.count()).toBeLessThan(40);
 
     await page.getByText('02/03/2026').click();
@@ -171,6 +173,7 @@ test.describe('for head office, on a phone in the time zone of Tokyo', () => {
       .click();
     await press(page, 'Filtrar');
     await expect(cards.first()).toContainText('Não finalizado');
+    // March 1st begins in Tokyo while UTC still has February 28th. The service has to get the day that was picked.
     const asked = sandbox.received('POST /statistics/stores').map(({ body }) => body.filters.date);
     expect(asked.map((date) => date.slice(0, 10))).toEqual(['2026-03-02', '2026-03-01']);
 
@@ -192,6 +195,7 @@ test.describe('for head office, on a phone in the time zone of Tokyo', () => {
       .toContain('2026-03-01');
     await press(page, 'Tela anterior');
     await expect(cards.first()).toContainText('O117');
+    // There was one call for each day. On the way back the figures are still new, and aren't loaded again.
     expect(sandbox.received('POST /statistics/stores')).toHaveLength(2);
   });
 
@@ -240,6 +244,7 @@ test.describe('for a regional manager', () => {
     await store.click();
     await expect(page.getByText('Abertura de Loja')).toBeVisible();
     sandbox.colleague.finishChecklist();
+    // Figures that are older than five minutes are loaded again on the way back.
     await page.clock.runFor(6 * 60_000);
     await page.goBack();
     await expect(store).toContainText('Em revisão');

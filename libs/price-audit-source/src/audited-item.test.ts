@@ -13,6 +13,8 @@ import { auditedPrices } from './divergence';
 import { SHELF_PRICES } from './shelf-prices';
 import { readShelfTag } from './shelf-tag';
 
+// A tag has the product's bar code and then six digits for the price in cents. If it has more than 19 digits, a zero at
+// its beginning is left out. A shorter code is only the bar code.
 test.each([
   ['7899428000104001299', '7899428000104', '12.99'],
   ['7899428000104001250', '7899428000104', '12.5'],
@@ -32,6 +34,7 @@ test.each([
   // An offer counts even when the tills have it switched off.
   { tag: '12.5', till: tills(12.5), PRICE_DIVERGENCE: false, OLD: '12.5', CURRENT: '12.5' },
   { tag: '0', till: tills(12.5), PRICE_DIVERGENCE: true, OLD: '0', CURRENT: '12.5' },
+  // The tills have no price, so the ERP's is recorded as the current one.
   { tag: '12.99', till: tills(0, 0), PRICE_DIVERGENCE: true, OLD: '12.99', CURRENT: '8.9' },
   // Without a tag, the ERP's price is recorded as both. It is compared with that of the tills all the same.
   { tag: '', till: tills(8.9), PRICE_DIVERGENCE: false, OLD: '8.90', CURRENT: '8.90' },

@@ -7,7 +7,7 @@ import type {
 } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 
-/** The price of now in the ERP; 0 where it has none. */
+/** The ERP's current price; 0 if it has none. */
 export const erpPrice = ({ priceCurrent }: Partial<IProduct>): number =>
   readNumber(priceCurrent) ?? 0;
 
@@ -25,8 +25,8 @@ export function auditedPrices(
 ): Pick<IAuditedItemInput, 'PRICE_DIVERGENCE' | 'OLD' | 'CURRENT'> {
   const till = posPrice(dizezuvu, { activeOnly: false });
   if (tag) {
-    // A stand-in means that no till has answered, and that this price comes from the ERP. If it has no price of now,
-    // its regular price applies.
+    // If no till has answered, `dizezuvu` is a stand-in with the ERP's current price. If that price is missing,
+    // too, the product's regular price counts.
     const price = till || (isStandIn(dizezuvu) ? (readNumber(product.priceRegular) ?? 0) : 0);
     return {
       PRICE_DIVERGENCE: Number(tag) !== price,

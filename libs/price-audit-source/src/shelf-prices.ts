@@ -1,4 +1,7 @@
-/** How a product is looked up for an audit: with the ERP's price, and with that of the tills ("dizezuvu"). */
+/**
+ * How a product is looked up for an audit: as managers do in the product consult, but without an entry in the usage
+ * figures. The ERP's price comes with that of the tills ("dizezuvu"), for which the app waits ten seconds.
+ */
 export const SHELF_PRICES = {
   isManager: true,
   fetchDizezuvu: true,

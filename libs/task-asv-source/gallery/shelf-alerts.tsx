@@ -2,10 +2,11 @@ import { lazyComponent } from '@mobile/feature-kit';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 
-// The page shell takes the whole screen, and its styles with it, so it comes only when asked for.
+// This app inside the gallery fills the whole screen, and its styles change the look of the gallery. So it is loaded
+// only when somebody opens it.
 const HostingApp = lazyComponent(() => import('./shelf-alerts/HostingApp'));
 
-/** The gallery's entry for alerts whose screens other modules show. */
+/** The gallery's section about the detail screens of shelf alerts, which other modules show, too. */
 export default function ShelfAlerts() {
   const [isOpen, setOpen] = useState(false);
   if (isOpen) return <HostingApp />;

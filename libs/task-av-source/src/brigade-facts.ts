@@ -4,8 +4,8 @@ import type { Fact } from '@mobile/task-kind';
 import type { IValidityAlert } from './validity-alert';
 
 /**
- * The day of the product's last brigade, which is a count of the units that run out on one day. Undefined if there is
- * no date that can be read.
+ * The day of the product's last brigade. A brigade is a count of the units that have the same expiry date. Undefined if
+ * there is no date that can be read.
  */
 export function brigadeDate(task: IValidityAlert, product?: IProduct): string | undefined {
   return showDate(readDay(product?.brigadeDate) ?? task.date_brigade) || undefined;

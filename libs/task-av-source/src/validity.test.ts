@@ -8,6 +8,7 @@ afterEach(() => clock.set());
 const NIGHT = new Date('2026-05-11T01:00:00Z');
 const HOUR = 3_600_000;
 
+// A product has to leave the shelf on its last day, not after it.
 test.each([
   ['2026-05-09T00:00:00.000Z', true],
   ['2026-05-10T00:00:00.000Z', true],
@@ -23,6 +24,7 @@ test.each([
   },
 );
 
+// Only whole days count. The advice changes when 30 days or fewer are left.
 test.each([
   [45 * 24 + 1, 'Fique atento essa mercadoria vence em 45 dias.'],
   [31 * 24, 'Fique atento essa mercadoria vence em 31 dias.'],

@@ -52,7 +52,7 @@ for (const [timezoneId, closedAt, wayOn] of [
 ] as const) {
   test.describe(() => {
     test.use({ timezoneId, platform: 'android' });
-    test(`units that run out are counted into the ERP once, however often the alert fails to close, in ${timezoneId}`, async ({
+    test(`the ERP gets the count only once, even if the alert can’t be closed at first, in ${timezoneId}`, async ({
       page,
       sandbox,
       phone,
@@ -65,6 +65,7 @@ for (const [timezoneId, closedAt, wayOn] of [
       await count(page, '4');
       await expect(page.getByText('Não foi possível tratar o alerta.')).toBeVisible();
       expect(sandbox.received(INSERT)[0]?.body.params).toMatchObject({
+        // The day of the count, in UTC.
         I_DATA: '20260311',
         I_EAN11: ean,
         I_LOCAL: 'S',
@@ -134,7 +135,7 @@ test('units can be counted only once the product is loaded, since the ERP needs 
   expect(sandbox.received(INSERT)).toHaveLength(1);
 });
 
-test('nothing is counted into the ERP for an alert that a colleague has closed', async ({
+test('no count is sent to the ERP for an alert that a colleague has closed', async ({
   page,
   sandbox,
 }) => {
@@ -147,7 +148,7 @@ test('nothing is counted into the ERP for an alert that a colleague has closed',
   expect(sandbox.received(INSERT)).toEqual([]);
 });
 
-test('the alert stays open when the ERP refuses the count, and when the product couldn’t be loaded', async ({
+test('the alert stays open when the product couldn’t be loaded, and when the ERP refuses the count', async ({
   page,
   sandbox,
 }) => {
@@ -160,6 +161,7 @@ test('the alert stays open when the ERP refuses the count, and when the product 
   let isDown = true;
   sandbox.on(FIND_PRODUCT, { status: 500, when: () => isDown });
   await openOurs(page, TITLE);
+  // Without the product's data, no count is sent.
   await count(page, '4');
   await expect(page.getByText('Erro ao criar a brigada de validade.')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Dispensar' }).click();
@@ -167,6 +169,7 @@ test('the alert stays open when the ERP refuses the count, and when the product 
   await press(page, 'Tentar novamente');
   await expect(button(page, 'Tentar novamente')).toBeHidden();
   await press(page, COUNT);
+  // The count is sent now, and the ERP refuses it.
   await finish(page);
   await expect(page.getByText('Erro ao criar a brigada de validade.')).toBeVisible();
   expect(sandbox.received(COMPLETE)).toHaveLength(0);

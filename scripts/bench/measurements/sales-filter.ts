@@ -10,7 +10,7 @@ import type { Measurement } from '../world';
 
 const RUNS = 7;
 const STORES = 500;
-/** The app may take at most this many times as long as the shell. On a quiet machine that is 100 ms. */
+/** The app may take at most this share of the shell's time. On a quiet machine that is 100 ms. */
 const MOST_TIMES = 0.75;
 /** For so many milliseconds, every sales screen shows placeholders after a change of its filters. They don't count. */
 const PULSE = 1000;
@@ -37,6 +37,7 @@ async function inApp(browser: Browser, app: Sandbox): Promise<number> {
   await page.tap('Gestão');
   await page.tap('Vendas Online');
   await page.until(`window.shows('Comparativo hora fechada')`);
+  // A user, too, reads each screen for a moment before the next tap.
   await look();
   await page.evaluate(`document.querySelector('[aria-label="Abrir filtros"]').click()`);
   await page.tap('Ver Por');
@@ -52,7 +53,10 @@ async function inApp(browser: Browser, app: Sandbox): Promise<number> {
   return time - PULSE;
 }
 
-/** Opens the shell's list, closes it by the same button, and gives the time that it takes to open again. */
+/**
+ * Opens the shell's list, closes it by the same button, and gives the time that it takes to open again. The second
+ * opening is the one to compare, because the app's list has been drawn before, too.
+ */
 async function onShell(browser: Browser, shell: Sandbox): Promise<number> {
   const { address, button, row } = LIST.shell;
   const page = await UnwatchedPage.open(browser, shell);

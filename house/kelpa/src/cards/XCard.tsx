@@ -52,6 +52,7 @@ export function XCard(props: CardProps) {
   const disabledButton = disabled &&
     !children &&
     onClick && { role: 'button', 'aria-disabled': true };
+  // `InsideTap` tells the components in the card that a tap on them belongs to the card. A disabled card takes no taps.
   const content =
     onClick && children ? <InsideTap value={!disabled}>{children}</InsideTap> : children;
   return (

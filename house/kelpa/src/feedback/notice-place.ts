@@ -4,10 +4,11 @@ export interface Span {
   bottom: number;
 }
 
-/** Between notices and what they stand on, in px. */
+/** The space between the notices and what they stand on, in px. */
 const GAP = 12;
 /**
- * How far they stay from the lower edge, and from the upper one with its "back" button, when nothing is in their way.
+ * The distance of the notices from the lower edge and from the upper edge, in px, when nothing is in their way. The
+ * upper distance leaves the "back" button free.
  */
 const LOWEST = 28;
 const HIGHEST = 60;
@@ -25,9 +26,9 @@ const isClear = ({ top, bottom }: Span, { seen, field }: Room) =>
   top >= 0 && bottom <= seen && !(field && top < field.bottom && bottom > field.top);
 
 /**
- * The height above the lower edge, in px, on which notices stand there. Usually they stand on what is docked there. If
- * they would cover the field in use, they stand on that field. If there is no room above the field either, they lie
- * over what is docked.
+ * The height that the notices at the lower edge leave free below them, in px. Usually it is the height of what is
+ * docked there: a dialog, or the buttons of a page. If the notices would then cover the field in use, they stand above
+ * that field. If there is no room above it either, they cover what is docked. The style sheet adds the `GAP`.
  */
 export function reachBelow(docked: number, room: Room): number {
   const { seen, height, field } = room;
@@ -40,8 +41,8 @@ export function reachBelow(docked: number, room: Room): number {
 }
 
 /**
- * How far down from the upper edge, in px, the notices there begin: below the field in use, but only if they would
- * cover it.
+ * The height that the notices at the upper edge leave free above them, in px. Usually it is 0. If the notices would
+ * cover the field in use, they stand below that field, as long as there is room. The style sheet adds the `GAP`.
  */
 export function reachAbove(room: Room): number {
   const { height, field } = room;

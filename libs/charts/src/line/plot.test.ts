@@ -5,6 +5,7 @@ const WIDTH = 235;
 const HEIGHT = 190;
 
 describe('the values beside the guide lines, for', () => {
+  // The highest line has the largest value. It has 40 if no value is above 0, or if one of them is no number.
   it.each([
     ['no values', [], [40, 30, 20, 10, 0]],
     ['only zeros', [0, 0], [40, 30, 20, 10, 0]],

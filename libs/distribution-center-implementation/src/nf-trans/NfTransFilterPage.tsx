@@ -37,6 +37,7 @@ export function NfTransFilterPage() {
       ]}
       apply={{ ...applyButton(state), onClick: leave }}
       clear={resetFilters}
+      // Each choice counts at once. A user who goes back without applying the filters gets the whole list.
       onBack={() => {
         resetFilters();
         leave();

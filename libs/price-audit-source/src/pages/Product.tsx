@@ -107,6 +107,7 @@ function ShelfProduct({ opened }: { opened: Audited }) {
             withAnyOffer: true,
           }}
           onClose={() => setKind(undefined)}
+          // The list of audited items marks the raised tasks, but it has no mark for a stock adjustment (`ae`).
           onRaised={(raised) => audited && raised !== 'ae' && markRaised(audited, raised)}
         />
       )}

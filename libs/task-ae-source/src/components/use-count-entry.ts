@@ -4,7 +4,7 @@ import { countToSend } from '../workflow/count-to-send';
 import { currentCount } from '../workflow/current-count';
 import type { Count } from '../workflow/last-counts';
 
-/** Lies on the device until the count is sent. */
+/** What the user has entered. The device keeps it until the count is sent. */
 export interface CountEntry extends Record<keyof Count, CountLine[]> {
   /** Whether the reviewer counts too. Undefined until they have decided. */
   countAgain?: boolean;
@@ -30,6 +30,10 @@ export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
     isReviewing,
     /** Whether the fields for a count are shown. */
     isOpen,
+    /**
+     * Whether the user can go on. A checker has to count both places. A reviewer only has to decide whether to count
+     * again: a place without a new count keeps its last one.
+     */
     isReady: isCounting
       ? counted.hall !== undefined && counted.deposit !== undefined
       : !isReviewing || countAgain !== undefined,

@@ -84,9 +84,11 @@ async function judgeDouble(from: From, report: Report, isCorrected: boolean): Pr
   // For a collection the open request will do, unless it may have an earlier price.
   if (isListed && !isCorrected) return;
   const open = await findRequests(from, report, OPEN);
-  // Unlisted competitors share one id, so the open request may be about another of them.
+  // `open` has only the requests about this competitor. Unlisted competitors share one id, so the service may have
+  // refused because of another of them.
   if (!isListed && open.length === 0) throw new PriceTaken(true);
   if (!isCollected) throw new PriceTaken(false);
+  // If an earlier try had another price, an open request will do only if it has the present one.
   const price = typedPrice(item);
   const hasPrice = open.some((request) => readNumber(request.price_competitor) === price);
   if (isCorrected && !hasPrice) throw new PriceTaken(false);
@@ -149,7 +151,9 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
         return {};
       }
       isSilent = raised === 'unknown';
+      // Only a refusal is certain. After any other failure the service may have the request, and `write` looks for it.
       if (raised !== 'refused') throw new Unanswered(message);
+      // The photo stays held if the service may have a request with it from an earlier try.
       if (!wasHeld) await releasePhoto(picture);
       throw new Error(message);
     },

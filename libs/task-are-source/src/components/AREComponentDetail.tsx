@@ -57,7 +57,10 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
   );
 }
 
-/** The product's sales of a week. They are known only of products that the store has received. */
+/**
+ * The product's sales of a week, which the service sends as `orderFrequency`. They are known only of products that the
+ * store has received.
+ */
 const weekSales = (product?: IProduct, isLoading?: boolean): Fact => ({
   label: 'Venda na semana',
   value: (product?.invoiceEntryDate && product.orderFrequency) || '-',

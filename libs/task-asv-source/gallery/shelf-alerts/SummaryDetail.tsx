@@ -3,7 +3,8 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 import { DETAILS, type DetailKind } from './details';
 
 /**
- * Stands for the summary, which shows alerts of any store. It knows only the store's id, and nothing can be answered.
+ * Plays a page of the task summary, a module that shows the alerts of any store. That page knows only the store's id,
+ * and its user can read an alert but not answer it.
  */
 export function SummaryDetail() {
   const task = useRouteState<ITask>();

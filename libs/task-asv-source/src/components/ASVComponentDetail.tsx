@@ -22,7 +22,7 @@ import { stockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
 import styles from './ASVComponentDetail.module.css';
 
-/** Stands for the requests while the product is missing: all but restocking tell of it. */
+/** Shown in place of the further requests if the product could not be loaded. They need its data. */
 const ONLY_RESTOCKING = (
   <XText color="dim" textAlign="center">
     Sem os dados do produto, só o reabastecimento pode ser solicitado.
@@ -33,6 +33,7 @@ const ONLY_RESTOCKING = (
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   const [asked, setAsked] = useState<FollowUpCode[]>([]);
+  // While the product loads, `KeptRoom` leaves their place empty, so that the question below doesn't move.
   const followUps = (
     <XGroupCheckBox
       className={styles.followUps}

@@ -38,6 +38,7 @@ test('one question to the service covers all tasks, and its answer goes into the
   const calls = playServices(() => ({ body: { result: [withStock('red', 7)] } }));
   expect(stocks(await readTasks([red, white]))).toEqual(['red 7']);
   expect(calls).toHaveLength(1);
+  // The service no longer has the white wine's task, so the lists show that one as cancelled.
   expect(updates).toEqual(['red 7', 'white CANCELED']);
 });
 
@@ -68,6 +69,7 @@ test('if the service also has the task closed, its own copy counts: only that on
 });
 
 test('two tasks are both found, though they were created eight days apart', async () => {
+  // The app asks only for tasks since a certain day. That day has to be early enough for the older task.
   const created = (task: ITask, created_at: string) => ({ ...task, created_at });
   const tasks = [created(red, '2026-03-02T12:00:00Z'), created(white, '2026-02-22T12:00:00Z')];
   playServices(({ body: { query } }) => {
@@ -96,7 +98,7 @@ test.each([
   },
 );
 
-test('the user waits for a slow answer only if the lists lack the task; otherwise the answer comes too late to change the lists', async () => {
+test('the user waits for a slow answer only if the lists lack the task', async () => {
   playServices(() =>
     answerAfter(8000, { body: { result: [withStock('red', 7), withStock('white', 7)] } }),
   );
@@ -104,5 +106,6 @@ test('the user waits for a slow answer only if the lists lack the task; otherwis
   const answers = Promise.all([readTasks([red]), readTasks([white])]);
   await vi.advanceTimersByTimeAsync(8000);
   expect((await answers).map(stocks)).toEqual([['red 1'], ['white 7']]);
+  // The answer about the red wine came after the user had gone on with the list's copy. It may be outdated by now.
   expect(updates).toEqual(['white 7']);
 });

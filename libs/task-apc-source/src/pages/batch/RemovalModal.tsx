@@ -29,7 +29,7 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
       subtitle={chosen.length === 1 ? '1 item selecionado' : `${chosen.length} itens selecionados`}
       confirmText="Sim, remover"
       confirm={remove}
-      // After a "Cancelar" the items are still chosen when the user selects again.
+      // "Cancelar" also ends the selecting. The items are still chosen when the user begins to select again.
       cancel={pause}
       close={closeQuestion}
     />

@@ -51,7 +51,9 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
       subtitle={selectedCompetitor?.description}
       confirmText={isEdit ? 'Atualizar' : 'Adicionar'}
       waitText="Salvando..."
+      // The item can be kept before its photo is uploaded.
       canFollow
+      // A photo that the user took on an earlier visit, and that isn't uploaded yet.
       taken={item.picture ? undefined : latePhotoOf(item, selectedCompetitor)}
       // `latePhoto` is there when the photo is still being uploaded. The item is then kept without it.
       confirm={async (changed, latePhoto) => {

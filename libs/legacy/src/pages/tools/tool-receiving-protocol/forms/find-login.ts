@@ -5,8 +5,9 @@ import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-compo
 const PATIENCE = 5;
 
 /**
- * The user's directory login. Where the device doesn't know it, the directory is asked by the e-mail, and then by the
- * name of the sign-on. Raises when the directory doesn't answer or doesn't know the user.
+ * The user's directory login. If the device doesn't know it, the directory looks the user up by e-mail. The name of the
+ * sign-on is tried only if there is no e-mail, or if the entry of that e-mail has no login. Raises when the directory
+ * doesn't answer or doesn't know the user. Gives an empty text if no entry has a login.
  */
 export async function findLogin(): Promise<string> {
   const { login, signOn } = UserClient.current();
