@@ -30,6 +30,7 @@ test.each([
 const tills = (valorOferta: number, valorOriginal = 10) =>
   ({ valorOferta, valorOriginal, promoAtivo: 0 }) as IDizezuvuPrice;
 
+// The price on the shelf tag is compared with that of the tills. The audit records both, as `OLD` and `CURRENT`.
 test.each([
   // An offer counts even when the tills have it switched off.
   { tag: '12.5', till: tills(12.5), PRICE_DIVERGENCE: false, OLD: '12.5', CURRENT: '12.5' },
@@ -39,7 +40,7 @@ test.each([
   // Without a tag, the ERP's price is recorded as both. It is compared with that of the tills all the same.
   { tag: '', till: tills(8.9), PRICE_DIVERGENCE: false, OLD: '8.90', CURRENT: '8.90' },
   { tag: '', till: tills(0), PRICE_DIVERGENCE: true, OLD: '8.90', CURRENT: '8.90' },
-])('a shelf that says "$tag" beside $till', ({ tag, till, PRICE_DIVERGENCE, OLD, CURRENT }) => {
+])('compares the tag "$tag" with $till', ({ tag, till, PRICE_DIVERGENCE, OLD, CURRENT }) => {
   const product = { priceCurrent: '8.90' };
   expect(auditedPrices(product, till, tag)).toEqual({ PRICE_DIVERGENCE, OLD, CURRENT });
 });

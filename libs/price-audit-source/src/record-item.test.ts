@@ -6,10 +6,10 @@ import { recordItem } from './record-item';
 const bread = { ean: 7899428000104, sku: 1000123 } as IProduct;
 
 test.each([
-  { outcome: 'counts as recorded', STORE: 'B031', isRecorded: true },
-  { outcome: 'isn’t the same item', STORE: 'B034', isRecorded: false },
+  { outcome: 'shows that it was recorded', STORE: 'B031', isRecorded: true },
+  { outcome: 'doesn’t show that it was recorded', STORE: 'B034', isRecorded: false },
 ])(
-  'after a lost answer, an item of B031 that the service lists for $STORE $outcome',
+  'after the answer for an item of store B031 got lost, a listed item of store $STORE $outcome',
   async ({ STORE, isRecorded }) => {
     // Each case has a product number of its own, so that no case takes the other's item for an earlier try.
     const item = { STORE: 'B031', MATNR: STORE, EAN11: '7899428000104' } as IAuditedItemInput;
@@ -31,6 +31,7 @@ test('an item isn’t sent again while the app can’t find out whether it has a
   const record = () => recordItem(item, bread).catch(() => 'failed');
   expect([await record(), await record()]).toEqual(['failed', 'failed']);
   const justRecorded = made(new Date().toISOString());
+  // The service also lists the same product from an earlier audit. That one must not count as the new item.
   stored = [made('2026-01-01T10:00:00Z'), justRecorded];
   expect(await record()).toEqual(justRecorded);
   expect(calls.filter(({ method }) => method === 'POST')).toHaveLength(1);

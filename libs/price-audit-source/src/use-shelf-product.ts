@@ -21,7 +21,9 @@ export function useShelfProduct({ audited, ...opened }: Audited) {
   // In a ref, so that a change of the profile doesn't look the product up again.
   const profile = useRef({ store, handleAnalytics });
   profile.current = { store, handleAnalytics };
+  // After a scan, the page is opened with the product. This keeps its prices up to date.
   const scanned = useFoundNow(opened, SHELF_PRICES);
+  // From the list, the page is opened with the audited item alone. Then `ask` looks the product up.
   const listed = opened.product ? undefined : audited;
   const ask = useMemo(() => {
     if (!listed) return undefined;
@@ -41,6 +43,7 @@ export function useShelfProduct({ audited, ...opened }: Audited) {
   }, [listed]);
   const { answer, hasFailed, load } = useAnswer(ask);
 
+  // A scan has noted its product in the analytics already, so only an item of the list is noted here.
   const isFound = answer !== undefined;
   useEffect(() => {
     if (isFound)

@@ -12,7 +12,10 @@ const RUNS = 7;
 const STORES = 500;
 /** The app may take at most this share of the shell's time. On a quiet machine that is 100 ms. */
 const MOST_TIMES = 0.75;
-/** For so many milliseconds, every sales screen shows placeholders after a change of its filters. They don't count. */
+/**
+ * After a change of its filters, every sales screen shows placeholders for this many milliseconds, however fast it is.
+ * So they are subtracted from the measured time.
+ */
 const PULSE = 1000;
 
 /** Has the service give the manager's few stores again and again, until they are many. */
@@ -28,7 +31,7 @@ function fillStores(app: Sandbox): () => void {
 
 /**
  * Changes the filter "Ver Por" of the sales list to another measure, the margin. Gives the time from "Aplicar Filtros" to
- * the list with the margins.
+ * the list with the margins. Between the taps it waits as long as a person looks at the screen (`look`).
  */
 async function inApp(browser: Browser, app: Sandbox): Promise<number> {
   const page = await UnwatchedPage.open(browser, app);

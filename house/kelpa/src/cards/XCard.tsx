@@ -48,7 +48,8 @@ export function XCard(props: CardProps) {
   const name = typeof title === 'string' ? title : undefined;
   const id = useId();
   const details = `${id}description ${id}count`;
-  // A disabled button would disable its content, too. So a disabled card with content is no button but a plain frame.
+  // Buttons inside a disabled card still work. If the card itself were a disabled button, screen readers would call
+  // them disabled, too. So a disabled card with content is a plain frame.
   const disabledButton = disabled &&
     !children &&
     onClick && { role: 'button', 'aria-disabled': true };

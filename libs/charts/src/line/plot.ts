@@ -24,8 +24,8 @@ export interface Scale {
 }
 
 /**
- * The values at the top and at the bottom of the plot. 0 is always between them. Without a positive value, or with one
- * that is no number, the top is 40.
+ * The values at the top and at the bottom of the plot. The plot always includes 0. If no value is positive, or if one
+ * is no number, the top is 40: a plot whose top and bottom are both 0 would have no scale.
  */
 export function scaleOf(values: number[]): Scale {
   const top = Math.max(0, ...values) || 40;
@@ -75,7 +75,7 @@ export function pointsOf(
   }));
 }
 
-/** The lower corners that an area closes over. */
+/** The lower corners of the plot. The area under a line is filled down to them. */
 export const floorOf = (width: number, height: number) => ({
   left: LEFT,
   right: width - RIGHT,

@@ -25,7 +25,7 @@ import { useLayoutEffect, useState } from 'react';
 import { isWhole, writeCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
-/** This type of voucher isn't offered here. */
+/** The printed voucher. The page doesn't list it among the options. */
 const PRINTED = 'Impresso';
 
 /** The first step: the customer's CPF and the kind of voucher. */
@@ -37,7 +37,8 @@ export function CpfPage() {
   const { push } = useNavigation();
   const isReady = isWhole(cpf);
   /**
-   * The chosen type. Until the user chooses, it is the first one, as soon as the CPF is typed and the types are there.
+   * The chosen type. Until the user chooses, it is the service's first one, as soon as the CPF is typed and the types
+   * are there. That can be the printed voucher: then no option is marked, and the user may still go on with it.
    */
   const voucherType = selectedVoucherType ?? (isReady ? voucherTypes[0] : undefined);
 

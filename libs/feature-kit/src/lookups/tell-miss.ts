@@ -8,7 +8,9 @@ export const lookupFailure = (status: number): string =>
     : 'Houve um problema ao consultar na origem, tente novamente mais tarde';
 
 interface MissWords {
+  /** The service answered, and doesn't know the product. */
   unknown: string;
+  /** An unexpected error ended the lookup. */
   broken: string;
   /** The user can do without the product. */
   isMinor?: boolean;
@@ -19,7 +21,10 @@ const WORDS: MissWords = {
   broken: 'Erro ao procurar o produto na origem. Sistema indisponível.',
 };
 
-/** Tells the user why a lookup gave no product. A lookup without a status broke down. */
+/**
+ * Tells the user why a lookup gave no product.
+ * @param status of the service's answer; `undefined` if an unexpected error ended the lookup
+ */
 export function tellMiss(status: number | undefined, words = WORDS): void {
   if (status === undefined) notify(words.isMinor ? 'warning' : 'error', words.broken);
   else if (status >= 400) notify('error', lookupFailure(status));

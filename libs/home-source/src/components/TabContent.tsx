@@ -27,10 +27,13 @@ interface Props {
 export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
   const isDrawn = useIsDrawn();
   const viewport = useRef<HTMLDivElement>(null);
-  /** From its start on, the carousel moves the slides itself. */
+  /** Whether the carousel has started. From then on it moves the slides, and nothing else may move them. */
   const [hasCarousel, setHasCarousel] = useState(false);
   const onStart = useCallback(() => setHasCarousel(true), []);
-  /** The index of the slide that is in sight without the carousel. */
+  /**
+   * The index of the slide that this component brings into sight. It follows the active tab until the carousel has
+   * started, and never changes after that.
+   */
   const [place, setPlace] = useState(activeTab);
   if (!hasCarousel && place !== activeTab) setPlace(activeTab);
 

@@ -6,7 +6,10 @@ interface HandedList {
   hashlist?: string;
 }
 
-/** The given value, or without one the last: kept in the browser, so that the list is still known after a reload. */
+/**
+ * Returns the given value and stores it in the browser. Without a given value, it returns the stored one, so that the
+ * page still knows its list after a reload.
+ */
 function remembered(key: keyof HandedList, given?: string): string {
   if (given) localStorage.setItem(key, given);
   return given || (localStorage.getItem(key) ?? '');

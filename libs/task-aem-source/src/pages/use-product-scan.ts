@@ -4,7 +4,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
 import { MINIMUM_FIGURES } from '../figures/minimum-figures';
 
-/** Scans a product and opens the form for its new minimum. */
+/** Scans a product and opens the form for its new minimum. The form itself keeps the product's figures up to date. */
 export function useProductScan(): () => void {
   const { store } = useProfile();
   const scanner = useScanner();

@@ -69,9 +69,10 @@ async function findRequests(
 }
 
 /**
- * Called when the service refuses because of an open request. Returns if that request is as good as a new one, which
- * it can only be for an item of a collection. Otherwise raises `PriceTaken`, upon which `write` looks whether the open
- * request is this very one.
+ * Decides what a refusal means. The service has refused a report because there is an open request.
+ * - If the open request can take the place of this report, the function returns, and the report counts as a success.
+ *   Only an item of a collection allows that, and only if the open request doesn't hold an outdated price.
+ * - Otherwise it raises `PriceTaken`. Then `write` looks whether the open request is this very report, sent twice.
  *
  * @param isCorrected an earlier try had another price, so the open request may have the old one
  */

@@ -39,7 +39,8 @@ async function createSocket(store: string): Promise<Socket> {
     transports: ['websocket'],
     upgrade: true,
     secure: true,
-    // Another store or token means another connection, never one that is kept for its address.
+    // Otherwise the library may use the connection that it keeps for this address. That one can still belong to the
+    // store or the user from before.
     forceNew: true,
     extraHeaders: { connection: 'Upgrade', upgrade: 'websocket' },
     reconnection: true,

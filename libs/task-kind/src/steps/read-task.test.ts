@@ -89,6 +89,7 @@ test.each([
     playServices(() => answerAfter(after, { status, body: {} }));
     const updates = playLists([red]);
     const alone = readTasks([red]);
+    // The lists lack the white task. So they can't replace the service's answer here, and the call fails.
     const both = readTasks([red, white]).then(stocks, () => 'nobody can tell');
     await vi.advanceTimersByTimeAsync(5000);
     expect(stocks(await alone)).toEqual(['red 1']);

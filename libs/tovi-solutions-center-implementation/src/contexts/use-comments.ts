@@ -59,7 +59,8 @@ export function useComments(opened: ITicketDetail) {
   const takeUpEarlierComment = () => {
     const earlier = commentUnderWay(ticketNumber);
     if (earlier) void awaitOutcome(earlier);
-    // Nobody had answered to it. If the history holds it by now, its draft must not be sent again.
+    // The service may have stored an earlier comment although its answer got lost. If the history holds that comment,
+    // and the draft has the same text, the field is emptied. So the user doesn't send the comment twice.
     else if (settleComment(ticketNumber, events) === comment.text) void setComment(NO_COMMENT);
   };
 
@@ -71,6 +72,7 @@ export function useComments(opened: ITicketDetail) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, since the page shows one ticket
   useEffect(() => {
+    // The ticket was read just before this page opened. From now on it is read again whenever it has grown old.
     readAnew.follow();
     takeUpEarlierComment();
     return keepSentComment;

@@ -5,7 +5,7 @@ import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
 
-/** Asks before the chosen items and their photos are removed. After a no, the items stay chosen for the next time. */
+/** Asks before the chosen items and their photos are removed. If the user says no, the items stay chosen. */
 export function RemovalModal({ selection }: { selection: ItemSelection }) {
   const { selectedCompetitor, syncLocalStorage } = useTaskAPC();
   const { chosen, isRemoving: isAsked, stopRemoving: closeQuestion, pause, end } = selection;
