@@ -4,6 +4,7 @@ import { APP_ID } from './libs/secrets/config/settings.ts';
 export default {
   appId: APP_ID,
   appName: 'Minha Murva',
+  // `phones/make.mjs` names the folder with the pages that it has built.
   webDir: process.env.PAGES ?? 'dist',
   backgroundColor: '#ffffff',
   plugins: {

@@ -2,6 +2,7 @@ import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
+/** Keeps the browser from calls and tasks of its own, which would only slow the tests down. */
 const QUIET = [
   '--disable-background-networking',
   '--disable-component-update',
@@ -20,7 +21,7 @@ export default defineConfig({
   timeout: 90_000,
   expect: { timeout: 20_000 },
   forbidOnly: !!process.env.CI,
-  // What fails is told last: of a long log only the end may be kept.
+  // Both reporters tell at the end which tests failed: of a long log, only the end may be kept.
   reporter: [[process.stdout.isTTY ? 'list' : 'dot']],
   outputDir: 'test-results',
   use: {

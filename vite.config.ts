@@ -7,7 +7,8 @@ import { componentMakers, shakableIonic } from './app/shakable-ionic.ts';
 import { galleryPage } from './house/kelpa/gallery/page.ts';
 import { settingsFrom } from './libs/secrets/config/settings.ts';
 
-// All but the shell's files only define things, so that the app's start loads no more of them than it uses.
+// These files only define things, and do nothing by being loaded. So the build can leave out what the app's start
+// doesn't use. The files of the shell (`legacy`) do more.
 const definitions = /\/(house|libs)\/(?!legacy\/)[^/]+\/src\/.*\.tsx?$/;
 
 export default defineConfig(({ mode }) => {
@@ -42,13 +43,14 @@ export default defineConfig(({ mode }) => {
       },
     },
     build: {
-      // Apart, so that no phone gets the sandbox.
+      // The sandbox's build has a folder of its own, so that it never gets onto a phone.
       outDir: `${import.meta.dirname}/${mode === 'sandbox' ? 'dist-sandbox' : 'dist'}`,
       emptyOutDir: true,
       // The lowest versions that the README promises: no update of a library may bring their phones a white page.
       target: ['es2022', 'ios16', 'chrome105'],
       assetsInlineLimit: 0,
-      // A sheet that arrives with its module has the whole page styled anew.
+      // One style sheet for the whole app. If each module brought its own, the browser would style the whole page anew
+      // whenever one arrives.
       cssCodeSplit: false,
       // What weighs more, such as the maker of PDF files, loads on demand; the start's weight is for `npm run bench`.
       chunkSizeWarningLimit: 1000,
@@ -57,7 +59,7 @@ export default defineConfig(({ mode }) => {
           moduleSideEffects: [
             { test: /\.css(\?|$)/, sideEffects: true },
             { test: definitions, sideEffects: false },
-            // Its packages don't say that they can be shaken, though all but their style sheets can.
+            // Ionic's packages don't say that unused parts of them can be left out. All but their style sheets can.
             { test: /node_modules\/@ionic\//, sideEffects: false },
           ],
           manualPureFunctions: componentMakers,

@@ -17,9 +17,9 @@ export const componentMakers = [
 const members = /\bReact\.(Component|PureComponent|memo)\b/g;
 
 /**
- * Lets the bundler leave out the components of Ionic that the app doesn't use. It keeps every class that extends
- * `React.Component`, with all that the class draws: reading a member of `React` counts as work that must be done. So
- * the members are imported by name here, which doesn't.
+ * Lets the bundler leave out the components of Ionic that the app doesn't use. By itself, the bundler keeps every class
+ * that extends `React.Component`, with all that the class draws: it takes the reading of a member of `React` for work
+ * that must be done. A member that is imported by name is no such work, so the members are imported by name here.
  */
 export const shakableIonic = (): Plugin => ({
   name: 'shakable-ionic',

@@ -4,7 +4,10 @@ import type { Sandbox } from './start-sandbox';
 
 /** Milliseconds between two events in a store. */
 const PACE = 15_000;
-/** The kinds of alerts that come up, by the services' short names. The frequent ones stand here twice. */
+/**
+ * The kinds of alerts that come up, by the services' short names. A frequent kind stands here twice, and so is drawn
+ * twice as often.
+ */
 const ALERTS: Kind[] = ['apv', 'rg', 'are', 'ee', 'av', 'asv', 'apv', 'rg'];
 const FAILURE = 'Impressora sem papel ou desligada.';
 

@@ -13,7 +13,7 @@ import type { Kind, Task } from './services/tasks/task';
 import { tasks, tell } from './services/tasks/tasks';
 
 interface Fields extends Partial<Omit<Task, 'type'>> {
-  /** What the task is about: a product, named by what is odd about it. */
+  /** The product that the task is about, named by what is special about it. */
   product?: Trait;
 }
 

@@ -29,7 +29,7 @@ import type { Task } from './services/tasks/task';
 import { tasks } from './services/tasks/tasks';
 
 export interface Options {
-  /** Any free one when missing or taken. */
+  /** Without a port, or if it is taken, the sandbox finds a free one. */
   port?: number;
   host?: string;
   scale?: Scale;

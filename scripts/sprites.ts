@@ -9,7 +9,7 @@ import { ICONS, isSection, SYMBOLS } from '../house/kelpa/src/icon/names';
 const drawings = 'node_modules/@phosphor-icons/core/assets';
 const folder = 'house/kelpa/src/icon';
 
-/** What stands inside the drawing's own frame of 256 by 256. */
+/** What stands inside the drawing's own frame of 256 by 256. `usual` is the style of a drawing that names none. */
 function content(drawing: string, usual: string): string {
   const [file, style = usual] = drawing.split('/');
   const suffix = style === 'regular' ? '' : `-${style}`;

@@ -1,6 +1,6 @@
 import type { Shape } from '../services/pictures/shapes';
 
-/** One kind of goods: its varieties and sizes make the products. */
+/** One kind of goods. Each of its varieties in each size is a product. */
 export interface Goods {
   name: string;
   varieties: string[];

@@ -3,7 +3,7 @@ import type { Chance } from '../server/chance';
 const digits = (random: Chance, count: number) =>
   Array.from({ length: count }, () => random.whole(0, 9));
 
-/** Adds a check digit for each round of weights; each weighs the digits that are there by then. */
+/** Adds one check digit for each list of weights. The second digit also covers the first one. */
 function withCheckDigits(numbers: number[], rounds: number[][]): string {
   for (const weights of rounds) {
     const sum = weights.reduce((total, weight, i) => total + weight * (numbers[i] ?? 0), 0);
@@ -27,11 +27,12 @@ export const isCpf = (text: string) =>
 export const cnpj = (random: Chance) =>
   withCheckDigits([...digits(random, 8), 0, 0, 0, 1], [CNPJ_WEIGHTS, [6, ...CNPJ_WEIGHTS]]);
 
+/** From the last digit to the first, the weights go from 2 to 9 and begin again. */
 const KEY_WEIGHTS = Array.from({ length: 43 }, (_, i) => 2 + ((42 - i) % 8));
 
 /** The access key of an invoice that was issued in Paraíba in December 2026. */
 export function invoiceKey(issuer: string, series: string, number: string): string {
-  // Paraíba is 25; the year and the month follow.
+  // 25 is Paraíba, 2612 the year and the month, and 55 the kind of document. The 1 at the end is the way of issue.
   const start = `252612${issuer}55${series.padStart(3, '0')}${number.padStart(9, '0')}1`;
   return withCheckDigits([...start, ...number.padStart(8, '0')].map(Number), [KEY_WEIGHTS]);
 }

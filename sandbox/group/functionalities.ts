@@ -24,7 +24,10 @@ export function rightCalled(name: string): Functionality {
   return found;
 }
 
-/** Rules of the auth service alone: the app only hears the outcome. Rights without a rule hold everywhere. */
+/**
+ * In which stores each right holds. Only the auth service has these rules: the app just hears whether the user has the
+ * right in the chosen store. Rights that aren't listed here hold everywhere.
+ */
 export const scopes: Partial<Record<Functionality, Scope>> = {
   SUMMARY_FLAG_TASK: 'directed banner',
   SUMMARY_REGION_TASK: 'managed region',

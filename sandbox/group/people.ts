@@ -19,7 +19,7 @@ export interface Person {
   managerRegions: number[];
   directorFlags: number[];
   rights: Functionality[];
-  /** Held whatever the person's scopes say. */
+  /** Rights that the person has in every store, whatever their scopes say. */
   overrides: Functionality[];
 }
 
@@ -33,7 +33,7 @@ interface Given extends Partial<Omit<Person, 'rights'>> {
   rights: string;
 }
 
-/** All who can sign in. Another entry is on the sign-in page and in the lab by itself, and tests call it by its key. */
+/** All who can sign in. A new entry appears on the sign-in page and in the lab by itself. Tests call it by its key. */
 const seed = {
   manager: {
     name: 'Marina Araújo',
@@ -159,7 +159,7 @@ export const people = part(
     >,
 );
 
-/** By login or e-mail, in any letter case. */
+/** Finds a person by login or e-mail, in any letter case. */
 export function findPerson(world: World, known: string): Person | undefined {
   const sought = known.toLowerCase();
   return Object.values(people(world)).find(({ login, email }) =>

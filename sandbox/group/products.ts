@@ -48,7 +48,7 @@ export const traits = [
 export type Trait = (typeof traits)[number];
 
 const TOTAL = 2000;
-/** So many products, from the first one on, are sold in every store. */
+/** How many products are sold in every store: the first ones of the list. */
 const ALWAYS = 200;
 const LONG_NAME = 'Cesta de Café da Manhã com Pães, Geleia e Frutas Secas 1,2kg';
 
@@ -128,6 +128,7 @@ function withTraits(products: Product[]): Product[] {
 export const products = withTraits(build());
 
 const bySku = new Map(products.map((it) => [it.sku, it]));
+/** Products by bar code, their own or their pack's. Those without one are under 0, which no search may find. */
 const byEan = new Map(
   products.flatMap((it) => [[it.packEan, it] as const, [it.ean ?? 0, it] as const]),
 );

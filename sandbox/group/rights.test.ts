@@ -28,6 +28,7 @@ interface Case {
   holds: boolean;
 }
 
+// The scope of the right (in `functionalities.ts`) decides in which stores somebody has it.
 test.each<Case>([
   { right: 'TASK_MANAGEMENT', where: 'without a store', who: nobody, holds: true },
   { right: 'TASK_MUH_APPROVAL', where: 'at home', who: worker, store: home, holds: true },

@@ -10,7 +10,7 @@ export interface Scopes {
   directorFlags: { id: number }[];
 }
 
-/** Neighbourhood stores and pharmacies look after the stock of others like them. */
+/** The formats of neighbourhood stores and pharmacies. Their staff also look after the stock of others like them. */
 const SHARED_FORMATS = [7, 9];
 
 /** Whether a right with this scope holds in a store for somebody. */

@@ -20,7 +20,7 @@ export function onShelf(world: World, store: Store, product: Product) {
   const cost = regular * (0.62 + random.next() * 0.12);
   const stock = stockOf(product, random, sales);
   const delivery = plusDays(world.start, -random.whole(1, 12));
-  // From so many pieces on each of them is cheaper; 0 if that is never so.
+  // How many pieces a customer has to take for a lower price; 0 if there is no such price.
   const cheaperFrom = offer || !random.maybe(0.15) ? 0 : random.pick([3, 6]);
   return {
     sku: product.sku,
@@ -102,6 +102,7 @@ function stockOf({ trait, unit }: Product, random: Chance, sales: number): numbe
   if (trait === 'soldOut') return 0;
   if (trait === 'negativeStock') return -random.whole(2, 9);
   const weeks = random.next() * 3;
+  // Tests rely on products with a trait, so every store has some in stock.
   const stock = trait ? sales + 4 : random.maybe(0.06) ? 0 : sales * weeks;
   return unit === 'KG' ? Math.round(stock * 1000) / 1000 : Math.round(stock);
 }

@@ -24,6 +24,7 @@ export interface Store {
   Cep: string;
   Latitude: string;
   Longitude: string;
+  /** When the store opens and closes today. */
   hojeInicio: string;
   hojeFim: string;
 }
@@ -52,7 +53,7 @@ const FORMATS: Record<number, string> = {
   11: 'LOJA EXPRESSA',
 };
 
-/** Those that people and tests know by their id. */
+/** The stores that people and tests know by their id. */
 const KNOWN: Place[] = [
   { id: 'B031', banner: 'Quenby', region: 12 },
   { id: 'B034', banner: 'Quenby', region: 12, district: 1 },
@@ -65,7 +66,7 @@ const KNOWN: Place[] = [
   { id: 'B900', banner: 'Quenby', region: 12, district: 6, format: 4, name: 'CD João Pessoa' },
 ];
 
-/** The others just make a large group. Their ids begin here. */
+/** All other stores are only there to make the group a large one. Their ids begin with this number. */
 const FIRST_OTHER = 110;
 const OTHERS = 150;
 

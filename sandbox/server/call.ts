@@ -32,8 +32,8 @@ type Method = 'GET' | 'HEAD' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 export type Routes = Partial<Record<`${Method} /${string}`, (call: Call) => unknown>>;
 
 /**
- * A stand-in for a service: its routes, sorted by who may call them. What a route returns goes out as JSON; an empty
- * answer, where it returns nothing.
+ * A stand-in for a service: its routes, sorted by who may call them. What a route returns goes out as JSON. If it
+ * returns nothing, the answer is empty.
  */
 export interface Service {
   /** Begins all its addresses, as `.env.sandbox` tells them to the app. */

@@ -9,6 +9,7 @@ export interface Chance {
   maybe(share: number): boolean;
 }
 
+/** The same seed always gives the same numbers. The arithmetic is a common one for that, known as "mulberry32". */
 export function chance(seed: string | number): Chance {
   let state = typeof seed === 'number' ? seed : textHash(seed);
   const next = () => {
@@ -25,6 +26,7 @@ export function chance(seed: string | number): Chance {
   };
 }
 
+/** A whole number for a text, always the same one. It can be negative. The arithmetic is known as "FNV-1a". */
 export function textHash(text: string): number {
   let value = 2166136261;
   for (let i = 0; i < text.length; i++) value = Math.imul(value ^ text.charCodeAt(i), 16777619);

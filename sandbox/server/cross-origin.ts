@@ -4,7 +4,7 @@ const HEADERS = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Methods': 'GET, HEAD, POST, PUT, PATCH, DELETE',
   'Access-Control-Max-Age': '600',
-  // "*" would not cover authorization; the last two are request headers that clients really send.
+  // "*" would not cover `authorization`. The last two belong into answers, but some clients send them with their calls.
   'Access-Control-Allow-Headers':
     'authorization, apikey, appversion, os, content-type, access-control-allow-origin, accesscontrolalloworigin',
 };

@@ -1,4 +1,4 @@
-/** All in milliseconds. */
+/** These lengths of time are all in milliseconds. */
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;

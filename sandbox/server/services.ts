@@ -98,6 +98,7 @@ export class Services {
       origin: originOf(request),
       afterwards: (work) => {
         if (this.eventsFirst) return work();
+        // A reset may have made a new world meanwhile, which these events aren't about.
         response.once('close', () =>
           setTimeout(() => this.world() === world && work(), EVENT_DELAY),
         );

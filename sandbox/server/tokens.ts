@@ -14,6 +14,7 @@ interface Issued {
 
 const LIFETIME_IN_HOURS = { identity: 1, access: 4, refresh: 24 * 30 };
 
+/** The number of the newest token. Of each use, the tokens up to the number in `expiredUpTo` no longer count. */
 const tokens = part(() => ({ last: 0, expiredUpTo: { identity: 0, access: 0, refresh: 0 } }));
 
 const encode = (record: object) => Buffer.from(JSON.stringify(record)).toString('base64url');

@@ -19,7 +19,7 @@ function article(world: World, store: Store, product: Product) {
   };
 }
 
-/** What "Articles(SiteID='B031',ArticleNumber='1000010')" names. */
+/** The store and the product that an address such as "Articles(SiteID='B031',ArticleNumber='1000010')" names. */
 function named({ world, params }: Call) {
   const [, site = '', sku = ''] =
     /^Articles\(SiteID='(.*)',ArticleNumber='(.*)'\)$/.exec(params.article ?? '') ?? [];

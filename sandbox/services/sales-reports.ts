@@ -60,6 +60,7 @@ function flagSale({ world, params }: Call) {
     .filter((store) => store.flag_id === banner.id && hasProduct(store, product))
     .map((store) => {
       const { qt_venda, vl_preco, vl_margem, cod_material } = weekOf(world, store, product, 0);
+      // The app asks for the last four weeks.
       const quantity = qt_venda * 4;
       const net = quantity * vl_preco;
       return {

@@ -41,7 +41,7 @@ const routes: Routes = {
   },
 };
 
-/** The same calls under both versions. */
+/** The service has two versions with the same calls. */
 const versions = Object.fromEntries(
   Object.entries(routes).flatMap(([route, answer]) =>
     ['/v1', '/v2'].map((version) => [route.replace(' ', ` ${version}`), answer]),

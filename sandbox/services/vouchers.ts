@@ -31,7 +31,7 @@ interface Voucher {
   coins: object[];
 }
 
-/** So many coins of each value, as the app sends them. */
+/** The coins that a customer has brought, as the app sends them. `units` are the numbers of coins, by value. */
 const count = (units: number[]) =>
   CENTS.map((valueInCents, i) => ({
     order: i + 1,

@@ -7,7 +7,7 @@ export const countStored = (page: Page, name: string, store: string) =>
       new Promise<number>((resolve) => {
         const nothing = () => resolve(0);
         const opening = indexedDB.open(name);
-        // A database that isn't there must not be made here: that is for the app.
+        // If the database isn't there, opening it would make a new one. Only the app may do that.
         opening.onupgradeneeded = () => opening.transaction?.abort();
         opening.onerror = nothing;
         opening.onsuccess = () => {

@@ -49,7 +49,7 @@ interface Fixtures {
   phone: Phone;
   /** Opens the app at this address. */
   open(address?: string): Promise<void>;
-  /** These two run for every test, without being asked for. */
+  /** `freshWorld` and `noPageErrors` run for every test, without being asked for. */
   freshWorld: undefined;
   noPageErrors: undefined;
 }

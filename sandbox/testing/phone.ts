@@ -186,7 +186,7 @@ export class Phone {
     if (!this.allowsCamera) throw new Error('User denied access to camera');
   }
 
-  /** Like `fire`, for what the phone tells by itself: nobody waits until the app listens. */
+  /** Sends an event as `fire` does, but the test doesn't wait until the app listens: the phone tells this by itself. */
   private send(event: string, data: unknown): void {
     this.fire(event, data).catch(() => undefined);
   }

@@ -37,7 +37,7 @@ test('a phone asks once whether it may ping the service, not each time', async (
   expect(asked.filter((path) => path.endsWith('/ping'))).toHaveLength(1);
 });
 
-test('a phone asks before every other call, so that a dead line loses the question and not what somebody saves', async ({
+test('a phone asks for permission before each call but a ping, so that a dead line loses only that question', async ({
   page,
   open,
   sandbox,

@@ -83,6 +83,7 @@ test('an expired token is renewed for Android, too', async () => {
   expect(calls).toHaveLength(2);
 });
 
+// What may arrive only once goes out by the phone's own client: `native` calls always, `shared` ones with `isOnceOnly`.
 test.each([
   ['an order', 'shared', order],
   ['a protocol of a truck', 'native', {}],

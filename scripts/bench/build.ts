@@ -18,5 +18,5 @@ async function buildFrom(folder: string, outDir: string): Promise<string> {
 
 export const buildApp = (outDir: string) => buildFrom('app', outDir);
 
-/** One page in the app's page shell, with nothing of the app in it: what takes time on this machine without us. */
+/** Builds a page with the app's page shell and nothing of the app. It shows what takes time even without the app. */
 export const buildPageShell = (outDir: string) => buildFrom('scripts/bench/page-shell', outDir);

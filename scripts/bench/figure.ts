@@ -7,7 +7,7 @@ export interface Figure {
   /** The bare page shell, measured in the same way. */
   shell: string;
   goal: string;
-  /** Nothing where the figure only explains another. */
+  /** Whether the goal is met. A figure that only explains another one has no goal. */
   isMet?: boolean;
 }
 

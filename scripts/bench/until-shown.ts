@@ -39,7 +39,7 @@ export async function untilShown(
   return (await page.evaluate('window.shown')) as number;
 }
 
-/** The same for a tap, counted from the moment in which the finger leaves. */
+/** Taps a button. Gives the milliseconds from the moment in which the finger leaves until a frame shows the text. */
 export const tapUntilShown = (
   page: Page & { tap(name: string): Promise<void> },
   button: string,

@@ -25,9 +25,9 @@ function placeOf(name: string) {
 }
 
 /**
- * A page to which the test runner doesn't listen. Under one that does, the browser works out for each call where it
- * stands in the sources, while scripts load: that takes longer than many a start. The store manager is signed in,
- * unless told otherwise.
+ * A page to which the test runner doesn't listen. If the runner listened, the browser would look up the place in the
+ * sources of each call while scripts load, and that takes longer than many a start of the app. The store manager is
+ * signed in, unless `open` is given somebody else.
  */
 export class UnwatchedPage {
   private last = 0;
@@ -58,7 +58,7 @@ export class UnwatchedPage {
     await page.send('Emulation.setTouchEmulationEnabled', { enabled: true });
     await page.send('Page.enable');
     await page.beforeAll(IN_PAGE);
-    // Nothing is served there: the page has the app's origin, and so its storage, but not the app.
+    // Nothing is served at this address. So the page has the app's origin and storage, but the app doesn't run yet.
     await page.goto('/svc/blank');
     await page.until(`location.pathname === '/svc/blank' && document.readyState === 'complete'`);
     for (const { name, value } of keptOnDevice(sandbox, person)) {

@@ -14,6 +14,7 @@ afterEach(() => vi.unstubAllGlobals());
 
 test('a session outlives the token that opened it, until the user signs out', async () => {
   answerWith(200);
+  // The token has ended long ago: `exp` is one second after the beginning of 1970.
   const token = tokenOf({ email: 'ana@x', unique_name: 'ANA', exp: 1 });
   await signOn(token);
   expect(AuthenticationClient.getInfo()).toEqual({ email: 'ana@x', unique_name: 'ANA' });

@@ -12,7 +12,10 @@ const CATEGORIES = ['Fachada', 'Hortifrúti', 'Padaria', 'Açougue', 'Frios', 'C
 );
 const REGIONS = ['Todas', 'Nordeste', 'Sudeste', 'Sul'];
 
-/** The kit's buttons and tabs on `/gallery`. "Toques" lists what was tapped, for the browser tests. */
+/**
+ * The kit's buttons and tabs on `/gallery`. "Toques" lists what was tapped, for the browser tests. It never says
+ * "nunca", since a loading button takes no tap. No tab has the key "rin", so that strip of tabs marks none.
+ */
 export default function Actions() {
   const [taps, setTaps] = useState<string[]>([]);
   const [tab, setTab] = useState('tools');

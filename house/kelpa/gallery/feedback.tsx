@@ -152,7 +152,10 @@ function Chips() {
   );
 }
 
-/** A button opens each dialog. "Respostas" lists the actions that were tapped, for the browser tests. */
+/**
+ * A button opens each dialog. "Respostas" lists the keys of the actions that were tapped, for the browser tests. Some
+ * keys are odd, as they are in the app: one has a comma, and one is empty.
+ */
 function Dialogs() {
   const [open, setOpen] = useState('');
   /** The question is open above the dialog of reasons. */

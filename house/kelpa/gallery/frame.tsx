@@ -22,6 +22,7 @@ const TABS = [
   { key: 'pending', label: 'Pendentes', count: 8 },
   { key: 'returned', label: 'Devolvidos', count: 0 },
 ];
+/** Sixteen packs of a product, from "… 142g" and "… 242g" to "… 1642g". */
 const packsOf = (name: string) => Array.from({ length: 16 }, (_, i) => `${name} ${i + 1}42g`);
 const PRODUCTS = packsOf('Torrada Tradicional');
 const COLLECTED = packsOf('Rosca de Coco');

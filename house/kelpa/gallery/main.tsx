@@ -22,6 +22,7 @@ const sections = Object.entries(files).map(([file, { default: Section }]) => ({
 const only = new URLSearchParams(location.search).get('so');
 const shown = sections.filter(({ name }) => !only || name === only);
 
+// As in the app, the second half of a double tap is dropped, and so is a code that is scanned outside of a field.
 dropSecondTaps();
 dropStrayScans();
 

@@ -14,7 +14,8 @@ export const galleryPage = (): Plugin => ({
       root: folder,
       base: '/gallery/',
       logLevel: 'warn',
-      // Some sections load the styles of whole pages. Those must not reach the other sections.
+      // Some sections load the styles of whole pages. With one style sheet for all sections, the others would get them,
+      // too.
       build: { outDir: join(dir, 'gallery'), cssCodeSplit: true },
     });
   },

@@ -106,6 +106,7 @@ test.describe('media', () => {
 
   test('the stand-in shows where a picture does not load', async ({ page }) => {
     const pictures = page.locator('img');
+    // The third picture has no address at all, and the address of the fourth leads nowhere.
     const standIn = (await pictures.nth(2).getAttribute('src')) ?? '';
     await expect(pictures.nth(3)).toHaveAttribute('src', standIn);
   });

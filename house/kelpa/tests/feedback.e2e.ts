@@ -13,6 +13,7 @@ test.describe('dialogs', () => {
     }
     for (let tabs = 0; tabs < 12; tabs++) {
       await page.keyboard.press('Tab');
+      // The dialog stands beside `#root`, which holds the page below it.
       const outside = await page.evaluate(
         () => document.activeElement?.closest('#root') !== null && document.hasFocus(),
       );
@@ -43,6 +44,7 @@ test.describe('dialogs', () => {
     await page.clock.install();
     await page.reload();
     await button(page, 'Pergunta').click();
+    // The dialog is opened once before, to learn where the answer will stand.
     const answer = page.getByRole('button', { name: 'Finalizar' });
     const { x = 0, y = 0 } = (await answer.boundingBox()) ?? {};
     await button(page, 'Dispensar').click();
@@ -106,6 +108,7 @@ test.describe('notices', () => {
   });
 
   test('a notice goes away by itself, and stays longer when it is said again', async ({ page }) => {
+    // A notice stands for 5 seconds.
     const saved = page.getByRole('status').filter({ hasText: 'Resposta salva com sucesso.' });
     await button(page, 'Sucesso').click();
     await expect(saved).toBeVisible();
@@ -117,7 +120,7 @@ test.describe('notices', () => {
     await expect(saved).toHaveCount(0);
   });
 
-  test("a notice doesn't lie over a question that comes up after it", async ({ page }) => {
+  test('a notice doesn’t lie over a question that comes up after it', async ({ page }) => {
     const saved = page.getByRole('status').filter({ hasText: 'Resposta salva com sucesso.' });
     const question = page.getByRole('heading', { name: 'Deseja finalizar esse alerta?' });
     const top = async (it: Locator) => (await it.boundingBox())?.y ?? 0;

@@ -24,6 +24,7 @@ test('the tab bar stands below the other footer, and neither of them hides the e
   page,
 }) => {
   await page.getByRole('button', { name: 'Selecionar' }).click();
+  // One is in the footer that the selection brings up, the other in the tab bar.
   const approve = page.getByRole('button', { name: 'Aprovar', exact: true });
   await expect(approve).toHaveCount(2);
   expect(await top(page, 'Escanear')).toBeLessThan(await top(page, 'Aprovar'));

@@ -184,6 +184,7 @@ test('a photo is removed and taken again', async ({ page }) => {
 });
 
 test('the letters of every field are as large as an iPhone wants them', async ({ page }) => {
+  // An iPhone enlarges the whole page when the user taps a field with smaller letters.
   expect(await smallestLetters(page)).toBeGreaterThanOrEqual(16);
 });
 

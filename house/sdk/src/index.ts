@@ -6,7 +6,7 @@ class BaseModule<Extensions extends object = object> {
   constructor(readonly extensions: Extensions = {} as Extensions) {}
 }
 
-/** What a client is built on that has to load something from the device before its first use. */
+/** The base of clients that have to load something from the device before their first use. */
 abstract class WithBootedClient {
   abstract boot(): Promise<void>;
 }

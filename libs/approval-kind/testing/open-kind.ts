@@ -15,6 +15,7 @@ export const cardWith = (page: Page, text: string) =>
 /** One of the cards. Its `aria-setsize` says how many the list has; only those in sight are drawn. */
 export const listed = (page: Page) => page.getByRole('listitem').first();
 
+/** Approves all that the list shows, through its selection. */
 export async function approveAll(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Selecionar itens' }).click();
   await page.getByRole('button', { name: 'Selecionar tudo' }).click();

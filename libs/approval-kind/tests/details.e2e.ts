@@ -38,6 +38,7 @@ test.describe('on a phone', () => {
   });
 
   test('a large attachment arrives whole', async ({ page, phone, sandbox }) => {
+    // So large that the app writes the file in several pieces.
     const data = Array.from({ length: 1_700_000 }, (_, place) => place % 251);
     sandbox.on(FILE, { body: { data } });
     await openKind(page, 'Prestação de Contas');

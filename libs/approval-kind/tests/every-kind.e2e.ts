@@ -103,6 +103,7 @@ for (const { title, kind, call, nameOf, sumOf, approved, other, failed } of KIND
     phone,
     sandbox,
   }) => {
+    // The service lists sales for the user's store alone, and all other kinds for every store.
     const isInStore = ({ store }: Approval) => kind !== 'sales' || store === 'B031';
     const waiting = sandbox.approvals('manager', kind).filter(isInStore);
     const [first, second] = [waiting[0], waiting.at(-1)];

@@ -15,6 +15,7 @@ test('a list is searched by what it shows, and ordered for as long as it is open
     await expect(cards, text).toHaveCount(1);
     await expect(cards, text).toContainText('Prestação ∙ 5681');
   }
+  // Typed, pasted or composed by the keyboard: the text is found, also with a blank at its end.
   for (const way of WAYS) {
     await search.fill('');
     await writeInto(search, 'renato ', way);
@@ -66,7 +67,7 @@ test('a new order or search shows the list from its top, and the way back from a
   await expect(first).toBeInViewport();
 });
 
-test("orders are sorted in a dialog that 'Guardar' closes", async ({ page }) => {
+test('orders are sorted in a dialog that "Guardar" closes', async ({ page }) => {
   await openKind(page, 'Vendas Atacado');
   await page.getByRole('button', { name: 'Ordenar por' }).click();
   await page.getByRole('radio', { name: 'Menor a maior desconto' }).click();

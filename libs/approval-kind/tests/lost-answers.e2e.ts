@@ -66,6 +66,7 @@ test('if the service is silent, the app stops sending decisions, and all documen
 }) => {
   const count = sandbox.approvals('manager', 'fb60').length;
   const approve = 'POST /fb60/action/approve';
+  // The app has at most six decisions under way, and sends the others only after an answer.
   const sentAtOnce = 6;
   const mend = sandbox.on(approve, { ending: 'silence' });
   await page.clock.install();

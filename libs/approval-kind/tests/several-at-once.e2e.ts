@@ -112,6 +112,7 @@ test('a notice names a blocked order and who blocks it, also when several orders
   page,
   sandbox,
 }) => {
+  // The service refuses any decision on this order.
   const blocked = sandbox.approvals('manager', 'retail')[1];
   const text = `Pedido ${blocked?.order_id} está bloqueado por JSAMPAIO`;
   await openKind(page, 'Pedido Retail');

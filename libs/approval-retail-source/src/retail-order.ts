@@ -14,6 +14,7 @@ export interface IApprovalRetail extends GatewayOrder<IApprovalRetailProduct> {
   order_quantity_products?: number | string;
   shipping_date?: string;
   payment_condition?: string;
+  /** DDE are the days for which a stock lasts. */
   dde_order?: number | string;
   dde_current?: number | string;
 }

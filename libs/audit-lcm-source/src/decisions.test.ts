@@ -5,6 +5,7 @@ import type { IPriceAudit } from './price-audit';
 const RESTOCK = 'Será criada a tarefa de reabastecimento';
 const BY_HAND = 'É necessário trocar a etiqueta de preço';
 
+// In stores of the formats 7 and 11 the user changes a wrong label by hand. All others get a task for a new label.
 test.each<[Answers, number | undefined, string]>([
   [{}, 2, ''],
   [{ needsRestocking: true }, 2, RESTOCK],

@@ -16,7 +16,10 @@ function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
   };
 }
 
-/** The tasks that a closed audit leads to: restocking ("rg") and a new label ("ee"). They carry the audit's prices. */
+/**
+ * The tasks that a closed audit leads to: restocking ("rg") and a new label ("ee"). They carry the audit's prices;
+ * `priceDizezuvu` is the price at the tills. Status 409 says that there is such a task already.
+ */
 export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
   {
     kind: 'rg',

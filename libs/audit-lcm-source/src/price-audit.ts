@@ -15,6 +15,7 @@ export interface IPriceAudit extends ITask {
   price_pdv_club_new?: Price;
   is_promo?: boolean;
   is_inactive?: boolean;
+  /** OF3 is a kind of offer in the ERP. */
   is_OF3?: boolean;
   /** The user's answers. A task may exist already, or the store may get none. */
   create_new_rg_task?: boolean;

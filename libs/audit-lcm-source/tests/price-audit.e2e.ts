@@ -63,6 +63,7 @@ test('an audit stays open with its answers when the new label can’t be request
   recover();
   await press(page, 'Pronto, continuar');
   await confirm(page);
+  // The first try has created this task already.
   await expect(page.getByText('Já há um alerta de reabastecimento pendente')).toBeVisible();
   await expect(page.getByText('A auditoria foi tratada com sucesso')).toBeVisible();
 });

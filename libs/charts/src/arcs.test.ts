@@ -8,6 +8,7 @@ const ring = (...values: number[]) =>
   );
 
 describe('the arcs of a ring', () => {
+  // The last value lists the arcs. The first arc of every ring has the offset -42: it begins close to eight o'clock.
   it.each([
     ['no values give no arcs', [], []],
     ['values of 0 and less give no arcs', [0, -3], []],

@@ -4,7 +4,7 @@ export const BASE_PATH = '/checklist';
 
 /** What a review of one store's day is about. */
 export interface StoreDay {
-  /** The reviewer's: "manager", "regional" or "general". */
+  /** The role of the reviewer: "manager", "regional" or "general". */
   role: string;
   store: string;
   /** The day is the date part of this ISO text. */

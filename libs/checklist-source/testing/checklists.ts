@@ -1,7 +1,7 @@
 import { clock } from '@mobile/platform';
 import type { Answer, Daily, Resolution } from '../src/daily';
 
-/** An answer, saved at this minute past nine. */
+/** An answer, saved at this minute past nine by the stores' clock. */
 export const answer = (id: string, minute = 0, more: Partial<Resolution> = {}): Resolution => ({
   id,
   answers: ['Sim'],

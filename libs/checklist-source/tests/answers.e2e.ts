@@ -53,6 +53,7 @@ test('answers are given without reception, outlive a restart, and join those of 
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
   await expect(page.getByText(WAITING)).toBeVisible();
 
+  // While the answer can't be sent, the phone shows its own copy, without the answers of colleagues.
   const mend = sandbox.on(SEND, { status: 500 });
   sandbox.colleague.answerChecklist({ activity: '1-1', answer: 'N/A' });
   sandbox.colleague.answerChecklist();
@@ -81,6 +82,7 @@ test('an answer can be changed, also if it was opened by its address', async ({
   phone,
   sandbox,
 }) => {
+  // A photo is named by its content: two equal shots would count as one photo.
   let shots = 0;
   phone.on('CameraPreview.captureSample', () => ({ value: `shot${++shots}` }));
   await open('/checklist/daily/b031-20260302-1/activity/2-2');
@@ -277,8 +279,8 @@ test('checklists that could not be loaded don’t count as done', async ({ page,
   await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
   await open('/checklist/daily/b031-20260302-1');
   await expect(page.getByText('Não foi possível carregar o checklist')).toBeVisible();
-  // When the rights are known, a start loads the checklist once more, and then asks the directory for the user's
-  // groups.
+  // Once the rights are known, the app loads the checklist a second time, and then asks the directory for the user's
+  // groups. The test waits for that question of both starts, so that the second load fails as well.
   await expect.poll(() => sandbox.received('GET /find_all/*')).toHaveLength(2);
   mend();
   await press(page, 'Tentar novamente');

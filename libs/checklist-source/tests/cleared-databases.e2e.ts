@@ -47,6 +47,7 @@ for (const hasSignedOut of [false, true]) {
       await press(page, 'Sim, fechar');
       await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
       mend();
+      // A minute after its start, the app reads what it has to put back after a loss.
       await page.clock.fastForward(61_000);
       await untilQuiet(page, sandbox);
     }
@@ -80,6 +81,7 @@ test('an unsaved answer outlives a phone that clears its databases, also after t
   await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
   await page.reload();
   await expect(photo).toHaveCount(1);
+  // A minute after its start, the app reads what it has to put back after a loss.
   await page.clock.fastForward(61_000);
   await untilQuiet(page, sandbox);
   // A phone without room clears the databases every half hour.

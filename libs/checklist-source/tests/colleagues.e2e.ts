@@ -46,6 +46,7 @@ test('the last answer of a colleague appears by itself, and then the checklist c
   await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
   const reads = sandbox.received(READ).length;
   sandbox.colleague.answerChecklist();
+  // The page looks for new answers every 15 seconds. The first look fails.
   sandbox.on(READ, { status: 500, times: 1 });
   await page.clock.runFor(15_000);
   await expect.poll(() => sandbox.received(READ).length).toBeGreaterThan(reads);
@@ -86,6 +87,7 @@ test('an open activity shows what a colleague has answered while the user was at
   sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'Não' });
   await page.clock.pauseAt('2026-03-02T08:12:00-03:00');
   const chosen = page.getByRole('button', { pressed: true });
+  // The clock goes on in short steps, so that the tap below comes right after the answer has appeared.
   await expect(async () => {
     await page.clock.runFor(700);
     await expect(chosen).toHaveText('Não', { timeout: 200 });
@@ -171,7 +173,7 @@ test('a finish sends again an answer that another phone has wiped', async ({
   expect(sent).toEqual([15, 'REVISION']);
 });
 
-test('the next person on the phone finds no unsaved answer of the first, but their phone sends the saved ones', async ({
+test('the next person on the phone doesn’t see an unsaved answer of the first, while the saved ones are still sent', async ({
   page,
   open,
   sandbox,

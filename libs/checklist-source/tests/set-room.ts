@@ -8,6 +8,7 @@ export const setRoom = (page: Page, hasRoom: boolean): Promise<void> =>
   page.evaluate((hasRoom) => {
     const store = IDBObjectStore.prototype as IDBObjectStore & { write?: IDBObjectStore['put'] };
     const factory = IDBFactory.prototype as IDBFactory & { start?: IDBFactory['open'] };
+    // `write` and `start` keep the browser's own methods for the time when there is room again.
     store.write ??= store.put;
     factory.start ??= factory.open;
     const refuse = () => {

@@ -62,7 +62,7 @@ test('a date has only the transport orders of the chosen kind', async ({ page, o
     .first()
     .click();
   await expect(page.getByText('Total de tarefas')).toBeVisible();
-  // The tab's own name.
+  // Only the tab "Reabastecimento" has this word: no order of that kind is listed.
   await expect(page.getByText('Reabastecimento')).toHaveCount(1);
 });
 
@@ -95,7 +95,7 @@ test('transport orders without a number, or with the same one, have a card each 
   await expect(cards).toHaveCount(1);
 });
 
-test('rows without a region or a date have a card, too, which opens them', async ({
+test('rows without a region or a date have a card, too, and a tap on the card opens them', async ({
   page,
   sandbox,
   open,

@@ -21,7 +21,7 @@ async function addWeighed(page: Page, sandbox: Sandbox, quantity: string) {
   await page.getByPlaceholder('Insira a quantidade').pressSequentially(quantity);
 }
 
-/** Begins a donation of 1.5 kg, which only has to be added. */
+/** Begins a donation, and types 1.5 kg of its first product. Only "Adicionar" is still to be pressed. */
 async function start(page: Page, sandbox: Sandbox) {
   await press(page, 'Nova doação');
   await press(page, 'Pesquisar mercadoria');
@@ -69,6 +69,7 @@ test('a donation survives a killed app, and is sent once though its answer was l
   await press(page, 'Atualizar dados');
   await expect(page.getByText('1,500 KG')).toBeVisible();
 
+  // The ERP takes the donation, but its answer gets lost.
   sandbox.on(CREATE, { status: 504, afterWork: true });
   await press(page, 'Salvar doação');
   await press(page, 'Sim, salvar');
@@ -147,6 +148,7 @@ test.describe('a donation that was begun the evening before', () => {
     await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
     await press(page, 'Dispensar');
 
+    // For all the app knows, the donation may have arrived with the price of 6.00. So the next try keeps that price.
     setPrice('7.00');
     repairList();
     await sleep(page, sandbox.clock, '2026-03-04T06:30:00-03:00');
@@ -368,6 +370,7 @@ test('a donation can be begun before the list has loaded, and a late beneficiary
   await press(page, 'Buscar beneficiário');
   await found.arrived();
   await number.fill('52998224725');
+  // The answer for the first CPF comes only now.
   found.release(0);
   await expect(page.getByRole('button', { name: 'Buscar beneficiário' })).toBeEnabled();
   await expect(page.getByText(LAST_DONATION.beneficiaryName)).toBeHidden();

@@ -41,6 +41,7 @@ test('voucher types can load late, and a lost answer leads to no second voucher'
   await press(page, 'Continuar');
   await countHundred(page);
   await expect(page.getByText('Total cupom: R$ 102,00')).toBeVisible();
+  // The service issues the voucher, but its answer gets lost, and the voucher can't be looked for.
   sandbox.on(ISSUE, { status: 504, afterWork: true, times: 1 });
   const mend = sandbox.on(LIST, { status: 500 });
   await press(page, 'Confirmar');
@@ -121,6 +122,7 @@ test('a voucher opens although the service sends an empty coin and figures as te
   open,
 }) => {
   sandbox.on(LIST, {
+    // Only the call for the vouchers asks for pictures. The call for the types stays as it is.
     when: ({ query }) => query.imgs !== undefined,
     change: ([{ coins, ...first }]) => {
       const texts = coins.map((coin: object) => ({ ...coin, units: '3', calculatedValue: '1.50' }));
@@ -129,6 +131,7 @@ test('a voucher opens although the service sends an empty coin and figures as te
   });
   await open('/exchange-currency/management');
   await page.getByText(/^Cupom \d/).click();
+  // Five kinds of coins at 1.50 each. The empty one is left out.
   await expect(page.getByText('Total: R$ 7,50')).toBeVisible();
 });
 

@@ -14,6 +14,7 @@ interface FileCardProps {
 /** A file that can be opened. The page stays usable while a large one is fetched. */
 export function FileCard({ name, waiting, open, border }: FileCardProps) {
   const [isComing, setIsComing] = useState(false);
+  /** As `isComing`, but known at once: a second tap may come before the card is drawn again. */
   const isAsked = useRef(false);
   async function ask() {
     if (isAsked.current) return;

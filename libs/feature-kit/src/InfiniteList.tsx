@@ -19,6 +19,7 @@ interface InfiniteListProps {
   children: ReactNode;
 }
 
+/** The part that is watched for coming into sight. It lies over the last row, and takes no room of its own. */
 const END = { height: 20, marginTop: -20 };
 /** An end with no rows above it would lie outside of the list, where it never comes into sight. */
 const ROOM = { minHeight: END.height };

@@ -15,7 +15,7 @@ const SCANNED = 3;
 
 interface NumberFieldProps extends Omit<TextFieldProps, 'value' | 'onChange'> {
   kind: NumberKind;
-  /** As `onChange` gave it, or a decimal with a point. */
+  /** The number as `onChange` gave it, or with a decimal point. */
   value?: string | null;
   /** Gets digits, with a comma before decimals; an empty text for an emptied field. */
   onChange(value: string, event: ChangeEvent<HTMLInputElement>): void;
@@ -31,10 +31,11 @@ export function NumberField(props: NumberFieldProps) {
   const { kind, value, onChange, atRest, onFocus, onBlur, ...field } = props;
   const number = (value ?? '').replace('.', ',');
   const [isTyping, setTyping] = useState(false);
-  /** The newest text, and the one before it. After a refused change the field shows the latter again. */
+  /** The newest text and the text before it. After a refused change, the field shows the earlier text again. */
   const [typed, setTyped] = useState<string[]>([]);
+  /** The number as the user has written it. While they type a decimal, that may be "1," for the number 1. */
   const asTyped = typed.find((text) => typedValue(text, kind) === number) ?? number;
-  /** Knows what the field held before the keys that follow one another now, which may be those of a scanner. */
+  /** Remembers what the field held before the latest quick run of keys, which may come from a scanner. */
   const [run] = useState(typingRun<string>);
   const digitsTooMany = useRef(0);
   /**

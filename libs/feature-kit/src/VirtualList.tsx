@@ -152,6 +152,7 @@ interface RowProps<Item> {
 
 /** Scrolling moves rows without drawing them again. */
 const Row = memo(function Row({ item, index, draw }: RowProps<unknown>) {
+  // A row may say how old something is, so it is drawn anew on the next morning.
   useWaking();
   return draw(item, index);
 }) as <Item>(props: RowProps<Item>) => ReactNode;

@@ -8,8 +8,8 @@ const PATIENCE = 10;
 
 /**
  * Asks the same about each item, a few at a time, and gives the answers that came. For callers that can go on without
- * some of them. Once nobody answers, nothing further is asked. A question that hangs is ended: it would hold up what is
- * sent next.
+ * some of them. Once a question gets no answer in time, no further one is asked. A question that hangs is ended: it
+ * would hold up what is sent next.
  */
 export async function askForEach<Item, Found>(
   from: From,

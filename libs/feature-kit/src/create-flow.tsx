@@ -52,8 +52,8 @@ export function createFlow({
   return function Flow() {
     const { location, visit, onTop } = useOwnLocation(path);
     useBack(useOnBack(), onTop);
-    // The router tells every page about each step anywhere in the app. This one is drawn anew only for steps of its
-    // own.
+    // The router tells every page about each step anywhere in the app. This page is only drawn anew for steps within
+    // its own module.
     const page = useMemo(
       () => (
         <Provider>

@@ -7,6 +7,6 @@ test.each([
   ['5299822472', false],
   ['11222333000182', false],
   ['', false],
-])('%j is a document: %s', (digits, expected) => {
+])('%j is a possible CPF or CNPJ: %s', (digits, expected) => {
   expect(isDocument(digits)).toBe(expected);
 });

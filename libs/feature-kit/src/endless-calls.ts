@@ -12,7 +12,7 @@ const underWay = new Set<Call>();
 /** Milliseconds after which a call counts as hanging. By then the user has been told, and may ask again. */
 const LONG = 60_000;
 
-/** A browser makes so many calls to one service at the same time. All others wait. */
+/** The most calls that a browser makes to one service at the same time. Further calls wait. */
 const CONNECTIONS = 6;
 
 /**

@@ -1,3 +1,5 @@
+// What the features are built from: pages, lists and fields, drafts, and the calls to services.
+
 export { askOnce, type Because, type From } from './ask';
 export * from './ask-for-each';
 export { useBack, useIsOnTop } from './back-button';

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { latest } from './latest';
 
+/** A search whose answers come when the test calls for them. `shown` has the terms whose answers were used. */
 function lookup() {
   const shown: string[] = [];
   const answers: Record<string, () => void> = {};

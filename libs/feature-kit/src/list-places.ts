@@ -1,8 +1,8 @@
 import type { VirtualItem } from '@tanstack/react-virtual';
 
 /**
- * Coming back to a list leads to the rows that the user left. `VirtualList` keeps the place when a list leaves the screen,
- * and asks for it when the next list under the same history entry is drawn. That can be
+ * Coming back to a list leads to the rows that the user left. `VirtualList` keeps the place when a list leaves the
+ * screen, and asks for it when the next list under the same history entry is drawn. That can be
  * - the same list on a page that is drawn anew, after the way back: it starts at the place;
  * - another list on the same page, such as that of the next tab: it starts at the top;
  * - the same list on the same page, which was empty for a moment: the page has stayed where it was.
@@ -32,7 +32,7 @@ export function keepPlace(entry: string, { page, ...place }: Place): void {
 /** Called once the list is back. A dialog's list has the same history entry, and must not take over this place. */
 export const forgetPlace = (entry: string) => places.delete(entry);
 
-/** The place at which a list starts. Nothing for another view, nor on a page that has stayed open. */
+/** The place at which a list starts. Undefined if another view was left there, or if the page has stayed open. */
 export function placeOn(page: HTMLElement | null, entry: string, view: string) {
   const place = places.get(entry);
   if (place?.view !== view) return undefined;

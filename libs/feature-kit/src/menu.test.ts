@@ -18,6 +18,7 @@ const built = (path: string) => path.startsWith('/built');
 
 test.each([
   ['has no conditions', true, entry({})],
+  // This build has `task_center` switched on, and `monitoring` off.
   ['is switched on', true, entry({ switch: 'task_center' })],
   ['is switched off', false, entry({ switch: 'monitoring' })],
   [

@@ -26,7 +26,7 @@ export interface Navigation {
 }
 
 let lastStep: Promise<void> | undefined;
-/** When the last step back began, in milliseconds. Nothing once it has arrived. */
+/** When the last step back began, in milliseconds. Undefined once the step has arrived. */
 let underWaySince: number | undefined;
 /** Milliseconds, longer than any step takes. A step back from the app's first page never arrives. */
 const STEP_TIMEOUT = 500;

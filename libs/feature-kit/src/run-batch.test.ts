@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { runBatch } from './run-batch';
 
+/** The item whose call breaks down without a status. */
 const BREAKS = 0;
 
 /**

@@ -19,7 +19,8 @@ export type Ask<Answer> = (from: From, asking: Asking) => Promise<Answer>;
 
 /**
  * Keeps a client's whole result from counting as the answer: a failed call gives one, too, and the page would show its
- * error as data. `answerOf` takes the data out, and raises for a failure.
+ * error as data. `answerOf` takes the data out, and raises for a failure. No function has the member `raisesBy`: the
+ * compiler complains of it, and so names the way out.
  */
 type Raising<Answer> = Answer extends IHttpResult ? { raisesBy: 'answerOf' } : unknown;
 
@@ -35,7 +36,8 @@ interface Settled<Answer> {
  * Asks a service for what a page shows, and gives what came of it.
  * - Another `ask` function is a new question: the former answer goes, and is dropped if it comes late. So callers keep
  *   the function with `useCallback` or `useMemo`. Without a function nothing is asked.
- * - When the answer has grown old, as on a page that was left open over night, the same is asked once more. The old answer
+ * - When the answer has grown old, as on a page that was left open over night, the same is asked once more. The old
+ * answer
  *   stays until the new one is there.
  * @param patienceSeconds after which the question counts as failed. An answer that comes later is shown all the same.
  */

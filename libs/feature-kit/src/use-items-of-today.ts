@@ -19,8 +19,8 @@ interface KeptList<Item, Found> {
 
 /**
  * For a list that users gather over days, and that goes out with what the services know about its items, such as their
- * stock. On each new day these figures are looked up anew. Items without an answer stay as they were, and the user hears
- * nothing of that. Gives a function that brings the list up to date right before it is sent.
+ * stock. On each new day these figures are looked up anew. Items without an answer stay as they were, and the user
+ * hears nothing of that. Gives a function that brings the list up to date right before it is sent.
  */
 export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () => Promise<Item[]> {
   const { items, of, keyOf, isOld, lookAgain, withFound, change } = list;
@@ -31,7 +31,7 @@ export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () =>
         return now && ([keyOf(item), now] as const);
       }),
     );
-    /** The user may have gone on with the list meanwhile. */
+    /** Puts the new figures into the list as it is by then: the user may have gone on with it meanwhile. */
     const withNews = (all: Item[]) =>
       all.map((item) => {
         const now = found.get(keyOf(item));

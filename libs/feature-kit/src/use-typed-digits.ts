@@ -48,6 +48,7 @@ export function useTypedDigits(
         target.addEventListener('compositionend', end, { once: true });
         return;
       }
+      // Once the number is complete, the field shows it with its usual dots and dashes.
       const written = (hasGrown && !isComposing && writeOut?.(digits)) || changed;
       setExcess(undefined);
       setTyped(written);

@@ -1,7 +1,7 @@
 /** Raised when the time is up. The question itself goes on. */
 export class TooLate extends Error {}
 
-/** The answer, if it comes within so many seconds. Else raises `TooLate`. */
+/** The answer, if it comes within so many seconds. Otherwise it raises `TooLate`. */
 export function within<Answer>(seconds: number, question: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const end = new Promise<never>((_, reject) => {

@@ -44,6 +44,7 @@ interface Row {
   sent: number;
 }
 
+// After a lost answer the order is looked for at once, and once more before the next sending.
 test.each<Row>([
   { what: 'an answered order is sent once', answers: ['ok'], outcomes: ['sent'], sent: 1 },
   {

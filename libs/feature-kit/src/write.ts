@@ -89,6 +89,7 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
   const doubt = doubts.get(key) as { note: Note } | undefined;
   /** The doubt that an earlier try has left, or else the one to note for this try. */
   const now = doubt ?? { note: (await note?.(from)) as Note };
+  /** If `find` can't tell, the call may have arrived. */
   const look = (question: Promise<Sent | undefined>) =>
     question.catch((error: Error) => {
       throw new Unanswered(error.message);

@@ -2,10 +2,11 @@ import { expect, test } from '@sandbox/test';
 
 test.beforeEach(({ page }) => page.goto('/gallery?so=infinite-list'));
 
-test('more rows load while the end of the list is in sight; after a failure the user has to ask for them', async ({
+test('more rows load while the end of the list is in sight, but after a failure only when the user asks for them', async ({
   page,
 }) => {
   await page.getByRole('button', { name: 'A página rola' }).click();
+  // The list has 5 rows at first, and loads 20 at a time.
   await expect(page.getByText('25 linhas, pedidas 1 vezes')).toBeVisible();
 
   await page.getByRole('button', { name: 'Desligar a rede' }).click();
@@ -44,6 +45,7 @@ test('a list that scrolls by itself opens where it was left', async ({ page }) =
   await page.mouse.move(200, 300);
   await page.mouse.wheel(0, 2000);
   await expect(page.getByText('Linha 52', { exact: true })).toBeInViewport();
+  // Of its 100 rows only those in sight are drawn.
   expect(await page.getByText(/^Linha/).count()).toBeLessThan(50);
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('CapacitorStorage.gallery-offset')))

@@ -86,6 +86,7 @@ test('a photo that can not be stored is dropped, and leaves the one before it', 
   await expect.poll(() => sandbox.received(UPLOAD).length).toBe(4);
   await send(page, AT_ONCE).click();
   await expect(sent(page, AT_ONCE)).toContainText(second);
+  // A picture that could not be loaded has no width.
   const width = () => photo(page, AT_ONCE).evaluate((it: HTMLImageElement) => it.naturalWidth);
   await expect.poll(width).toBeGreaterThan(0);
 
@@ -145,7 +146,7 @@ test('a large picture of the library is sent smaller, with the rest of the form'
   expect(size).toEqual([1600, 1200]);
 });
 
-test('closing the photo library gives no message; an app that may not open it says that it has failed', async ({
+test('the user is told when the photo library can’t be opened, but not when they have closed it', async ({
   page,
   phone,
 }) => {

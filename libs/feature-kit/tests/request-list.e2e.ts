@@ -27,6 +27,7 @@ test('a list takes another order only when the user has saved the choice; each t
   await page.getByPlaceholder('Pesquisar').fill('uva');
   await expect(page.getByText('Exibindo dados dos últimos 10 dias.')).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  // The tab counts all its requests, though the search has found none.
   await expect(page.getByRole('tab', { name: 'Finalizado' })).toContainText('3333');
 });
 
@@ -35,6 +36,7 @@ test('the way back from a request leads to its row, and the tab and the search a
 }) => {
   await page.goto('/gallery?so=request-list');
   const first = page.getByText('Zebra de Pelúcia');
+  /** Scrolls far down, opens a request there, and goes back to the list. */
   const openFarDown = async () => {
     await page.mouse.move(200, 400);
     await page.mouse.wheel(0, 4000);

@@ -70,11 +70,13 @@ test('a page that another one has covered is still scrolled to the same row', as
 
 test('rows that colleagues add above don’t move the row under the thumb', async ({ page }) => {
   await button(page, 'Novos acima').click();
+  // The products that colleagues add are numbered from 2001.
   await expect(product(page, 2001)).toBeInViewport();
 
   await scrollTo(page, 90);
   const top = await topOf(page, 90);
   await button(page, 'Novos acima').click();
+  // 1000 at first, and twice two more.
   await expect(page.getByText('1004 itens')).toBeVisible();
   expect(await topOf(page, 90)).toBe(top);
 

@@ -18,7 +18,10 @@ interface Moved extends MovementChoice {
   storeId: string;
 }
 
-/** One product of a movement, as the ERP takes it. It is identified by its bar code, or without one by its number. */
+/**
+ * One product of a movement, as the ERP takes it. If `IV_EAN` is "X", `IV_MATERIAL` is the product's bar code.
+ * Otherwise it is the product's number.
+ */
 export const movementLine = (moved: Moved): IMovementLine => ({
   IV_DEPOSITO: moved.deposit,
   IV_DESTINO: moved.destination,

@@ -24,6 +24,8 @@ const FAILED = 'error: Erro ao enviar a movimentação';
 const UNCLEAR = `${FAILED}. O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.`;
 
 test.each([
+  // The ERP refuses with the status of a success: only the first word of its message tells. Without a message, and
+  // without an answer, nobody knows whether the goods were moved.
   { status: 200, MENSAGEM: 'Movimentação realizada com sucesso', outcome: 'created', told: SENT },
   {
     status: 200,

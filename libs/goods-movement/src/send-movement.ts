@@ -27,6 +27,7 @@ export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
     return 'created';
   }
   const failure = message || 'Erro ao enviar a movimentação';
+  // A call that never left the phone (`isUnsent`) has certainly moved nothing.
   if ((status === NO_ANSWER && !isUnsent) || (status < 400 && !message)) {
     notify('error', `${failure}. ${MAY_BE_THERE}`);
     return 'unknown';

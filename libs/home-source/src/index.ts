@@ -2,6 +2,7 @@ import { createModule } from '@mobile/feature-kit';
 import { useHomeModule } from './contexts/home-context';
 import HomeFlow from './Flow';
 
+/** The app's first page. Its code comes with the shell's, since every start shows it. */
 const home = createModule({ path: '/', Flow: HomeFlow, shared: { useHomeModule } });
 
 export default home;

@@ -56,6 +56,7 @@ test('tasks that colleagues raise and close are counted at once', async ({
   open,
   sandbox,
 }) => {
+  // Approvals that come a moment later would change the number.
   sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
   await open();
   const pending = await pendingOf(page);
@@ -127,6 +128,7 @@ test('approvals that were decided since the morning count as done', async ({
   const done = approvals.getByRole('progressbar');
   await expect(count).toHaveText(`${all}`);
   await expect(done).toHaveAttribute('aria-valuenow', '0');
+  // Meanwhile somebody has decided on one document.
   sandbox.on('GET /list/approvals/*', { change: (documents) => documents.slice(1) });
   await approvals.click();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
@@ -265,7 +267,7 @@ test.describe('on a line that fails now and then', () => {
 
   test('tasks that did not come are counted a minute later', async ({ page, open, sandbox }) => {
     const mend = sandbox.on('POST /v1/fetch/tasks/query', { status: 500 });
-    // Else the live line would ask for the tasks again, and so would the approvals, some of which are tasks.
+    // The live line would ask for the tasks at once. So would the approvals, since some of them are tasks.
     sandbox.socket.refuse();
     sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
     await open();
@@ -296,6 +298,7 @@ test.describe('while nothing happens', () => {
         characterData: true,
       });
     });
+    // The pings show that the app goes on working while its screen stays as it is.
     const pings = sandbox.received('HEAD /ping').length;
     await page.clock.runFor(20_000);
     await expect.poll(() => sandbox.received('HEAD /ping').length).toBeGreaterThan(pings);

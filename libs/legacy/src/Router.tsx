@@ -33,8 +33,8 @@ const moduleOf = (path: string) =>
   modules.find(({ defaultPath }) => defaultPath !== '/' && leadsTo(path, defaultPath));
 
 /**
- * Shows the module that the address names. The outlet tries every route that it is given, which takes time: until the
- * first screen is drawn, it only gets the routes that may lead there.
+ * Shows the module that the address names. The outlet, which stacks the pages, tries every route that it is given, and
+ * that takes time. So until the first screen is drawn, it only gets the routes that may lead to the address.
  */
 function Pages() {
   const { pathname } = useLocation();

@@ -53,7 +53,7 @@ for (const [path, addresses] of modules()) {
       const drawings = () => page.evaluate<number>('window.drawingsIn(30)');
       await expect.poll(drawings, { message: address }).toBeLessThan(10);
       expect(errors, address).toEqual([]);
-      // It appears for a module that is missing in the shell's list, though menus lead there.
+      // This notice appears for a module that is missing in the shell's list, though menus lead there.
       await expect(page.getByText('Página não encontrada'), address).toBeHidden();
     }
   });
@@ -94,7 +94,9 @@ for (const [path, addresses] of modules()) {
     test.slow();
     await page.clock.install();
     for (const [turn, address] of addresses.entries()) {
-      /** The same hour on another day, since what a page says may depend on the hour. */
+      /**
+       * Each address has three days of its own. The hour is always the same, since what a page says may depend on it.
+       */
       const morning = (day: number) =>
         dayjs('2026-03-01T07:00-03:00')
           .add(3 * turn + day, 'day')

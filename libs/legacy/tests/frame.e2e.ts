@@ -77,6 +77,7 @@ test.describe('with moving pages', () => {
     page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
     await open('/menu/task/center/taskcenter');
     const card = page.getByRole('button', { name: 'Reabastecimento' });
+    // Each time, the step back comes a little later in the opening of the page.
     for (let wait = 0; wait <= 50; wait += 10) {
       await card.evaluate(async (it: HTMLElement, wait) => {
         it.click();
@@ -103,6 +104,7 @@ test.describe('on a phone', () => {
       .poll(() => phone.calls('FirebaseCrashlytics.recordException'))
       .toContainEqual(expect.objectContaining({ message: expect.stringContaining('broken') }));
     expect(phone.calls('FirebaseCrashlytics.setCustomKey')).toContainEqual(
+      // This app's name at the group's services.
       expect.objectContaining({ key: 'domain', value: 'zaduvorivu' }),
     );
     await page.getByRole('button', { name: 'Ir para o início' }).click();

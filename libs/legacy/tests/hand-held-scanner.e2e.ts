@@ -20,6 +20,7 @@ test.describe('a hand-held scanner reads a code while no field has the focus', (
     await page.getByPlaceholder(/EAN/).tap();
     await pullTrigger(page, EAN);
     await button(page, 'Aumentar').tap();
+    // The space in this code would press the button, as the return does.
     await pullTrigger(page, '7 B');
     await pullTrigger(page, EAN);
     await expect(button(page, 'Aumentar')).toBeFocused();
@@ -31,6 +32,7 @@ test.describe('a hand-held scanner reads a code while no field has the focus', (
     await button(page, 'Diminuir').tap();
     await pullTrigger(page, EAN);
     await expect(amount).toHaveValue('1');
+    // Two steps after "Diminuir" comes "Aumentar".
     for (const key of ['Tab', 'Tab', 'Space']) await page.keyboard.press(key);
     await expect(amount).toHaveValue('2');
   });
@@ -66,6 +68,7 @@ test.describe('a hand-held scanner reads a code while no field has the focus', (
   });
 
   test('the scan doesn’t change the choice in a list', async ({ page, open, sandbox }) => {
+    // Only an invoice with a protocol leads to the form that has the list of area codes.
     sandbox.on('GET /Pc_nota_protocolo_recebimento', { change: ([row]) => [{ ...row, id: 7 }] });
     await open('/receive-protocol');
     await button(page, 'Escanear').tap();

@@ -135,7 +135,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await invoice(page, '88432').getByRole('checkbox').click();
     await page.clock.install();
     await press(page, 'Enviar portal tributário');
-    // The driver looks for his papers.
+    // The driver looks for his papers. The receiving still counts as begun when the form was opened.
     await page.clock.fastForward('45:00');
     await page.getByLabel('CPF do motorista').fill('1');
     await page.getByLabel('Nº do celular').fill('999998888');
@@ -250,6 +250,7 @@ test.describe('in a browser, where invoices are typed', () => {
     const mend = sandbox.on(BIND, { status: 504 });
     await fillDriver(page);
     await close(page, 'Protocolo 2031159');
+    // The invoice that was not tried comes first, and is the first at the next try.
     await expect(dialog(page)).toContainText('88431, 88434, 88432');
     expect(boundNumbers(sandbox.received(BIND))).toEqual(['88434', '88432']);
     mend();
@@ -302,6 +303,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await press(page, 'Adicionar nota fiscal');
     await page.getByLabel('Número da nota').fill('1');
     slow.release();
+    // Three calls for the invoices in the list, and one for the late invoice, which has now been found.
     await expect.poll(() => sandbox.received(OF_PROTOCOL)).toHaveLength(4);
     await expect(page.getByLabel('Número da nota')).toHaveValue('1');
     await press(page, 'Tela anterior');
@@ -329,7 +331,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByLabel('RNTRC')).toBeVisible();
   });
 
-  test('an emptied list is ready for the next truck; if its first invoice can’t be loaded, the typed numbers stay', async ({
+  test('if the first invoice of the next truck can’t be loaded, the numbers that were typed for it stay', async ({
     page,
     sandbox,
   }) => {
@@ -415,7 +417,7 @@ test.describe('on a phone, which reads access keys', () => {
     await expect(page.getByText('Notas: 4')).toBeVisible();
   });
 
-  test('the gateway answers in texts: a number with leading zeros, and refusals in its own words', async ({
+  test('a protocol’s number keeps its leading zeros, and the gateway’s refusals are shown in its own words', async ({
     page,
     open,
     phone,

@@ -77,6 +77,7 @@ test('a second try to sign in works while the first one hangs', async ({ page, o
   await hanging.arrived();
   await second.getByText('Diego Nascimento').click();
   await hanging.arrived(2);
+  // Only the second try gets its answer.
   hanging.release(1);
   await expect(page.getByText('Olá, Diego')).toBeVisible();
   hanging.release();
@@ -140,6 +141,7 @@ test.describe('on a phone', () => {
     await phone.browser?.close();
     await openBrowser(page, phone, 'dblclick');
 
+    // A token in the address of a foreign page must not count.
     const elsewhere = 'https://elsewhere.example/#access_token=forged';
     await phone.fire('browserPageNavigationCompleted', { url: elsewhere });
     await phone.browser?.getByText('Marina Araújo').click();

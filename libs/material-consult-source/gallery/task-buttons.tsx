@@ -2,7 +2,8 @@ import { lazyComponent } from '@mobile/feature-kit';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 
-// The page shell takes the whole screen, and its styles with it, so it comes only when asked for.
+// This app inside the gallery fills the whole screen, and its styles change the look of the gallery. So it is loaded
+// only when somebody opens it.
 const HostingApp = lazyComponent(() => import('./task-buttons/HostingApp'));
 
 /** Shows the cards that this module lends to others (`TaskButtons`), on a page of another module. */

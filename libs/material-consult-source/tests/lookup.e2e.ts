@@ -34,6 +34,7 @@ test.describe('on a phone', () => {
 
     await phone.fire('backButton');
     await expect(heading(page, 'Consulta de Produto')).toBeVisible();
+    // One usage event for each look-up, and the first found nothing.
     expect(phone.events.filter((name) => name.startsWith('CONS_'))).toEqual(
       Array(3).fill('CONS_PRECO'),
     );
@@ -101,6 +102,7 @@ test.describe('with tills that answer late', () => {
       await page.getByPlaceholder('Digite o código SKU').fill(String(sandbox.product(product).sku));
       await press(page, 'Buscar');
       await tills.arrived();
+      // After 5 seconds the product is shown without the tills' price.
       await page.clock.runFor(5_000);
       const card = page.getByRole('button', { name: 'Reabastecer' });
       await expect(card).toBeVisible();

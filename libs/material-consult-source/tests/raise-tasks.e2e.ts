@@ -73,7 +73,7 @@ test('a stock count that is asked for on a page of yesterday has the stock of to
 }) => {
   const product = sandbox.product('plain');
   await consult(page, 'Consulta Preço Venda', product);
-  // Until the user's rights are checked, nothing is renewed.
+  // Until the user's rights are checked, nothing is renewed: the page keeps yesterday's stock.
   const rights = sandbox.hold('POST /v2/auth/permission');
   sandbox.on(FIND, { change: (found) => ({ ...found, stockInventory: '43' }) });
   await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
@@ -140,6 +140,7 @@ test.describe('on a small phone', () => {
   }) => {
     await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
     await press(page, 'Ajuste de Estoque');
+    /** Where a button's top edge is (`share` 0) or its bottom edge (1). */
     const edge = async (name: string, share: number) => {
       const box = await page.getByRole('button', { name }).boundingBox();
       return (box?.y ?? 0) + (box?.height ?? 0) * share;

@@ -28,6 +28,7 @@ test.describe('on a phone', () => {
     for (const _ of ['first', 'again']) {
       await openTab(page, 'Estoque');
       await expect(page.getByText('B034 - Manaíra')).toBeVisible();
+      // The stock of four stores around, and the user's own in the header.
       await expect(page.getByText(/^\d+,\d{3}\sKG$/)).toHaveCount(5);
       await openTab(page, 'Vendas Ult. Sem');
       await expect(page.getByText('Semana:')).toHaveCount(8);

@@ -2,7 +2,7 @@ import { expect, test } from '@sandbox/test';
 
 const COUNTER = 'GET /br/v1/sku-vtex-janis/counter';
 
-test('a check that misses something is counted on each page down to its figures; a refresh that fails clears them', async ({
+test('every page counts a check that misses something, and a failed refresh resets its figures', async ({
   page,
   open,
   sandbox,

@@ -10,7 +10,7 @@ import { VEQConsultDetail } from './pages/VEQConsultDetail';
 
 const path = '/my-profile';
 
-/** From the profile page back always leads home, wherever it was opened from. */
+/** On the profile page, "back" always leads home, wherever the page was opened from. */
 function useOnBack() {
   const { pathname } = useLocation();
   const { back, replace } = useNavigation();

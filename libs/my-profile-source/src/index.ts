@@ -2,6 +2,7 @@ import { createModule, lazyComponent } from '@mobile/feature-kit';
 import { Provider } from './contexts/Provider';
 import { useProfile } from './contexts/use-profile';
 
+/** The user's profile and the session. Other modules read the user, the store and the rights by `useProfile`. */
 const profileModule = createModule({
   path: '/my-profile',
   load: () => import('./Flow'),

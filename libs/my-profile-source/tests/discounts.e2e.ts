@@ -57,7 +57,7 @@ for (const [name, failure] of Object.entries({
     await expect(page.getByText('R$ 487,00')).toBeVisible();
   });
 
-test('purchases that the service lists twice go away when another banner is chosen', async ({
+test('only the purchases of the chosen banner are shown, even if the service lists them twice', async ({
   page,
   open,
   sandbox,

@@ -40,6 +40,7 @@ test('the next user finds no documents of the last one, nor their customers', as
   page,
   open,
 }) => {
+  // The next two pages keep their documents on the phone.
   await open('/exchange-currency/approve');
   await expect(page.getByText('Cupom 30').first()).toBeVisible();
   await open('/approval-center');
@@ -65,7 +66,7 @@ test('a logout that fails says so and can be tried again', async ({ page, open, 
   await expect(page.getByText('Encerrando...')).toBeHidden();
 });
 
-test("the phone's back button closes the question, and only then the page", async ({
+test('the phone’s back button closes the question, and only then the page', async ({
   page,
   open,
   phone,

@@ -42,6 +42,7 @@ test('the session goes on if the token can’t be renewed at first in the mornin
   await expect.poll(() => sandbox.received('GET /v2/auth/refresh').length).toBeGreaterThan(1);
   await expect(page.getByRole('dialog')).toBeHidden();
   mend();
+  // The app tries again every minute.
   await page.clock.runFor(61_000);
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
   await expect(page.getByRole('dialog')).toBeHidden();

@@ -159,6 +159,7 @@ test.describe('on a phone', () => {
   }) => {
     const offline = page.getByText('Você não está conectado a internet');
     phone.on('Network.getStatus', { connected: false, connectionType: 'wifi' });
+    // The browser calls the line slow, so the app rates it as weak.
     await page.addInitScript(() =>
       Object.defineProperty(navigator, 'connection', { value: { effectiveType: '2g' } }),
     );

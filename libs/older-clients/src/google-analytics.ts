@@ -2,8 +2,8 @@ import { SettingsClient, UserClient } from '@mobile/ondra-br-common-components';
 import { analytics } from '@mobile/platform';
 
 /**
- * Usage events of the older features. They name the user by the e-mail of the sign-on. It never fails, and callers
- * don't wait for it.
+ * Usage events of the older features. They name the user by the e-mail of the sign-on. `setLogEvent` never raises, and
+ * callers don't wait for it.
  */
 export default {
   async setLogEvent(

@@ -27,5 +27,6 @@ test.each(['ana@x', undefined])('a crash report of a user with the e-mail %s', a
   signOn(email);
   await GoogleCrashlytics.setLogEvent(new Error('a'), 'search-nfe');
   expect(setUserId.mock.calls).toEqual(email ? [[email]] : []);
+  // Behind the hyphen would stand the error's `stacktrace`, which this one lacks.
   expect(recordException.mock.lastCall?.[0]).toBe('a - ');
 });

@@ -38,6 +38,7 @@ export const settings: SalesSettings<ControllerName> = {
   materials: { originOf, consult: fetchMaterialConsult },
   contexts: contextKeys,
   dates: {
+    // "daps" compares with the same weekday of last year, "dap" with the same date.
     options: [
       { label: 'COMPARATION_DAY', type: 'daps', flag: 'day' },
       { label: 'COMPARATION_DATE', type: 'dap', flag: 'date' },

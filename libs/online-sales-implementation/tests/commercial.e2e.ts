@@ -56,7 +56,7 @@ for (const { vision, title, owner, bySector } of [
   });
 }
 
-test('the commercial view opens when its figures are there; after a failure it can be tried again', async ({
+test('the commercial view opens once its figures are loaded, and can be tried again after a failure', async ({
   page,
   sandbox,
   open,
@@ -70,7 +70,7 @@ test('the commercial view opens when its figures are there; after a failure it c
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
 
-  // A user who leaves meanwhile stays where they went.
+  // A user who leaves the filters while the figures load isn't led to the commercial view afterwards.
   const mend = sandbox.on('POST /br/daily/region', { status: 500 });
   const held = sandbox.hold('POST /br/daily/region');
   await chooseRegions();

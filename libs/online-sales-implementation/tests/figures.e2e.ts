@@ -56,7 +56,7 @@ test('figures are brought up to date as soon as the network is back', async ({
   expect(sandbox.received(STORES).length).toBeGreaterThan(asked);
 });
 
-test('a period that is chosen while figures load is the one that is shown in the end, also on the next day', async ({
+test('a period that is chosen while figures load is shown in the end, and still on the next day', async ({
   page,
   sandbox,
   open,

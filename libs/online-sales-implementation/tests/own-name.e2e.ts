@@ -114,7 +114,7 @@ test.describe('for a store manager', () => {
   });
 });
 
-test("a user's list has the sales of a region once regions are chosen", async ({ page, open }) => {
+test('a user’s list has the sales of a region once regions are chosen', async ({ page, open }) => {
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
   await applyFilters(page, async () => {

@@ -27,7 +27,7 @@ async function readUntil(page: Page, isThere: () => Promise<void>) {
   }).toPass();
 }
 
-test('more products come as the user reads on; a failure takes none away', async ({
+test('more products come as the user reads on, and a failure takes none away', async ({
   page,
   sandbox,
   open,
@@ -50,7 +50,7 @@ test('more products come as the user reads on; a failure takes none away', async
   expect(limits(sandbox.received(PRODUCTS))).toEqual(expect.arrayContaining([150, 200, 250]));
 });
 
-test('a search looks on the device at once and asks the service later; once cleared, the whole list is back', async ({
+test('a search looks among the loaded products first, and clearing it brings the whole list back', async ({
   page,
   sandbox,
   open,
@@ -162,7 +162,7 @@ test('a product page that was left open over night has price and stock renewed i
 test.describe('in the commercial view', () => {
   test.use({ person: 'commercial' });
 
-  test("while the user's lists load, the page doesn't say that there are none", async ({
+  test('while the user’s lists load, the page doesn’t say that there are none', async ({
     page,
     sandbox,
     open,

@@ -35,6 +35,7 @@ export const settings: SalesSettings = {
   materials: { originOf, consult: fetchMaterialConsult },
   contexts: contextKeys.filter((key) => !WITHOUT_FILTERS.includes(key)),
   dates: {
+    // In this module "daps" stands for the day and "dap" for the month.
     options: [
       { label: 'COMPARATION_DAY', type: 'daps', flag: 'day' },
       { label: 'COMPARATION_DATE', type: 'dap', flag: 'month' },

@@ -6,7 +6,7 @@ import { getTotal } from './figures/service-rows';
 /** Everything that the module's screens share: what both sales modules have, and three members for services alone. */
 export function useSales() {
   const sales = Object.assign(useSharedSales(), { renderComparationDate, getTotal });
-  // Written out when read: most components don't, and it takes its time.
+  // `currentDate` is only written out when a component reads it. Most don't, and writing dates takes time.
   return Object.defineProperty(sales, 'currentDate', {
     get: () => periodText({ isDay: sales.comparation.day, locale: sales.envs.localeDate }),
   }) as typeof sales & { readonly currentDate: string };

@@ -26,6 +26,7 @@ test("a list of stores has a row for each of the store's services, and each lead
   await expect(page.getByText('Total serviços')).toBeVisible();
 });
 
+// The online services have no figures for any of these lists.
 for (const address of ['list/flags', 'list/sectorsByStore/store/12', 'products/customList/0']) {
   test(`${address} has nothing to show, and says so`, async ({ page, open }) => {
     await open(`${MODULE}/${address}`);

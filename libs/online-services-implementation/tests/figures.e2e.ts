@@ -94,6 +94,7 @@ test('the ring shows reais, whatever measure was chosen in the online sales', as
   open,
 }) => {
   await page.addInitScript(() => {
+    // In the online sales, the user has chosen to see the number of clients (7).
     const stores = { seeBy: 7, orderBy: 3, storeBy: 1 };
     const filters = [{ by: 'MARAUJO', all: { ufs: ['PB'] }, stores }];
     const key = 'CapacitorStorage.@onlineSalesStorage/setupFilters';

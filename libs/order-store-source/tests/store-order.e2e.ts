@@ -59,6 +59,7 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   // The first of the two supply routes gets no answer, so the order by the second one isn't sent.
   sandbox.on(CREATE, { status: 504, times: 1 });
   await press(page, 'Enviar');
+  // The phone is full again: it can't take the sent products off the kept order yet.
   await setRoom(page, KEPT, false);
   await press(page, 'Sim, criar');
   await expect(page.getByText('Erro ao enviar 1 produto')).toHaveCount(2);

@@ -6,7 +6,7 @@ let read = () => '';
 let renew = async () => false;
 
 /**
- * The keeper of the tokens joins here.
+ * The part of the app that keeps the tokens tells here how to read and renew them.
  * @param reader gives the current token. Every call reads it anew
  * @param renewer has the token renewed, and tells whether there is a fresh one
  */
@@ -20,6 +20,7 @@ export const bearer = (token = read()) => ({ Authorization: `Bearer ${token}` })
 export const isExpiredToken = (answer?: Pick<HttpAnswer, 'status' | 'data'>): boolean =>
   answer?.status === 401 && answer.data?.error?.code === 'JWT_EXPIRED_TOKEN';
 
+/** Milliseconds. If a service has refused a fresh token, no renewal is tried for it in this time. */
 const REFUSAL_LASTS = 3 * 60 * 60 * 1000;
 
 /**
@@ -75,7 +76,7 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
 
     const serviceAndUser = `${service} ${readJwt<{ email?: string }>(sent)?.email}`;
     const mayHelp = isExpired || !isRefusing(serviceAndUser);
-    // Another call may have had it renewed since this one was sent.
+    // Another call may have had the token renewed since this request was sent.
     const isRenewed = read() !== sent || (mayHelp && (await renewUnlessSilent()));
     if (!isRenewed || !read()) throw error;
     return repeat(request, send, serviceAndUser);
@@ -83,8 +84,8 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
 }
 
 /**
- * Sends the request with the fresh token. If the service refuses that one as well, it refuses the user, and not the
- * token.
+ * Sends the request with the fresh token. If the service refuses the fresh token as well, it refuses the user, and not
+ * the token.
  */
 async function repeat(
   request: HttpRequest,

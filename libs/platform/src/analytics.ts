@@ -3,7 +3,7 @@ import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics';
 
 type Logging = Pick<FirebaseAnalyticsPlugin, 'logEvent'>;
 
-/** A browser is where the app is built and tried out: its events count for nobody. */
+/** In browsers the app is only built and tried out, so nothing is logged there. */
 const plugin = registerPlugin<Logging>('FirebaseAnalytics', { web: { logEvent: async () => {} } });
 
 /** The statistics of what people use in the app. */

@@ -10,6 +10,7 @@ interface Handler {
   run(): void;
 }
 
+/** The page shell asks the handler with the highest number first: dialogs of its own have 100, its navigation has 0. */
 const PRIORITY = 10;
 const handlers = new Set<Handler>();
 let lastRank = 0;

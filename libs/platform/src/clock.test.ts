@@ -5,6 +5,7 @@ import { daysUntil } from './days';
 afterEach(() => clock.set());
 
 test.each([
+  // The store is three hours behind UTC.
   ['2026-05-20T02:59:59Z', '2026-05-19'],
   ['2026-05-20T03:00:00Z', '2026-05-20'],
 ])('at %s the day in the store is %s', (instant, day) => {

@@ -6,7 +6,7 @@ export const clock = {
   now(): Date {
     return fixed ? new Date(fixed) : new Date();
   },
-  /** Now by the store's clock, written as if it were UTC: read it by its UTC members. */
+  /** The time on the store's clock. Only the UTC methods of the date give it, such as `getUTCHours`. */
   today(): Date {
     return atStore(clock.now());
   },

@@ -23,7 +23,7 @@ test.each([
   });
 });
 
-test('a bare client raises outside 2xx, with the answer or without one', async () => {
+test('a bare client raises an error after a refusal, and also if no answer comes', async () => {
   const { url, close } = await serve(() => ({ status: 404, body: { why: 'gone' } }));
   const client = defineClient({ base: url, auth: 'none', via: 'bare' });
   const refused = await client.get(permit, '/').catch((error: unknown) => error);
@@ -50,6 +50,7 @@ const signIn = '<!DOCTYPE html><html>Entrar';
 
 type FileAnswer = [what: string, status: number, type: string | undefined, body: string];
 
+// A sign-in page in place of the file counts as no answer (504). But some files are written as web pages.
 test.each<FileAnswer>([
   ['a sign-in page', 504, 'text/html; charset=utf-8', signIn],
   ['a sign-in page without a content type', 504, undefined, signIn],
@@ -101,7 +102,7 @@ test.each([
   ['shared', true],
   ['versionless', false],
 ] as const)(
-  'a client via "%s" tells the service the system; it also tells the version of the app: %s',
+  'a client via "%s" names the phone’s system to the service, and also the app’s version: %s',
   async (via, tellsVersion) => {
     const { url, calls } = await serve(() => ({}));
     await defineClient({ base: url, auth: 'none', via }).get(permit, '/');

@@ -49,9 +49,9 @@ export interface CallOptions
 }
 
 /**
- * A permit to ask a service something. `useAnswer`, `useLookUp` and `askOnce` of @mobile/feature-kit give it: so each
- * answer is renewed when it has grown old, or the code says why it needn't be. Clients want the permit as the `this` of
- * every method that asks, which doesn't compile when it is called in any other way.
+ * A permit to ask a service something. Only `useAnswer`, `useLookUp` and `askOnce` of @mobile/feature-kit give it. They
+ * renew each answer that has grown old, or want to be told why it needn't be renewed. In the services' clients, each
+ * method that asks something takes the permit as its `this`. Without a permit, a call of the method doesn't compile.
  */
 export interface InsideAsk {
   readonly [insideAsk]: true;
@@ -73,7 +73,7 @@ type Change<Answer> = (permit: InsideWrite, path: string, options?: CallOptions)
 export interface Client<Answer> {
   get: Question<Answer>;
   head: Question<Answer>;
-  /** A POST that changes nothing: its question has no room in an address. */
+  /** A POST that changes nothing. It is for questions that don't fit into an address. */
   ask: Question<Answer>;
   post: Change<Answer>;
   put: Change<Answer>;

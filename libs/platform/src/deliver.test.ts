@@ -19,9 +19,9 @@ beforeEach(() => {
 
 const timedOut = { status: 504, message: 'Request timed out' };
 
-// Android's errors. After this one, the service may have the call.
+// Errors of Android. After this one, the service may have the call.
 const lateAnswer = Object.assign(new Error('timeout'), { code: 'SocketTimeoutException' });
-// After these three it can't.
+// After the next three errors, the service can't have the call.
 const unknownHost = new Error('Unable to resolve host "x": No address associated with hostname');
 const lateConnection = Object.assign(new Error('failed to connect to x/10.0.0.1 (port 443)'), {
   code: 'SocketTimeoutException',

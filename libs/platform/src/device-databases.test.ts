@@ -43,6 +43,7 @@ async function openAll() {
   return new Set(await Promise.all(ends));
 }
 
+// Only a lost process needs a new frame, and one frame is enough for all databases.
 test.each([
   [LOST, 1],
   ['An internal error was encountered in the Indexed Database server', 1],

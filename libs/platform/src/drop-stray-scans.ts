@@ -3,7 +3,9 @@ import { takesText } from './takes-text';
 /** The keys by which people move on without a finger. */
 const MOVES = ['Tab', 'ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown'];
 
-/** Characters and returns. Some browsers tell of a key without a name when they fill a field in. */
+/**
+ * Whether the key types a character or a return. When some browsers fill in a field, they report a key without a name.
+ */
 const isTyped = ({ key, ctrlKey, metaKey }: KeyboardEvent) =>
   /^(.|Enter)$/.test(key) && !ctrlKey && !metaKey;
 
@@ -28,6 +30,6 @@ export function dropStrayScans(): void {
     true,
   );
   window.addEventListener('keydown', look, true);
-  // For a moment after the tap a button counts as held down: there the end of a space is enough to press it.
+  // For a moment after the tap, the button counts as held down. Then it is pressed as soon as a space key is released.
   window.addEventListener('keyup', look, true);
 }

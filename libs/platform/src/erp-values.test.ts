@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { dayText, isSameCode, isSameValue, readDay, readNumber, readTime } from './erp-values';
 
 test.each([
+  // Only a point is a decimal mark, so a number ends before a comma.
   ['17.345', 17.345],
   ['000012.000', 12],
   ['12,5', 12],
@@ -42,6 +43,7 @@ test.each([
 });
 
 test.each([
+  // Zeros at the beginning don't count. Without any other digit, there is no code.
   ['000000000000012345', 12345, true],
   ['12345', '12346', false],
   [undefined, undefined, false],

@@ -4,6 +4,7 @@ import { formatDate, showDate } from './format-date';
 const NIGHT = '2024-03-05T02:30:00Z';
 
 test.each([
+  // Zone 0 is UTC, and zone -3 is Brasília time. An unknown pattern gives an empty text.
   ['2024-03-05', 'DD/MM/YYYY', 0, '05/03/2024'],
   ['2024-03-05', undefined, undefined, '05/03/24'],
   ['2024-03-05', 'DD/MM', 0, '05/03'],

@@ -37,7 +37,7 @@ export interface HttpRequest {
    * only if the token has `expired`, or `never`.
    */
   renewal?: 'refused' | 'expired' | 'never';
-  /** The address of the service, if its server has others, too. */
+  /** The address of the service. Missing if its server holds no other service. */
   service?: string;
   /**
    * The request does harm when it arrives twice. Without this, Android's web view may send it again when the line

@@ -7,7 +7,7 @@ import {
 } from '@capacitor/inappbrowser';
 import { isNativePhone } from './device';
 
-// The toolbar holds the close button, the only way out on an iPhone.
+// The toolbar stays, since it holds the close button. On an iPhone, that button is the only way out.
 const BARE = {
   ...DefaultWebViewOptions,
   showURL: false,

@@ -14,6 +14,7 @@ test('several writers of one key lose none of each other’s changes', async () 
   expect(await writers[0]?.read()).toEqual([5]);
 });
 
+// The key holds a list. Everything else counts as unreadable.
 test.each(['{"a":', 'null', '', '{"a":1}', '"text"'])(
   'the stored text %j counts as empty',
   async (text) => {

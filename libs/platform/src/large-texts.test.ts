@@ -103,5 +103,6 @@ test('if the database can’t be made anew, the app tries again only at the next
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await expect(largeTexts.set('photos', 'now')).rejects.toThrow();
   await new Promise((resolve) => setTimeout(resolve, 100));
+  // Both calls belong to the writing itself, which tries twice.
   expect(open).toHaveBeenCalledTimes(2);
 });

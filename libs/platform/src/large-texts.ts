@@ -14,8 +14,8 @@ import { preferences } from './preferences';
 export type TextPlace = Pick<typeof preferences, 'get' | 'set' | 'onChangeElsewhere'>;
 
 /**
- * All texts that the database should hold. Only on Android are they remembered: it may delete the database while the
- * app runs.
+ * All texts that the database should hold. They are remembered on Android alone, which may delete the database while
+ * the app runs.
  */
 const known = new Map<string, string>();
 

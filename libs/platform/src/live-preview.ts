@@ -38,7 +38,7 @@ export const livePreview = {
   /** @param parent the id of the element through which the picture shows */
   async start(parent: string): Promise<void> {
     letCameraShowThrough(true);
-    // In such a browser, the plugin would wait for ever.
+    // In a browser without `mediaDevices`, the plugin would wait for ever.
     if (!isNativePhone() && !navigator.mediaDevices) throw new Error('No camera in this browser');
     starting++;
     try {

@@ -17,6 +17,7 @@ afterEach(() => request.mockReset());
 const client = defineClient({ base: 'https://x', auth: 'none', via: 'native', timeout: 30 });
 
 const json = { 'Content-Type': 'application/json; charset=utf-8' };
+/** What an iPhone gives in place of a body that it can't read. It gives the same for an empty body. */
 const unreadable = 'Os dados não puderam ser lidos porque não estão no formato correto.';
 
 type Reading = [what: string, headers: object, sent: unknown, read: unknown];

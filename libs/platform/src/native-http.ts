@@ -74,9 +74,9 @@ const UNREADABLE =
 function readBody({ headers, data }: HttpResponse): unknown {
   if (typeof data !== 'string' || !data) return data ?? null;
   if (!isJson(headers)) return readJson(data);
-  // An iPhone says the same of an empty body, and not every service tells the length of its answers.
+  // An iPhone gives this text for an empty body, too. If the service doesn't tell the length, the body counts as empty.
   if (UNREADABLE.test(data)) return Number(header(headers, 'content-length')) ? undefined : '';
-  // An Android phone gives an unreadable body as it came.
+  // An Android phone gives an unreadable body as a text. If that text begins as JSON does, its end got lost.
   return /^\s*[[{]/.test(data) ? undefined : data;
 }
 

@@ -16,6 +16,7 @@ type Shape<Names> = [Names] extends [string] ? Record<Names, any> : Names;
 export interface PersistedStore<Names> {
   /** Settles once the stored values are in memory, or are known to be unreadable. */
   readonly ready: Promise<void>;
+  /** Gives the promise `ready`. */
   boot(): Promise<void>;
   /**
    * Gives `otherwise` if the value is missing or has another shape. If `otherwise` is a list, the value has to be a
@@ -118,7 +119,7 @@ export function persistedStore<Names>(
 
   function readRecord(found: string | null): Held {
     const record = readJson(found);
-    // Without the text itself, which may be a token.
+    // The text itself isn't logged, since it may be a token.
     if (found && !isRecord(record)) console.error(`What was stored as "${key}" is unreadable`);
     if (!isRecord(record)) return {};
     const tests = usable as Record<string, ((value: unknown) => boolean) | undefined>;
@@ -138,7 +139,7 @@ export function persistedStore<Names>(
     const isForgotten = of === 'person' && Object.keys(next).length === 0;
     const nextText = isForgotten ? null : JSON.stringify(next);
     try {
-      // A device without room still removes.
+      // A device without room can still remove a text.
       if (nextText === null) await preferences.remove(key);
       else {
         await beforeWriting?.();

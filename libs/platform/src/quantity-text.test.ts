@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { figureText, quantityText } from './quantity-text';
 
 test.each([
+  // What is sold by weight has three decimals. If the record doesn't say how it is sold, the unit decides.
   [17.345, { unit: 'KG' }, '17,345 KG'],
   ['1234.5', { unit: 'kg', weightVariable: true }, '1.234,500 kg'],
   [12, { unit: 'LT', weightVariable: null }, '12,000 LT'],

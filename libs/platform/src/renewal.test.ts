@@ -8,7 +8,7 @@ afterEach(() => clock.set());
 
 type Row = [what: string, pace: RenewalPace | undefined, toldAt: string[], renewals: number];
 
-/** The data was loaded on March 2 at 18:00. */
+/** The data was loaded on March 2 at 18:00. Each row lists the times at which `tellRenewal` is called. */
 test.each<Row>([
   ['data that was just loaded is not renewed', undefined, ['02T18:00', '02T18:04'], 0],
   ['data is renewed after five minutes', undefined, ['02T18:05', '02T18:09', '02T18:10'], 2],

@@ -36,8 +36,8 @@ const now = () => ({ at: clock.now().getTime(), day: clock.todayDateString() });
 
 /**
  * Join right after loading the data: its age counts from this call. `renew` is called when the data is due again. The
- * rights have been checked by then, and there is a line. A renewal that fails has to be tried again by its caller. Gives
- * what ends the calls.
+ * rights have been checked by then, and there is a line. A renewal that fails has to be tried again by its caller. The
+ * returned function ends the calls.
  */
 export function onRenewal(renew: () => void, pace: RenewalPace = 'every few minutes'): () => void {
   const holder = { renew, pause: PAUSES[pace], ...now() };
@@ -45,7 +45,7 @@ export function onRenewal(renew: () => void, pace: RenewalPace = 'every few minu
   return () => void holders.delete(holder);
 }
 
-/** The keeper of the session has just heard from the service what the user may do. */
+/** The keeper of the session calls this when the service has just told it what the user may do. */
 export function tellRenewal(): void {
   const { at, day } = now();
   for (const holder of [...holders]) {

@@ -2,6 +2,6 @@
 export function letCameraShowThrough(on: boolean): void {
   const { body } = document;
   body.style.background = on ? 'transparent' : '';
-  // Style sheets go by this attribute. Each browser engine writes the style above down in its own words.
+  // Style sheets go by this attribute. They can't go by the style above, which each browser engine words differently.
   body.toggleAttribute('data-see-through', on);
 }

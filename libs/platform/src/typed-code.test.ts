@@ -10,10 +10,11 @@ test.each([
   expect(tidyCode(typed)).toBe(code);
 });
 
-/** Of the invoice 88431, from a supplier whose CNPJ has letters. */
+/** The access key of the invoice 88431. The supplier's CNPJ in it has letters. */
 const KEY = '35260712ABC34501DE35550010000884311123456780';
 
 test.each([
+  // People type the number, or the access key that holds it. A code that is longer than a key stays as it is.
   ['000.088.431', '88431'],
   [' 88431 ', '88431'],
   ['000', '0'],

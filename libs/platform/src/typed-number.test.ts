@@ -18,6 +18,8 @@ const press = (keys: string, kind: NumberKind, before = '') =>
     before,
   );
 
+// A key that the field doesn't take changes nothing. A field for pieces takes a comma, but no digits after it: without
+// the comma, "3,7" would become 37.
 test.each<[keyof typeof KINDS, string, string, string]>([
   ['PIECES', '3,7', '3,', '3'],
   ['PIECES', '12,0', '12,', '12'],
@@ -54,7 +56,7 @@ test.each<[keyof typeof KINDS, string, string, string]>([
   expect([typed, typedValue(typed, KINDS[kind])]).toEqual([text, value]);
 });
 
-/** Writes the whole text anew with each key, whatever the field has made of the one before. */
+/** Types as a keyboard that composes words: each key writes the whole word anew, whatever the field has made of it. */
 const compose = (word: string, kind: NumberKind) =>
   [...word].reduce((text, _, at) => typeNumber(word.slice(0, at + 1), text, kind), '');
 
@@ -71,6 +73,7 @@ test.each<[keyof typeof KINDS, string, string]>([
   expect(typedValue(compose(word, KINDS[kind]), KINDS[kind])).toBe(value);
 });
 
+// The new text comes at once, for example from the clipboard. If the field can't take it, the text before stays.
 test.each<[keyof typeof KINDS, string, string, string]>([
   ['PIECES', '12,5', '7', '12'],
   ['PIECES', '7899428000104', '7', '7'],

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { isSameName, searchRows, tidySearch, tidyWords } from './typed-words';
 
 test.each([
+  // Phone keyboards put a blank after a word, or a point and a blank. Neither belongs to the name.
   ['Gilson Tavares ', 'Gilson Tavares'],
   ['  Ana\u00a0 Lima\n', 'Ana Lima'],
   ['D’Ávila', "D'Ávila"],
@@ -43,6 +44,7 @@ const ROWS = [
 const textsOf = vi.fn(({ name, ean }: (typeof ROWS)[number]) => [name, ean]);
 
 test.each([
+  // What is typed has to stand in one text of the row: in its name or in its bar code.
   ['', [0, 1, 2]],
   [' ', [0, 1, 2]],
   ['leite ', [0]],

@@ -9,7 +9,7 @@ test('the keys of a scanner count as one entry, apart from what was typed or pas
   };
   expect(press(0, '')).toBe('');
   expect([press(900, '3'), press(910, '37'), press(920, '378')]).toEqual(['3', '3', '3']);
-  // Pasted, and scanned at once.
+  // The "3" is pasted. A scan follows at once.
   expect(run.beforeChange('3')).toBe('3');
   expect([press(930, '12'), press(940, '127')]).toEqual(['12', '12']);
   run.end();

@@ -60,7 +60,7 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
   expect(sandbox.received(RECORD)).toHaveLength(2);
 });
 
-test('a task that the product has already is marked on its item, also once the service answers again', async ({
+test('an item is marked even if its task existed before, and a mark that got lost is sent again later', async ({
   page,
   sandbox,
   open,
@@ -142,13 +142,13 @@ test('known items show at once, and a late answer doesn’t change the page', as
 test.describe('with tills that say nothing', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test('no price is made up for them; a late one is shown without moving the page', async ({
+  test('the app makes up no price for them, and a late price doesn’t move the page', async ({
     page,
     sandbox,
     open,
   }) => {
     const { ean } = sandbox.product('tillPriceDiffers');
-    // On offer in the ERP, too.
+    // The product is on offer in the ERP, too: its regular price is higher.
     sandbox.on('POST /v1/find/one', { change: (it) => ({ ...it, priceRegular: '99.00' }) });
     const tills = sandbox.hold('POST /consult/item');
     await open(HOME);

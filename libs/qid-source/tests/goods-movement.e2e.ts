@@ -93,7 +93,7 @@ test.describe('a movement that was begun the evening before', () => {
     await expect(page.getByText('Deseja enviar/salvar')).toBeVisible();
     await press(page, 'Dispensar');
 
-    // It stays open for another night.
+    // The movement stays open for another night.
     setStock('4');
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     await untilQuiet(page, sandbox);
@@ -312,7 +312,8 @@ test.describe('the reason of the last movement', () => {
   });
 });
 
-// The last movement has no reason where the reasons couldn't be loaded. The next one then asks for it.
+// A reason is chosen again if the destination still lists it, with or without its first zero. The last movement has no
+// reason if the list of reasons couldn't be loaded.
 for (const { motivo, isReady } of [
   { motivo: '02', isReady: true },
   { motivo: '2', isReady: true },

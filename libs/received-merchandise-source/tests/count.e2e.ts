@@ -51,7 +51,7 @@ test('a delivery is counted, recounted, and taken in except for the lines that g
   await expect(dialog(page)).toContainText('Existem produtos que não foram contabilizados.');
   await press(page, 'Recontar');
   await expect(page.getByRole('button', { name: 'Concluir' })).toBeDisabled();
-  // This is the weighed product.
+  // The banana is the product that is sold by weight.
   await page.getByRole('button').filter({ hasText: 'BANANA' }).click();
   await expect(page.getByText('9,5 kg coletados')).toBeVisible();
   await quantity(page).pressSequentially('1.0');
@@ -386,7 +386,7 @@ test('if a colleague’s count changes the returned lines, the user has to check
   await press(page, 'Finalizar contagem');
   await press(page, 'Recontar');
 
-  // Later than this phone's count of the product, and so the one that stands.
+  // The colleague's count is later than this phone's count of the product, so it replaces that one.
   const theirs = aRecord(Number(onOffer.sku), '1', '2030-01-01T00:00:00.000Z');
   sandbox.on('GET /find', { change: ({ data }) => ({ data: [...data, theirs] }) });
   const slow = sandbox.hold('GET /find');

@@ -138,7 +138,7 @@ test('if the app restarts right after an invoice was found, it doesn’t show th
   await page.clock.install();
   await page.reload();
   await expect(page.getByPlaceholder('Número do pedido')).toBeVisible();
-  // Left there by an app that ended while it counted another invoice.
+  // These counts were left by an app that ended while it counted another invoice.
   await page.evaluate(
     (counts) => localStorage.setItem('CapacitorStorage.@RMCountedProds', counts),
     JSON.stringify([aRecord(1), aRecord(2)]),

@@ -72,8 +72,8 @@ export interface SalesQuestion {
    */
   subject: unknown;
   /**
-   * In which order the service sends rows, where it doesn't send all. When it changes, the old rows do until new ones
-   * come.
+   * In which order the service sends rows, where it doesn't send all. When the order changes, the old rows are still
+   * shown until new ones come.
    */
   order?: unknown;
   /** The context whose measure and order the rows are shown in. */

@@ -83,6 +83,7 @@ test.describe('on a phone', () => {
     const reads = () => phone.calls('BarcodeScanner.startScan').length;
     await press(page, 'Repetir');
     await expect.poll(reads).toBe(2);
+    // A code on a paper may be any text, so the camera doesn't pass over an empty one.
     await phone.scan('');
     await expect(page.getByRole('dialog', { name: 'Código inválido' })).toBeVisible();
     await press(page, 'Dispensar');
@@ -132,7 +133,7 @@ test.describe('on a phone', () => {
   });
 
   test('two quick taps ask for one code', async ({ page, phone }) => {
-    // Both reach the page: the guard against double taps looks at real ones alone.
+    // Both clicks reach the page: the guard against double taps only stops those of a real finger.
     await button(page, 'Produto').evaluate((it: HTMLElement) => {
       it.click();
       it.click();

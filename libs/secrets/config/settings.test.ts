@@ -21,6 +21,7 @@ test('the app gets only the settings that it reads, and the shared values of all
     APPROVAL_COUNTRY_CODE: 'BR',
     BR_COUNTRY_CODE: 'br',
     BR_VERSION: '2',
+    // The app needs these two keys no longer, so the build leaves them empty.
     REACT_APP_API_KEY_QUILTOR: '',
     REACT_APP_FIORI_AUTHORIZATION: '',
   });

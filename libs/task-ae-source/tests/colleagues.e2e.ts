@@ -23,6 +23,7 @@ test.describe('while the checker counts', () => {
     sandbox,
   }) => {
     const { sku } = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    // The count is a success, even if the task to refill the shelf can't be created.
     sandbox.on(INJECT, { status: 500 });
     await open('/task/ae/list/sections');
     await openTask(page);

@@ -112,7 +112,7 @@ test('a user who opens the management view on a dead line can go back, and try a
   await expect(page.getByRole('button', { name: 'Cervejas' })).toBeVisible();
 });
 
-test('one day alone reaches up to today', async ({ page, sandbox }) => {
+test('a period with only a first day reaches up to today', async ({ page, sandbox }) => {
   sandbox.colleague.create('ae', { ...wine, created_at: '2026-03-05T10:00:00-03:00' });
   await openManagement(page);
   await choosePeriod(page, '4');

@@ -72,6 +72,7 @@ const errands: Errand[] = [
     from: 'TO_PREVENTION',
     list: LISTS.tasks,
     async act(page) {
+      // A new count that was begun and switched off again isn't sent.
       const recount = page.getByRole('switch', { name: 'Recontar itens' });
       await recount.click();
       await count(page, 'Depósito', '9');

@@ -1,6 +1,7 @@
 import { expect, type Page, sleep, test } from '@sandbox/test';
 import { button, chooseMotive, confirm, INJECT, press, UPDATE, wine } from './screens';
 
+/** The key under which the device keeps the products to be counted. */
 const KEPT = '@taskAETempData';
 
 test.describe('in a store that hears of its negative stock', () => {

@@ -105,6 +105,7 @@ const steps: Step[] = [
       await expect(button(page, 'Confirmar')).toBeDisabled();
       await page.getByRole('radio', { name: 'NF Pendente' }).click();
       await press(page, 'Voltar');
+      // The comment on a rejection and the reason of a justification are kept as one text.
       await press(page, 'Rejeitar');
       await expect(page.getByLabel('Comentário')).toHaveValue('NF Pendente');
       await press(page, 'Voltar');

@@ -46,6 +46,7 @@ test('a product with negative stock becomes a task for the days that the user pi
   await press(page, 'Confirmar');
   await expect(page.getByText('A tarefa foi criada com sucesso.')).toBeVisible();
   await expect(page.getByText('Vinho Tinto')).toBeHidden();
+  // The store's day: its clock is three hours behind UTC.
   const today = new Date(Date.now() - 3 * 3_600_000).toISOString().slice(0, 10);
   expect(sandbox.received(UPDATE)[0]?.body).toMatchObject({
     hash: item.hash,
@@ -83,7 +84,7 @@ test('a task that a colleague creates while many others are being sent stays as 
   page,
   sandbox,
 }) => {
-  // One more than are sent at once.
+  // One more than the app sends at the same time.
   const items = Array.from({ length: 7 }, () => sandbox.colleague.create('aea', NEGATIVE));
   await openNegative(page);
   await press(page, 'Selecione itens');

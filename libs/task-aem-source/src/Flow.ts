@@ -5,8 +5,8 @@ import { TaskAEMListProducts } from './pages/TaskAEMListProducts';
 
 /**
  * Requests for another minimum stock (kind "aem"). The ERP orders a product again once its stock falls below the
- * minimum. The store changes the minimum in the ERP, and the central team then approves or rejects that. The list shows
- * the store's requests.
+ * minimum. The store changes the minimum in the ERP, and the central team then approves or rejects the change. The list
+ * shows the store's requests.
  */
 export default createFlow({
   path: '/task/aem',

@@ -17,7 +17,8 @@ import type { IMinimumStockRequest } from './minimum-stock-request';
 /**
  * Makes a request for another minimum stock. That takes two calls: `writeToErp` writes the new minimum to the ERP, then
  * `raiseRequest` asks the central team to confirm it. Either answer can get lost. So before another try the app looks
- * for what has arrived: the minimum at the product service, the request among the open ones of the user.
+ * for what has arrived: the minimum at the product service, the request among the open ones of the user. `write` sees
+ * to that, and notes calls without an answer as "doubts".
  */
 
 /** Why the minimum should change: one of `MOTIVES` and, where that is "Outro", the user's own words. */
@@ -67,6 +68,7 @@ async function writeToErp(sent: Sent): Promise<void> {
           sku,
           ean,
           store: request.store,
+          // The ERP takes one text: the reason or, if the dialog wasn't confirmed, what the user has written in it.
           observation: (withObservation ? reason : justification) || undefined,
         }),
       ) ?? true,

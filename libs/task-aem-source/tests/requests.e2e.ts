@@ -48,6 +48,7 @@ test('the list has a tab for each outcome, and the tabs count what a search find
   page,
   sandbox,
 }) => {
+  // The list has open requests of the last 30 days, and closed ones of the last 7.
   const closed = { ...wine, state: 'COMPLETED' };
   sandbox.colleague.create('aem', { ...wine, created_at: ago(20), stock: 0 });
   sandbox.colleague.create('aem', { ...wine, product_name: 'Vinho Velho', created_at: ago(31) });
@@ -317,11 +318,12 @@ test('a request that the service takes without an answer counts as made, and is 
   await scanForForm(page, sandbox.product('plain').ean ?? '');
   await page.getByLabel('Mínimo Novo').pressSequentially('25');
   sandbox.on(INJECT, { body: '', afterWork: true });
+  // Only the search for the request that was just sent names the user.
   sandbox.on(QUERY, { status: 500, when: ({ body }) => 'user' in body.query });
   await press(page, 'Criar Solicitação');
   await press(page, 'Confirmar');
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
-  // The search and the tab with which the list was left would hide it.
+  // The list was left with a search and a tab that would hide the new request.
   await expect(page.getByRole('tab', { selected: true })).toContainText('Aberto');
   await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
 });
@@ -377,6 +379,7 @@ test('the chart shows the year that was chosen last, in whatever order the answe
   const { ean } = sandbox.product('plain');
   const year = new Date().getFullYear();
   await openForm(page, ean ?? '');
+  /** The minimums that are written on the chart. */
   const drawn = page.locator('#text-0 text');
   await expect(drawn.first()).toBeVisible();
   const held = sandbox.hold('POST /v1/fetch/tasks/aggregation', ({ body }) =>

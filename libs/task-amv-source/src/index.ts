@@ -1,5 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
+/** Alerts about expired goods that a till has stopped, as a kind of task. */
 const expiredGoodsModule = createModule({
   path: '/task/amv',
   load: () => import('./Flow'),

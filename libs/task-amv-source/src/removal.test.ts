@@ -58,7 +58,9 @@ test.each(Object.entries(TAPS))(
 );
 
 interface Ending {
+  /** What the user has answered. In `removed` that is a quantity of 3. */
   removal: Removal;
+  /** What the ERP has written off. */
   written?: number;
   movement?: Movement;
   isReady: boolean;
@@ -86,6 +88,7 @@ const ENDINGS: Record<string, Ending> = {
     removal: { ...stillThere, justification: 'abc' },
     isReady: false,
   },
+  // Four characters are enough, and a space is one of them.
   'still there, with a reason': {
     removal: { ...stillThere, justification: 'abc ' },
     isReady: true,

@@ -9,8 +9,8 @@ export interface Removal {
 }
 
 /**
- * How far the removed goods are written off in the ERP. `created`: the whole quantity is. `unclear`: a goods movement got
- * no answer, and the ERP may have it. Undefined: no goods movement was sent, or a part of the quantity is left.
+ * How far the removed goods are written off in the ERP. `created`: the whole quantity is. `unclear`: a goods movement
+ * got no answer, and the ERP may have it. Undefined: no goods movement was sent, or a part of the quantity is left.
  */
 export type Movement = 'created' | 'unclear' | undefined;
 
@@ -20,8 +20,8 @@ export const UNANSWERED: Removal = { quantity: 0, justification: '', asksRestock
 export const SHORTEST_REASON = 4;
 
 /**
- * The answer after a tap on "Sim" or "Não". A second tap on the same takes it back. A yes begins with the quantity that
- * the ERP has written off, and taking it back leaves the quantity as it is; a no sets it to 0.
+ * The answer after a tap on "Sim" or "Não". A second tap on the same button takes the answer back. A yes begins with
+ * the quantity that the ERP has written off, and taking the yes back leaves the quantity as it is. A no sets it to 0.
  *
  * @param written the quantity that the ERP has written off for this alert
  */

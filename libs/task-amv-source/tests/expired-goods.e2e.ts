@@ -51,6 +51,7 @@ test('removed goods are written off, restocking is asked for, and the alert is c
     {
       IV_DEPOSITO: '0001',
       IV_DESTINO: 'QUEBRA',
+      // "X" says that `IV_MATERIAL` is a bar code.
       IV_EAN: 'X',
       IV_MATERIAL: ean,
       IV_MOTIVO: '01',

@@ -48,13 +48,14 @@ test('prices are collected product by product, and what could not be sent stays'
   const answer = (ean: unknown, status: number) =>
     sandbox.on(INJECT, { status, when: ({ body }) => body.ean === String(ean) });
   const heal = answer(bread.ean, 500);
-  // There is an open request for the banana already. For a collection that counts as sent.
+  // The service refuses the banana, because it has an open request for it. The collection counts the banana as sent.
   answer(banana.ean, 409);
   await press(page, 'Seguinte');
   await press(page, 'Sim, criar');
   await expect(page.getByText('Ocorreu um erro ao criar alguns alertas.')).toBeVisible();
   await expect(row).toHaveCount(1);
   await expect(row).toContainText(String(bread.ean));
+  // The banana and the beer.
   expect(phone.events.filter((name) => name === 'TASK_APC_CREATE')).toHaveLength(2);
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({
     origin: 'APC',
@@ -147,7 +148,7 @@ test('an item waits for a picture from the library, unless the user gives it up 
   await beginCollection(page, phone, sandbox.product('plain'));
   await page.getByPlaceholder('Digite').pressSequentially('3');
   await pick(1);
-  // If the camera opened now, an iPhone would hand the late picture to it.
+  // While a picture is being chosen, the camera can't be opened: an iPhone would hand the chosen picture to the camera.
   for (const name of ['Seguinte', 'Tirar foto']) await expect(button(page, name)).toBeDisabled();
   await press(page, 'Remover');
   await press(page, 'Seguinte');
@@ -346,6 +347,7 @@ test('after a change of the competitor no items are chosen, and the search for c
   await expect(page.getByPlaceholder('Buscador')).toHaveValue('SUPER ESTRELA');
 });
 
+// Names are the same if they differ only in capitals, in spaces or in the kind of apostrophe.
 for (const [stored, typed] of [
   ['MERCADO D’ÁVILA ', "Mercado D'Ávila"],
   ["MERCADO D'ÁVILA", 'Mercado  D’Ávila '],
@@ -406,7 +408,7 @@ test('a competitor that isn’t listed is registered by its name, and only once'
   await openChooser(page);
   const added = dialog.getByRole('radio', { name: 'QUITANDA DA PRAÇA' });
   await expect(added).toBeChecked();
-  // The list has only the new competitor, so it can be loaded again.
+  // The other competitors couldn't be loaded at first, so the list offers to try again.
   await dialog.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(dialog.getByRole('button', { name: 'TAMBAÚ' })).toBeVisible();
   await expect(added).toBeChecked();

@@ -35,6 +35,7 @@ test('the consult leads to a request for one product, which is sent at once', as
   // The form is opened anew, and is filled as before.
   await open();
 
+  // What the service answers to each try, and what the user then reads. An empty answer counts as a failure.
   const outcomes = [
     [{ status: 409 }, 'Já há um alerta de preço deste produto no concorrente.'],
     [{ status: 500 }, 'Não foi possível criar o alerta. Tente novamente.'],
@@ -52,6 +53,7 @@ test('the consult leads to a request for one product, which is sent at once', as
   await expect(page.getByText('Alerta Preço Concorrência')).toBeVisible();
   const sent = sandbox.received(INJECT).at(-1)?.body;
   expect(sent).toMatchObject({ origin: 'CP', price_competitor: 1299 });
+  // The user isn't sure ("Não tenho certeza") whether the price is an offer.
   expect(sent).not.toHaveProperty('is_promotion');
 });
 

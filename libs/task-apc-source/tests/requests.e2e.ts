@@ -23,6 +23,7 @@ test('the user’s requests can be sorted, and a failed list isn’t shown as em
   names.forEach((product_name, i) => {
     sandbox.colleague.create('apc', { ...own, product_name, created_at: ago(i + 1) });
   });
+  // The list leaves out discarded requests, and those that are older than 10 days.
   sandbox.colleague.create('apc', { ...own, state: 'DISCARTED' });
   sandbox.colleague.create('apc', { ...own, created_at: ago(12) });
   await press(page, 'Tentar novamente');
@@ -34,6 +35,7 @@ test('the user’s requests can be sorted, and a failed list isn’t shown as em
   await expect(save).toBeDisabled();
   await page.getByRole('radio', { name: 'Alfabético A-Z' }).click();
   await save.click();
+  // Capitals come before small letters, and accented letters last.
   await expect(rows).toContainText(['Zebra', 'arroz', 'Água']);
 
   await page.getByRole('tab', { name: 'Finalizado' }).click();
@@ -69,6 +71,7 @@ test('a request shows its photo and its outcome', async ({ page, sandbox }) => {
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await expect(page.getByText('Comercial e Pricing Murvanel - ')).toBeVisible();
   await expect(page.getByText('Preço ajustado.')).toBeVisible();
+  // The first photo is the product's own, the last one is the user's proof of the price.
   await page.getByRole('button', { name: 'Ampliar foto' }).last().click();
   const proof = page.getByRole('img', { name: 'Foto ampliada' });
   await expect(proof).toHaveAttribute('src', /taskAPC/);

@@ -77,6 +77,7 @@ test('an alert is sent with this morning’s price and stock, even if the tills 
   setOurFigures(sandbox, 10, 9);
   await fillAlert(page, phone, sandbox.product('plain'));
   setOurFigures(sandbox, 20, 7);
+  // Until the user's rights are checked, the form isn't renewed. So only the sending asks for the new figures.
   const rights = sandbox.hold('POST /v2/auth/permission');
   await sleep(page, sandbox.clock, day(3));
   const tills = sandbox.hold(TILLS);
@@ -127,6 +128,7 @@ test('a collection of the evening before is sent with our store’s prices of to
   setOurFigures(sandbox, 30, 5);
   // If the tills don't answer, their last price stays.
   sandbox.on(TILLS, { status: 500 });
+  // Until the user's rights are checked, the list isn't renewed. So only the sending asks for the new figures.
   const rights = sandbox.hold('POST /v2/auth/permission');
   await sleep(page, sandbox.clock, day(4));
   sandbox.on(INJECT, { status: 500, times: 1 });

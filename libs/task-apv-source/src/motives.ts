@@ -1,4 +1,4 @@
-/** Online shoppers don't see the store's price. */
+/** Offered only for sales in the store: online shoppers don't see the store's price. */
 const ONLY_IN_STORE = 'Preço não atrativo';
 
 /** Why a product on the shelf doesn't sell. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { ILostSale } from './lost-sale';
 import { rowTags } from './row-tags';
 
-// A missing stock counts as none. One that can't be read gets no tag.
+// A missing stock counts as none. A stock that can't be read gets no tag.
 test.each<[Partial<ILostSale>, string]>([
   [{ stock: 4, origin: 'APV' }, ''],
   [{ stock: -2, origin: 'FRC' }, 'Sem estoque, Uber'],

@@ -34,6 +34,7 @@ test('a product that isn’t on its shelf is restocked, and the alert is closed'
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
 
+  // The restocking task (`rg`) is raised before the alert is closed.
   expect(steps(sandbox)).toBe('rg complete');
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({
     sku,
@@ -51,7 +52,7 @@ test('a product that isn’t on its shelf is restocked, and the alert is closed'
   });
 });
 
-test('after a failure the user confirms again, and what was raised by then is not raised twice', async ({
+test('after a failure the user confirms again, and the product gets no second restocking task', async ({
   page,
   sandbox,
 }) => {
@@ -61,6 +62,7 @@ test('after a failure the user confirms again, and what was raised by then is no
   await open(page);
   await press(page, 'Não');
   await press(page, 'Finalizar');
+  // First the restocking task fails, and then the closing of the alert. At the third try the restocking task is there.
   for (const outcome of [
     'Não foi possível criar o alerta para reabaster e encerrar a tarefa.',
     'Não foi possível tratar o alerta. Tente novamente em alguns instantes.',

@@ -1,6 +1,6 @@
-/** With this reason the shelf is refilled. */
+/** The product was in the stock room. With this reason the shelf is refilled. */
 export const ANE_MOTIVE = 'Armazenado não Exposto (produto estava no depósito)';
-/** With this one the stock is adjusted: the product is there on paper only. */
+/** The product is in stock on paper only. With this reason the stock is adjusted. */
 export const VIRTUAL_STOCK = 'Estoque virtual';
 
 /** Why a product that was found didn't go out with the order. */

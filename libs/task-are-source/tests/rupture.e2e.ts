@@ -15,7 +15,7 @@ const uber = { ...ours, origin: 'FRC' };
 const open = (page: Page) => openOurs(page, 'Alerta de Ruptura de E-commerce', 'Uber');
 const DONE = 'O alerta foi tratado com sucesso.';
 
-test('orders are worked through channel by channel', async ({ page, sandbox }) => {
+test('each online channel has a list of its own alerts', async ({ page, sandbox }) => {
   sandbox.colleague.create('are', { ...uber, is_product_replaced: true, product_name: 'PÃO' });
   sandbox.colleague.create('are', { ...uber, is_product_replaced: false, product_name: 'BOLO' });
   sandbox.colleague.create('are', { ...ours, origin: 'FRCC', product_name: 'LEITE' });
@@ -83,8 +83,9 @@ test.describe('a product that is in stock on paper only', () => {
   }
 });
 
-test('the screen tells what the customer got instead', async ({ page, sandbox }) => {
+test('the alert shows which product the customer got instead', async ({ page, sandbox }) => {
   const { sku, name } = sandbox.product('tillPriceDiffers');
+  // No product has the bar code 404, so the app looks for the SKU next.
   const codes = { substitute_product_ean: '404', substitute_product_sku: String(sku) };
   sandbox.colleague.create('are', { ...uber, is_product_replaced: true, ...codes });
   await open(page);

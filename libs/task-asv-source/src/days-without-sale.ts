@@ -1,7 +1,7 @@
 import { atStore, clock, daysUntil } from '@mobile/platform';
 import type { IWithoutSale } from './without-sale';
 
-/** Days that count if nobody knows the last sale: the alert is raised after as many. */
+/** The days that the alert tells if nobody knows the last sale. It is raised after 45 days without any sale. */
 const UNKNOWN = 45;
 
 /** Days from the last sale to the day on which the alert was raised. */

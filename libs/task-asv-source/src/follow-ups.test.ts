@@ -5,6 +5,7 @@ import { alsoAskedFor, type FollowUpCode, followUpOptions } from './follow-ups';
 const BOTH =
   ', ajuste de estoque e redirecionado para efetuar a solicitação de alteração de preço!';
 
+// `ae` is a stock adjustment, `sap` a new price and `ee` a label. The sentence doesn't tell of labels.
 test.each<[string, string]>([
   ['', '!'],
   ['ee', '!'],

@@ -1,7 +1,7 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
 import { canChangePrice, takesAdjustments } from '@mobile/task-kind';
 
-/** What the user may ask for beside the answer: stock adjustment, price change, label. */
+/** What the user may ask for beside the answer: a stock adjustment (`ae`), a new price (`sap`) or a label (`ee`). */
 export type FollowUpCode = 'ae' | 'sap' | 'ee';
 
 interface FollowUpOption {
@@ -20,7 +20,7 @@ const OPTIONS: FollowUpOption[] = [
 export const followUpOptions = (store?: Partial<IStore>): FollowUpOption[] =>
   OPTIONS.filter(({ isOffered }) => isOffered?.(store) ?? true);
 
-/** The end of a sentence that begins with the restocking: " e ajuste de estoque!" */
+/** The end of a sentence that tells first of the restocking, and then of what else was asked for. */
 export function alsoAskedFor(codes: FollowUpCode[]): string {
   const [adjustment, price] = [codes.includes('ae'), codes.includes('sap')];
   if (adjustment && price) {

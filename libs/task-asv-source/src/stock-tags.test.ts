@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { stockTags } from './stock-tags';
 
+// Missing stock counts as none. A stock that can't be read gets no tag.
 test.each([
   ['0.000', 'Sem estoque'],
   [undefined, 'Sem estoque'],

@@ -1,10 +1,7 @@
 import type { IStateTag } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 
-/**
- * Tags for a product without stock. Missing stock counts as none; stock below nothing is another problem, and has a tag
- * of its own.
- */
+/** Tags for a product without stock. Missing stock counts as none. A stock below 0 has a tag of its own. */
 export function stockTags(stock: string | number | null | undefined): IStateTag[] {
   const amount = readNumber(stock ?? 0);
   if (amount === 0) return [{ text: 'Sem estoque', state: 'error' }];

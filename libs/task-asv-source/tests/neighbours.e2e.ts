@@ -37,7 +37,7 @@ test('the form for a new price gets the alert that it follows from, and its prod
 
   const notice = page.getByRole('dialog', { name: 'Atenção' });
   await expect(notice).toContainText('É necessário ir até o final do fluxo');
-  // The notice stands on the lists of products, so it comes back with the next one.
+  // Only lists of products show the notice, so it is gone now and comes back with the next list.
   await page.goBack();
   await expect(notice).toBeHidden();
   await page.getByRole('button', { name: 'Peixaria' }).click();
@@ -50,7 +50,7 @@ test('the form for a new price gets the alert that it follows from, and its prod
   await expect(notice).toBeHidden();
 });
 
-test('if the tills’ price is missing, the user reads that no price change was asked for, and the next alert asks for none', async ({
+test('without the tills’ price no price change is asked for, and the user reads so', async ({
   page,
   sandbox,
 }) => {
@@ -63,6 +63,7 @@ test('if the tills’ price is missing, the user reads that no price change was 
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
   await expect(page.getByText('alteração de preço não foi solicitada')).toBeVisible();
   await expect(page.getByText('1 item por resolver')).toBeVisible();
+  // The wish for a new price isn't passed on to the next alert, so no notice opens after it.
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await expect(page.getByRole('checkbox').first()).toBeVisible();
   await press(page, 'Tela anterior');
@@ -97,6 +98,7 @@ for (const { kind, title, shown } of [
     await expect(page.getByRole('button', { name: /Finalizar|Sim|Problema/ })).toHaveCount(0);
     await expect(page.getByRole('textbox')).toHaveCount(0);
     await expect(button(page, 'Tela anterior')).toBeVisible();
+    // The alert's own product isn't looked up, but the one that a customer got in its place is.
     const asked = sandbox.received(FIND_PRODUCT).map(({ body }) => body.ean);
     expect(asked).toEqual(kind === 'are' ? [substitute_product_ean] : []);
   });

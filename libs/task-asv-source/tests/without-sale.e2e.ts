@@ -31,6 +31,7 @@ test('all that the user asks for is raised before the alert is closed', async ({
   await expect(page.getByText(DONE)).toBeVisible();
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
 
+  // Restocking (`rg`), stock adjustment (`ae`), label (`ee`), and then the closing of the alert.
   expect(steps(sandbox)).toBe('rg ae ee complete');
   const raised = sandbox.received(INJECT).map(({ body }) => body);
   for (const task of raised) expect(task).toMatchObject({ sku, origin: 'ASV' });

@@ -1,5 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
+/** Alerts about expiry dates (`av`). The summary shows their detail screen, too. */
 const validityModule = createModule({
   path: '/task/av',
   load: () => import('./Flow'),

@@ -30,7 +30,7 @@ test.each<[string, [IValidityAlert, Partial<ShelfCheck>], boolean]>([
   expect(isComplete(task, { ...UNANSWERED, ...answer })).toBe(isReady);
 });
 
-test('only an expired product that is still there keeps a reason, and a written count is told', () => {
+test('the closed alert has a typed reason only if an expired product is still on the shelf', () => {
   const corrected = { ...UNANSWERED, isOnShelf: false, justification: 'Ainda na gôndola' };
   expect(withShelfCheck(expired, corrected)).toMatchObject({
     product_was_gondola: false,
@@ -39,6 +39,7 @@ test('only an expired product that is still there keeps a reason, and a written 
     validity_expired: true,
     brigade_created: false,
   });
+  // The ERP has taken a count for the second alert, so `brigade_created` is set.
   const written = { quantity: 4, message: 'ok' };
   expect(withShelfCheck(fresh, { ...UNANSWERED, isOnShelf: true }, written)).toMatchObject({
     reason: undefined,

@@ -1,17 +1,17 @@
 import { isExpired } from './validity';
 import type { IValidityAlert } from './validity-alert';
 
-/** What the user has answered so far. Lies on the device until the alert is closed. */
+/** What the user has answered so far. The device keeps it until the alert is closed. */
 export interface ShelfCheck {
   isOnShelf?: boolean;
   justification: string;
-  /** Units on the shelf that run out on the alert's day. */
+  /** How many units on the shelf have the expiry date of the alert. */
   quantity: number;
 }
 
 /**
- * The count that the ERP has taken. No other is sent there for this alert. Lies on the device until the alert is
- * closed.
+ * The count that the ERP has taken. The device keeps it until the alert is closed, so that no second count is sent for
+ * the same alert.
  */
 export interface Brigade {
   quantity: number;

@@ -1,10 +1,10 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** An alert: a product of the store runs out soon, or has already. */
+/** An alert: a product of the store expires soon, or has expired. */
 export interface IValidityAlert extends ITask {
   /** ISO 8601. The product may be sold until the day before. */
   date_validity?: string;
-  /** When the product's units were counted last before the alert, and how many there were. */
+  /** When the product's units were last counted before the alert, and how many there were. */
   date_brigade?: string;
   validity_quantity?: number;
   /** What the store answered. */

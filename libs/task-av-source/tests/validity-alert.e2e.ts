@@ -91,7 +91,7 @@ for (const [timezoneId, closedAt, wayOn] of [
   });
 }
 
-test('a count that the ERP has taken without an answer is not sent again', async ({
+test('if the ERP’s answer to a count is lost, the count is not sent again', async ({
   page,
   sandbox,
 }) => {
@@ -108,6 +108,7 @@ test('a count that the ERP has taken without an answer is not sent again', async
     VALIDADE: '20260420',
     DESCMERCA: 'VINHO TINTO',
   };
+  // The answer to the count gets lost, but the ERP's list has the count.
   sandbox.on(INSERT, { status: 504, times: 1 });
   sandbox.on(LOOK_UP, { body: { E_CODSAP: '1', ET_LISTA: [listed] } });
   await openOurs(page, TITLE);

@@ -30,6 +30,7 @@ const LISTS = {
 // The router asks for a decision about its next version, and complains in the console without one.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
+/** The gallery's section about the filter page of task lists, for a list of one store and for one of several stores. */
 export default function TaskFilters() {
   return (
     <>
@@ -48,7 +49,7 @@ interface ListProps {
   store: string;
 }
 
-/** Stands for a list: it keeps what the page hands back. */
+/** Plays the list to which a filter page belongs: it keeps and shows what the user chooses on that page. */
 function List({ name, typeTask, path, store }: ListProps) {
   const [isOpen, setOpen] = useState(false);
   const [filter, setFilter] = useState<ITaskFilter>(initialTaskFilter);

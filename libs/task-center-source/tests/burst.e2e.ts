@@ -3,7 +3,7 @@ import { expect, test } from '@sandbox/test';
 
 test.use({ scale: 'busy' });
 
-/** What the list begins with: stored, but not on the shelf, and waiting for long. */
+/** New tasks with these fields go to the top of the list: products that lie in the stock room and have waited long. */
 const AT_THE_TOP = { section: 'PADARIA', origin: 'ANE', created_at: '2026-01-02T12:00:00.000Z' };
 const NEW_ROWS = 5;
 const CHANGES = 300;

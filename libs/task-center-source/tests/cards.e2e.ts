@@ -34,6 +34,7 @@ test('in large letters on a small phone, no word on a card is broken in two', as
   await page.setViewportSize({ width: 320, height: 640 });
   await open('/menu/task/center/taskcenter');
   const word = page.getByText('Reabastecimento', { exact: true });
+  // A broken word would be two lines high in large letters.
   const { height: line } = (await word.boundingBox()) ?? {};
   await page.addStyleTag({ content: '[class*=card__title] { font-size: 19.5px !important }' });
   expect((await word.boundingBox())?.height).toBe(line);

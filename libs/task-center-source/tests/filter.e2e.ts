@@ -44,6 +44,7 @@ test('a double tap that keeps a choice does not clear the filter under the dialo
   await button(page, 'Guardar').click();
   await button(page, 'Aplicar Filtros').click();
   await choose(1);
+  // The first tap closes the dialog. The second one must not reach "Limpar", which lies under "Guardar".
   await button(page, 'Guardar').dblclick();
   await button(page, 'Aplicar Filtros').click();
   await button(page, 'Abrir filtros').click();

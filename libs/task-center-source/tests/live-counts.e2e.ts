@@ -48,6 +48,7 @@ test.describe('after an hour without a line', () => {
     await context.setOffline(false);
     sandbox.socket.accept();
     await phone.fire('networkStatusChange', online);
+    // Colleagues have closed three tasks, and there is one new.
     await expectLeft(page, before - 2);
   });
 });

@@ -11,7 +11,7 @@ for (const [screen, address, tasks] of [
   ['list of orders to look into', '/task/are/list/ecommerce', 'Uber'],
   ['list of approvals', '/task/ae/approval/list/sections', 'Carnes'],
 ] as const) {
-  test(`the ${screen} doesn't say that all is done when its tasks failed to load`, async ({
+  test(`the ${screen} doesn’t say that all is done when its tasks failed to load`, async ({
     page,
     open,
     sandbox,

@@ -49,7 +49,7 @@ test('labels go to a mobile printer, as many as each product needs', async ({ pa
   await expect(page.getByRole('button', { name: 'Imprimir etiquetas' })).toBeDisabled();
   const labels = page.getByRole('textbox').first();
   await labels.fill('3');
-  // The next product is scanned into the field by mistake.
+  // The next product is scanned into the field by mistake. Its code is too long for a count, so the 3 comes back.
   await labels.pressSequentially('7899428000104');
   await expect(labels).toHaveValue('3');
   await press(page, 'Imprimir etiquetas');
@@ -132,6 +132,7 @@ test('a job that failed can be sent again, also once its queue is empty', async 
   await expect(page.getByRole('tab', { name: 'Fila de Impressão' })).toBeHidden();
   await press(page, 'Reenviar');
   await expect(page.getByText('Impressão reenviada')).toBeVisible();
+  // This label has no error of its own. It counts as failed because it has waited for hours.
   expect(sandbox.received(PRINT)[0]?.body.tasks[0]).toMatchObject({ error_count: 0 });
 });
 

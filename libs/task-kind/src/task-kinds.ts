@@ -55,18 +55,18 @@ const byStock: OrderOption<OrderKey>[] = [
 
 export interface TaskKindFacts {
   title: string;
-  /** On the filter page and the lists of the summary, if it is another there. */
+  /** The title on the filter page and on the lists of the summary, if it differs there. */
   filterTitle?: string;
-  /** Among a product's tasks in the consult, if it is another there. */
+  /** The title among a product's tasks in the consult, if it differs there. */
   consultTitle?: string;
-  /** On the summary's tabs, if it is another there. */
+  /** The title on the summary's tabs, if it differs there. */
   summaryTitle?: string;
-  /** On the kind's own screens, if it is another there. */
+  /** The title on the kind's own screens, if it differs there. */
   ownTitle?: string;
   icon: string;
   orders: OrderOption<OrderKey>[];
   defaultOrder: OrderKey;
-  /** What the summary filters it by, beside brand, origin and sector. */
+  /** What the summary filters the kind's tasks by, beside brand, origin and sector. */
   summaryFilter?: keyof ITaskFilter;
   /** Its lists can also be filtered by the days of a product's check and expiry. */
   hasDateFilters?: boolean;

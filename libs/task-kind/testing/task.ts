@@ -9,5 +9,6 @@ export const task = (name: string, fields: Partial<ListedTask> = {}): ListedTask
     ...fields,
   }) as ListedTask;
 
+/** "milk bread": the names of the tasks, in their order. */
 export const names = (tasks: { product_name: string }[]) =>
   tasks.map(({ product_name }) => product_name).join(' ');

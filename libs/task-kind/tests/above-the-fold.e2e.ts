@@ -20,6 +20,7 @@ for (const { kind, title, way = [], size = SMALL, fields = {} } of [
     way: ['Uber'],
     fields: { origin: 'FRC', is_product_replaced: false },
   },
+  // This alert has check boxes above its question, so the question is in sight on larger phones only.
   {
     kind: 'asv',
     title: 'Alerta de Mercadoria sem Venda',
@@ -62,6 +63,7 @@ test.describe('on a small phone', () => {
     const boxes = page.getByPlaceholder('Digite a quantidade de caixas');
     await expect(boxes).toBeInViewport({ ratio: 1 });
     await boxes.click();
+    // The keyboard covers the lowest 260 px of the screen.
     await raiseKeyboard(page, 260);
     const lowest = await button(page, 'Problema com o produto ?').boundingBox();
     expect((lowest?.y ?? 0) + (lowest?.height ?? 0)).toBeLessThanOrEqual(SMALL.height - 260);
@@ -75,6 +77,7 @@ test.describe('on a small phone', () => {
     await openOurs(page, 'Alerta de Mercadoria Vencida');
     for (const answer of ['Sim', 'Não']) {
       await press(page, answer);
+      // An iPhone enlarges the app when the user types in letters below 16 px.
       expect(await smallestLetters(page)).toBeGreaterThanOrEqual(16);
     }
   });

@@ -49,7 +49,7 @@ test('an answer in the morning has the morning’s stock, even if the page doesn
   rights.release();
 });
 
-test('an answer waits 5 seconds for a product service that hangs, and what the service says later isn’t used for the next alert', async ({
+test('an answer waits only 5 seconds for a product service that hangs', async ({
   page,
   sandbox,
 }) => {
@@ -73,6 +73,7 @@ test('an answer waits 5 seconds for a product service that hangs, and what the s
 
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await expect(page.getByText('Última recepção')).toBeVisible();
+  // What the service says now is about the first product. The next alert must not wait for it or use it.
   const late = page.waitForResponse(/find.one/);
   product.release();
   await (await late).finished();

@@ -18,7 +18,7 @@ export const confirm = (page: Page, name = 'Finalizar') =>
 
 /**
  * Opens the test's own task, beginning at the task center.
- * @param way what there is to choose between the kind and the section
+ * @param way what there is to choose between the kind and the section, such as an online channel
  */
 export async function openOurs(page: Page, title: string, ...way: string[]): Promise<void> {
   await page.goto('/menu/task/center/taskcenter');

@@ -1,2 +1,2 @@
-/** The pages of this module. They are loaded when the user first opens one. */
+/** The pages for clearance tasks. They are loaded when the user opens the first one. */
 export { Flow as default } from './contexts/LPProvider';

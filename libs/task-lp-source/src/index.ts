@@ -1,5 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
+/** Clearance tasks (`lp`). The summary shows their detail screen, too. */
 const clearanceModule = createModule({
   path: '/task/lp',
   load: () => import('./Flow'),

@@ -54,7 +54,7 @@ test.each(Object.entries(ENDINGS))('whether a task can be closed: %s', (_, endin
   expect(isComplete(task, address(answers), { action, shelfQuantity })).toBe(isReady);
 });
 
-test('the closed task has the answers, and nothing that was not asked', () => {
+test('the closed task has the user’s answers, and no fields for what was not asked', () => {
   const typed = { action: 'Movido', shelfQuantity: '3' };
   expect(withProof(repeated, address('ae=true&rg=false'), typed, 'https://photo')).toEqual({
     hash: 'a',

@@ -2,7 +2,7 @@ import { readTyped } from '@mobile/platform';
 import type { IClearance } from './clearance';
 import { answerIn, followUpsOf } from './questions';
 
-/** What the user has typed beside the answers. Lies on the device until the task is closed. */
+/** What the user has typed beside the answers. The device keeps it until the task is closed. */
 export interface Typed {
   /** What else was done. */
   action: string;

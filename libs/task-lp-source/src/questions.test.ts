@@ -15,7 +15,6 @@ const answered = (answers: string) =>
 test.each([
   ['rg=yes', 'rg=true', ''],
   ['rg=no', 'rg=false', 'rg'],
-  // A second tap on the same answer takes it back.
   ['rg=no rg=no', '', ''],
   ['rg=no rg=yes', 'rg=true', ''],
   ['rg=no ee=no ae=no', 'rg=false&ee=false&ae=false', 'ae ee rg'],

@@ -46,7 +46,7 @@ const unseen = { ...ours, product: 'tillPriceDiffers', internal_status: 'NOT_VIE
 const asksForTools = (sandbox: Sandbox) =>
   sandbox.received(TOOLS).filter(({ body }) => body.query.state === 'IS_TOOL').length;
 
-test('failed checks raise tasks, a photo is needed, and the task is closed after it was marked as seen', async ({
+test('a task is closed with a photo and the follow-ups of its answers, once it is marked as seen', async ({
   page,
   sandbox,
 }) => {

@@ -23,7 +23,6 @@ test('a wrong price leads from the closed task to the form for a new one, and ba
     .getByRole('group', { name: 'O preço está' })
     .getByRole('button', { name: 'Não' })
     .click();
-  // The first button opens the camera, whose own button has the same name.
   await press(page, 'Tirar foto');
   // The camera takes the place of the page. Its own button has the same name.
   await expect(page.getByRole('region', { name: /foto/ })).toBeHidden();

@@ -13,7 +13,7 @@ const press = (page: Page, name: string | RegExp) =>
 /** Pages of tasks, as opposed to counts. */
 const isPage = ({ body }: Received) => body.at(-1).$limit !== undefined;
 const isSummary = ({ body }: Received) => body[1].$group?._id.store !== undefined;
-/** What the page of all price audits says above its list: those of every store of the region. */
+/** What the page of all price audits says above its list: the number of audits in all stores of the region. */
 const allAudits = (sandbox: Sandbox) =>
   `${sandbox.tasks({ type: 'lcm', state: 'PENDING', region_id: 12 }).length} itens`;
 
@@ -32,7 +32,7 @@ test('the user gets from many stores down to one task, and can only read it', as
   await expect(page.getByText('O produto se encontra na gôndola')).toBeHidden();
 });
 
-test('new rights load the chosen stores again, not all of them, and no list that is being read', async ({
+test('new rights load only the summary of the chosen stores again, not the list that is open', async ({
   page,
   sandbox,
   open,
@@ -62,7 +62,7 @@ test('new rights load the chosen stores again, not all of them, and no list that
   expect(sandbox.received(AGGREGATION).filter(isPage)).toHaveLength(1);
 });
 
-test('after a failed search, the chosen store’s last known tasks are counted, and no others', async ({
+test('after a failed search, the header counts only the tasks that were last known of the chosen store', async ({
   page,
   sandbox,
   open,
@@ -97,6 +97,7 @@ test('each level of the summary says when it couldn’t be loaded', async ({
   await expect(page.getByText(FAILED)).toBeVisible();
   await press(page, 'Tentar novamente');
   await expect(page.getByText('Erro ao pesquisar tarefas pendentes')).toBeVisible();
+  // A number of tasks that isn't known must not read as 0.
   await expect(page.getByRole('button', { name: /^Ver informação de/ })).not.toHaveText(/Loja0$/);
   await press(page, 'Tentar novamente');
   await press(page, 'Reabastecimento');
@@ -122,7 +123,7 @@ test('a page of the list that failed to load is loaded when the user scrolls to 
   sandbox.on(AGGREGATION, { change, when: (call) => skipOf(call) === 0 });
   await open('/menu/task/resume');
   await press(page, 'Auditoria de LCM');
-  // Tasks without a section stand first, and that entry leads to all tasks.
+  // The first entry is for tasks without a section. It leads to the tasks of all sections.
   await page.getByRole('listitem').first().getByRole('button').click();
   await expect(page.getByText(allAudits(sandbox))).toBeVisible();
   const skips = () => sandbox.received(AGGREGATION).filter(isPage).map(skipOf);
@@ -151,6 +152,7 @@ test.describe('left open over night', () => {
     sandbox,
     open,
   }) => {
+    // The last task of the third page has another name in the morning.
     let product_name = 'LEITE DA NOITE';
     sandbox.on(AGGREGATION, {
       when: (call) => skipOf(call) === 40,
@@ -183,7 +185,7 @@ test('a user who may look into no store is told so, and waits for nothing', asyn
   expect(sandbox.received(AGGREGATION).filter(isSummary)).toEqual([]);
 });
 
-test('an adjustment with a torn history can be read', async ({ page, sandbox, open }) => {
+test('a stock adjustment opens without a readable history', async ({ page, sandbox, open }) => {
   sandbox.on(AGGREGATION, {
     when: isPage,
     change: (tasks: object[]) => [

@@ -1,3 +1,4 @@
+/** The stock exists on paper only. With this reason, the app also asks for a stock adjustment. */
 export const VIRTUAL_STOCK = 'Estoque virtual';
 
 /** Why the shelf can't be restocked. */

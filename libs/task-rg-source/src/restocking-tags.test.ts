@@ -3,6 +3,8 @@ import { expect, test } from 'vitest';
 import type { IRestocking } from './restocking';
 import { restockingTags } from './restocking-tags';
 
+// Both the task and the product can bring a tag. A product is sold out when less than one unit is left. Origins count
+// only in capitals, and a promotion that ends on a day of zeros is none.
 test.each<[Partial<IRestocking>, Partial<IProduct> | undefined, string]>([
   [{}, undefined, ''],
   [{ stock: 0 }, {}, ''],

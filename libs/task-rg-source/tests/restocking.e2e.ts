@@ -38,6 +38,7 @@ test.describe('on a phone', () => {
     await expect(button(page, 'Finalizar')).toBeDisabled();
     await boxes(page).pressSequentially('0a12');
 
+    // Each of these scans fails for another reason, and the typed number of boxes stays.
     const pack = String(sandbox.product('pack').packEan);
     sandbox.on(FIND_PRODUCT, { status: 504, times: 1, when: ({ body }) => body.ean === pack });
     for (const [code, outcome] of [
@@ -105,12 +106,13 @@ async function reportVirtualStock(page: Page) {
   await confirm(page);
 }
 
+// `told` are the notices for the user. With 409 the product has an open adjustment already, and nobody is told of it.
 for (const { status, told } of [
   { status: 200, told: [`${DONE} e uma tarefa de ajuste de estoque foi criada.`] },
   { status: 409, told: [DONE] },
   { status: 500, told: ['A tarefa de ajuste de estoque ainda não foi criada.', DONE] },
 ]) {
-  test(`if the product is there on paper only, its stock is adjusted; the service answers ${status}`, async ({
+  test(`for a product that is there on paper only, the app asks for an adjustment, answered with ${status}`, async ({
     page,
     sandbox,
   }) => {

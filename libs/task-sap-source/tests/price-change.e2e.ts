@@ -68,8 +68,10 @@ test('requests are found by their outcome and name; each opens with its answer',
   const wine = { product_name: 'VINHO TINTO', user_name: 'Ana Paula de Souza' };
   const request = { motive_type: 'bad_quality', proposed_price: 9.5, price_validity: 48 };
   const create = (fields: object) => sandbox.colleague.create('sap', { ...wine, ...fields });
+  // Open requests are listed for 60 days.
   create({ created_at: ago(59), request });
   create({ created_at: ago(62), request });
+  // A cancelled request is on neither tab.
   create({ request, state: 'CANCELED', date_closed: ago(1) });
   const picture = 'taskSAP/B031/1.jpeg';
   const rejected = create({ request, comments: 'Folhas murchas', picture });
@@ -123,7 +125,7 @@ test('a failed list isn’t shown as empty, and requests that were loaded stay',
   await expect(page.getByRole('listitem').first()).toBeVisible();
 
   await tab(page, 'Em curso').click();
-  /** Leaves the list and comes back, which loads it anew. The search by this time fails. */
+  /** Leaves the list and comes back, which loads it anew. The search for requests by `time` then fails. */
   const reloadWithout = async (time: string, error: string) => {
     await untilQuiet(page, sandbox);
     const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => time in body.query });
@@ -348,7 +350,7 @@ test('an open request of a colleague, or with another price, is not taken for th
   const { ean, sku } = sandbox.product('plain');
   await openForm(page, ean);
   await typeNewPrice(page);
-  // The app's search for the user's own request covers this date. Only the user tells the two apart.
+  // The date is one that the app's search for the user's own request covers. Only the login tells the two apart.
   const theirs = { sku: String(sku), user: 'RSIQUEIRA', created_at: ago(-1) };
   const task = sandbox.colleague.create('sap', theirs);
   await send(page);
@@ -423,7 +425,7 @@ test.describe('a form that was left open over night', () => {
     rights.release();
   });
 
-  // `price_pdv` is the price at the tills.
+  // `price_pdv` is the price at the tills. `from` is the page that leads to the form; without it, a scan does.
   const CONSULT = 'Consulta Gerencial';
   for (const { name, trait, from, price_pdv } of [
     {
@@ -472,6 +474,7 @@ test.describe('a form that was left open over night', () => {
       await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
       const sent = askForNewPrice(page);
       if (product.ean) {
+        // The tills don't answer, and the app waits five seconds for them.
         await asked.arrived();
         await page.clock.runFor(5_000);
       }

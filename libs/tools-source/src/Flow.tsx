@@ -8,8 +8,8 @@ const hub = (title: string, entries: MenuEntry<HubFacts>[]) => () => (
 );
 
 /**
- * This hub leads back to the home screen, not to the page before: that may be the form of a tool that has just ended
- * here.
+ * This hub leads back to the home screen, not to the page before. Some tools lead here when they end, and the page
+ * before would be their form.
  */
 function ProductManagement() {
   const { push } = useNavigation();

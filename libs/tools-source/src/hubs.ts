@@ -11,8 +11,8 @@ type Access = { anyRight: PermissionText[] } | { show(facts: HubFacts): boolean 
 export type Tool = MenuEntry<HubFacts> &
   Access & {
     /**
-     * The home screen offers a hub if one of its tools is a reason for that. Usually a tool is one when `show` lets the
-     * user find it. `opensHub` replaces that rule; the right and the switch are needed as well.
+     * Whether this tool is a reason for the home screen to offer the hub. Without `opensHub`, `show` decides that, too.
+     * In both cases the user needs the right, and the tool must be switched on.
      */
     opensHub?(facts: HubFacts): boolean;
   };

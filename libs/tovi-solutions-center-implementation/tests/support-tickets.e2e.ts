@@ -9,7 +9,7 @@ const SEARCH = 'Buscar pelo n° de solicitação';
 const search = (page: Page, term: string) => page.getByPlaceholder(SEARCH).fill(term);
 const rows = (page: Page) => page.getByRole('listitem');
 
-/** Opens the page of a ticket's history: that of the newest ticket that is still open and the user's own. */
+/** Opens the history of a ticket: the newest one that is still open and that the user has opened for themselves. */
 async function openActivities(page: Page) {
   await page.getByRole('button', { name: 'Coletor não lê' }).first().click();
   await page.getByRole('button', { name: 'Descrição do ingresso' }).click();
@@ -34,6 +34,7 @@ test('a user comes from the profile to a ticket, and comments on it', async ({
   await expect(rows(page).filter({ hasText: 'Ainda não liga' })).toContainText('Marina Araújo');
   const [sent] = sandbox.received(COMMENT);
   expect(sent?.body).toEqual({ comment: 'Ainda não liga' });
+  // The ticket system isn't told the app's version.
   expect(sent?.headers.appversion).toBeUndefined();
 });
 
@@ -43,10 +44,10 @@ test('a double tap brings one notice that the comment was sent', async ({ page, 
   await page.getByPlaceholder('Mensagem').fill('Ainda não liga');
   await page.getByRole('button', { name: 'Enviar' }).click();
   await expect(page.getByText('Comentário adicionado com sucesso')).toBeVisible();
-  // On a good line the answer is quicker than the finger.
+  // On a good line the comment is sent before the second tap, which still hits the button.
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
-  // Closes the latest notice: of two, the other would stay.
+  // This closes one notice. If there were two, the other would stay.
   await page.getByRole('button', { name: 'Dispensar' }).last().click();
   await expect(page.getByRole('button', { name: 'Dispensar' })).toHaveCount(0, { timeout: 2_000 });
 });
@@ -72,6 +73,7 @@ test('a sent comment is in the history at once, even if the ticket loads slowly'
 test.describe('a comment', () => {
   const SENT = 'Comentário adicionado com sucesso';
   const FAILED = 'Erro ao adicionar comentário';
+  // `stored` is how often the comment then stands in the history.
   const cases = [
     { name: 'refused', fault: { status: 400 }, notice: FAILED, stored: 0 },
     { name: 'lost by a broken service', fault: { status: 502 }, notice: FAILED, stored: 0 },
@@ -287,7 +289,7 @@ test('a number that is not in the list is looked up at the service, once the use
   await expect(rows(page).first()).toHaveAttribute('aria-setsize', `${countOpen(sandbox)}`);
   await search(page, 'rede');
   await expect(rows(page)).toHaveCount(countAboutNetwork(sandbox));
-  // The user types on before the service is asked: it never hears of this number.
+  // The service is asked two seconds after the last key. The user types on before that, so this number is never sent.
   await search(page, '123456');
   await page.clock.runFor(1500);
   const mend = sandbox.on(TICKET, { status: 500 });
@@ -302,7 +304,7 @@ test('a number that is not in the list is looked up at the service, once the use
   sandbox.on(TICKET, {
     body: { data: { ticketNumber: 699_999_999, petition: { petitionName: 'Do colega' } } },
   });
-  // The same number is asked for again once another text has stood in the field.
+  // After another text has stood in the field, the service is asked for the same number again.
   await search(page, '69999999');
   await search(page, '#699999999');
   await page.clock.runFor(2100);
@@ -312,7 +314,7 @@ test('a number that is not in the list is looked up at the service, once the use
 test.describe('on a phone in another time zone', () => {
   test.use({ timezoneId: 'Asia/Tokyo', now: '2026-03-20T09:30:00-03:00' });
 
-  test('the picked days are the same in every time zone, and stay in the field until another list is there', async ({
+  test('the service is asked for the very days that were picked, and the field shows the days of the list', async ({
     page,
     sandbox,
     open,

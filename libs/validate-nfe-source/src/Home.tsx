@@ -33,7 +33,7 @@ export function Home() {
   const leave = useLeavePage();
   const { nfe, lookForExit } = useInvoice();
   const invoice = nfe && { storeId: store?.Loja.id ?? '', subject: nfe.I_ACESS_KEY };
-  // An earlier try may have let the goods go without recording their receiver. That is still owed.
+  // An earlier try may have let the goods go without recording their receiver, who is then still to be recorded.
   const owed = invoice && owedDelivery(invoice);
   const [receiver, setReceiver] = useDraft<Receiver>(
     invoice && { ...invoice, form: 'invoice-exit' },
@@ -41,7 +41,7 @@ export function Home() {
   );
   const [isConfirming, setConfirming] = useState(false);
 
-  /** The exit is complete: the page only shows it. */
+  /** The exit is complete: the page only shows it. `ET_CHECK_SAIDA` has the exits that the ERP knows of. */
   const hasLeft = !owed && Boolean(nfe?.ET_CHECK_SAIDA?.length);
   /** The goods haven't left, or their receiver is still to be recorded. */
   const isOpen = owed !== undefined || nfe?.ET_CHECK_SAIDA?.length === 0;

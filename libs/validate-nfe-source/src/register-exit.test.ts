@@ -10,6 +10,8 @@ const invoice = (key: string, exits: object[] = []) =>
   ({ I_ACESS_KEY: key, ET_HEADER: [header], ET_CHECK_SAIDA: exits }) as unknown as INFeLookup;
 const exits = [{ DATA_SAIDA: '20260302' }];
 
+// `answer` is what the ERP says of the exit at the second try. `steps` are the calls of that try: the question about
+// the exit (`findByCode`), the exit (`validateByCode`), and the record of the receiver (`create`).
 test.each<{ rule: string; answer: unknown; steps: string }>([
   {
     rule: 'nothing is sent while the ERP can’t say whether they have left',

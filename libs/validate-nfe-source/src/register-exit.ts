@@ -95,6 +95,7 @@ export async function registerExit(
 ): Promise<void> {
   const earlier = owedDelivery(invoice);
   if (!earlier?.hasLeft) {
+    // A noted receiver tells `write` that the goods may have left already. Then `write` first asks the ERP for an exit.
     const doubts: Doubts = {
       get: () => owedDelivery(invoice) && { note: undefined },
       set: () => keep(invoice, receiver),

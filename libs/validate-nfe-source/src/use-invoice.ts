@@ -41,7 +41,8 @@ export function useInvoice() {
             description: 'Erro ao consultar a nfe',
           });
         }
-        // What is still owed for an invoice is kept under its access key. The ERP sometimes leaves the key out.
+        // A receiver who is still to be recorded is kept under the invoice's access key. The ERP sometimes leaves the
+        // key out.
         if (data?.ET_HEADER?.[0]) return { ...data, I_ACESS_KEY: data.I_ACESS_KEY || code };
         return handleError({
           title: 'Não encontrada',
@@ -52,7 +53,8 @@ export function useInvoice() {
   }, [userAD, nfe]);
 
   /**
-   * Called when the ERP refuses the exit. A colleague may have been quicker: the page then shows who it was, and when.
+   * Called when the ERP refuses the exit. A colleague may have let the goods leave before: then the page shows who did,
+   * and when.
    */
   async function lookForExit(): Promise<void> {
     if (!userAD || !nfe) return;

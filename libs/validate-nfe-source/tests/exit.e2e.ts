@@ -38,6 +38,7 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
   await expect(page.getByText('Por favor, insira um dado válido')).toBeVisible();
   await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('529.982.247-25');
 
+  // The goods leave, though the answer gets lost. Their receiver is refused.
   sandbox.on(EXIT, { status: 504, afterWork: true, times: 1 });
   const recover = sandbox.on(RECORD, { status: 500 });
   await confirm(page);

@@ -2,7 +2,7 @@ import { askOnce, createModule } from '@mobile/feature-kit';
 import type { BrigadeCode } from './entries/look-up';
 import type { writeEntry } from './entries/write-entry';
 
-/** Validity brigade: staff record the expiry dates of goods. Validity alerts use `shared`, too. */
+/** Validity brigade: staff record the expiry dates of goods. The module of the validity alerts uses `shared`. */
 const brigadeModule = createModule({
   path: '/tools/validity-brigade',
   load: () => import('./Flow'),

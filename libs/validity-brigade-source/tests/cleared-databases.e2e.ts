@@ -22,6 +22,7 @@ test('collected expiry dates outlive a phone that clears its databases', async (
   await page.clock.fastForward(61_000);
   await untilQuiet(page, sandbox);
   await clearDatabases(page);
+  // The app has put the collected dates back.
   await expect.poll(stored).toBe(1);
   await open('/tools/validity-brigade/collected-items');
   await expect(page.getByRole('button', { name: 'Remover' })).toHaveCount(2);

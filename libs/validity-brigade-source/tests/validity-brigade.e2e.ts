@@ -19,7 +19,7 @@ async function find(page: Page, sandbox: Sandbox, product: Parameters<Sandbox['p
   await press(page, 'Buscar');
 }
 
-/** Opens a product on the sales floor. It has two dates there. */
+/** Opens a product on the sales floor, where the ERP has two dates of it. */
 async function openInHall(page: Page, sandbox: Sandbox) {
   await page.goto('/tools/validity-brigade');
   await press(page, 'Salão');
@@ -135,7 +135,7 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
   await openInHall(page, sandbox);
   await expect(dates(page)).toHaveCount(2);
 
-  // In the morning the ERP lists one more date, and on the day after that no longer.
+  // On the first morning the ERP lists one more date. On the second morning that date is gone again.
   const morning = sandbox.hold(LOOK_UP);
   sandbox.on(LOOK_UP, {
     times: 1,

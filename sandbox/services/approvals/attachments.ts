@@ -5,6 +5,7 @@ import { tutorial } from '../auth/tutorial';
 const PICTURE =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
+/** One file of every sort. `tutorial` is only there because it is a PDF that can be read. */
 const FILES = [
   { name: 'Nota fiscal', mime: 'PDF', content: tutorial },
   { name: 'Recibo do táxi', mime: 'png', content: () => Buffer.from(PICTURE, 'base64') },

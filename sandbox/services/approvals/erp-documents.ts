@@ -15,6 +15,7 @@ const NOTES = [
   'Substitui o pedido anterior, que foi cancelado',
 ];
 
+/** With a decision, the app sends back the whole record that it is about. */
 const same = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 /** The calls that every kind of documents has, under its own part of the address. */

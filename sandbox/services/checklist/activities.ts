@@ -1,6 +1,6 @@
 import type { Activity, Daily, DailyType } from './daily';
 
-/** What the answer may carry: a photo or a text, in capitals where it must. */
+/** What the user can add to an answer: a photo, a text or both. What stands in capitals has to be added. */
 type Wanted = '' | 'photo' | 'PHOTO' | 'text' | 'TEXT' | 'photo text' | 'PHOTO text' | 'PHOTO TEXT';
 
 type Plan = Record<string, [title: string, wanted: Wanted][]>;

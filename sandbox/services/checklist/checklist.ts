@@ -18,6 +18,7 @@ const summaryOf = ({ categories, resolutions, ...summary }: Daily) => summary;
 function list({ world, query }: Call) {
   const { store = '', date, type, canNotFinish }: Filters = query.filters ?? {};
   const found = dailies(world).of(store, date);
+  // Asked for a date, the service gives whole checklists. Without one, it gives today's without questions and answers.
   if (date) return found;
   const logins = canNotFinish?.$nin ?? [];
   return found

@@ -8,7 +8,7 @@ import { dailiesOf, KEPT_DAYS, today } from './seed';
 const daysBetween = (from: string, to: string) =>
   Math.round((Date.parse(to) - Date.parse(from)) / DAY);
 
-/** All checklists of the group. Those of a store's day are made when somebody first asks for them. */
+/** All checklists of the group. The checklists of a store and day are made when somebody first asks for them. */
 class Dailies {
   private readonly days = new Map<string, Map<string, Daily>>();
 
@@ -19,6 +19,7 @@ class Dailies {
     return [...this.ofDay(storeId, date.slice(0, 10)).values()];
   }
 
+  /** An id such as "b031-20260302-1" begins with the store and the day. */
   find(id: string): Daily | undefined {
     const [storeId = '', day = ''] = id.toUpperCase().split('-');
     return this.ofDay(storeId, day.replace(/^(....)(..)/, '$1-$2-')).get(id);

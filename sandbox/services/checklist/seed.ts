@@ -94,7 +94,7 @@ export function dailiesOf(world: World, store: Store, day: string, daysAgo: numb
       __v: 0,
       store: store.id,
       state: STATES[stage],
-      // Its text begins with the store's date.
+      // The text has to begin with the store's date: `dailies.ts` reads the day from it.
       createdAt: `${day}T08:00:00.000Z`,
       total,
       completed: 0,

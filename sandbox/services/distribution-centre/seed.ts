@@ -18,7 +18,7 @@ const dayFirst = (time: Date) => storeDay(time).split('-').reverse().join('/');
 const amount = (random: Chance, from: number, to: number) =>
   (from + random.next() * (to - from)).toFixed(2);
 
-/** Stores that a centre supplies: those of its own region and the next. */
+/** The stores that a centre supplies: they are in its own region or in one beside it. */
 const suppliedBy = (world: World, centre: Store) =>
   [...stores(world).values()]
     .filter((store) => !isDistributionCentre(store))
@@ -67,7 +67,7 @@ function occupancy(_: World, centre: Store) {
   });
 }
 
-/** Orders to put goods away, to refill a place or to take goods out. The service calls them OT. */
+/** Orders to put goods away (`A`), to refill a place (`R`) or to take goods out (`E`). The service calls them OT. */
 function warehouseTasks(world: World, centre: Store) {
   const random = chance(`tasks ${centre.id}`);
   return Array.from({ length: 200 }, (_, i) => ({

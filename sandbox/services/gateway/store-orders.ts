@@ -15,6 +15,7 @@ const SUPPLY_WAYS: Partial<Record<Trait, string>> = {
 
 const orders = part(() => ({ last: 4_500_120 }));
 
+/** How a product is supplied, with the figures that the order form shows. The members have the ERP's own names. */
 function supply({ world, body }: Call) {
   const store = stores(world).get(body.stores[0]);
   const product = productWithSku(body.products[0]?.sku);

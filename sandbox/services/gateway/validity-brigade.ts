@@ -4,7 +4,10 @@ import { erpDay, erpTime, plusDays } from '../../server/dates';
 import { part, type World } from '../../server/world';
 import { erpSku, productOf } from './codes';
 
-/** Units of a product that run out on the same day, as somebody counted them. */
+/**
+ * Units of a product that expire on the same day (`VALIDADE`), as somebody counted them. `DATA` and `HORA` are the day
+ * and the time of the count.
+ */
 interface Entry {
   DATA: string;
   HORA: string;

@@ -46,7 +46,7 @@ export const deliveries = {
   short: from(ATLANTIC, { order: '4500081201', number: '88431', lines: 6 }),
   long: from(ATLANTIC, { order: '4500081202', number: '88432', lines: 80 }),
   longest: from(ATLANTIC, { order: '4500081203', number: '88433', lines: 300 }),
-  /** One product on two lines, and a line that doesn't list its own SKU among its codes. */
+  /** This invoice has one product on two lines, and a line that doesn't list its own SKU among its codes. */
   odd: from(ATLANTIC, { order: '4500081204', number: '88434', lines: 4 }),
   onWaitingTruck: from(VALLEY, {
     order: '4500080866',

@@ -37,6 +37,7 @@ const findInvoice = ({ world, body }: Call, { purchaseNumber, invoiceNumber } = 
 const bannerOf = ({ world }: Call, { store }: Delivery) =>
   stores(world).get(store)?.flag_flag ?? '';
 
+/** Gives an invoice with its items, or says why nobody can count it: the message then has the type "E". */
 function consult(call: Call) {
   const { centerCode, invoiceNumber, purchaseNumber } = call.body.params;
   const refuse = (number: string, text: string) => ({

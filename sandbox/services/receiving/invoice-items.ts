@@ -4,7 +4,7 @@ import { type Delivery, deliveries } from './deliveries';
 
 type Line = [product: Product, unit: 'UN' | 'KG' | 'FD', quantity: number];
 
-/** The invoice that tests count to its end: by the piece, by weight and in packs. */
+/** The invoice that tests count to its end: by the piece (`UN`), by weight (`KG`) and in packs (`FD`). */
 const SHORT: [Trait, Line[1], number][] = [
   ['plain', 'UN', 24],
   ['onOffer', 'UN', 36],

@@ -104,6 +104,7 @@ export const truckProtocols = {
   createProtocol({ world, query }: Call) {
     const store = [...stores(world).values()].find((it) => cnpjOf(it) === query.cnpjLoja);
     if (!store) return 'Erro: loja não encontrada';
+    // The numbers in between are those of other stores' protocols.
     const number = Math.max(...trucks(world).keys()) + 7;
     trucks(world).set(number, {
       store: store.id,
@@ -115,7 +116,7 @@ export const truckProtocols = {
     return number;
   },
 
-  /** An empty list says that the invoice was not bound. */
+  /** Binds an invoice to a protocol. An empty list says that this was refused. */
   addNfToProtocol(call: Call) {
     const { idProtocolo, nu_fornecedor, nu_notaFiscal, nu_serie } = call.query;
     const protocol = Number(idProtocolo);
@@ -130,7 +131,7 @@ export const truckProtocols = {
   updateStartDateReceiving({ world, query }: Call) {
     const truck = trucks(world).get(Number(query.idProtocolo));
     if (!truck) throw new Refusal(404, { message: 'Protocolo não encontrado' });
-    // The app sends the month before the day.
+    // The app writes the date with the month before the day, as `Date.parse` reads it.
     if (Number.isNaN(Date.parse(query.inicioRecebimento))) {
       throw new Refusal(400, { message: 'Data de início inválida' });
     }

@@ -56,7 +56,7 @@ const YEAR = 364;
  * last year, for "dap" the same date.
  */
 export function periodsOf(world: World, { filterType, isMonth }: Comparison) {
-  // The figures grow by the minute, so that all that a screen shows side by side adds up.
+  // The figures change only once a minute. So the answers that a screen shows side by side add up.
   const now = new Date(Math.floor(world.clock.now().getTime() / MINUTE) * MINUTE);
   const firstDay = new Date(`${storeDay(now).slice(0, 8)}01T03:00:00.000Z`);
   const from = isMonth ? firstDay : startOfStoreDay(now);
@@ -98,7 +98,7 @@ const factorsOf = ({ today, past, share, closedShare }: Periods) => {
   };
 };
 
-/** A store is meant to sell so much more than last year. */
+/** A store's goal: this many times what it sold last year. */
 const GOAL = 1.04;
 
 /** Rows of an answer: the lines of each group added up. */

@@ -35,7 +35,7 @@ const DESCRIPTIONS: Record<string, string[]> = {
   telesales: ['CENTRAL DE ATENDIMENTO'],
 };
 
-/** All of its products are sold online everywhere, more than one page of them. */
+/** The section whose products are all sold online in every store. The app's list of them has more than one page. */
 const WHOLE_SECTION = 'BISCOITOS';
 
 export const isSoldOnline = ({ store }: SalesStore, product: Product) =>
@@ -91,7 +91,7 @@ const CLOSES = 22;
 /** The share of a day's sales that is made by an hour of it. */
 export function shareOfDay(hour: number): number {
   const open = Math.min(Math.max(hour - OPENS, 0), CLOSES - OPENS) / (CLOSES - OPENS);
-  // Some are up early, and the night orders are there before the doors open.
+  // A few sales are there before the doors open: online orders of the night.
   return 0.04 + 0.96 * open;
 }
 

@@ -25,7 +25,7 @@ const sections = new Map(
 
 export const sectionNamed = (name: string) => sections.get(name) as Section;
 
-/** The regions of the sales figures belong to one banner each; those of Quenby keep the number that all know. */
+/** In the sales figures, each region belongs to one banner. Only Quenby's regions (3) keep their usual number. */
 const salesRegion = ({ flag_id, region_id }: Store) =>
   flag_id === 3 ? region_id : flag_id * 100 + region_id;
 

@@ -13,7 +13,7 @@ const findIn =
     return isKnown ? onShelf(world, place.store, product) : undefined;
   };
 
-/** One product as its store's own system has it now; an answer without content when it has none. */
+/** Gives one product as its store's own system has it now, or an empty answer if the store doesn't have the product. */
 export const salesMaterial: Service = {
   base: '/svc/sales-material',
   bearer: {

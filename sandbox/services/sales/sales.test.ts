@@ -29,6 +29,7 @@ const total = (rows: Row[], when: 'today' | 'past') =>
 
 const named = (rows: Row[], key: string, id: number) => rows.filter(({ info }) => info[key] === id);
 
+// The numbers in the questions: 31 is the store B031, 68 one of its sectors, 12 its region and 3 its banner.
 test.each([
   { now: '2026-03-02T09:00:00Z', isMonth: false },
   { now: '2026-03-15T18:20:00Z', isMonth: true },

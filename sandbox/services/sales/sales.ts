@@ -9,7 +9,9 @@ import { listRoutes, listsOf } from './user-lists';
 
 interface Restriction extends Comparison {
   uf?: string[];
+  /** Only stores that were open last year, too. */
   hasSameStore?: boolean;
+  /** Only this way of selling, such as "pdv" for the till. */
   invoice?: string;
 }
 
@@ -59,7 +61,7 @@ const owners: Record<
   },
 };
 
-/** The stores that the ids of a body name. All of them must be met; none at all means every store. */
+/** The stores that a question's ids name: banner, region and store must all fit. Without any id, it is every store. */
 const namedIn = (body: Record<string, unknown>) => (place: SalesStore) =>
   Object.values(owners).every(
     ({ body: name, id }) => !(name in body) || asList(body[name]).includes(id(place)),

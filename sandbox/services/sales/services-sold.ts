@@ -45,7 +45,7 @@ const goods = GOODS.trim()
 
 const WITHOUT_SERVICES = 'B070';
 
-/** What a store sells on a usual day. */
+/** What a store sells on a usual day. `minute` tells when: 0 is midnight, 1 the present time. */
 function soldDaily({ store }: SalesStore) {
   if (store.id === WITHOUT_SERVICES) return [];
   return SERVICES.flatMap((service) =>

@@ -20,7 +20,7 @@ const lists = part((world) => {
 export const supportTicketsOf = (world: World, person: Person): SupportTicket[] =>
   lists(world)(person);
 
-/** "05/03/2026" to "2026-03-05", which sorts. */
+/** Turns "05/03/2026" into "2026-03-05", so that days can be compared as texts. */
 const sortable = (day = '') => day.split('/').reverse().join('-');
 
 function ticketOf({ world, user, params }: Call): SupportTicket {

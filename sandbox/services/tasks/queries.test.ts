@@ -21,6 +21,7 @@ const records = [
   task('d', '2026-03-03T10:00:00.000Z', { type: 'sap', store: 'B034' }),
 ];
 
+// The last column has the letters (`hash`) of the tasks that are found.
 test.each([
   ['a time given as text', { created_at: { $gte: '2026-03-01T03:00:00.000Z' } }, 'bcd'],
   ['a kind in one list and not in the other', { type: { $nin: ['sap'], $in: ['ae', 'sap'] } }, 'c'],
@@ -97,7 +98,7 @@ test('counts a day of a store by category and state', () => {
   ]);
 });
 
-test('gives the highest value of each month; values that are texts are compared as texts', () => {
+test('gives the highest value of each month, comparing texts letter by letter', () => {
   const minimum = (hash: string, day: string, minimum_stock_approved: string) =>
     task(hash, `${day}T10:00:00.000Z`, { minimum_stock_approved });
   const rows = aggregate(
@@ -147,6 +148,7 @@ test('gives no row if there is nothing to count', () => {
   expect(count('B999')).toEqual([]);
 });
 
+// With `undefined`, the query may be about any store.
 test.each([
   [{ store: 'B031' }, ['B031']],
   [{ store: { $in: ['B031', 'B034'] } }, ['B031', 'B034']],

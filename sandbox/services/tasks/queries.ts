@@ -62,6 +62,6 @@ export function aggregate(records: object[], pipeline: object[]): object[] {
   const rows = new Aggregator(stages).run(records as Record<string, unknown>[]) as object[];
   const last = stages.at(-1);
   const counted = last && '$count' in last ? String(last.$count) : undefined;
-  // Nothing counted gives no row, not a row with 0.
+  // If there is nothing to count, the database gives no row, while `mingo` gives a row with 0.
   return counted && (rows[0] as Record<string, unknown>)?.[counted] === 0 ? [] : rows;
 }

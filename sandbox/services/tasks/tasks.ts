@@ -10,7 +10,7 @@ const OPEN = new Set(['PENDING', 'IS_TOOL']);
 
 export const isOpen = ({ state }: Task) => OPEN.has(state);
 
-/** All tasks of the group. A store's are made when somebody first asks for them. */
+/** All tasks of the group. The tasks of a store are made when somebody first asks for them. */
 class Tasks {
   private readonly stores = new Map<string, Map<string, Task>>();
   private added = 0;

@@ -9,9 +9,9 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 11;
-/** The app may take this many times as long as the page shell. On a quiet machine that is 350 ms. */
+/** For the first opening, the app may take this many times as long as the page shell: 350 ms on a quiet machine. */
 const MOST_TIMES_FIRST = 2.45;
-/** The same for the list that was open before: 100 ms on a quiet machine. */
+/** For a list that was open before, the app may take this share of the shell's time: 100 ms on a quiet machine. */
 const MOST_TIMES_AGAIN = 0.83;
 
 interface Opening {

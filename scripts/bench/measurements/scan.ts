@@ -8,7 +8,7 @@ import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-/** The app may take this many times as long as the page shell. On a quiet machine that is 50 ms. */
+/** The app may take at most this share of the page shell's time: 50 ms on a quiet machine. */
 const MOST_TIMES = 0.88;
 
 /** Scans one product after the other. Gives the time from each scan to the product's row in the list. */

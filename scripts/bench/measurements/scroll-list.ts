@@ -8,7 +8,7 @@ import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-/** The app may take this many times as long as the page shell. That is 34 ms if the shell misses no frame. */
+/** For a frame, the app may take this many times as long as the page shell: 34 ms if the shell misses none. */
 const MOST_TIMES = 2.04;
 /** The share of frames that is judged: the few slowest ones don't count. */
 const SHARE = 0.95;

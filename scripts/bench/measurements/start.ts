@@ -60,6 +60,7 @@ export const measureStart: Measurement = async ({ browser, app, shell }) => {
   // App and shell take turns, and are compared turn by turn: whatever else the machine does slows both.
   for (let run = 0; run < RUNS; run++) {
     starts.shell.push(await start(browser, shell, ['Lista']));
+    // The home screen shows the tools at once, and the tasks when the rights are known.
     starts.app.push(await start(browser, app, ['Ferramentas', 'Central de Tarefas']));
   }
   const weightOf = ([first]: Start[]) => weigh(first?.scripts ?? []);

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { gapToGoal } from './gap-to-goal';
 
+// The case, then the projection, its goal and how both are written, and last the text of the tag beside the goal.
 it.each([
   ['above', [112, 100, 'currency'], { text: '12,00%', isAbove: true }],
   ['below', [950, 1000, 'decimal'], { text: '-5,00%', isAbove: false }],

@@ -31,6 +31,7 @@ export function coverRest(
   element.focus({ preventScroll: true });
 
   return () => {
+    // The focus is nowhere if the element that had it is gone or was disabled since.
     const hadFocus = element.contains(document.activeElement) || isNowhere(document.activeElement);
     layers.splice(layers.indexOf(layer), 1);
     if (layers.length === 0) document.removeEventListener('keydown', closeOnEscape);
@@ -57,6 +58,7 @@ const isNowhere = (element: Element | null) => !element || element === document.
 
 function giveBackFocus(cameFrom: Element | null) {
   if (cameFrom instanceof HTMLElement) cameFrom.focus({ preventScroll: true });
+  // That element may be gone, or out of reach below another layer. Then the highest layer gets the focus.
   if (document.activeElement !== cameFrom || isNowhere(cameFrom)) topLayer()?.element.focus();
 }
 

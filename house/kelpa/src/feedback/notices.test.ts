@@ -11,6 +11,7 @@ const conflict = notice(2, 'warning', 'Já aprovado');
 const failed = notice(3, 'error', 'Sem conexão');
 const busy = notice(4, 'loading', 'Processando...');
 
+// The case, the notices that stand, the new one, and the ids of those that stand afterwards.
 test.each([
   ['a new notice stands beside the others', [conflict], saved, [2, 1]],
   ['a result takes the place of a loading notice', [saved, busy], failed, [1, 3]],

@@ -9,6 +9,7 @@ const IsDocked = createContext(false);
 export function Docked({ children }: { children: ReactNode }) {
   const isDocked = useContext(IsDocked);
   const dock = usePart(usePageParts().dock);
+  // A dialog has no dock: `undefined`. The dock of a page is `null` until it is on the screen.
   if (isDocked || dock === undefined) return children;
   return dock && createPortal(<IsDocked value={true}>{children}</IsDocked>, dock);
 }

@@ -5,7 +5,7 @@ export interface ConfigProviderProps {
   children?: ReactNode;
 }
 
-/** The country whose language the kit speaks. It knows one so far. */
+/** Sets the country whose language the kit speaks. The kit knows only one so far, so there is nothing to set yet. */
 export function XConfigProvider({ children }: ConfigProviderProps) {
   return children;
 }

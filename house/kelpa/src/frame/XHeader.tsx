@@ -108,7 +108,7 @@ function Titles({ title, subtitle, tags, skeleton }: HeaderProps) {
   );
 }
 
-/** A tag whose text is not known yet keeps the line's height. */
+/** The line of the tags keeps its height while no text is known yet, so that nothing moves when the tags come. */
 const Tags = ({ tags }: { tags: HeaderTag[] }) => (
   <div className={styles.tags}>
     {eachInPlace(

@@ -44,6 +44,7 @@ const LOW = 400;
 /** Fits the page to the keyboard of this moment. */
 function makeRoom() {
   const { visualViewport: seen, innerHeight } = window;
+  // While the user has enlarged the page, the part in sight is smaller without any keyboard.
   if (!seen || seen.scale > 1) return;
   keyboard = keyboardHeight();
   const { documentElement: root } = document;

@@ -19,7 +19,8 @@ export const ICONS: Record<string, string> = {
   'check-bold': 'check/bold',
   'check-circle-filled': 'check-circle/fill',
   'check-outline': 'check',
-  // The sales dashboards mark a fall with "up" and a rise with "down".
+  // The sales dashboards ask for this name to mark a rise, and for 'chevron-up-filled' to mark a fall. So each of the
+  // two names has the arrow of the other.
   'chevron-down-filled': 'caret-up/fill',
   'chevron-down-outline': 'caret-down',
   'chevron-left-outline': 'caret-left',

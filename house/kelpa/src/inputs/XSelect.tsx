@@ -16,7 +16,7 @@ interface SelectProps<Value extends OptionValue> extends RootProps {
   defaultValue?: Value | null;
   /** Gets the whole option, or nothing when the choice was cleared. */
   onChange?(option?: Option<Value>): void;
-  /** The closed text while no option has the value; `title` is the same. */
+  /** What the field shows while no option has the value. Without a placeholder, it shows the `title`. */
   placeholder?: string;
   title?: string;
   icon?: string;

@@ -38,7 +38,10 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
   const [newest = ''] = typed.texts;
   const given = readNumber && !isOwn ? shownNumber(value, typed.texts, readNumber) : value;
   const text = given ?? newest;
-  /** The text that the screen gave back for the newest change. It may give another one later, by itself. */
+  /**
+   * The text that the screen gave back for the newest change. Any other text since then comes from the screen itself,
+   * and is shown even while a word is being composed.
+   */
   const answer = useRef<string>(undefined);
   const isAnswered = answer.current === undefined || answer.current === text;
 

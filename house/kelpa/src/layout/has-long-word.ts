@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
 
-/** An address, a key or the name of a file: no common word is as long, and no card wide enough. */
+/** Only addresses, keys and names of files have words of 16 letters or more. Such a word may be wider than its card. */
 const LONG_WORD = /[^\s-]{16}/;
 
 /** Whether a text has a word that has to be broken into parts, wherever in the content it stands. */

@@ -18,6 +18,7 @@ export function Provider({ children }: { children: ReactNode }) {
   useEffect(() => center.enter(facts), [center, facts]);
   useRenewal(center.renew, 'once a day');
   useEffect(() => {
+    // Once the phone is connected again, the kinds that could not be loaded get another try.
     if (isConnected) void center.state.get().fetchFailed(userAD);
   }, [center, isConnected, userAD]);
   return <ApprovalContext value={center.state}>{children}</ApprovalContext>;

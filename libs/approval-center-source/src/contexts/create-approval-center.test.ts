@@ -63,6 +63,7 @@ test('each kind of approvals is loaded, and a kind that fails is named until it 
   });
   const { approvals, state, enter } = await start();
   const { fetchAll } = approvals();
+  // Without a login, no service is asked.
   await fetchAll('');
   expect(approvals().fbLoading).toBe(false);
 
@@ -81,6 +82,7 @@ test('each kind of approvals is loaded, and a kind that fails is named until it 
   await fetchAll('MARAUJO');
   expect(approvals()).toMatchObject({ pending: 4, failed: '', isComplete: true });
 
+  // A count that finds nothing new draws no screen anew.
   const changes = vi.fn();
   state.subscribe(changes);
   await enter({});
@@ -105,6 +107,7 @@ test('only the kinds that failed are loaded again; if they fail once more, their
   expect(calls).toHaveLength(SERVICES + 2);
 
   isLost = true;
+  // On the next day every service is asked again, and the same two fail.
   renew();
   await afterAWhile();
   expect(approvals()).toMatchObject({ pending: ONE_EACH, isKnown: false, hasUnasked: true });

@@ -87,6 +87,7 @@ test('a quiet refresh that fails leaves the list as it was, and marks it as fail
   await cache.refresh(fail, 'quietly');
   expect(await list()).toEqual(['a']);
   expect(await cache.standing()).toBe('failed');
+  // This is the answer to the question before the failed one. No newer list has come, so this one counts.
   await late.answer([b]);
   expect(await list()).toEqual(['b']);
   expect(await cache.standing()).toBe('loaded');

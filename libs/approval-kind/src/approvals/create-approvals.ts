@@ -106,6 +106,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
         hiding ??= hide(approvals);
         return hiding;
       }
+      // For `isOvertaken` and `find`, `write` takes either a check or the reason why none is needed.
       return write({
         isOvertaken: { because: 'The service refuses what was decided before' },
         find: { because: 'After the last decision, one question finds out about all that failed' },

@@ -70,7 +70,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     cacheKey,
     numberOf,
     sendDecision(userAd, action, approval) {
-      // Lists that are slow to come may keep all connections busy.
+      // Lists that are slow to come may keep all connections busy, and the decision would have to wait for them.
       giveUpHanging();
       const body = { userAd, approval };
       // If it was sent twice, the second call would be refused, and the user would read that the decision has failed.

@@ -4,6 +4,7 @@ import { findDecidedBefore } from './find-decided-before';
 const approval = (number: string | number, value = 10) => ({ number, value });
 const twin = approval('1', 20);
 
+// The case, whether the document with the number 1 counts as decided, and what the service lists now.
 test.each([
   ['is no longer listed', true, [approval('2')]],
   ['is no longer listed, as any other', true, []],

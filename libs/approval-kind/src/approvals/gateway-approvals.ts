@@ -24,6 +24,7 @@ interface GatewaySettings {
   /** Also the kind's part of the address. */
   name: string;
   cacheKey: string;
+  /** "shared" adds the app's headers, and gives a refusal as an answer. "bare" adds none, and raises for a refusal. */
   via: ClientSettings<'shared' | 'bare'>['via'];
 }
 

@@ -11,6 +11,7 @@ vi.mock('@capacitor/core', async (original) => ({
 }));
 
 beforeEach(() => {
+  // The phone's own client sends the address and the browser of the page with each call.
   vi.stubGlobal('location', { origin: 'https://localhost' });
   vi.stubGlobal('navigator', { userAgent: 'the page' });
 });

@@ -5,6 +5,7 @@ import { useKind } from '../kind/kind-context';
 import { nameOf } from '../rules/name-of';
 import { ACTIONS } from './actions';
 
+/** The question stands below the kind's heading. Without a heading, it stands above the document's name. */
 function wordsFor<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
   action: ApprovalAction,
@@ -24,6 +25,7 @@ export function ActionModal() {
   if (!modalAction) return null;
   const { action, approval } = modalAction;
   const { icon, label, note } = ACTIONS[action];
+  // The kind's texts don't fit a document that the ERP has put into the wrong list: its dialog has none.
   const [title, text] = approval && hasWords(approval) ? wordsFor(settings, action, approval) : [];
   return (
     <XModal

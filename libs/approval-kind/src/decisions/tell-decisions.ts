@@ -55,11 +55,13 @@ export function tellDecisions<Approval extends object>(
     isAlone ? DECIDED_BEFORE : textOfDecidedBefore(settings, it),
   );
   tellReasons([...reasons, ...decided], options);
+  // When all documents had been decided before, the notice from `tellReasons` has said everything.
   if (decidedBefore.length > 0 && done.length + failed.length === 0) return;
   const { success, warning } = ACTIONS[action].many;
   const texts = unclear.length
     ? { some: `${warning} ${MAY_BE_DECIDED}`, none: `${failure}. ${MAY_BE_DECIDED}` }
     : { some: warning, none: failure };
+  // `MAY_BE_DECIDED` is long, and takes the time of two sentences.
   const duration = unclear.length ? 3 * READING_TIME : undefined;
   tellBatch({ done, failed }, { all: success, ...texts }, { ...options, duration });
 }

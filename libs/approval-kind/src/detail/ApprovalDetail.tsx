@@ -21,7 +21,8 @@ import { Attachments } from './Attachments';
 export function ApprovalDetail() {
   const { settings, state, openQuestion } = useKind();
   const { decisions, detail, value } = settings;
-  // What the page decides on is what it shows, whatever becomes of the list behind it.
+  // What the page decides on is what it shows, whatever becomes of the list behind it. There is no approval if the page
+  // was opened by its address.
   const [approval] = useState<object | undefined>(state.selectedApproval);
   const { back, replace } = useNavigation();
   const leave = useLeavePage();

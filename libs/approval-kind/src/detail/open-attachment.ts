@@ -30,6 +30,7 @@ export async function openAttachment(
         from(approvals).getFileStream?.(fileId),
       )
     )?.data;
+    // The service sends a file as a record with the list of its bytes in `data`.
     const bytes = Uint8Array.from(Array.isArray(content?.data) ? content.data : []);
     if (!bytes.length) fail('Arquivo corrompido!');
     else if (isStillHere()) await openFile({ name: textOf(fileName), bytes, type });

@@ -46,7 +46,10 @@ export interface ApprovalKindSettings<Approval extends object> {
   orders: OrderFields<Approval>;
   /** What the search looks at. */
   searchTexts(approval: Approval): unknown[];
-  /** What a document is called and the number that it goes by; some kinds have neither. */
+  /**
+   * What a document is called and the number that it goes by; some kinds have neither. With `hidesZeros`, titles show
+   * the number without the zeros at its beginning.
+   */
   name?: { noun: string; number(approval: Approval): unknown; hidesZeros?: boolean };
   value(approval: Approval): string;
   card(approval: Approval): ApprovalFacts;

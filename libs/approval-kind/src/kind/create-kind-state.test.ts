@@ -61,10 +61,12 @@ test('if nobody knows whether a decision has arrived, the user is told so, and t
   const leave = vi.fn();
   openQuestion({ action: 'approve', approval: first, leave });
   const end = confirm();
+  // By then the app has waited in vain for the service to tell what became of the decision.
   await vi.advanceTimersByTimeAsync(40_000);
   expect(state.get().modalError).toMatch(/^Erro\. A decisão pode ter sido registrada/);
 
   await vi.advanceTimersByTimeAsync(HOUR);
+  // The app waits twice as long before each further question, so that an hour without a line takes few calls.
   expect(calls.length).toBeLessThan(15);
   isDown = false;
   await vi.advanceTimersByTimeAsync(HOUR);

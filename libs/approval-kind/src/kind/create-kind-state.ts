@@ -55,6 +55,7 @@ const ERROR_DELAY = 1000;
 /** What the screens of a kind share while they are open, and what they can do. */
 export function createKindState<Approval extends object>(settings: ApprovalKindSettings<Approval>) {
   const { approvals: source, family, decisions, failure, refusalText } = settings;
+  /** Where notices stand: at the upper edge for ERP documents, and in their usual place for orders. */
   const placement = family === 'erp' ? ('top' as const) : undefined;
   const state: State<KindValues<Approval>> = createState<KindValues<Approval>>(EMPTY);
   /** The history entry of the list that is open. */

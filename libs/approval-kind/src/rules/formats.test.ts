@@ -13,6 +13,7 @@ test.each<[unknown, unknown, string]>([
   [1234.5, { code: 'BRL' }, '1.234,50'],
   [undefined, 'BRL', ''],
   [null, 'BRL', ''],
+  // The minus behind the amount can't be read, so the amount is shown as it came.
   ['1234.50-', 'BRL', '1234.50-'],
 ])('the amount %j in %j is shown as "%s"', (value, currency, text) => {
   expect(currencyApproval(value, currency).replaceAll('\u00a0', ' ')).toBe(text);
@@ -28,6 +29,7 @@ test.each<[string, unknown, string, string?]>([
   ['Asia/Tokyo', '2026-05-10', '10/05/2026'],
   ['America/Sao_Paulo', '2026-05-10T02:30:00.000Z', '09/05/2026'],
   ['America/Sao_Paulo', '2026-05-10T23:30:00', '10/05/2026'],
+  // This locale writes hyphens between day, month and year.
   ['America/Sao_Paulo', '2026-05-10', '10/05/2026', 'nl-NL'],
   ['America/Sao_Paulo', '', ''],
   ['America/Sao_Paulo', undefined, ''],

@@ -70,11 +70,12 @@ function dateFormatFor(locale: string): Intl.DateTimeFormat {
 
 const DATE = /^\d{4}-\d{2}-\d{2}(?<time>.*)$/;
 
-/** The day of an instant by this device's calendar. A date without a time is that day everywhere. Empty for all else. */
+/** The day of an instant by this device's calendar. A date without a time is that day everywhere. Empty for others. */
 export function formatDate(usDate: unknown, localeDate = secrets.BR_LOCALE_DATE): string {
   const text = textOf(usDate);
   const time = DATE.exec(text)?.groups?.time;
   const date = new Date(time === '' ? `${text}T12:00` : text);
   if (time === undefined || Number.isNaN(date.getTime())) return '';
+  // The text always has three parts with slashes between them, whatever the locale writes.
   return dateFormatFor(localeDate).format(date).replaceAll('-', '/').split('/', 3).join('/');
 }

@@ -5,7 +5,10 @@ import type { IPriceAudit } from '../price-audit';
 import { Decisions } from './Decisions';
 import { PriceRows } from './PriceRows';
 
-/** The page of one audit, also inside of other modules: the product, its old and new prices, and the questions. */
+/**
+ * The page of one audit, also inside of other modules: the product, its old and new prices, and the questions. Unlike
+ * the pages of other tasks, it has no sales curve, no figures and no notice that the task ends today.
+ */
 export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
   const { store, selectTask: task, product, finishTask } = props;
   const stock = readNumber(product?.stockInventory) ?? readNumber(task?.stock);

@@ -31,6 +31,7 @@ export const {
     priceOld: number2Currency(leadingPrices(task).old),
     priceCurrent: number2Currency(leadingPrices(task).new),
   }),
+  // The product is looked up by its bar code and then by its SKU. If both fail, the user reads why the second one did.
   lookup: { reasonFrom: 'sku' },
   Detail: LCMComponentDetail,
   completion: {

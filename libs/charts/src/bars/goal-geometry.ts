@@ -33,6 +33,7 @@ export function linesFor(projection: number, target: number): Lines {
 export function levelOf(value: number, [top]: Lines): number {
   if (value > top) return ABOVE;
   const quarters = top > 0 ? (4 * value) / top : 0;
+  // The first quarter fills the room below the lowest line, and the last one the room below the top line.
   return GRID.reduce((level, y, i) => {
     const room = (GRID[i + 1] ?? FLOOR) - y;
     return level - room * Math.min(1, Math.max(0, quarters - 3 + i));

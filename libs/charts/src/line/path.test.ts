@@ -7,6 +7,7 @@ const at = (...places: [number, number][]) => places.map(([x, y]) => ({ x, y }))
 function heights(path: string, part: number): number[] {
   const numbers = (path.match(/-?[\d.]+/g) ?? []).map(Number);
   const found: number[] = [];
+  // Each stretch has three pairs of numbers, and begins at the last pair before them.
   for (let i = 0; i + 7 < numbers.length; i += 6) {
     const [a = 0, b = 0, c = 0, d = 0] = [1, 3, 5, 7].map((k) => numbers[i + k]);
     const rest = 1 - part;

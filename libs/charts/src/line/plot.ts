@@ -66,6 +66,7 @@ export function pointsOf(
   width: number,
   height: number,
 ): Point[] {
+  // Without labels all values are drawn: `slice(-0)` gives the whole list.
   const drawn = values.slice(-labels);
   return drawn.map((value, i) => ({
     index: i,

@@ -118,6 +118,7 @@ test('the directory is asked again about a user that it doesn’t know, and the 
   await to(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA']);
 
+  // The app starts again, and the directory no longer knows the user.
   client = new DailyClient();
   lookUp.mockResolvedValue(unknown);
   await to(client).find({ filters: {} });
@@ -145,7 +146,7 @@ test('when the app starts again, it uses the groups that the device has kept, an
   expect(lookUp).toHaveBeenCalledTimes(4);
 });
 
-test('a failed call raises, or gives the value that stands for a failure', async () => {
+test('a failed call raises, or gives `false` or `undefined`', async () => {
   playService(() => new Response('{}', { status: 500 }));
   expect(await to(client).update('a', {})).toBe(false);
   const filters = { stores: [], date: '' };

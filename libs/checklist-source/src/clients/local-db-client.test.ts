@@ -20,6 +20,7 @@ const unstorable = (document: Daily): Daily => ({ ...document, name: (() => {}) 
 
 const open = () => new LocalDbClient<Daily>({ db_name: 'test', filesOf: picturesOf });
 let db = open();
+// When it is 22:30 in the store, the next day has begun in UTC.
 beforeEach(() => atStoreTime('22:30'));
 afterEach(() => db.removeAll());
 

@@ -20,8 +20,8 @@ const rowOf = <Document extends Kept>(document: Document): Row<Document> =>
 
 /** Whether a write has failed because the device is full. */
 export const isOutOfRoom = (error: unknown): boolean =>
-  // The whole text is searched, since an aborted transaction has an error name of its own. "Blobs" are the files in which
-  // Android stores photos.
+  // The whole text is searched, since an aborted transaction has an error name of its own. "Blobs" are the files in
+  // which Android stores photos.
   /QuotaExceeded|Failed to write blobs/.test(String(error));
 
 /** The contents of files by their names. */
@@ -59,9 +59,11 @@ export class LocalDbClient<Document extends Kept> {
       }
     });
     const reopen = async () => {
-      // Opening is enough. On a broken disk, a read would close the database again.
+      // A new database takes the place of the deleted one, and `populate` fills it. Opening it is enough for that. On a
+      // broken disk, a read would close it again.
       if (this.held.size > 0) await this.db.open();
     };
+    // `true` has this done each time the database is opened, and not only the first time.
     db.on('ready', () => afterDeletion(db.backendDB(), reopen), true);
     return db;
   }

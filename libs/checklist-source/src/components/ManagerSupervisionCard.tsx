@@ -23,6 +23,7 @@ export function ManagerSupervisionCard(props: Props) {
   const { checklist, label, activeHour, type, isManager, onClick } = props;
   const { createdAt, state } = checklist;
   const judgeNow = () => getActiveHour({ activeHour, createdAt, state, type, isManager });
+  // Draws the card anew when the checklist's time begins or ends.
   useClockTurn(() => {
     const { active, canDo } = judgeNow();
     return String([active, canDo]);

@@ -9,6 +9,7 @@ import { ChecklistContext, useChecklist } from './use-checklist';
 import { useExecuter } from './use-executer';
 import { useSyncChecklist } from './use-sync-checklist';
 
+/** Milliseconds between two loads of the list, and between two tries to send answers. */
 const SUMMARY_PACE = 15_000;
 const UPLOAD_PACE = 10_000;
 

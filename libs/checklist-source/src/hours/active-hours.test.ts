@@ -77,6 +77,7 @@ test.each<{
   },
 );
 
+// Those who answer may only work on the checklist's own day. Managers may end a revision on any later day, too.
 test.each<{ day: string; state: DailyState; isManager: boolean; canDo: boolean }>([
   { day: '2026-03-02', state: 'REVISION', isManager: false, canDo: true },
   { day: '2026-03-03', state: 'REVISION', isManager: false, canDo: false },
@@ -105,6 +106,7 @@ interface ReviewCase {
   expected: string;
 }
 
+// The opening can be answered from 05:00 to 09:00. `hasStatistics` says that somebody has answered something.
 test.each<ReviewCase>([
   { hour: '04:30', state: 'STARTING', expected: 'awaiting' },
   { hour: '06:00', state: 'STARTING', expected: 'started' },

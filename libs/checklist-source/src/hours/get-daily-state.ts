@@ -15,6 +15,7 @@ export async function getDailyState<Entry extends DailyStatistics>(
   const { hojeInicio, hojeFim } = sameDay ? await loadStoreData(from, store ?? item.store) : {};
   const isOpening = type === 'OPEN';
   const activeHour = isOpening ? hojeInicio : hojeFim;
+  // Without the store's hours, a checklist of today counts as open.
   const window =
     hojeInicio && hojeFim
       ? getActiveHour({ activeHour, createdAt, state, type: isOpening ? 'OPEN' : 'CLOSE' })
@@ -31,6 +32,7 @@ function judgeState(
   if (state === 'FINISHED') return 'finish';
   const isOver = !sameDay || window?.canDo === false;
   if (isOver) return hasStatistics ? 'not-finish' : 'not-started';
+  // The checklist's time has begun, but nobody has answered yet: reviewers read "Por iniciar".
   if (!hasStatistics) return 'started';
   return state === 'REVISION' ? 'revision' : 'progress';
 }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { DailyState } from '../daily';
 import { checklistCard } from './checklist-card';
 
+// Only checklists in the state 'STARTING' are still to be finished. All others count as done.
 test.each<{ states: DailyState[]; pending?: number; finished?: number; percent: number }>([
   { states: ['STARTING', 'REVISION'], pending: 1, finished: 1, percent: 50 },
   { states: ['STARTING', 'STARTING'], pending: 2, percent: 0 },

@@ -17,6 +17,8 @@ interface CardCase {
   tag: string;
 }
 
+// The store opens at 07:00, so its opening checklist can be answered from 05:00 to 09:00. Only the store's own manager
+// can still revise it after that day.
 test.each<CardCase>([
   { hour: '04:00', state: 'STARTING', tag: 'awaiting' },
   { hour: '06:00', state: 'STARTING', tag: 'started' },

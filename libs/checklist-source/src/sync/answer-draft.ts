@@ -24,7 +24,7 @@ export function answerDraft(checklistId: string, activityId: string) {
   return {
     /**
      * The draft that is left from an earlier start of the app, unless the activity's answer was saved since.
-     * @param replaces when the answer that is there now was saved
+     * @param replaces the time at which the activity's present answer was saved
      */
     async find(replaces?: string): Promise<{ draft: AnswerDraft; pictures: Pictures } | undefined> {
       try {

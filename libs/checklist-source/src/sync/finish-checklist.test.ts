@@ -40,6 +40,7 @@ test.each<{ type: Daily['type']; before: Daily['state']; sent?: Daily['state']; 
     expect(await finish(type)).toBe(outcome);
     expect(put.mock.calls).toEqual(sent ? [['opening', { state: sent }]] : []);
     await tellOfFinished();
+    // The second run must not tell the managers again.
     await tellOfFinished();
     expect(push).toHaveBeenCalledTimes(sent ? 1 : 0);
   },
@@ -92,6 +93,8 @@ test('the service is asked more and more seldom about a finished checklist that 
     clock.set(new Date(Date.UTC(2026, 2, 2, 12, 0, seconds)));
     await tellOfFinished();
   }
+  // Each pause is as long as the time since the first refusal: so the tries come after 0, 10, 20, 40, 80, 160 and 320
+  // seconds.
   expect(read).toHaveBeenCalledTimes(7);
   expect(push).not.toHaveBeenCalled();
 });

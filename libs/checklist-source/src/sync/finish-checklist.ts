@@ -39,7 +39,8 @@ async function keep(_id: string, finish?: Finish): Promise<void> {
 const finishes = () => held.get('FINISHES', {} as Record<string, Finish>);
 
 /**
- * What `write` remembers of an attempt whose answer got lost. It stays after the answer, until the managers were told.
+ * Where `write` notes an attempt whose answer got lost. `delete` does nothing, since the note is needed until the
+ * managers were told.
  */
 const doubts: Doubts = {
   get: (_id) => (finishes()[_id] ? { note: finishes()[_id] } : undefined),
@@ -130,7 +131,7 @@ const tellManagers = ({ store, title, by }: Finish) =>
 
 /**
  * Notifies the store's managers of each checklist that was finished on this phone. Where the service's answer got lost,
- * it is first asked whether the checklist is finished. Nobody waits for this.
+ * it is first asked whether the checklist is finished. No page waits for this.
  */
 export async function tellOfFinished(): Promise<void> {
   await held.ready;
@@ -144,6 +145,7 @@ export async function tellOfFinished(): Promise<void> {
     if (!pauses.isDue(_id)) continue;
     await inTurn(turnOf(_id), () => tell(_id)).catch(({ message, response }: HttpError) => {
       console.error(message);
+      // Without a response the line has failed, and the next run tries again.
       if (response) pauses.add(_id);
     });
   }

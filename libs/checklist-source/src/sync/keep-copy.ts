@@ -10,8 +10,9 @@ const keysOf = (answers: Resolution[], { _id }: Daily) =>
 /**
  * What the device keeps of a checklist that the service has just sent. Usually that is the service's copy.
  *
- * But phones write whole checklists: one that read it a moment too early has wiped the answer that another one sent
- * meanwhile. So if this device has answers that the service lacks, they are kept, and marked to be sent again.
+ * But phones write whole checklists. A phone that read the checklist a moment too early wipes the answer that another
+ * phone has sent meanwhile. So if this device has answers that the service lacks, they are kept, and marked to be sent
+ * again.
  */
 export function keepCopy(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
   const asTheirs = { ...stored, ...theirs, sync: true };

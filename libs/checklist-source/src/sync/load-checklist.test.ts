@@ -65,6 +65,7 @@ test('an answer that the service has lost is sent again, but only once', async (
   });
   await load(true);
   expect(await load(true)).toMatchObject({ resolutions, completed: 3, sync: false });
+  // The answer was sent, and the service has lost it a second time.
   await dbDaily.addOrUpdate({ _id: 'opening', sync: true });
   expect(await load(true)).toMatchObject({ resolutions: [answer('a', 1), answer('b', 2)] });
   expect(await dbDaily.findUnsent()).toEqual([]);

@@ -37,6 +37,7 @@ test('offline, the last list is shown, but only for the same store and day, and 
   find.mockRejectedValueOnce(new Error('Failed to fetch'));
   expect(typesOf(await loadSummary(user))).toEqual(['OPEN', 'CUSTOM', 'CLOSE']);
 
+  // `canNotFinish` names the users to whom a checklist isn't offered.
   await dbSumary.addOrUpdate({ _id: 'OPEN', canNotFinish: ['DIEGO'] });
   expect(typesOf(await loadSummary(offline))).toEqual(['CUSTOM', 'CLOSE']);
   expect(typesOf(await loadSummary({ ...offline, storeId: 'B034' }))).toEqual([]);
@@ -62,6 +63,7 @@ test('answers that wait on the device are counted', async () => {
   };
   await dbDaily.addOrUpdate(checklist({ _id: 'OPEN', resolutions: [answer('a')], sync: false }));
   expect(await counts()).toEqual([3, 1]);
+  // Once nothing waits on the device, the service's own counts hold.
   await dbDaily.addOrUpdate({ _id: 'OPEN', sync: true });
   expect(await counts()).toEqual([0, 4]);
 });

@@ -5,6 +5,8 @@ import { mergeDaily } from './merge-daily';
 
 const photo = (name: string): Partial<Resolution> => ({ images: [name] });
 
+// `mine` is the copy on the device, and `theirs` that of the service. The second argument of `answer` is the minute at
+// which it was saved.
 test.each<{ when: string; mine: Resolution[]; theirs: Resolution[]; merged: Resolution[] }>([
   {
     when: 'a colleague answered another activity',
@@ -26,6 +28,7 @@ test.each<{ when: string; mine: Resolution[]; theirs: Resolution[]; merged: Reso
   },
   {
     when: 'both have the same answer',
+    // The device has the photo itself, as Base64 text. The service has stored it under a name.
     mine: [answer('a', 1, photo('iVBORw0'))],
     theirs: [answer('a', 1, photo('checklist/1.png'))],
     merged: [answer('a', 1, photo('checklist/1.png'))],

@@ -42,6 +42,7 @@ test('a changed answer keeps who gave it first, and comes last', async () => {
 });
 
 test('an answer counts as newer than the one that it replaces, whatever the clocks say', async () => {
+  // Here it is 9:30. The answer was saved at 9:45, by a phone whose clock is ahead.
   const ahead = answer('a', 45);
   await saveAnswer(checklist({ resolutions: [ahead] }), given, 'Diego');
   const merged = mergeDaily(await dbDaily.get('opening'), checklist({ resolutions: [ahead] }));

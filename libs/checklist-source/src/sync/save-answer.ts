@@ -10,7 +10,7 @@ export const nameOfPicture = (checklistId: string, picture: string): string =>
   `${checklistId}/${generateHash(picture)}`;
 
 /**
- * Puts one answer into the device's copy of the checklist, and marks that to be sent. Raises when the device has no
+ * Puts one answer into the device's copy of the checklist, and marks the copy to be sent. Raises when the device has no
  * room.
  * @param loaded the checklist on the screen, which is used when the device has no copy
  * @param pictures the contents of the photos that the service doesn't have yet

@@ -11,7 +11,7 @@ interface SyncSteps {
   read(): Promise<Daily>;
   /** Sends the checklist with the answers of all. Gives whether the service has taken it. */
   put(merged: Daily): Promise<boolean>;
-  /** Marks it as sent on the device. Gives false when the user has saved another answer meanwhile. */
+  /** Marks the checklist as sent on the device. Gives false when the user has saved another answer meanwhile. */
   store(merged: Daily): Promise<boolean>;
 }
 
@@ -40,7 +40,8 @@ export async function syncDaily(
   try {
     const mine = await withStoredPhotos(doc, photo);
     const merged = mergeDaily(mine, await read());
-    // `put` doesn't tell a refusal from a dead line. But the line has just brought the service's copy.
+    // `put` doesn't tell a refusal from a dead line. As the line has just brought the service's copy, it counts as a
+    // refusal.
     if (!(await put(merged))) return 'refused';
     return (await store(merged)) ? 'sent' : 'kept';
   } catch (error) {

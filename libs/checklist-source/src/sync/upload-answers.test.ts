@@ -145,6 +145,7 @@ test('on a phone that is full by now, answers are sent once and then leave the d
 });
 
 test('photos are deleted once nothing names them any more', async () => {
+  // An answer still has the second photo. The third was never sent, so the service has nothing to delete.
   const names = ['checklist/old.png', 'checklist/shown.png', 'never stored'];
   state.set({ photosToDelete: names });
   atService = checklist({ resolutions: [answer('a', 9, { images: ['checklist/shown.png'] })] });
@@ -173,6 +174,7 @@ test('a checklist that the service no longer has is tried more and more seldom, 
     clock.set(new Date(Date.UTC(2026, 2, 2, 12, 0, seconds)));
     await run();
   }
+  // Only the first try comes with a notice. At the third the line fails: that is no refusal, and makes no pause longer.
   expect(showSnack).toHaveBeenCalledOnce();
   expect(tries.slice(0, 5).join()).toBe('12:00:00,12:00:10,12:00:20,12:00:30,12:01:00');
   expect(tries.length).toBeLessThan(15);
@@ -188,6 +190,7 @@ test('a checklist that the service no longer has is tried more and more seldom, 
 });
 
 test.each([
+  // A checklist of today is sent at each run, since somebody waits for it. For one of yesterday, the pauses double.
   { whose: 'yesterday', day: '2026-03-01', pace: 'more and more seldom', tries: 7, notices: 1 },
   { whose: 'today', day: '2026-03-02', pace: 'each time, with a notice', tries: 61, notices: 61 },
 ])('a checklist of $whose that the service refuses is tried again $pace', async (expected) => {

@@ -40,6 +40,7 @@ test('a sign-in keeps its pair of tokens; a refused sign-in drops the pair of an
   expect(held()).toEqual([null, null]);
 });
 
+// The second column is the status that the caller gets. 504 means that the service itself has not answered.
 type Refresh = [ends: string, status: number, held: (string | null)[], answer: object];
 
 test.each<Refresh>([
@@ -62,6 +63,7 @@ test('two windows of a browser share the pair that the first of them got', async
     AuthClient.set('ACCESS_TOKEN', 'old'),
     AuthClient.set('REFRESH_TOKEN', 'refresh1'),
   ]);
+  // The other window has stored a new pair.
   const renewed = { ACCESS_TOKEN: 'access2', REFRESH_TOKEN: 'refresh2' };
   await preferences.set('@auth', JSON.stringify(renewed));
   const calls = playServices(() => expired);
@@ -74,6 +76,7 @@ test('a window that was left open doesn’t replace the tokens of a person who h
   const own = { ACCESS_TOKEN: tokenAged(0), REFRESH_TOKEN: 'refresh1' };
   const others = { ACCESS_TOKEN: tokenOf({ meta_data: { user: { ad: 'BEATRIZ' } } }) };
   await preferences.set('@auth', JSON.stringify(own));
+  // A client that is loaded anew plays the window that was left open.
   vi.resetModules();
   const { default: forgotten } = await import('./auth-client');
   await forgotten.ready;
@@ -142,6 +145,7 @@ test('a phone whose clock is three hours ahead has its token renewed once, and t
     body: { accessToken: tokenAged(3 * HOURS), refreshToken: 'refresh2' },
   }));
   const laterBy = (hours: number) => clock.set(new Date(NOW.getTime() + hours * HOURS * 1000));
+  // The token is renewed at once and after three hours: two calls.
   for (const hours of [0, 1, 2.9, 3, 4]) {
     laterBy(hours);
     await AuthClient.refreshOrNot();
@@ -191,6 +195,7 @@ test.each([
 test('a phone that slept during the ping does not take its line for a bad one', async () => {
   playServices(() => ({}));
   vi.spyOn(performance, 'now').mockReturnValueOnce(0).mockReturnValueOnce(3_600_000);
+  // The phone slept for an hour. A ping counts as no longer than its time-out.
   expect(await AuthClient.measureRTT()).toBe(5000);
 });
 

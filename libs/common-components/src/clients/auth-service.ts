@@ -6,7 +6,10 @@ const base = secrets.ZADUVORIVU_AUTH_API;
 export const service = defineClient({ base, auth: 'bearer', via: 'shared', renewal: 'expired' });
 export const openService = defineClient({ base, auth: 'none', via: 'shared' });
 
-/** A permit for the calls of the session, whose answers no page keeps. */
+/**
+ * Clients want a permit for each call. Pages get one that has their answers renewed. No page keeps the answers to the
+ * calls of the session, so this empty permit is enough for them.
+ */
 export const forSession = {} as InsideAsk;
 
 export const succeeded = ({ status }: IHttpResult): boolean => status < 400;

@@ -87,7 +87,8 @@ async function refreshPair(sent: string): Promise<number> {
     await logout();
     listening.tellSessionEnd();
   } else if (result.status === 401) {
-    // The session may be over. So the rights are checked, or pages would only go on blaming the line.
+    // The session may be over. So the rights are checked. Otherwise each page would go on telling the user that the
+    // line is bad.
     tellRenewal();
   }
   return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;

@@ -250,6 +250,7 @@ const ROWS: Row[] = [
 test.each(ROWS)('$what', ({ kind, product, customData = {}, fields }) => {
   const task = sent(kind, product, customData);
   expect(task).toMatchObject(fields);
+  // These members of the data are not for the service, or have another name there.
   for (const name of ['isManager', 'userAd', 'pricePDV']) expect(task).not.toHaveProperty(name);
 });
 

@@ -115,6 +115,7 @@ const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } =
     return {
       old_price: till,
       new_price: numberOf(customData.priceNew ?? product.priceCurrent ?? 0),
+      // `Object.is` takes two prices that can't be read, and so are NaN, for the same.
       divergence: !Object.is(till, current),
       divergence_price: toCents(current - till),
     };
@@ -176,6 +177,7 @@ export function buildTask<Kind extends CreatableKind>(type: Kind, given: IGiven<
     category: 'task',
     country: 'br',
     state: 'PENDING',
+    // The task service wants the store's time, written as if it were UTC.
     created_at: clock.today().toISOString(),
     store: store.id,
     origin: customData.origin,
@@ -216,7 +218,7 @@ function numberOf(value: unknown): number {
 /** Rounds to cents: differences of decimals are a little off. */
 const toCents = (price: number) => Math.round(price * 100) / 100;
 
-/** Midnight of this device; null for a day that can't be read. */
+/** Midnight of this device. Null for a day that can't be read, and nothing without a day. */
 const startOfDay = (date?: string) =>
   hasDay(date) ? new Date(`${readDay(date)}T00:00`).toJSON() : undefined;
 

@@ -53,5 +53,5 @@ async function fetch(
   return undefined;
 }
 
-/** The tills' prices. */
+/** The prices that the tills charge. Their system is called Dizezuvu. */
 export default { fetch, getProductByEan };

@@ -17,6 +17,8 @@ afterEach(() => {
 
 const ARTICLE = "/Articles(SiteID='B1',ArticleNumber='7''%2F')";
 
+// The article number is `7'/`: the address has to escape both signs. The first two calls give only the member `d` of
+// the answer, and the others all of it.
 test.each([
   [
     'getProductByStoreAndSku',

@@ -39,6 +39,7 @@ async function create<Kind extends CreatableKind>(
     // No task can be made of what the services say about the product.
     return refused(400, (error as Error).message);
   }
+  // With `check` the service first looks for an open task of this kind.
   return service.post(this, path`/v1/inject/${type}`, { query: { check: true }, body });
 }
 

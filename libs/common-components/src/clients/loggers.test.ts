@@ -16,7 +16,7 @@ beforeEach(() => {
   signIn({});
 });
 
-test('an event names the user, or says what isn’t known of them; the caller’s values replace its own', async () => {
+test('an event says who the user is and what isn’t known of them, and takes over the caller’s values', async () => {
   await GoogleAnalytics.setLogEvent('A', 'CLICK', 'B1');
   expect(logEvent).toHaveBeenLastCalledWith('A', {
     action: 'CLICK',
@@ -53,6 +53,7 @@ test('a crash report has user, domain, message and stack', async () => {
     ['domain', 'app'],
   ]);
   const [message, frames] = recordException.mock.lastCall ?? [];
+  // The message is followed by the error's own `stacktrace`, which most errors don't have.
   expect(message).toBe('a - ');
   expect(frames?.[0]).toMatchObject({ fileName: expect.stringContaining('loggers.test') });
 });

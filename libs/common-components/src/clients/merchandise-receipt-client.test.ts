@@ -41,7 +41,7 @@ test('a removed product is taken out of the stored count; with the last one the 
   ]);
 });
 
-test('an answer without the right leaves open whether the user may reset a count', async () => {
+test('an answer that doesn’t mention the right to reset a count leaves open whether the user has it', async () => {
   playServices(() => ({ body: { permissions: [] } }));
   expect(await to(MerchandiseReceiptClient).canResetNF('ANA')).toBeUndefined();
 });

@@ -60,8 +60,8 @@ function removeCache(this: InsideWrite, hash: string) {
 }
 
 /**
- * The blind count of a supplier's invoice. What was counted so far lies in the "cache" of the service, under a `hash`: the
- * order's number followed by the invoice's.
+ * The blind count of a supplier's invoice. What was counted so far lies in the "cache" of the service, under a `hash`:
+ * the order's number followed by the invoice's.
  */
 export default {
   async getRefuseInvoiceOptionsList(this: InsideAsk): Promise<IRefusalReason[]> {
@@ -151,6 +151,7 @@ export default {
   /** Whether the user may reset an invoice's count; nothing when the gateway can't tell. */
   async canResetNF(this: InsideAsk, userAd: string): Promise<boolean | undefined> {
     const { status, data } = await gateway.ask(this, '/v1/permissions', {
+      // In the ERP, this transaction stands for the right to reset a count.
       body: { user_ad: userAd, transactions: ['ZVTRA_MONI_ENTRADA'] },
     });
     return status < 400 ? data?.permissions?.[0]?.hasPermission : undefined;

@@ -19,7 +19,10 @@ import { type IPreCollections, unsentByStore } from './unsent-by-store';
  */
 const KEPT_FOR = 3 * DAY;
 
-/** The ERP's figures for the products are soon out of date. An order without a date is kept. */
+/**
+ * Whether an order stays on the device. Old ones go, since the ERP's figures in them are out of date. An order without
+ * a date stays.
+ */
 const isRecent = ({ created_at = '' }: IOrderPreCollection) =>
   !(clock.now().getTime() - Date.parse(created_at) > KEPT_FOR);
 

@@ -1,7 +1,7 @@
 /**
- * The functionality texts of the auth service, compared character for character. The service also says in which stores a
- * right holds. `offline-permissions.ts` has the same rules for when it can't be asked: without one there, a right holds in
- * every store.
+ * The functionality texts of the auth service, compared character for character. The service also says in which stores
+ * a right holds. `offline-permissions.ts` has the same rules, for when the service can't be asked. A right without a
+ * rule holds in every store.
  */
 export const PERMISSIONS = {
   MY_OPERATION: 'MinhaOperacao_CD',

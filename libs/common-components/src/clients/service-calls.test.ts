@@ -52,7 +52,9 @@ const RECORD: Outcome = {
   failed: { status: 500, data: [], response: { data: { message: 'why' } } },
 };
 
+/** The caller gets only the body of the answer, and `otherwise` after a refusal. */
 const bodyOr = (otherwise: unknown): Outcome => ({ ok: ANSWER, failed: otherwise });
+/** The same outcome for a service that sends `answer` in place of `ANSWER`. */
 const answering = (answer: unknown, outcome: Outcome): Outcome => ({
   ...outcome,
   answer,
@@ -276,6 +278,7 @@ const CALLS: Record<string, Row[]> = {
     [
       () =>
         to(MerchandiseReceiptClient).handleFinalizeInvoice({
+          // With the blank at its end this is no known company. All unknown ones get "BR02".
           companyCode: 'tessar ',
           NfDetail: [{ sku: ['1'], attempts: 2, countIsHigher: true, uncounted: true }],
         } as never),

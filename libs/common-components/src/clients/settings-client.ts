@@ -58,8 +58,8 @@ export interface ISettings {
 }
 
 export default persistedStore<ISettings>('settings', {
-  // `userLogout` removes what is a person's here. It does so at the very end of a logout: what is left tells the next
-  // sign-in of one that was cut off.
+  // `userLogout` removes a person's settings here, at the very end of a logout. If a logout is cut off, these settings
+  // are left, and tell the next sign-in of it.
   of: 'phone',
   usable: {
     STORE: (store) => isRecord(store) && isRecord(store.Loja),

@@ -67,6 +67,7 @@ export default {
   ): Promise<IHttpResult<ITaskPage<Task>>> {
     return service.ask(this, '/v1/fetch/tasks/query', {
       body: { query, skip, limit, sort: { created_at: -1 }, projection },
+      // Thousands of tasks are read aside, so that the screen doesn't stand still meanwhile.
       isVast: limit > USUAL_LIMIT,
       read: readPage,
     });

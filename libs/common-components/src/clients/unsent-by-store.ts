@@ -5,7 +5,10 @@ export interface IPreCollections<Unsent> {
   PRECOLLECTIONS: { store: string; precollections: Unsent[] }[];
 }
 
-/** The unsent work of one store, told apart by `id`. */
+/**
+ * The unsent work of one store, told apart by `id`. What `keep` refuses leaves the device; without `keep`, all work
+ * stays.
+ */
 export const unsentByStore =
   <Unsent extends { id: number }>(
     held: PersistedStore<IPreCollections<Unsent>>,

@@ -35,7 +35,8 @@ class UserClient {
       cpf: detail.employeeID || null,
       title: detail.title,
       signOn,
-      // Forms ask who is signed in at each letter, and a manager's token is long.
+      // Forms ask who is signed in at each letter. A manager's token is long, so it is only read when somebody wants
+      // this e-mail.
       get tokenEmail() {
         return readToken()?.payload?.email;
       },

@@ -16,6 +16,7 @@ const raised = (error: Error) => error.name;
 describe.each([{ an: 'object' }, 'a text', 'null'])('where a list is expected, %j', (body) => {
   test('is a failure, not an empty list', async () => {
     playServices(() => ({ body }));
+    // An answer that can't be read counts as none: that is status 504, or null at the older clients.
     expect((await to(TasksClient).findTasksByQuery({})).status).toBe(504);
     expect((await to(TasksClient).findTasksByAggregation([])).status).toBe(504);
     expect((await to(BIClient).getVendasByStoreAndId('A', '1', 'B')).status).toBeNull();

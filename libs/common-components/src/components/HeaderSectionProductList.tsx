@@ -33,7 +33,7 @@ interface SelectManyProps {
 interface PendingProps {
   showPendings?: boolean;
   pendings?: number | null;
-  /** Leaves as much room as tabs need, which may take the place of the count: so nothing below moves. */
+  /** Leaves as much room as tabs need. When tabs take the place of the count, nothing below moves. */
   hasRoomForTabs?: boolean;
   /** For modules that are built elsewhere: this app's lists are ordered on their filter page. */
   showOrderBy?: boolean;
@@ -44,7 +44,7 @@ interface HeaderSectionProductListProps extends KitHeaderProps, SelectManyProps,
   /** Shows the bar for choosing several items. */
   selectMany?: boolean;
   children?: ReactNode;
-  /** The content stands below that bar instead of above it. */
+  /** `children` stand below the bar for choosing items, instead of above it. */
   childrenOnEnd?: boolean;
 }
 

@@ -36,7 +36,8 @@ export function ModalJustifyRadioSelectOne(props: ModalJustifyRadioSelectOneProp
   const chosen = options[props.motiveSelected ?? -1];
   const isManual = Boolean(manual) && chosen === manual;
   const isTooShort = (typeMotive ?? '').length < SHORTEST;
-  // Only a dialog that also takes a typed reason insists on one.
+  // A reason is required only where the user can type one. Without that option, the dialog can be confirmed with
+  // nothing chosen.
   const isMissing = Boolean(manual) && (chosen === undefined || (isManual && isTooShort));
 
   const close = () => {

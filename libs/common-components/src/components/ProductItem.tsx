@@ -103,7 +103,10 @@ const Detail = ({ label, value, oneLine }: ProductDetail) => (
   </XText>
 );
 
-/** Marks a loaded picture, without drawing anything anew. Else the stand-in behind it would show at its sides. */
+/**
+ * Marks a picture as loaded, without drawing anything anew. Otherwise the stand-in picture behind it would show at its
+ * sides.
+ */
 const coverStandIn = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
   currentTarget.dataset.loaded = '';
 };

@@ -10,7 +10,7 @@ export function capitalize<Phrase extends string | null | undefined>(
 ): Phrase extends string ? string : Phrase;
 export function capitalize(phrase: string | null | undefined, bypass?: string) {
   if (!phrase) return phrase;
-  // Some names are numbers.
+  // Some names come from the services as numbers.
   return String(phrase)
     .split(' ')
     .map((word) => {

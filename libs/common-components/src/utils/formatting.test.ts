@@ -14,6 +14,7 @@ import {
 test.each([
   ['CAFÉ  DO SÍTIO', 'Café  do Sítio', undefined],
   ['O BOTICARIO (500G)', 'o Boticario (500g)', undefined],
+  // A particle gets its capital only if it is given in small letters.
   ['SEM MARCA', 'Sem Marca', 'sem'],
   ['SEM MARCA', 'sem Marca', 'SEM'],
   ['', '', undefined],

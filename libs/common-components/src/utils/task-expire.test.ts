@@ -11,6 +11,8 @@ const EVENING = '2026-05-20T23:00:00Z';
 const NIGHT = '2026-05-21T02:30:00Z';
 
 test.each([
+  // "rg" and "apv" have to be done within 48 hours. They have the tag if that time is up before the store closes. "asv"
+  // has it from the sixth day on, "lcm" always, and "apc" never.
   ['rg', EVENING, 44, false],
   ['rg', EVENING, 45, true],
   ['rg', EVENING, 100, true],

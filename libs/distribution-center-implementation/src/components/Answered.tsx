@@ -12,7 +12,8 @@ interface AnsweredProps {
 const PLACES = [1, 2, 3, 4];
 
 /**
- * Shows an indicator's figures and their time once they are there; before that placeholders, after a failure a retry.
+ * Shows an indicator's figures, with the time of their last update. Until they are there it shows placeholders, and
+ * after a failure a button to try again.
  */
 export function Answered({ of: answer, children }: AnsweredProps) {
   if (answer.hasFailed) return <LoadFailed load={answer.load} />;

@@ -7,13 +7,13 @@ interface CardShowMoreProps {
   subLabel?: string;
   description: string;
   percent: number;
-  /** Stands in place of the percentage. */
+  /** Shown in place of the percentage. */
   volume?: string;
   disabled?: boolean;
   onClick(): void;
 }
 
-/** A card with a figure, and its share as a bar. Its arrow opens the page behind it. */
+/** A card with a figure, and its share as a bar. Its arrow opens the page with the details. */
 export function CardShowMore(props: CardShowMoreProps) {
   const { label, subLabel, description, percent, volume, disabled, onClick } = props;
   return (

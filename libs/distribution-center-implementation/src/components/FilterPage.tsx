@@ -47,7 +47,7 @@ export type Filter = OptionFilter | PeriodFilter;
 interface FilterPageProps {
   filters: Filter[];
   apply: { text: string; disabled?: boolean; onClick(): void };
-  /** Lifts all of them. */
+  /** Lifts all filters. */
   clear(): void;
   onBack(): void;
 }
@@ -123,6 +123,7 @@ function PeriodSheet({ title, canBeEmpty, apply, picked, pick, close }: PeriodSh
         type="range"
         value={picked}
         onChange={(days) => {
+          // Only "Resetar filtro" leaves the sheet without any day.
           if (days.length > 0) pick(days);
         }}
       />

@@ -7,7 +7,7 @@ interface IndicatorHeaderProps {
   subtitle?: string;
   storeId: string | undefined;
   onBack(): void;
-  /** The address of its filter page. */
+  /** The address of the indicator's filter page, if it has one. */
   filterPath?: string;
   hasFilter?: boolean;
   /** The tabs. */

@@ -1,6 +1,6 @@
 import { XEmptyState } from '@team_tovi/kelpa';
 
-/** Stands there when there are no figures, or when the filters leave none. */
+/** Shown in place of the figures when there are none, or when the filters leave none. */
 export const NoData = ({ subtitle = 'Nenhum dado para o filtro selecionado' }) => (
   <XEmptyState type="up-to-date" centered title="Você tem tudo em ordem" subtitle={subtitle} />
 );

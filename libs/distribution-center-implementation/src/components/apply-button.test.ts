@@ -3,6 +3,7 @@ import { applyButton } from './apply-button';
 
 const answered = { hasFilter: true, isComing: false, hasFailed: false };
 
+// `shown` are the rows that the filters leave. The last column says whether the button is disabled.
 test.each([
   [{ ...answered, shown: [1, 2] }, 'Aplicar filtro (2) resultados', false],
   [{ ...answered, shown: [1] }, 'Aplicar filtro (1) resultado', false],
@@ -10,6 +11,6 @@ test.each([
   [{ ...answered, shown: [1, 2], hasFilter: false }, 'Aplicar filtro', false],
   [{ ...answered, shown: [], isComing: true }, 'Aplicar filtro', false],
   [{ ...answered, shown: [], hasFailed: true }, 'Aplicar filtro', false],
-])('%j reads %s', (outcome, text, disabled) => {
+])('for %j the button reads "%s"', (outcome, text, disabled) => {
   expect(applyButton(outcome)).toEqual({ text, disabled });
 });

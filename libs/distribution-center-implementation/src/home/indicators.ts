@@ -45,7 +45,7 @@ export const INDICATORS: Record<string, Indicator> = {
     title: 'Notas em trânsito',
     event: 'NFTRANS',
     path: '/nf-trans',
-    // Of the invoices the service sends their worth as `completed`.
+    // The service sends the invoices' worth as `completed`.
     description: ({ completed = 0 }) => number2Currency(completed),
     count: (total) => total,
     alwaysOpen: true,
@@ -55,7 +55,7 @@ export const INDICATORS: Record<string, Indicator> = {
     event: 'OCCUPATIONCD',
     path: '/ocup-cd',
     description: () => 'Ocupação geral do CD',
-    // Of the centre's places the service sends the free ones as `completed`.
+    // The service sends the number of the centre's free places as `completed`.
     percent: (free, total) => (total ? 100 - percentOf(free, total) : 0),
   },
   'vehicle-scheduling': {

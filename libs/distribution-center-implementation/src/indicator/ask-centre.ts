@@ -5,7 +5,10 @@ import secrets from '@mobile/secrets';
 export type Family =
   'totalizer' | 'nf-trans' | 'ocup-cd' | 'ots-pending' | 'vehicle-scheduling' | 'volume-pending';
 
-/** Names and codes that came as numbers become texts. So may figures: `figure` reads them as a number or a text. */
+/**
+ * Turns every member but `createdAt` into a text, since names and codes may come as numbers. `figure` reads the figures
+ * in these texts.
+ */
 const readRows = rowsWithTypes<{ createdAt?: string }>({ createdAt: 'asSent' });
 
 /**

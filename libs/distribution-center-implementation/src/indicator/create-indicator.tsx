@@ -101,6 +101,7 @@ export function createIndicator<
       [all, storeId],
     );
 
+    // What the filters have offered once stays on offer, even if later rows lack it.
     const [known, setKnown] = useState({ rows: [] as Row[], options: {} as Options<Name> });
     if (rows.length > 0 && known.rows !== rows) {
       setKnown({ rows, options: addOptions(known.options, rows, settings.options) });

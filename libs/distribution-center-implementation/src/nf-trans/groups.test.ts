@@ -38,6 +38,7 @@ test.each([
 
 const day = (date: number) => new Date(2026, 2, date);
 test.each([
+  // The period counts before the region, and the region before the store.
   [{ date: [day(1), day(2)] }, true],
   [{ date: [day(2), day(5)] }, true],
   [{ date: [day(3), day(5)] }, false],

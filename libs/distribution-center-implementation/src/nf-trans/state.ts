@@ -1,6 +1,6 @@
 import { createIndicator } from '../indicator/create-indicator';
 
-/** An invoice on its way to a store. All texts. */
+/** An invoice on its way to a store. All members are texts. */
 export interface INfTrans {
   /** When the service counted the figures. */
   createdAt?: string;
@@ -11,7 +11,7 @@ export interface INfTrans {
   nf_value: string;
   nf_number: string;
   nf_status: string;
-  /** Of the shipment it travels in. */
+  /** The code of the shipment in which the invoice travels. */
   code: string;
   sap_control_number: string;
 }

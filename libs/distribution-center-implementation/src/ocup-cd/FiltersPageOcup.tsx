@@ -18,6 +18,7 @@ export function FiltersPageOcup() {
       ]}
       apply={{ text: 'Aplicar filtro', onClick: goBack }}
       clear={resetFilters}
+      // The choice counts at once. A user who goes back without applying it sees all places again.
       onBack={() => {
         resetFilters();
         goBack();

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ALL_POSITIONS, type IOcupCd, UNBLOCKED } from './state';
 import { totalOccupation } from './total-occupation';
 
+/** Counts of places: all of them, the free ones, and those that aren't blocked. */
 const row = (all: unknown, free: unknown, unblocked: unknown = all) =>
   ({
     total_position_by_type: all,

@@ -8,7 +8,7 @@ import { Line } from '../components/Line';
 import styles from './OtsDetailPage.module.css';
 import { dateOf, type IOtPending, OPERATIONS, OT_TABS, useOts } from './state';
 
-/** What an order of an unknown type counts as. */
+/** An order of an unknown type is shown as one of this type, "Armazenamento". */
 const STORAGE = OPERATIONS[2] as (typeof OPERATIONS)[number];
 
 /** The transport orders ("OTs") of one date that nobody has finished. */

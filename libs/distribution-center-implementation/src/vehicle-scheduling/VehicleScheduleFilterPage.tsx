@@ -29,6 +29,8 @@ export function VehicleScheduleFilterPage() {
       ]}
       apply={{ ...applyButton(state), onClick: leave }}
       clear={resetFilters}
+      // Each choice counts at once. A user who goes back without applying the filters gets all appointments of the
+      // period.
       onBack={() => {
         resetFilters();
         leave();

@@ -20,7 +20,7 @@ export function VehicleSchedulePage() {
   const { handleToDetailPage, handleTabChange } = useVehicleDetailPage();
   const isFirstVisit = useRouteState<{ from?: string }>()?.from === 'initial';
   const summary = useMemo(() => handleMountCard(shown), [shown]);
-  // Opened from the module's first page, it begins without filters and with today.
+  // When the user comes from the module's first page, this page begins without filters and with today.
   useLayoutEffect(() => {
     if (!isFirstVisit) return;
     resetFilters();

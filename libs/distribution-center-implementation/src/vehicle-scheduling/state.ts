@@ -15,6 +15,7 @@ export interface IVehicleSchedule {
   schedule_date: string;
   protocol_value: string | number;
   protocol_volume: string | number;
+  /** Why the appointment was returned. */
   protocol_refound_code_description?: string;
 }
 

@@ -7,6 +7,7 @@ const protocol = (schedule_code: string, protocol_value = '10.50') =>
   ({ schedule_code, protocol_value, protocol_volume: 2 }) as IVehicleSchedule;
 
 test('an appointment counts on the card of its status, and among those scheduled, presented or returned', () => {
+  // The last appointment was cancelled, and counts nowhere.
   const codes = [
     CODES.OPEN,
     CODES.IN_YARD,

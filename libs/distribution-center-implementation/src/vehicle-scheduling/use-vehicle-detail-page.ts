@@ -16,6 +16,7 @@ export interface IStatusPage {
   /** The status. */
   type: string;
   description: string;
+  /** Whether the page has the tabs above. Only that of the returned appointments does. */
   hasTabs: boolean;
 }
 

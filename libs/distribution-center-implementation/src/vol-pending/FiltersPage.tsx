@@ -43,6 +43,7 @@ export function FiltersPage() {
         onClick: () => push('/distribution-center/vol-pending'),
       }}
       clear={resetFilters}
+      // Each choice counts at once. A user who goes back without applying the filters sees all quantities again.
       onBack={() => {
         resetFilters();
         goBack();

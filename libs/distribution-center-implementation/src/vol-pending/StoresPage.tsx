@@ -8,7 +8,7 @@ import { regionOf, unitOf, useVolumePending } from './state';
 import { VolumeFrame } from './VolumeFrame';
 import { volumesBy } from './volumes';
 
-/** The pending volume of each store of a region, for the same delay. */
+/** The pending volume of each store of a region, for the delay that the user has tapped. */
 export function StoresPage() {
   const [chosen] = useState(useRouteState<{ region: string; time: string }>());
   const { shown, tab, filters } = useVolumePending();

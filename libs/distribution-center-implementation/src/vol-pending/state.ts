@@ -55,7 +55,7 @@ export const STAGES: Record<string, Stage[]> = {
 /** The tabs that "Total" is made of. */
 const PARTS = Object.keys(STAGES).filter((stage) => stage !== TOTAL);
 
-/** NaN as soon as one of the values can't be read. */
+/** The sum of the values. NaN as soon as one of them can't be read. */
 export const sumAndConvertToNumber = (values: unknown[]): number =>
   values.reduce<number>((sum, value) => sum + Number(value), 0);
 
@@ -70,7 +70,9 @@ export function getCalcVol(
   return sumAndConvertToNumber(stages.map((stage) => row[`pen_${unit}_${stage}`]));
 }
 
-/** What `getCalcVol` gives, for the screens: a quantity that can't be read counts as 0, and doesn't spoil the others. */
+/**
+ * What `getCalcVol` gives, for the screens: a quantity that can't be read counts as 0, and doesn't spoil the others.
+ */
 export const volumeOf = (
   section: string,
   row: IVolumePending,

@@ -48,6 +48,7 @@ function useDonations() {
   const [work, setWork] = useDraft<Work>({ ...subject, form: 'donation' }, NOTHING);
   /**
    * Whether the donation was left behind by an app that was killed. The user then goes on with it or begins a new one.
+   * What the device holds when the app starts is always such a donation.
    */
   const [isLeftBehind, setLeftBehind] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
@@ -73,7 +74,7 @@ function useDonations() {
       ),
     [setWork],
   );
-  /** Drops the old donation, with the note that it may have arrived, and begins a new one if there is one. */
+  /** Drops the old donation, with the note that it may have arrived, and begins with the new one if there is one. */
   const beginAnew = (donation?: IDonnation) => {
     void formDrafts.drop(subject);
     void doubtsOf({ store: subject.storeId, userAD: userAD ?? '' }).clear();
@@ -102,6 +103,7 @@ function useDonations() {
       await claimSale(registered);
       // The next donation begins with these choices. If they can't be kept, the sale still counts.
       await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
+      // By this name the analytics know a new donation.
       handleAnalytics('VERA_VADIZU_CREATE');
       notify('success', sentText(sale), { duration: 5 });
     },

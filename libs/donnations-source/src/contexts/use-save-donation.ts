@@ -40,7 +40,8 @@ export function useSaveDonation(donation: IDonnation) {
         return { sent, registered: await sendDonation(sent, before) };
       });
       setDonnationList(undefined);
-      // An earlier try had arrived, and the user has changed the donation since: it stays open.
+      // An earlier try had arrived, and the user has changed the donation since. So the donation stays open with the
+      // changes.
       if (!isSameDonation(registered.donation, sent)) {
         void claimSale(registered);
         notify('warning', changedText(registered.sale), { duration: 15 });

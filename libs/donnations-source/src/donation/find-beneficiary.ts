@@ -7,7 +7,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { isSameCode } from '@mobile/platform';
 
-/** The error of a CPF or CNPJ that is typed in full but wrong; empty for all else. */
+/** The error of a wrong CPF (11 digits) or CNPJ (14 digits). Empty while digits are missing, and for a right one. */
 export const documentError = (digits: string): string =>
   [11, 14].includes(digits.length) && !isDocument(digits) ? 'CPF ou CNPJ inválido' : '';
 

@@ -31,13 +31,13 @@ export interface Registered {
 /** Under this subject the device keeps all that belongs to the store's donation, until it is sent or given up. */
 export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
 
-/** Whether the user has changed nothing between the two. */
+/** Whether two versions of a donation are the same, because the user has changed nothing in between. */
 export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
 /**
- * The sale of a donation in the list that was read after it was sent: the first new sale for the same beneficiary. Later
- * sales belong to colleagues, who may be waiting for an answer just as well.
+ * The sale of a donation in the list that was read after it was sent: the first new sale for the same beneficiary.
+ * Later sales belong to colleagues, who may be waiting for an answer just as well.
  */
 export function findSale(
   // Without the old sales and the time of sending, no sale can be told to be new.
@@ -53,6 +53,7 @@ export function findSale(
         isNew(found) &&
         isSameName(found.beneficiary, donation.beneficiaryName),
     )
+    // A date that can't be read leaves the order as it is.
     .sort((a, b) => Date.parse(a.created_at) - Date.parse(b.created_at) || 0);
   return first && { donation, sale: first.idVdaAssist };
 }
@@ -81,12 +82,12 @@ export function doubtsOf({ store, userAD }: Sender): Doubts & { clear(): Promise
 /** Whether this user has sent a donation and still doesn't know whether it has arrived. */
 export const isUnanswered = (sender: Sender): boolean => doubtsOf(sender).get(SALE) !== undefined;
 
-/** How many claimed sales the device remembers. A store makes fewer while a donation can wait for its answer. */
+/** How many claimed sales the device remembers: more than a store makes while a donation can wait for its answer. */
 const REMEMBERED = 100;
 const claimedIn = (store: string) => ({ ...donationIn(store), form: 'claimed sales' });
 const claimed = (store: string) => (unsettled.find(claimedIn(store)) ?? []) as string[];
 
-/** Notes whose sale this is. Other users of this phone who wait for an answer don't take it for theirs then. */
+/** Notes that this sale has found its donation. Other users of this phone then don't take the sale for theirs. */
 export const claimSale = ({ donation: { store }, sale }: Registered): Promise<void> =>
   unsettled.keep(claimedIn(store), [...claimed(store), sale].slice(-REMEMBERED), []);
 

@@ -6,7 +6,8 @@ import { clock, isSameCode } from '@mobile/platform';
 export type Readings = Record<string, { code: IProductCode; at: string }>;
 
 /**
- * Gives products that were scanned on an earlier day the price of today. If that can't be read, the old price stays.
+ * Gives products that were scanned on an earlier day the price of today. If that price can't be read, the old one
+ * stays.
  */
 export async function withPricesOfToday(
   from: From,

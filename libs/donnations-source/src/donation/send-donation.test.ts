@@ -96,6 +96,7 @@ async function send(donation: IDonnation, answers: unknown[]) {
 
 test.each([
   {
+    // The answers, in order: the sales before the sending, the sending itself, and the sales after a lost answer.
     store: 'B033',
     end: 'lost, too',
     answers: [[], LOST, 500],
@@ -117,7 +118,7 @@ test('a donation without an answer isn’t confused with a colleague’s from th
   const [mine, theirs] = [donationOf('B031', 'MARAUJO'), donationOf('B031', 'DNASCIMENTO')];
   expect(await send(mine, [LOST, 500])).toBe('Unanswered, 1 sent');
   expect(await send(theirs, ['0000000008'])).toBe('first 0000000008, 1 sent');
-  // As the app does once a donation is sent.
+  // The app does this once a donation is sent.
   await claimSale({ donation: theirs, sale: '0000000008' });
   const listed = [sale('8', 'Lar São Vicente'), ...arrived];
   expect(await send(mine, [listed])).toBe('first 7, 0 sent');

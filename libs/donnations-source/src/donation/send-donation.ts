@@ -29,9 +29,9 @@ const orderOf = (donation: IDonnation): IDonnation => ({
 const CLOCK_TOLERANCE = 5 * 60_000;
 
 /**
- * Sends a donation once. If an earlier try got no answer, the ERP's list is searched for it first, and nothing is sent
- * when it is there. The result then holds the donation as it was sent at that time, which the user may have changed
- * since.
+ * Sends a donation once. If an earlier try got no answer, the ERP's list is searched for that try first. If the list
+ * has it, nothing is sent, and the result holds the donation as it was sent at that time. The user may have changed the
+ * donation since.
  *
  * @param before the store's donations up to now, if they could be read
  */

@@ -7,4 +7,4 @@ test.each([
   ['Processado parcialmente', 'orange'],
   ['Aguardando faturamento', 'yellow'],
   ['Processado', 'green'],
-])('"%s" is %s', (status, color) => expect(getStatusColor(status)).toBe(color));
+])('the status "%s" is %s', (status, color) => expect(getStatusColor(status)).toBe(color));

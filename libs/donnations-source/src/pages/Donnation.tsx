@@ -37,6 +37,7 @@ export function Donnation() {
 
   const donation = selectPreCollection;
   const typeDocument = (cpfCnpj: string) => {
+    // A search that still runs is for the old number.
     forget();
     change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
   };

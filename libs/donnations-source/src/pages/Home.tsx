@@ -83,8 +83,8 @@ export function Home() {
       );
       return;
     }
-    // Only a donation without products that a killed app has left behind goes on. One with products was given up just
-    // now: the dialog has asked.
+    // The user goes on with a donation that a killed app has left behind, if it has no products yet. Any other donation
+    // begins anew. If the old one had products, the user has just given them up in the dialog.
     if (!isOwn || !isLeftBehind || hasProducts) {
       const last = SettingsClient.get('LAST_DONNATION');
       beginAnew(newDonation(last, types, storeId, userAD));

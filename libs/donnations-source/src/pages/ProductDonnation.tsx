@@ -76,6 +76,7 @@ function Products({ donation }: { donation: IDonnation }) {
 
   const askToSave = () => {
     setAsking('save');
+    // Reads the store's sales while the user decides. A sale that they lack can later be known as this donation's.
     lookAround();
   };
   const handleCreate = () => {

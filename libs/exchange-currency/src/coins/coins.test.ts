@@ -15,5 +15,6 @@ test.each([
   const quarter = coins.find(({ order }) => order === QUARTER);
   expect(quarter).toMatchObject({ units, calculatedValue: value });
   expect(totalOf(coins)).toBe(value);
+  // The next customer begins with the same rows: counting must not change them.
   expect(totalOf(INITIAL_VALUES_COINS)).toBe(0);
 });

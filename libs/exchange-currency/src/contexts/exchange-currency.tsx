@@ -61,7 +61,7 @@ function useExchange() {
     coins,
     setCoins,
     calculatedValueCoins,
-    /** In reais. `tax` is a percentage: 102 gives 102 for 100. */
+    /** In reais. `tax` is what a customer gets for coins worth 100 reais, such as 102. */
     calculatedVoucherValue: calculatedValueCoins * ((selectedVoucherType?.tax ?? 0) / 100),
     filterDateItems,
     setFilterDateItems,

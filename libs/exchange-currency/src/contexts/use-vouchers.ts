@@ -42,7 +42,7 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
     [sought, days, storeId],
   );
   const { answer, hasFailed, load } = useAnswer(areRightsKnown ? ask : undefined);
-  /** The last answer and its question. It stays on screen while the same question is asked again. */
+  /** The last answer with its question. The answer stays on screen while the same question is asked again. */
   const [last, setLast] = useState<{ ask: typeof ask; vouchers: IVoucher[] }>();
   if (answer && last?.vouchers !== answer) setLast({ ask, vouchers: answer });
   const before = last?.ask === ask ? last.vouchers : undefined;

@@ -18,7 +18,7 @@ function keptVouchers(): IVoucher[] | undefined {
   return Array.isArray(kept) ? kept : undefined;
 }
 
-/** Lists the vouchers for the service desk. Until the service answers, it shows those of the last visit. */
+/** Lists the vouchers for the service desk. Until the service answers, the page shows the list of the last visit. */
 export function ApproveVouchersPage() {
   const { filterStatusItems } = useExchangeCurrency();
   const [first] = useState(keptVouchers);

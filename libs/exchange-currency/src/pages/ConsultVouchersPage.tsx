@@ -40,6 +40,7 @@ export function ConsultVouchersPage() {
           defaultKey={String(filterStatusItems)}
           onTabChange={(key) => {
             setFilterStatusItems(Number(key));
+            // Vouchers may have been used since the list was loaded, and then belong to the other tab.
             list.load();
           }}
         />

@@ -56,7 +56,7 @@ export function Summary() {
         return;
       }
     } catch (error) {
-      // The user has been told of a refusal already, by the client. Only silence is left.
+      // The client has told the user of a refusal already. Only a missing answer is still to be told.
       if (error instanceof Unanswered) {
         notify(
           'error',

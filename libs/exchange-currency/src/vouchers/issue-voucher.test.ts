@@ -99,6 +99,7 @@ test.each([-3, 3])(
 );
 
 test('a voucher from an earlier visit doesn’t count as paid with today’s coins', async () => {
+  // On the first visit, nobody could tell whether the voucher was issued.
   await issue('B031', [[], LOST, 500]);
   const found = await issue('B031', [[voucher(1)]], 'second');
   expect(found).toEqual({ outcome: { value: '10.00', isThisOne: false }, issued: 0 });

@@ -35,7 +35,7 @@ interface Tried {
 /** The voucher that the customer has now. */
 export interface Issued {
   value: string;
-  /** Whether it was issued for these coins. Else it has another value, or may come from an earlier visit. */
+  /** Whether the voucher was issued for these coins. If not, it has another value, or may be from an earlier visit. */
   isThisOne: boolean;
 }
 
@@ -46,7 +46,7 @@ async function vouchersSince(
   { cpf, store }: INewVoucher,
 ): Promise<IVoucher[]> {
   const period = [new Date(since - DAY), new Date(clock.now().getTime() + DAY)];
-  // The service sends those of the whole store. The customer is waiting, so they come without pictures.
+  // The service sends the vouchers of the whole store. The customer is waiting, so no pictures are asked for.
   const vouchers = await from(EXClient).getVouchers(period, undefined, false, store);
   if (!vouchers) throw new Error('The vouchers could not be read');
   return vouchers.filter((found) => isSameCode(String(found.cpf).replace(/\D/g, ''), cpf));
@@ -97,6 +97,7 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
     async find(tried, from) {
       const value = await findIssued(from, voucher, tried);
       if (value === undefined) return undefined;
+      // If the earlier vouchers couldn't be read, the one that was found may be one of them.
       const isOfThisVisit = tried.known !== undefined && (isSent || tried.visit === visit);
       return { value, isThisOne: value === wanted && isOfThisVisit };
     },

@@ -57,6 +57,7 @@ test.each<[when: string, typedAt: string, openedAt: string, isFound: boolean]>([
   at(typedAt);
   await keep(stock, ['24'], ['']);
   at(openedAt);
+  // Whenever something is kept, old drafts are thrown away.
   await keep(remark, 'Aberta', '');
   expect(find(stock)).toEqual(isFound ? ['24'] : undefined);
 });
@@ -70,6 +71,7 @@ test('work that takes long waits for the person who began it, however long', asy
   await keep(order, ['24'], []);
   afterHours(24 * 30);
   signIn('DNASCIMENTO');
+  // Whenever something is kept, old drafts are thrown away. The order must not be among them.
   await keep(remark, 'Aberta', '');
   expect(find(order)).toBeUndefined();
   // The next user sends an order of their own, and leaves the tool.

@@ -2,8 +2,9 @@ import { UserClient } from '@mobile/ondra-br-common-components';
 import { clock, HOUR, largeTexts, persistedStore, storeMember } from '@mobile/platform';
 
 /**
- * What users have typed into forms and not sent yet lies on the device, so that it outlives an app that ends. Forms use it
- * through `useDraft`. At the end of this file stand the kinds of drafts, with how long each is kept and who finds it.
+ * What users have typed into forms and not sent yet lies on the device, so that it outlives an app that ends. Forms use
+ * it through `useDraft`. At the end of this file stand the kinds of drafts, with how long each is kept and who finds
+ * it.
  */
 
 /** What a form is about. */
@@ -89,6 +90,7 @@ export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
           (other) =>
             isAbout(other, subject) && other.form === form && other.step === step && isOwn(other),
         );
+      // The form that asks says whether its answers last for one day alone.
       return draft && isRecent({ ...draft, isOfDay }) ? draft.typed : undefined;
     },
 

@@ -1,3 +1,5 @@
+// How products are scanned and looked up, and what the tills charge for them.
+
 export * from './find-by-ean-then-sku';
 export * from './pos-price';
 export * from './product-age';

@@ -8,5 +8,5 @@ const readings = new WeakMap<object, number>();
  */
 export const noteReading = (found: object): void => void readings.set(found, clock.now().getTime());
 
-/** When it was read, in milliseconds. 0, which is long ago, where nobody has noted it. */
+/** When the product or the list was read, in milliseconds. If nobody has noted that, it is 0, which is long ago. */
 export const readAt = (found: object): number => readings.get(found) ?? 0;

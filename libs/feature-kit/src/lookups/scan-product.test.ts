@@ -27,6 +27,7 @@ test('the next screen gets the data that `toData` makes of the product', async (
     name: 'ean 789',
     value: '789',
   });
+  // Every code but an EAN is looked up as an SKU.
   expect(await request?.handleScanResult?.('12', 'dun14')).toEqual({
     name: 'sku 12',
     value: '12',

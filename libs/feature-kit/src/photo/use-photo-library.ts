@@ -12,6 +12,7 @@ const OUT_OF_REACH = 'A foto ainda não está neste aparelho. Tente novamente em
  */
 export function usePhotoLibrary(take: (picture: string) => void) {
   const [isPicking, setPicking] = useState(false);
+  /** Begins to wait for a picture, and gives a function that tells whether anybody still waits for it. */
   const [begin] = useState(() => latest((isNewest) => isNewest));
   useEffect(() => begin.drop, [begin]);
   return {

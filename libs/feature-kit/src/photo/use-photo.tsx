@@ -60,7 +60,7 @@ interface PhotoControls {
      */
     onRemove(): void;
   };
-  /** While it is there, the page shows it in place of everything else. */
+  /** The camera, while it is open. The page then shows it in place of everything else. */
   camera?: ReactNode;
   /** A picture was chosen in the library, and the phone has yet to hand it over. */
   isPicking: boolean;

@@ -70,6 +70,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
 
   const note = tabs.find(({ key }) => key === tab)?.note;
   const emptyNote = note && <XAlert type={note.type} title={note.emptyText ?? note.text} />;
+  // After a failure, a tab that has some requests shows them. Only an empty one says that they could not be loaded.
   const failed = hasFailed && !isFilled ? 'failed' : undefined;
   return (
     <XPage>

@@ -1,3 +1,5 @@
+// The lists of what a store's users have asked others to do.
+
 export type * from './arrange-requests';
 export * from './as-listed';
 export * from './found-requests';

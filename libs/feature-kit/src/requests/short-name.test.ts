@@ -6,6 +6,6 @@ test.each([
   ['João  Carlos Pereira', 'João Carlos'],
   [undefined, ''],
   [null, ''],
-])('%j is called "%s"', (name, short) => {
+])('the short form of the name %j is "%s"', (name, short) => {
   expect(shortName(name)).toBe(short);
 });

@@ -23,7 +23,8 @@ export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
   /**
    * To be called once the service has taken a new request: puts it on top of the list, and has the list begin anew,
-   * where the user sees it. If the service took it without sending it back, it comes when the list is loaded.
+   * where the user sees it. If the service took the request without sending it back, nothing is given here, and
+   * the request comes when the list is loaded.
    */
   add(request?: Request): void;
 }

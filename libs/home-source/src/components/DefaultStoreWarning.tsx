@@ -2,7 +2,7 @@ import { XAlert, XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { downloadTutorial } from '../rules/download-tutorial';
 
-/** Tells users without a store of their own how to ask for one. */
+/** Tells users without a store of their own how to ask for one: by a ticket in the group's ticket service (VEQ). */
 export function DefaultStoreWarning() {
   const [isComing, setComing] = useState(false);
   const download = () => {

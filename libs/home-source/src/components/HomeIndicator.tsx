@@ -18,7 +18,7 @@ export function HomeIndicator() {
   const { dailyChecklists } = useChecklist();
   const { areChecklistsUnknown } = useTaskMenu();
   const day = dayProgress(summary, dailyChecklists, isApprover ? approvals : 0);
-  // The card may say that something waits before everything is loaded. It must not say that nothing waits until then.
+  // Before everything is loaded, the card may say that something waits, but not that nothing does.
   const areApprovalsKnown = isKnown || !isApprover;
   const isCertain = day.progress < 100 || (areApprovalsKnown && !areChecklistsUnknown);
   const figures = isCounted && isCertain ? day : NOT_COUNTED;

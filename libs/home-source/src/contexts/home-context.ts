@@ -6,7 +6,7 @@ interface Home {
   calcStats: CalcStats;
   /** How much waits for the user's approval; undefined before the first count. */
   approvalPendings?: number;
-  /** That number is complete, and of the chosen store. */
+  /** Whether `approvalPendings` is complete, and of the chosen store. */
   hasAllApprovals: boolean;
 }
 

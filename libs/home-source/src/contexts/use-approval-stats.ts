@@ -3,7 +3,8 @@ import { useEffect, useState } from 'react';
 import { useHomeModule } from './home-context';
 
 /**
- * How many approvals wait in the chosen store, and which part of the day's is done. Each new count updates the record.
+ * How many approvals wait in the chosen store, and which part of the day's approvals is done. Each new count updates
+ * the record.
  */
 export function useApprovalStats(): { pending?: number; percent?: number } {
   const { approvalPendings, hasAllApprovals, calcStats } = useHomeModule();

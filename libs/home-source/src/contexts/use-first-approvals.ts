@@ -4,7 +4,7 @@ import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useEffect } from 'react';
 import { useApproval } from '../neighbours';
 
-/** Milliseconds that the approvals wait for the tasks. On a line that hangs, these take a minute to fail. */
+/** Milliseconds that the approvals wait for the tasks. On a line that hangs, the tasks take a minute to fail. */
 const PATIENCE = 5000;
 
 /** Milliseconds until services that have failed are asked again. */

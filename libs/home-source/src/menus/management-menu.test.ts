@@ -24,6 +24,7 @@ const facts: ManagementFacts = {
   findUserProfile: () => ({ management: 'USER' }),
 };
 
+// The sales begin with the user's own store (B031), those of services with the chosen one (B034).
 test.each([
   ['Vendas Online', '/online-sales', 'B031'],
   ['Vendas de Serviços', '/online-services', 'B034'],

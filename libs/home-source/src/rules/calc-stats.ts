@@ -10,8 +10,9 @@ const countingDay = () => dayjs(clock.today()).format('YYYYMMDD');
 
 /**
  * Works out which part of the day's approvals is done, and keeps that on the device. The services only tell how many
- * are left. So each time the number falls, the difference counts as done, unless it falls to 0. If some approvals could
- * not be loaded (`isComplete` is false), the day's record stays as it is.
+ * are left. So each time the number falls, the difference counts as done. A fall to 0 isn't counted: then the part that
+ * is done is 100 % in any case. If some approvals could not be loaded (`isComplete` is false), the day's record stays
+ * as it is.
  */
 export const calcStatsOf =
   (store?: string) =>

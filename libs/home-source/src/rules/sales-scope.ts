@@ -5,8 +5,8 @@ type ScopeFacts = Pick<Profile, 'store' | 'userAD' | 'userPerm' | 'onlineSalesVi
 const extractId = (list: { id: number }[] = []): number[] => list.map(({ id }) => id);
 
 /**
- * Whose sales the user may see: what the home hands to both sales modules. They check that every member is there, if
- * only without a value.
+ * Whose sales the user may see: what the home hands to both sales modules. Both modules check that every member
+ * is there, even if it has no value.
  * @param isService for the sales of services, which begin with the chosen store instead of the user's own
  */
 export function configs(

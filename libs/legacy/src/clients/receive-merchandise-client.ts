@@ -100,10 +100,12 @@ const post = (permit: InsideWrite, procedure: string, query: Query): Promise<Htt
  * unless its comment says what it gives then.
  */
 export const ReceiveMerchandiseClient = {
+  /** Finds an invoice by its access key. An unknown invoice gives an empty list. */
   getNfByKey(this: InsideAsk, key: string): Promise<IProtocolInvoice[]> {
     return get(this, 'Pc_nota_protocolo_recebimento_nudanfe', { nu_danfe: key });
   },
 
+  /** Finds an invoice by what is printed on it: its number, its series, and the supplier's CPF or CNPJ. */
   getNfByNumber(
     this: InsideAsk,
     numNF: Code,
@@ -117,10 +119,12 @@ export const ReceiveMerchandiseClient = {
     });
   },
 
+  /** All invoices under one protocol. */
   getNfSameProtocol(this: InsideAsk, protocol: string): Promise<IListedInvoice[]> {
     return get(this, 'Pc_protocolo_caminhao_nota', { idProtocolo: protocol });
   },
 
+  /** The CNPJ of the store with this code. */
   getStoreMurvanelById(this: InsideAsk, codLoja: string): Promise<{ nu_cnpjLoja: Code }[]> {
     return get(this, 'Pc_LojaPorCodigo', { cdLoja: codLoja });
   },

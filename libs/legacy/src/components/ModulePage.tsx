@@ -15,8 +15,8 @@ interface ModulePageProps {
 }
 
 /**
- * The page around a module's screens. It is drawn before the module's code is loaded, since the outlet never shows a
- * page that comes late.
+ * The page around a module's screens. It is drawn before the module's code is loaded. The outlet, which stacks the
+ * pages of all modules, would never show a page that comes late.
  */
 export function ModulePage({ path = '', children }: ModulePageProps) {
   const page = useRef<HTMLDivElement>(null);

@@ -2,7 +2,9 @@ import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import { getStorageClientData } from './get-storage-client-data';
 
-/** A slow device. It only tells who has signed on. The test decides when it answers all else. */
+/**
+ * A slow device. It tells at once that there is a session. It gives everything else only when the test calls `answer`.
+ */
 const device = vi.hoisted(() => {
   let answer = () => {};
   const answers = new Promise<void>((resolve) => {

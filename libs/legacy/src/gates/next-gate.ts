@@ -5,11 +5,11 @@
 export interface Flags {
   /** The onboarding is still to come. */
   isFirstTime: boolean;
-  /** Accepted. */
+  /** The user has accepted the terms of use. */
   useTerms: boolean;
-  /** Accepted. */
+  /** The user has accepted the privacy policy. */
   privacyTerms: boolean;
-  /** The user only wants to look around. */
+  /** The user only wants to look around, as a guest. */
   guessScreen: boolean;
   authenticated: boolean;
 }

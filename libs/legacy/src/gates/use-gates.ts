@@ -4,7 +4,9 @@ import { type Flags, nextGate } from './next-gate';
 
 type Remembered = 'FIRST_TIME' | 'USE_TERMS' | 'PRIVACY_TERMS';
 
-/** Writes these settings one after the other. If the app ends in between, the next start continues where the user was. */
+/**
+ * Writes these settings one after the other. If the app ends in between, the next start continues where the user was.
+ */
 async function remember(...settings: [Remembered, boolean][]) {
   for (const [name, value] of settings) await SettingsClient.set(name, value);
 }
@@ -17,6 +19,7 @@ export function useGates(remembered: Flags) {
   return {
     gate: nextGate(flags),
 
+    // The onboarding page has just stored that the user has seen it.
     onBoardingCompleted: () => change({ isFirstTime: SettingsClient.get('FIRST_TIME', false) }),
 
     approveUseTerms: async () => {

@@ -3,8 +3,9 @@ import { useEffect } from 'react';
 import { useLocation, useNavigate } from 'react-router-dom';
 
 /**
- * Keeps the outlet on the module that the address names. The outlet works out by itself where a step back leads, and
- * gets it wrong when several pages were left in one step. It looks again when the address is replaced by itself.
+ * Keeps the outlet, which stacks the pages of all modules, on the module that the address names. The outlet works out
+ * by itself where a step back leads, and gets it wrong when several pages were left in one step. When the address is
+ * replaced by the same one, the outlet looks again.
  */
 export function useOutletInStep(moduleOf: (path: string) => unknown): void {
   const { routeInfo } = useIonRouter();

@@ -11,7 +11,7 @@ export function askForToken(onToken: OnToken): void {
   Expr.whenNotInNativePhone(() => askInPopup(onToken));
 }
 
-/** Ends the listening for the token. That goes on when the user closes the page without signing in. */
+/** Ends the listening for the token. The app still listens after the user has closed the page without signing in. */
 let stopListening = () => {};
 /** Set until the page has opened. A second tap on the button meanwhile must not open another one. */
 let opening: Promise<void> | undefined;

@@ -32,6 +32,7 @@ export const signIn = latest(async (isNewest, token: TokenRecord): Promise<boole
 async function letIn(token: TokenRecord, counts: IsNewest): Promise<string | undefined> {
   const { access_token, expires_in, token_type } = token;
   try {
+    // The sign-on knows every sign-in of this app under the provider "google".
     await AuthenticationClient.authenticate('google', { access_token, expires_in, token_type });
     return !counts() || (await AuthClient.login(access_token)) ? undefined : TRY_AGAIN;
   } catch (error) {

@@ -5,7 +5,7 @@ import materialConsult, { type IProductFound } from '../../src';
 
 const { fetch, DetailRow, TaskButtons } = materialConsult;
 
-/** Looks a product up and offers every card for it, as other modules do. */
+/** Looks a product up and offers every card for it. Plays another module, such as the price audit ("ADP"). */
 export function HostPage() {
   const { store } = useProfile();
   const [code, setCode] = useState('');

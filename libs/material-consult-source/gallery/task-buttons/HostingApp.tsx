@@ -5,7 +5,7 @@ import { ModulePages } from '../../../feature-kit/gallery/module-pages/ModulePag
 import { HandedOver } from './HandedOver';
 import { HostPage } from './HostPage';
 
-/** Some cards open a page of another module: here by the module's path, each with the page below it. */
+/** The pages of other modules that some cards open. Each module's path is followed by the page's path below it. */
 const NEIGHBOURS = { '/tools/price-change': '/item', '/task-apc': '/*', '/task/aem': '/detail' };
 
 const modules = [

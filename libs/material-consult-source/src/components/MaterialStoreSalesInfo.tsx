@@ -13,6 +13,7 @@ export function MaterialStoreSalesInfo() {
 interface StoreSalesRowProps {
   week: string;
   qtdy: string;
+  /** The average sale price. */
   pmv: string;
   mg: string;
 }

@@ -25,10 +25,12 @@ export default function MaterialTaskButtons(props: TaskButtonsProps) {
   const { setConfirmTaskModal, validity, setValidity } = props;
   if (!MODULES_STATUS.sap || !profile.hasPermByName(PERMISSIONS.TASK_MANAGEMENT)) return null;
 
+  // The stores of the banner Dorsavine don't print on mobile printers.
   const printsAtOnce = props.showMobile && bannerOf(profile.store?.Loja)?.logo !== 'dorsavine';
   return (
     <XBox gap="m">
       {visibleEntries(TASK_CARDS, { ...profile, host: props }).map((card) => {
+        // The kind of task that the card raises: "av" is an expiry alert, "ee" a shelf label.
         const raised = card.open ? undefined : card.raises;
         return (
           <XCollapseCard key={card.title} title={card.title}>

@@ -19,8 +19,8 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
   const [{ product, visit }, setShown] = useState<{ product?: IProduct; visit: number }>({
     visit: 0,
   });
-  // The lists of a product are kept for one visit. It ends when the product leaves the screen, even if the same one
-  // follows.
+  // The lists of a product are kept for one visit. The visit ends when the product leaves the screen, even if the user
+  // looks the same product up again.
   const setProduct = useCallback(
     (next?: IProduct) =>
       setShown((before) => ({ product: next, visit: next ? before.visit : before.visit + 1 })),

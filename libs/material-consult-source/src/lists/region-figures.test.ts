@@ -14,6 +14,7 @@ test('the rows of a region are added up, and the regions stand as they first occ
   ]);
 });
 
+// Returns that cancel all sales leave no average: the quantity is 0 or, in kilos, a tiny rest.
 test.each([
   [42, 4, '10,50'],
   [1234567, 1000, '1.234,57'],

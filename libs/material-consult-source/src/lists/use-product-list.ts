@@ -14,7 +14,7 @@ export interface ProductList<Row> extends Answer<Row> {
   empty?: ListSource<Row>['empty'];
   /** Loads the list, unless it is there already. A notice tells the user when there are no rows. */
   load(): Promise<void>;
-  /** Puts a new row on top at once. A list that wasn't loaded yet will bring it along. */
+  /** Puts a new row on top at once. A list that wasn't loaded yet brings the row when it loads. */
   add(row: Row): void;
 }
 
@@ -45,7 +45,7 @@ export function useProductList<Row>(
     );
     if (!isNewest()) return;
     setAsked(false);
-    // A failure takes no rows away.
+    // After a failure, the rows that are already there stay.
     const isKept = isRenewal || (latest.current.of === of && latest.current.outcome === 'found');
     if (answer.outcome !== 'failed' || !isKept) setHeld({ of, ...answer });
     if (isRenewal) return;

@@ -49,6 +49,7 @@ test.each([
   });
 });
 
+/** Asks for the tills' price as well. */
 const asked = { fetchDizezuvu: true };
 test.each([
   ['wanted', { store: {}, product: {}, params: asked, isAsked: true }],
@@ -102,7 +103,7 @@ test.each([
   },
 );
 
-test('without a product the price record is empty, but there', async () => {
+test('when no product is found, the price record has empty texts and zeros', async () => {
   askProduct.mockResolvedValue(undefined);
   const { product, dizezuvu } = await lookUp({ params: asked });
   expect(product).toBeUndefined();
@@ -110,7 +111,7 @@ test('without a product the price record is empty, but there', async () => {
   expect(askTills).not.toHaveBeenCalled();
 });
 
-test('a handler that raises ends the look-up', async () => {
+test('an error that the caller’s handler raises ends the look-up', async () => {
   askProduct.mockRejectedValue(new Error('Produto não encontrado'));
   await expect(lookUp({ params: asked })).rejects.toThrow('Produto não encontrado');
   expect(askTills).not.toHaveBeenCalled();

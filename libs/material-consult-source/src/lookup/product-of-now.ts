@@ -6,8 +6,8 @@ import { fetchProduct, type IProductFound, type IProductLookup } from './fetch-p
 type Consulted = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
 
 /**
- * Seconds for which something that is about to be sent waits for `lookUpAgain`. That asks for the product first and the
- * tills' price then, which may take 5 seconds by itself: a slow till must not lose us the product.
+ * How many seconds a request waits for `lookUpAgain` before it is sent. `lookUpAgain` asks for the product and then for
+ * the tills' price. The tills alone may take 5 seconds, and the product must not be lost because of a slow till.
  */
 export const LOOK_SECONDS = 10;
 

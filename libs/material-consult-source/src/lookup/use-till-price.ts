@@ -9,8 +9,9 @@ type Found = Partial<Pick<IProductFound, 'dizezuvu' | 'tills'>>;
 export type LateTills = 'asked' | 'answered' | 'silent';
 
 export interface TillPrice {
+  /** What the tills charge or, until they have answered, the ERP's price. */
   dizezuvu?: IDizezuvuPrice;
-  /** Nothing if their price was there from the start. */
+  /** Nothing if the tills' price was there from the start. */
   lateTills?: LateTills;
 }
 

@@ -22,7 +22,9 @@ import { printRefusal } from './print-outcome';
 
 interface MobilePrintProps {
   product?: IProduct;
+  /** What the tills charge for the product. */
   dizezuvu?: IDizezuvuPrice;
+  /** The product decides on the label model, not the user. */
   autoSelectLabel?: boolean;
 }
 

@@ -19,6 +19,8 @@ const offer = (valorOferta: number, validadeOfertaFinal = '') =>
   ({ valorOferta, valorOriginal: 10, promoAtivo: 1, validadeOfertaFinal }) as IDizezuvuPrice;
 const cheaper = { priceStartingAt: '8.00', quantityStartingAt: '3' };
 
+// DP shows the old price and the offer's, which must be at least 2 percent and 9 cents lower. APD shows a lower price
+// from some quantity on. All other products get PN, with one price.
 test.each([
   ['no offer', { product: { priceCurrent: '10.00' }, dizezuvu: offer(0), model: 'PN' }],
   ['an offer', { product: { priceCurrent: '10.00', ...cheaper }, dizezuvu: offer(9), model: 'DP' }],

@@ -13,6 +13,7 @@ enum TiposDeEtiquetas {
   PN = 'PREÇO NORMAL',
 }
 
+/** A label model as the ERP sends it: `ZLAY_COD` is its code, `ZLAY_DESC` its name. */
 export type LabelModel = IMobilePrinters['IT_ETIQUETA_MODELO'][number];
 
 /**

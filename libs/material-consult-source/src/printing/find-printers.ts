@@ -10,6 +10,7 @@ export interface MobilePrinters {
 /** The store's mobile printers and their label models. If there are none, a notice tells the user why. */
 export async function findPrinters(store?: string): Promise<MobilePrinters | undefined> {
   if (!store) return void notify('warning', 'Nenhuma loja selecionada!');
+  // Once the user has left the page, no notice comes up.
   const isAwaited = rememberPage();
   const tell: typeof notify = (...notice) => isAwaited() && notify(...notice);
   const { status, data } = await askOnce(

@@ -4,8 +4,8 @@ import { firstRecord, NO_ANSWER } from '@mobile/platform';
 const UNKNOWN_PRODUCT = 'Material não encontrado para impressão!';
 
 /**
- * Why a label isn't printed. `undefined` if it is. The ERP answers an unknown product with a good status and a message,
- * and each printed label with a message, too.
+ * Why a label isn't printed; `undefined` if it is. The ERP answers with a good status and a message both for an unknown
+ * product and for a printed label. Only the text of the message tells them apart.
  */
 export function printRefusal({ status, data }: IHttpResult<IMobilePrint>): string | undefined {
   if (status === NO_ANSWER) {

@@ -7,6 +7,7 @@ const tills = { valorOferta: 9.9, valorOriginal: 12, promoAtivo: 1 } as IDizezuv
 const OFFER = { priceCurrent: '9.90', priceRegular: '12' };
 const spaced = (price?: string) => price?.replace(/\s/g, ' ');
 
+// `priceCurrent` is the ERP's price, and `price` the one in the notice. Without a `price` no notice is expected.
 test.each<[string, { priceCurrent?: string; dizezuvu?: IDizezuvuPrice; price?: string }]>([
   ['the same offer', { priceCurrent: '9.90', dizezuvu: tills }],
   [

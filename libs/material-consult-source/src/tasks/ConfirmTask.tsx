@@ -21,7 +21,7 @@ interface ConfirmTaskProps {
   kind: RaisableKind;
   order: TaskOrder;
   onClose(): void;
-  /** The product has such a task now. `task` is the new one; without it there was one already. */
+  /** The product has such a task now. `task` is given if it is new, and not if there was one before. */
   onRaised?(kind: RaisableKind, task?: OrderedTask['data']): void;
 }
 

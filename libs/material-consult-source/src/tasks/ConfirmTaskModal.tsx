@@ -12,6 +12,7 @@ export function ConfirmTaskModal() {
   const { confirmTaskModal: kind, setConfirmTaskModal } = material;
   if (!kind || !product) return null;
 
+  // The codes of the two consults: "CP" for prices, "CM" for managers.
   const origin = pathname.includes('/price') ? 'CP' : 'CM';
   return (
     <ConfirmTask

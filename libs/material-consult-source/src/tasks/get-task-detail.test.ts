@@ -7,7 +7,7 @@ const CANCELED = { status: 'Cancelada', color: 'gray' };
 const APPROVED = { status: 'Aprovada', color: 'green-check' };
 const REJECTED = { status: 'Rejeitada', color: 'red-refuse' };
 
-/** A stock count that was rejected once has that in its history. Other requests have it in their own status. */
+/** A stock count was rejected if its history says so. Other requests have the rejection in `internal_status`. */
 const ONCE_REJECTED = { history: [{ type_action: 'REJECTED' }, { type_action: 'COUNTED' }] };
 
 const done = (type: string, more: object = {}) => ({ type, state: 'COMPLETED', ...more });
@@ -16,6 +16,7 @@ test.each([
   { task: done('av'), label: 'Alerta de Validade', shown: DONE },
   { task: { type: 'apv', state: 'PENDING' }, label: 'Alerta Perda de Venda', shown: PENDING },
   { task: { type: 'rg', state: 'CANCELED' }, label: 'Reabastecimento de Gôndola', shown: CANCELED },
+  // A state that the list has no name for is shown as done.
   { task: { type: 'ee', state: 'IS_TOOL' }, label: 'Emissão de Etiquetas', shown: DONE },
   { task: done('ae'), label: 'Ajuste de Estoque', shown: APPROVED },
   { task: done('ae', ONCE_REJECTED), label: 'Ajuste de Estoque', shown: REJECTED },

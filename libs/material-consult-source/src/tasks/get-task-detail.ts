@@ -42,7 +42,7 @@ function displayState({ type, state, internal_status, history }: ITaskEntry): st
   }
 }
 
-/** What the product's list of tasks shows of one: its name, and its state with a colour. */
+/** What the product's list shows of a task: its name, and its state with a colour. Unknown states count as done. */
 export const getTaskDetail = (task: ITaskEntry) => ({
   label: OPTIONS_TASK_ACRONYM_LABEL[task.type] ?? '',
   ...(STATES[displayState(task) as DisplayState] ?? STATES.COMPLETED),

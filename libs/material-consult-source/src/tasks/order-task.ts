@@ -9,6 +9,7 @@ export type RaisableKind = 'ae' | 'rg' | 'ee' | 'av';
 
 export interface TaskOrder {
   product: IProduct;
+  /** What the tills charge for the product. */
   dizezuvu?: IDizezuvuPrice;
   /** The expiry date, for an alert. */
   validity?: Date;
@@ -19,7 +20,7 @@ export interface TaskOrder {
   withAnyOffer?: boolean;
 }
 
-/** Stores of these formats print their labels in other ways. */
+/** Small stores, pharmacies and express stores, which print their labels in other ways. */
 const FORMATS_WITHOUT_LABELS = [7, 9, 11];
 
 export interface OrderedTask {

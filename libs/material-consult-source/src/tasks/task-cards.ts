@@ -10,8 +10,9 @@ import type { RaisableKind } from './order-task';
 /** What the page around the cards gives them: the product, and which of the cards it wants. */
 export interface TaskButtonsHost {
   product?: IProduct;
+  /** What the tills charge for the product. */
   dizezuvu?: IDizezuvuPrice;
-  /** The code of that page. */
+  /** The code of the page around the cards, such as "CP". */
   originPage: string;
   showAE?: boolean;
   showAPC?: boolean;
@@ -38,6 +39,7 @@ type TaskCard = Pick<MenuEntry<TaskCardFacts>, 'title' | 'switch' | 'anyRight' |
   );
 
 const storeOf = ({ store }: TaskCardFacts) => store?.Loja;
+/** Wholesale stores, whose ERP is "consinco", raise none of the store's own tasks. */
 const worksWithTasks = (facts: TaskCardFacts) => storeOf(facts)?.erp !== 'consinco';
 
 const SMALL_FORMATS = [7, 11];

@@ -7,6 +7,7 @@ const check = (sended: unknown, received: unknown) => ({
   status: true,
 });
 
+/** A check misses something when its two figures differ, even 3 and '3'. A check can hold another (`retried`). */
 const record = {
   ecommerce: {
     sku_vtex: { check_created: check(10, 9), check_prices: check(0, 0) },

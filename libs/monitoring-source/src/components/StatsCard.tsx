@@ -4,6 +4,7 @@ import { type ReactNode, useState } from 'react';
 
 interface StatsCardProps {
   label: string;
+  /** In UTC. The card shows the time in Brasília, three hours earlier. */
   updated_at?: string;
   /** How much of what was sent has arrived. */
   percent?: number;

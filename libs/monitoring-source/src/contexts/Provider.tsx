@@ -23,7 +23,7 @@ export function Provider({ children }: { children: ReactNode }) {
     setMonitoring(DEFAULT_MONITORING);
   });
   const fetchMonitoring = useCallback(async () => {
-    // Opened by its address, the module is there before the user's rights are.
+    // When the module is opened by its address, the user's rights aren't known yet.
     if (!areRightsKnown) return;
     if (isAllowed) await fetchFigures();
     else notify('warning', 'Você não possui permissão!');

@@ -23,6 +23,7 @@ const OFFLINE: Strip = {
 };
 const QUALITY: Record<EConnType, Strip | undefined> = {
   [EConnType.GOOD]: undefined,
+  // The name means a weak connection.
   [EConnType.WEEK]: {
     text: 'Você está utilizando uma conexão fraca',
     background: 'var(--global-alert-yellow-50)',

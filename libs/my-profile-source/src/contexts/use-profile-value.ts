@@ -32,7 +32,7 @@ function actionsOf(session: Session) {
   };
 }
 
-/** What `useProfile` gives. It is only another record when one of its members has changed. */
+/** The record that `useProfile` copies. It is a new object only when one of its members has changed. */
 export function useProfileValue(session: Session, state: SessionState) {
   const { userPerm, userDetail, areRightsKnown, listVeqs, isConnected } = state;
   const store = useMemo(() => readStore(state.store), [state.store]);
@@ -47,7 +47,7 @@ export function useProfileValue(session: Session, state: SessionState) {
       userPerm,
       userDetail,
       areRightsKnown,
-      /** The same, under the name by which others ask for it. */
+      /** `areRightsKnown` once more: other modules ask for it by this name. */
       canShowVEQWarning: areRightsKnown,
       listVeqs,
       isConnected,

@@ -5,7 +5,7 @@ import { sortTickets } from '../tickets/ticket-list';
 import { useProfile } from './use-profile';
 
 /**
- * The user's support tickets. The list and the page of one ticket share them, and load them once until they are old.
+ * The user's support tickets. The list and the page of one ticket share them. They are loaded again when they are old.
  */
 export function useTickets() {
   const { userAD: login = '', areRightsKnown, listVeqs, setListVeqs } = useProfile();

@@ -11,6 +11,8 @@ const answer = {
   ],
 } as IUserDiscounts;
 
+// The figures: limit of purchases, limit of discounts, what is left of the purchases, what is left of the discounts.
+// If the answer has several entries for a banner, the first one counts.
 test.each([
   ['QY', answer, [800, 160, 500, 100]],
   ['FR', answer, [null, undefined, 0, null]],

@@ -1,4 +1,4 @@
-/** A paragraph of a legal document. A mere text is an ordinary one; the others are drawn in their own way. */
+/** A paragraph of a legal document. A plain string is an ordinary paragraph; each other kind has a look of its own. */
 export type Block =
   string | { heading: string } | { subheading: string } | { note: string } | { indented: string[] };
 

@@ -45,6 +45,7 @@ export function StoreSelect() {
     setStore(selectStore);
     try {
       await SettingsClient.set('STORE', selectStore);
+      // Past the page with the banners.
       back(2);
       notify('success', 'Loja selecionada com sucesso');
     } catch {

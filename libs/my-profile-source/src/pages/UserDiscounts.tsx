@@ -10,7 +10,7 @@ import { discountSummary } from '../discounts/discount-summary';
 
 const NONE: IUserDiscounts = { discounts: [], sales: [] };
 
-/** The service knows employees by their CPF. For a user without one it isn't asked: they have bought nothing. */
+/** The service knows employees by their CPF, a tax number. Users without one have no discounts to ask for. */
 function useDiscounts() {
   const { userCPF: cpf = '', areRightsKnown } = useProfile();
   const ask = useCallback((from: From) => from(UserDiscountClient).getByCpf(cpf), [cpf]);

@@ -15,7 +15,7 @@ export const PROFILE_MENU: MenuEntry<Profile>[] = [
     picture: { symbol: 'user-services-neutral' },
     switch: 'veq_consult',
     event: 'VEQ_QUERY',
-    // The page only loads the tickets at once if there are none.
+    // Empties the kept list, since the page only loads the tickets at once if there are none.
     before: ({ setListVeqs }) => void setListVeqs([]),
     open: { path: '/my-profile/veq/consult' },
   },

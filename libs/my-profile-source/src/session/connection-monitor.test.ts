@@ -8,7 +8,7 @@ import { createSessionState } from './session-state';
 
 const ONLINE: ConnectionStatus = { connected: true, connectionType: 'wifi' };
 const OFFLINE: ConnectionStatus = { connected: false, connectionType: 'none' };
-/** A Wi-Fi that leads nowhere, by the phone's own word. */
+/** The phone is in a Wi-Fi, but says that this network has no way to the internet. */
 const IN_DOUBT: ConnectionStatus = { connected: false, connectionType: 'wifi' };
 
 let status: ConnectionStatus;
@@ -97,6 +97,7 @@ test.each([true, false])(
   },
 );
 
+// The columns: what the phone does, the status that it reports between the doubtful ones, the most pings in a minute.
 test.each([
   ['reports a doubtful network every second', IN_DOUBT, 6],
   ['reports a doubtful and a good network in turns', ONLINE, 20],

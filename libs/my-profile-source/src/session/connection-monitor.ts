@@ -8,7 +8,7 @@ import type { SessionState } from './session-state';
 // All in milliseconds.
 const STATUS_EVERY = 3000;
 const PROBE_EVERY = 10_000;
-/** Seldom, because some phones write megabytes for each change: all that the app keeps. */
+/** The ping times are stored seldom: at each change, some phones write all that the app keeps, which is megabytes. */
 const STORE_EVERY = 10 * 60_000;
 /** How long the notice stays that the line is back. */
 const RECONNECTED_FOR = 4000;
@@ -81,6 +81,7 @@ export function createConnectionMonitor(state: State<SessionState>) {
       setInterval(() => begin(storeSamples), STORE_EVERY),
     ];
     const stopListening = network.onChange((status) => {
+      // A reading that is still under way is older than this status.
       readStatus.drop();
       takeStatus(status);
     });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { addSample, EConnType, rateConnection } from './connection-quality';
 
+// A mean above 1600 ms is weak, above 3000 ms poor. A network that the browser calls slow is always weak.
 test.each([
   [[1200, 2000, 2400, 1600], undefined, EConnType.WEEK],
   [[1600], undefined, EConnType.GOOD],

@@ -6,9 +6,9 @@ import type { SessionState } from './session-state';
 const isAboutStore = () => !/^\/(my-profile|$)/.test(location.pathname);
 
 /**
- * Called when another window of the browser has changed the settings. If it has chosen another store, this window works
- * there as well, since new tasks are raised for the chosen store. If its page is about the former store, it can't go
- * on: `storeElsewhere` makes a dialog say so.
+ * Called when another window of the browser has changed the settings. If the user has chosen another store there, this
+ * window works in that store as well, since new tasks are raised for the chosen store. But a page about the former
+ * store can't go on: `storeElsewhere` makes a dialog say so.
  */
 export function followStore(state: State<SessionState>): void {
   const chosen = SettingsClient.get('STORE');

@@ -24,6 +24,7 @@ beforeEach(() => {
 test('modules forget what was the user’s before the app starts anew', async () => {
   await AuthClient.set('ACCESS_TOKEN', 'token');
   const leaving = logOut('marina@murvanel.example');
+  // The logout takes a second, in which the identity service's page is open.
   await vi.advanceTimersByTimeAsync(999);
   expect(forgetDocuments).toHaveBeenCalledOnce();
   expect(AuthClient.get('ACCESS_TOKEN')).toBeNull();

@@ -44,6 +44,7 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
       if (isNativePhone()) push.unregister().catch(console.error);
       router?.replace('/');
       await leaveIdentityService(email);
+      // The restart below would stop the timer that closes the identity service's page.
       await sleep(1000);
     });
     // The app starts at the home. The page on which the session ended may be none for the next user.

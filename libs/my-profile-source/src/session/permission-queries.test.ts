@@ -13,7 +13,7 @@ interface Case {
   where?: Partial<IUserPermissions['userDefinition']>;
   /** The chosen store, as far as it differs from `store`. `null` for a user who has chosen none. */
   chosen?: Partial<typeof store> | null;
-  /** The queries that don't answer as they do for a user without any right. */
+  /** Only the answers that differ from `NOTHING`, which are those for a user without any right. */
   answers: Record<string, unknown>;
 }
 

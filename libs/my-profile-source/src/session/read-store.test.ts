@@ -4,7 +4,7 @@ import { rightsOf } from './rights-of';
 
 const Loja = { id: 'B900', Nome: 'CD', flag_id: 3, region_id: 12, format_id: 4 };
 
-test('a banner, region or format that came as a text is the same one', () => {
+test('the ids of banners, regions and formats are read as numbers, even if they came as texts', () => {
   const texts = { ...Loja, flag_id: '3', region_id: '12', format_id: '4' };
   expect(readStore({ Loja: texts as never })).toEqual({ Loja });
   const store = { Loja };

@@ -37,6 +37,7 @@ interface Question {
 /** Lets every promise that can settle do so. */
 const settle = () => new Promise<void>((done) => setImmediate(done));
 
+/** Each time that the app has asked for the user's rights. */
 let asked: Question[];
 let state: ReturnType<typeof createSessionState>;
 let stop = () => {};
@@ -222,7 +223,7 @@ test('on a stalled line the rights of the token are there after five seconds, un
 test.each([
   ['the service refuses the session', 'token'],
   ['there is no token', undefined],
-])('the session has expired when %s; what was known stays', async (_, token) => {
+])('when %s, the session has expired, and the known rights stay', async (_, token) => {
   await start(HOME);
   await asked[0]?.reply(answer('known'));
   await AuthClient.set('ACCESS_TOKEN', token as string);
@@ -296,7 +297,7 @@ test('in the morning the rights are checked, and then everything else is renewed
   expect(AuthClient.checkVersion).toHaveBeenCalledOnce();
 });
 
-test('a renewed token brings one check of rights, unless a check is what has renewed it', async () => {
+test('after a renewal of the token the rights are checked once, unless a check is running', async () => {
   let tell = () => {};
   vi.spyOn(AuthClient, 'onTokenRenewal').mockImplementation((listener) => {
     tell = listener;

@@ -35,7 +35,7 @@ const PATIENCE = 5000;
  */
 export function createSessionCheck(state: State<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
-  /** The service still has to tell the rights. Those that are in use come from the token. */
+  /** The rights in use come from the token, because the service hasn't told them yet. */
   let areRightsFromToken = true;
   /** The phone's token for notifications that the service was told last. */
   let reportedDevice: string | undefined;
@@ -63,7 +63,7 @@ export function createSessionCheck(state: State<SessionState>) {
     });
   }
 
-  /** @param isRepeat the user has rights to work with: they are only replaced by an answer of the service */
+  /** @param isRepeat the user already has rights: only an answer of the service, not the token, replaces them */
   async function askForRights(isConnected: boolean, isStillAsked: IsNewest, isRepeat = false) {
     if (!AuthClient.get('ACCESS_TOKEN')) return state.set({ modalAuthFailed: true });
 
@@ -117,7 +117,7 @@ export function createSessionCheck(state: State<SessionState>) {
 
   /**
    * The three parts of a check. If the renewal of the token takes too long, the user works with what the old token
-   * says, and the rights are asked for once it has ended.
+   * says, and the rights are asked for once the renewal has ended.
    */
   async function checkSession(isNewest: IsNewest, isWaking: boolean) {
     clearInterval(tokenTimer);

@@ -52,7 +52,7 @@ function signedIn(): Partial<IUserDetail> {
   if (!login || login.toLowerCase() === before?.toLowerCase()) return detail;
   // The logout of the person before was cut off: nobody must go on in their store.
   if (before) SettingsClient.remove('STORE').catch(console.error);
-  // After a complete logout, too: an answer may have come late, and been kept.
+  // Needed even after a complete logout: an answer that came later may have been kept.
   forgetPerson().catch(console.error);
   // The record is needed at once: what this user types is kept under their login.
   UserClient.setDetail(detail).catch(console.error);

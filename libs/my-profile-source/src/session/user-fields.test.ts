@@ -4,6 +4,8 @@ import { userFields } from './user-fields';
 
 const signOn = { email: 'entrada@murvanel.example', unique_name: 'Marina A.' };
 
+// The sign-on is used where the user's record says nothing. Empty texts count as nothing, and a user without a name is
+// called by their e-mail.
 test.each([
   [{}, signOn, { userName: 'Marina A.', userEmail: 'entrada@murvanel.example' }],
   [{}, {}, { userName: '', userEmail: '' }],

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { getStatus } from './get-status';
 
+// What stands after a hyphen doesn't count. Of several known words, the one that stands last in `KEYWORDS` does.
 test.each([
   ['Finalizado - Atendimento concluído', 'Fechado'],
   ['FECHADO PELO USUÁRIO', 'Cancelado'],

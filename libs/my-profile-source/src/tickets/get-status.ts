@@ -1,8 +1,8 @@
 export type TicketStatus = 'Aberto' | 'Fechado' | 'Cancelado' | 'Rejeitado';
 
 /**
- * The status that a word in the system's text means. If the text has several of these words, the one that stands last
- * here counts.
+ * The status that a word in the ticket system's text means. If the text has several of these words, the one that stands
+ * last here counts.
  */
 const KEYWORDS: [string, TicketStatus][] = [
   ['fechado pelo usu', 'Cancelado'],

@@ -21,10 +21,11 @@ const tickets = [
 ];
 const numbers = (list: typeof tickets) => list.map(({ ConsultaVEQ }) => ConsultaVEQ.numTicket);
 
-test('the newest ticket comes first, with 12 above 9', () => {
+test('the ticket with the highest number comes first, so 12 stands above 9', () => {
   expect(numbers(sortTickets(tickets))).toEqual(['12', '9', '7']);
 });
 
+// The search looks at the texts as the service sends them, and not at the approver's name.
 test.each([
   ['', ['7', '12', '9']],
   ['IMPRESSORA', ['7', '12', '9']],
@@ -38,7 +39,7 @@ test.each([
   expect(numbers(findTickets(tickets, term))).toEqual(found),
 );
 
-test('a ticket whose number is no text is found all the same', () => {
+test('a ticket is found by its number, even if the service sends no text but a number', () => {
   const numTicket = 48209 as unknown as string;
   expect(findTickets([ticket('48209', { numTicket })], '482')).toHaveLength(1);
 });

@@ -1,7 +1,7 @@
 import { answerIn, type ConsultMaterial, LOOKUP_TIMEOUT } from '@mobile/sales-module';
 import { callSales } from './service';
 
-/** Products of the ERP have the number 1; all others are known to the wholesale system. */
+/** `idIntegration` is 1 for products of the ERP. All others belong to the wholesale system, "velk". */
 export const originOf = (idIntegration?: number) => (idIntegration === 1 ? 'sap' : 'velk');
 
 /** Looks a product up in its store's system. */

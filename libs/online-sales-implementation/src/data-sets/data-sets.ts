@@ -134,9 +134,9 @@ function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): Sales
 }
 
 /**
- * The part of a request's body that tells whether other figures are wanted: neither the search nor the number of
- * products is. Screens ask for this while they are drawn, so a manager without stores must not make it raise: the
- * request itself does.
+ * The part of a request's body that tells whether other figures are wanted. The search and the number of products don't
+ * belong to it. Screens call this while they are drawn, so it must not raise for a manager without stores. The request
+ * itself does.
  */
 function bodyWithoutPages(request: RequestName, given: SalesArguments): { sort?: unknown } {
   const { storesId = [], ...rest } = given;

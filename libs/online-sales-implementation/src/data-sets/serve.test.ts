@@ -52,6 +52,7 @@ const OWN_STORES = { storesId: ['B031', 'O117'] };
 const COMMERCIAL = { commercialMode: true };
 const BY_SECTOR = { ...COMMERCIAL, resultContextBySector: true };
 
+// `ids` is what the service is asked for. It follows from the user's scope, the page's address and the chosen filters.
 test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: ScopeIds }>([
   { scope: 'general', path: 'list/flags', chosen: {}, ids: {} },
   { scope: 'general', path: 'list/regionals/flag/flagId=7', chosen: {}, ids: { flagId: 7 } },

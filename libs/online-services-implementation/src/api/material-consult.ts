@@ -2,7 +2,7 @@ import { isRecord } from '@mobile/platform';
 import { answerIn, type ConsultMaterial, LOOKUP_TIMEOUT } from '@mobile/sales-module';
 import { callSales } from './service';
 
-/** Products of the wholesale system have the number 3; all others are the ERP's. */
+/** `idIntegration` is 3 for products of the wholesale system, "Velk". All others belong to the ERP. */
 export const originOf = (idIntegration?: number) => (idIntegration === 3 ? 'Velk' : 'sap');
 
 /** Looks a product up in its store's system. */

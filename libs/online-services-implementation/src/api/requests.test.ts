@@ -35,6 +35,7 @@ function sent() {
   return { url: request?.url, body: JSON.parse(JSON.stringify(request?.body ?? null)) };
 }
 
+// Some requests only tell whether the service answers: their `data` stays empty.
 test.each([
   [
     'a banner (its rows are dropped)',
@@ -114,7 +115,7 @@ test.each([
   },
 );
 
-test("a web server's index page is no list of sectors", async () => {
+test('a web server’s index page is no list of sectors', async () => {
   vi.mocked(sendRequest).mockResolvedValue({ status: 200, data: '<!doctype html>' } as never);
   expect(await Api.fetchSectorsByFlag({ ...given, flagId: 3 })).toEqual({
     success: false,

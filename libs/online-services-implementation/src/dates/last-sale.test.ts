@@ -7,6 +7,6 @@ test.each([
   ['2024-12-21T01:30:00-03:00', 'Última venda em 21/12/2024 - 01h 30min'],
   ['ontem', ''],
   [undefined, ''],
-])('a sale at %s', (time, lastUpdate) => {
+])('a sale at %s is shown as "%s"', (time, lastUpdate) => {
   expect(displaysDateAndTime(time)).toEqual({ lastUpdate, closedTime: '' });
 });

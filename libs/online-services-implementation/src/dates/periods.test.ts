@@ -7,6 +7,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
+// Each day is compared with the same weekday of the same week in the last year or, if there is none, with 31 December.
 test.each([
   ['2025-01-01', '2024-01-03'],
   ['2025-06-15', '2024-06-16'],
@@ -19,6 +20,7 @@ test.each([
   expect(comparableDay(dayjs.utc(date)).format('YYYY-MM-DD')).toBe(before);
 });
 
+// At 2:30 UTC on 1 January it is still 31 December in the stores.
 test.each([
   {
     now: '2025-12-20T12:00:00Z',

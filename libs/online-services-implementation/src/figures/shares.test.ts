@@ -42,7 +42,7 @@ test('each service is one card, largest first, with its sale, its number or its 
   expect(serviceCards(rowsOf(row('GE', 0)), GROSS)[0]?.progress).toBe(0);
 });
 
-test('a slice has the colour of its service, found by the name; any other service is grey', () => {
+test('a slice has the colour that belongs to the name of its service, and unknown services are grey', () => {
   const rows = rowsOf(
     row('GEO', 10.123),
     row('GE', 5),
@@ -57,7 +57,7 @@ test('a slice has the colour of its service, found by the name; any other servic
   ]);
 });
 
-test("the total rate is a share of what the newest row says of the store's products", () => {
+test('the total rate compares all services with the sale of products that the newest row tells', () => {
   const older = row('GE', 50, { total_gross: 5, info: { _lastUpdate: '2026-03-10T10:00:00Z' } });
   const newest = row('GE', 100, { info: { _lastUpdate: '2026-03-10T12:00:00Z' } });
   const rate = (...rows: unknown[]) => penetrationRate(newestFirst(rowsOf(...rows)));

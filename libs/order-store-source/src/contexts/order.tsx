@@ -38,6 +38,7 @@ const ORDERS: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
   itemsOf: ({ items }) => items,
   withItems: (order, items) => ({ ...order, items }),
   keyOf,
+  // An order is kept for some days. These begin when it first goes into the list.
   listed: (order) => ({ ...order, created_at: order.created_at ?? clock.now().toISOString() }),
 };
 

@@ -83,6 +83,7 @@ export async function readItem(
     return refuse('Produto indisponível para o pedido loja', 'Produto não encontrado');
   }
   const { status, data } = await from(OrderStoreClient).deliveryType({
+    // The ERP writes "X" for yes.
     consult_tables: 'X',
     sku: supply.MATNR,
     store: supply.WERKS,

@@ -59,6 +59,7 @@ test('each supply route gets an order of its own; the next route is sent after a
   await send();
   expect(steps.splice(0)).toEqual(['send D', 'created D', 'send L']);
 
+  // This time, the call for the route "L" reaches nobody. So the ERP can't have that order.
   isUnsent = true;
   const results = await send();
   expect(steps).toEqual(['send D', 'created D', 'send L']);
@@ -69,6 +70,7 @@ test('each supply route gets an order of its own; the next route is sent after a
 const confirmed = { MESSAGE: 'Requisição 45 criada com sucesso', MESSAGE_V1: 45 };
 
 test.each([
+  // One of the messages has to say that the order was created. Without a list of messages, nobody knows.
   ['created', 200, { ET_RETURN: [{ MESSAGE: null }, null, confirmed] }],
   ['created', 200, { ET_RETURN: confirmed }],
   ['refused', 200, { ET_RETURN: [{ MESSAGE: 'Loja bloqueada' }] }],
@@ -97,6 +99,7 @@ test('a product that is added again replaces its item, even if another package w
 test.each([
   ['DIRETO LOJA', 'L'],
   ['DIRETISSIMO', 'D'],
+  // No store may order goods from the central stock so far.
   ['ESTOCADO', undefined],
   ['', undefined],
 ])('a product delivered as "%s" is ordered by the route %s', (delivery, via) => {

@@ -67,7 +67,7 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
 
 /**
  * Sends an order route by route. If one gets no answer, the next ones aren't sent. `onCreated` takes a created part off
- * the device before the next one is sent: an app that ends in between must not order it again.
+ * the device before the next part is sent. Otherwise, an app that ends in between would order the created part again.
  */
 export async function sendOrder(
   { id, store, items }: Pick<IOrderPreCollection, 'id' | 'store' | 'items'>,

@@ -33,6 +33,7 @@ function useAuditState() {
   const { store, userAD, areRightsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const [found, setFound] = useState(NOTHING);
+  // After a change of the store, the items of the store before no longer count.
   const own = found.storeId === storeId ? found : NOTHING;
   const latest = useRef(own);
   latest.current = own;

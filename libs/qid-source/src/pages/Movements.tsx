@@ -56,6 +56,7 @@ export function Movements() {
 
   const movement = selectPreCollection ?? data;
   const withStock = useStocks(movement);
+  // If a warning about the stock is due, the first tap on any button shows it.
   const goBack = warning.first(() =>
     movement && qid.hasChanged(movement) ? setQuestion('changes') : leave(),
   );
@@ -80,7 +81,7 @@ export function Movements() {
     leave();
   };
   const send = async () => {
-    // Saved first: if the ERP doesn't take it, it is still on the device.
+    // The movement is saved first. If the ERP doesn't take it, it is still on the device.
     if ((await qid.handleSave(movement)) && (await qid.handleCreate(movement))) leave();
   };
   const answer = (key: string) => {

@@ -10,6 +10,8 @@ test.each<{
   shown: number;
   recorded: number;
 }>([
+  // What is typed is added to the count before. Only pieces in the recount are counted anew. While nothing is typed,
+  // there is nothing to record, except for a weight in the recount.
   { typed: '', before: 0, isWeighed: false, pass: 'first', shown: 0, recorded: 0 },
   { typed: '', before: 10, isWeighed: false, pass: 'first', shown: 10, recorded: 0 },
   { typed: '5', before: 10, isWeighed: false, pass: 'first', shown: 15, recorded: 15 },

@@ -4,6 +4,7 @@ import type { CountedItem, EntryType } from './counted-item';
 import { entryTypeOf, otherWay } from './entry-type';
 
 test.each([
+  // 789 is the bar code of the unit in which the product is sold. If that unit is a pack, a pack was scanned.
   ['0000007', 'FD', 'sku'],
   ['789', 'FD', 'dun14'],
   ['789', 'UN', 'ean'],

@@ -34,6 +34,7 @@ test('the service gets the accepted lines first, then the returned ones with the
   const { invoiceSituation, ...identity } = invoice;
   expect(decision).toEqual({
     ...identity,
+    // The service wants the company's code in place of its name.
     companyCode: 'BR07',
     user: 'ANA',
     function: 'finish',

@@ -13,7 +13,10 @@ const OWN_MEMBERS = ['countIsHigher', 'entryType', 'src', 'basicUnit', 'ean', 'd
 
 type Line = Partial<CountedItem> | UncountedItem | ReturnedItem;
 
-/** How much of a line the store takes in, in the unit of the invoice. It never takes more weight than was invoiced. */
+/**
+ * How much of a line the store takes in, in the unit of the invoice. A weight may be a little above the invoice. With
+ * more whole kilos than were invoiced, only the invoiced weight counts.
+ */
 export function acceptedQuantity(line: Line): string {
   const written = decimal((line as Partial<CountedItem>).countedItemQuantity) || 0;
   // Where the size of a pack isn't known, pieces can't be turned into packs: their number goes out as it is.

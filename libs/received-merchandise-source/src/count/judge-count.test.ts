@@ -51,6 +51,9 @@ interface Case {
   asked: Record<Pass, Asked>;
 }
 
+/**
+ * `counted` includes what was counted before. It is in pieces, unless the bar code of a whole pack (`dun14`) was read.
+ */
 const cases: Case[] = [
   { line: 'pack', typeCode: 'ean', counted: 24, asked: fits },
   { line: 'pack', typeCode: 'sku', counted: 12, asked: always(below(mayContinue)) },

@@ -40,6 +40,8 @@ test.each<Case>([
   { line: piece, typeCode: 'sku', total: 10, mark: 'lower', short: true, accepted: '10.000' },
   { line: weight, typeCode: 'ean', total: 10.5, mark: 'right', short: false, accepted: '10.500' },
   { line: weight, typeCode: 'ean', total: 10.2, mark: 'lower', short: true, accepted: '10.200' },
+  // A weight may be a little above the invoice. With more whole kilos than were invoiced, only the invoiced weight is
+  // taken in.
   {
     line: weight,
     typeCode: 'ean',

@@ -8,6 +8,7 @@ interface Case {
   lines: number;
   /** After a count that fits the invoice: the user is asked nothing. */
   unasked: Screen;
+  /** After a count that differs from the invoice: the user has answered "continue" or "confirm". */
   continued: Screen;
   confirmed: Screen;
 }

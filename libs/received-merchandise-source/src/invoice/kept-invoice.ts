@@ -12,7 +12,7 @@ export function countKeyOf([answer]: IInvoiceConsult[]): string {
   return countKey(details?.purchaseNumber, details?.invoiceNumber);
 }
 
-/** How the product that is being counted was opened. Lies on the device for the same reason. */
+/** How the product that is being counted was opened. An app that is started again opens the product in the same way. */
 export const keptEntry = jsonKey<EntryRecord>('@RMEntryType', {}, { of: 'store' });
 
 /** The last code that was scanned for a count, as it was read. */

@@ -8,6 +8,7 @@ const FINISHED = 'Contagem Finalizada';
 /** Why the invoice can't be counted, in words for the user; nothing when it can. */
 export function objectionTo([answer]: IInvoiceConsult[]): string | undefined {
   const messages = answer?.message ?? [];
+  // Message 021 tells of a final shipment. Message 007 tells that the count was begun in another unit.
   if (messages.some(({ number }) => isSameCode(number, '021')))
     return _translate('INVOICE_NOT_FOUND');
   const error = messages.find(({ type }) => type === 'E');

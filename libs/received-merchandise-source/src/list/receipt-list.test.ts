@@ -320,6 +320,7 @@ test('wiping a count drops what was not sent, unless it fails', async () => {
 test.each([
   { outcome: 'works', methods: ['GET', 'DELETE'], left: {} },
   {
+    // The products that were counted before the wiping are sent after all.
     outcome: 'fails',
     refusal: 504,
     methods: ['GET', 'DELETE', 'GET', 'POST'],

@@ -27,6 +27,7 @@ export const storedCount = {
           ? to(MerchandiseReceiptClient).saveCache(key, counted)
           : to(MerchandiseReceiptClient).keepInCache(key, counted),
     });
+    // An empty list is deleted at the service, which refuses that if it has no list any more.
     return counted.length > 0 ? result.status < 400 : isGone(result);
   },
 

@@ -83,6 +83,7 @@ export const unsentCounts = {
     const times = new Map(sent.map((it) => [skuOf(it), timeOf(it.timeAddedList)]));
     return reduce(key, ({ counted, removed }) => ({
       counted: counted.filter((it) => timeOf(it.timeAddedList) > (times.get(skuOf(it)) ?? -1)),
+      // A removal is still unsent if the list has the removed record.
       removed: removed.filter(({ sku, at }) => timeOf(at) >= (times.get(sku) ?? Number.NaN)),
     }));
   },

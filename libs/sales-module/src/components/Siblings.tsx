@@ -9,12 +9,12 @@ import { MenuHorizontal, MenuRow } from './MenuHorizontal';
 interface SiblingsProps {
   /** What each chip stands for. */
   level: Level;
-  /** The chosen one. */
+  /** The id of the chosen banner, region, store, sector or section. */
   id?: number;
   rows?: ISalesRecord[];
   /** Draws so many placeholders instead of the chips. */
   places?: number;
-  /** The one that stands first; the chosen one if nothing else is said. */
+  /** The id whose chip stands first. If it is missing, the chosen chip stands first. */
   first?: number;
   onChoose?(): void;
 }

@@ -34,7 +34,7 @@ export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
   };
   const choose = (info: SalesInfo) => {
     setStoreId(info._id ?? 0);
-    // Only apps that build on the sales modules read it.
+    // Only apps that build on the sales modules read this entry.
     void salesStorage.set('ftStoreId', info);
   };
   if (phase === 'failed') return <LoadFailed load={load} />;

@@ -9,6 +9,7 @@ interface CardIndicatorProps {
   /** "%" or "pp". */
   suffixText?: string;
   color?: Color;
+  /** The arrow of the change. It points up after a fall: users have always known these cards that way. */
   icon?: string;
   currentValue?: string;
   pastValue?: string;

@@ -26,7 +26,7 @@ interface ScreenContext {
   title?: string;
   /** The context that a row's dashboard leads down to. */
   next?: string;
-  /** The context one level up. */
+  /** The context one level up. There is none above the banners (`flags`), which name themselves. */
   above?: string;
   /** The list that takes its place when the user switches on "Resultados … por setor". */
   bySector?: string;

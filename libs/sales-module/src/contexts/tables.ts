@@ -39,6 +39,7 @@ export const ctxBySectorMap = column('bySector');
 export const sectionToProduct = column('products');
 export const currentNextCtx = column('next');
 export const prevCtx = column('above');
+/** Like `prevCtx`, but only for the usual way down, and with the products. */
 export const prevContext: Partial<Record<string, ContextKey>> = {
   regionals: 'flags',
   stores: 'regionals',

@@ -5,7 +5,7 @@ test.each([
   ['the first load', { isLoading: true, isValidating: true }, 'waiting'],
   ['a refusal', { responseStatus: false }, 'failed'],
   ['a question that could not be put', { error: new Error() }, 'failed'],
-  ['another try after that', { responseStatus: false, isValidating: true }, 'waiting'],
+  ['another try after a refusal', { responseStatus: false, isValidating: true }, 'waiting'],
   ['newer figures on their way', { responseStatus: true, isValidating: true }, 'there'],
   ['figures that nobody asks for here', {}, 'there'],
 ])('%s', (_, load, phase) => {

@@ -26,6 +26,7 @@ test.each<[RequestName, Partial<SalesArguments>, object]>([
   ['fetchStoreSalesByStores', { storesId: ['B031', 'O117'] }, { ...COMMON, storeId: [31, 1117] }],
   ['fetchSectorSalesByStore', { storeId: '' }, { ...COMMON, storeId: 0 }],
   ['fetchSectionsByFlag', { flagId: 3, sectorId: 68 }, { ...COMMON, flagId: 3, sectorsIds: [68] }],
+  // The service counts all stores here, so the choice of stores (`hasSameStore`) isn't sent.
   [
     'fetchStoreSalesBySector',
     { flagId: 3, sectorId: 68 },

@@ -7,6 +7,7 @@ import { comparableDays, sameDates } from './periods';
 afterEach(() => clock.set());
 
 test.each([
+  // A day is compared with the same weekday of the same week, one year before.
   ['2024-02-29', '2023-03-02'],
   ['2025-12-31', '2025-01-01'],
   ['2026-01-01', '2025-01-02'],
@@ -38,6 +39,7 @@ test.each([
     },
   ],
   [
+    // The year before has no 29 February, so its 1 March takes that place.
     '2024-02-29T15:00Z',
     {
       today: '01/02/2024 29/02/2024',

@@ -14,12 +14,14 @@ function change(difference: number, value: number): Change {
   };
 }
 
+/** The change in percent of the previous value. */
 export function calculatePercentage(previousValue?: number, currentValue?: number): Change {
   if (!previousValue || !currentValue) return NONE;
   const difference = currentValue - previousValue;
   return change(difference, (difference / Math.abs(previousValue)) * 100);
 }
 
+/** The change of a figure that is a percentage itself, such as a margin: from 10% to 11.5% it is "1.50". */
 export function calculatePercentagePoints(previousValue?: number, currentValue?: number): Change {
   if (!previousValue || !currentValue) return NONE;
   return change(currentValue - previousValue, currentValue - previousValue);

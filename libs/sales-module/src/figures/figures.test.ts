@@ -187,6 +187,7 @@ test('an amount is read back without its sign, and counts are written without de
 });
 
 test.each([
+  // Each row has a function, a name as the service sends it, and the name as it is shown.
   [formatTitle, 'MURVANEL BR', 'Murvanel BR 🇧🇷'],
   [formatTitle, 'murvanel  br', 'Murvanel  Br'],
   [formatTitle, 'CEARA', 'Ceará'],

@@ -40,6 +40,7 @@ export const formatOfMeasure = (filter?: number) =>
 /** The amount in a written figure, without its sign: "R$ 1.234,56" and "-12.50%" alike. */
 export function amountIn(text: string): number {
   const digits = text.replace(/[^\d.,]/g, '');
+  // Percentages are written with a decimal point, amounts with a comma.
   const isEnglish = text.includes('%');
   return Number(isEnglish ? digits : digits.replaceAll('.', '').replace(',', '.'));
 }

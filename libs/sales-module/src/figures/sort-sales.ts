@@ -15,7 +15,7 @@ export function sortSales({ formattedSales, filterOrderBy, isSector, isProduct }
     const sign = filterOrderBy === 1 ? -1 : 1;
     const value = ({ current }: ISalesRecord) =>
       current.indicators.currentValue ?? Number.POSITIVE_INFINITY;
-    // Of two rows without a value the difference is no number: they stay as they are.
+    // If neither row has a value, the difference is no number. The 0 then leaves both rows where they are.
     return formattedSales.sort((a, b) => sign * (value(a) - value(b) || 0));
   }
   const sign = filterOrderBy === 3 ? 1 : -1;

@@ -1,6 +1,7 @@
 import type { TagState } from '@team_tovi/kelpa';
 import type { SalesInfo } from '../records';
 
+/** The tags of products, by the codes that the service sends. */
 export const productTags: Partial<Record<number, string>> = {
   0: 'Venda Padrão',
   1: 'OF3',

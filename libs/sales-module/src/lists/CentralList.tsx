@@ -36,6 +36,7 @@ const ORDER = 4;
 const MANAGE = 5;
 
 export const titleModal: Partial<Record<number, string>> = {
+  // Only the dialog of the products pages shows this one.
   0: 'Adicionar à lista',
   [NEW]: 'Nova lista',
   [EDIT]: 'Editar',

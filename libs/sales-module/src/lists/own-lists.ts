@@ -11,12 +11,12 @@ const REPEATABLE = {
 
 async function answerTo<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {
   const { success, data } = await call;
-  // Nobody can tell a refusal from a lost answer here. So `write` looks at the service whether it was done.
+  // Nobody can tell a refusal from a lost answer here. So `write` asks the service whether the call was done.
   if (!success) throw new Unanswered('The service has not confirmed it');
   return data;
 }
 
-/** Whether it was done. A failure is logged, and never raised. */
+/** Whether the call was done. A failure is logged, and never raised. */
 const hasWorked = (sent: Promise<unknown>): Promise<boolean> =>
   sent.then(
     () => true,

@@ -135,6 +135,7 @@ function productFacts({ unit, weightVariable, qty, qtyCounted, ...product }: Hea
 function PriceAndStock({ price = '', stock = '', unit = '', skeleton }: HeaderProductProps) {
   const { _translate } = useSales();
   const hasPrice = skeleton || amountIn(price) > 0;
+  // A stock of 0 is shown only beside a price.
   const hasStock = hasPrice || amountIn(String(stock)) !== 0;
   if (!hasPrice && !hasStock) return null;
   const card = (key: string, value: string) => (

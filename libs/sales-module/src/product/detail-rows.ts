@@ -26,9 +26,12 @@ export function detailRows(
     { key: 'PMZ_MEDIUM', value: isCurrency(numberOf(product.pricePmz)) },
     { key: 'REGULAR_MARGIN', value: inPercent(numberOf(product.marginRegular)) },
   ];
-  return rows
-    .filter(({ value }) => amountIn(value) > 0)
-    .map(({ unit, ...row }) => (unit ? { ...row, value: `${row.value} ${unit}` } : row));
+  return (
+    rows
+      // The written figure decides, since a margin of 0.004 is written as "0.00%".
+      .filter(({ value }) => amountIn(value) > 0)
+      .map(({ unit, ...row }) => (unit ? { ...row, value: `${row.value} ${unit}` } : row))
+  );
 }
 
 /** Whether there is anything at all to tell of a product. */

@@ -54,7 +54,8 @@ const UNKNOWN =
 const tell = (text: string) => notify('error', text, { duration: 5, placement: 'top' });
 
 /**
- * Looks products up. When there is none the user is told why, unless it is `isSilent`: a renewal that nobody asked for.
+ * Looks products up. When there is no product, the user is told why. Only a renewal that nobody asked for is silent
+ * (`isSilent`).
  */
 export function createMaterialClient(consult: ConsultMaterial) {
   async function getProduct({ ean = '', sku = '', ...request }: MaterialRequest) {

@@ -99,7 +99,7 @@ test.each<Case>([
     names: ['flag', 'regional'],
   },
 
-  // Switched to results by sector and back, the figures stay those of the one that the address names.
+  // The user switches to results by sector and back. The figures stay those of the banner that the address names.
   {
     path: 'list/sectorsByFlag/flag/sectorId=68&flagId=7',
     chosen: BY_SECTOR,
@@ -136,7 +136,7 @@ test.each<Case>([
     names: ['flag'],
   },
 
-  // The other view's switches count for nothing.
+  // Outside of the commercial view, its switches change nothing.
   { path: 'list/flags', chosen: BY_SECTOR, rows: 'flags', names: [] },
   {
     path: `list/sectors/store/${STORE}`,
@@ -193,7 +193,7 @@ test.each([
   ['regional', 'list/stores/regional/regionalId=12', true],
   ['manager', 'list/stores', false],
   ['comercial', 'list/sectors/store/storeId=31', true],
-])('whether %s can change to a sibling on %s: %s', (scope, path, can) => {
+])('the scope "%s" has chips for other stores or regions on %s: %s', (scope, path, can) => {
   expect(at(path, {}, scope).tabs !== undefined).toBe(can);
 });
 

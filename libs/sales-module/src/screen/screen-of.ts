@@ -37,8 +37,8 @@ export interface Screen {
   /** The levels whose names stand above the figures ("Quenby / Paraíba / "). Their ids are in the address. */
   names: Level[];
   /**
-   * The chips that lead to the same screen of another one. On a list of a region's stores they are the regions; on a
-   * store's dashboard they are the stores.
+   * The chips that lead to the same screen of another banner, region, store, sector or section. On a list of a region's
+   * stores they are the regions; on a store's dashboard they are the stores.
    */
   tabs?: Tabs;
   /** An id that is missing in the address. `useWholeAddress` puts the first of these rows there. */
@@ -49,13 +49,13 @@ interface Tabs {
   /** The data set of the rows. */
   rows: DataKey;
   level: Level;
-  /** The chosen one. */
+  /** The id of the chosen row. */
   id?: number;
 }
 
 /**
- * The common filters as they count at an address. A switch concerns some screens only, and must change nothing on the
- * others, wherever it was left.
+ * The common filters as they count at an address. A switch concerns some screens only. On all other screens it must
+ * change nothing, even if it is still on.
  */
 export function chosenAt({ page, ctx }: Address, all: CommonFilters): CommonFilters {
   const { level, of } = ctx ? contexts[ctx] : {};
@@ -118,7 +118,7 @@ function rowsAt({ page, ctx, isShortcut }: ScreenAddress, all: CommonFilters): D
   }
   if (all.resultContextBySector && bySector) return bySector;
   if (all.resultStoresBySector) return 'storesBySector';
-  // The lists that the user went down through may lack a store from the store choice. Its own rows have it.
+  // The user may have come from the store choice. Only the rows of that choice are sure to have the store.
   return isShortcut && page !== 'list' && ctx === 'stores' ? 'storesByModal' : ctx;
 }
 
@@ -155,11 +155,12 @@ function namesAt(
   const { of } = contexts[ctx];
   if (ctx === 'customList') return [];
   if (all.commercialMode && of) {
-    // The tabs of a list of sectors say whose they are.
+    // The tabs of a list of sectors say whose sectors these are.
     if (page === 'list' && contexts[ctx].level === 'sector') return [];
     return all.resultContextBySector ? ['sector'] : [of];
   }
-  // From the user's highest level down to the one above the rows. Stores that sell one sector have only their banner's.
+  // From the user's highest level down to the one above the rows. Above the stores that sell one sector, only their
+  // banner's name stands.
   const from = owners.indexOf(contexts[topOf(scope) ?? 'flags'].level as Owner);
   const to = owners.indexOf(all.resultStoresBySector ? 'regional' : (level as Owner));
   return owners.slice(from, to < 0 ? undefined : to);

@@ -13,6 +13,6 @@ const TOP: Partial<Record<string, ContextKey>> = {
 /** The highest list that a scope (`UserPerm`) may see; none without a scope. */
 export const topOf = (perm = ''): ContextKey | undefined => TOP[perm];
 
-/** The address of that list. `path` is the module's own. */
+/** The address of the highest list that a scope may see. `path` is the module's own. */
 export const topList = (path: string, perm = ''): string | undefined =>
   topOf(perm) && `${path}/list/${topOf(perm)}`;

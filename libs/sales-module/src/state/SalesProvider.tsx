@@ -68,7 +68,7 @@ function useStoredFilters(session: Session, { url }: Place): void {
       const [record] = Array.isArray(stored) ? stored : [];
       const login = session.settings.login();
       if (record) session.actions.setFilters((present) => restoreFilters(present, record, login));
-      // From then on the vision type is what the user has chosen in here.
+      // After that, the vision type stays as the user has chosen it in this module.
       if (!hasRead.current) setVision(session);
       hasRead.current = true;
     });

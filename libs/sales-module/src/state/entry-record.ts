@@ -2,7 +2,7 @@ import type { IOnlineSalesEntry } from '../records';
 import { storedHistory } from '../storage/history';
 import { salesStorage } from '../storage/sales-storage';
 
-/** The members that make a record an entry record. */
+/** An entry record says who the user is for the sales screens. It must have all these members. */
 export const stateToCheck = [
   'store',
   'userAd',
@@ -32,7 +32,10 @@ async function stored(): Promise<IOnlineSalesEntry | undefined> {
   }
 }
 
-/** Keeps the record for the next visit. Phones are shared: another user's choices are cleared first. */
+/**
+ * Keeps the record for the next visit. Phones are shared, so another user's choices are cleared first: the history and
+ * the picked store ("ftStoreId").
+ */
 export async function acceptEntry(entry: IOnlineSalesEntry): Promise<void> {
   const before = await stored();
   if (before && !sameLogin(before.userAd, entry.userAd)) {

@@ -10,7 +10,10 @@ export interface SalesValues {
   /** Whose sales the user may see; empty until that is known. */
   initStateRouter: Partial<IOnlineSalesEntry>;
   filters: ISalesFilters;
-  /** What the figures are compared with. `label` has both periods in words, from when that was chosen. */
+  /**
+   * What the figures are compared with (see `FilterType`). `label` has both periods in words, as they were when the
+   * user chose the comparison.
+   */
   checkDate: {
     type: FilterType;
     isDateComparison: boolean;

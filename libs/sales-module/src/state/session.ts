@@ -38,7 +38,7 @@ export function createSession(settings: SalesSettings) {
   const dateLabel = (type: FilterType) =>
     periodLabel(dates.periods[type](), state.get().filters.all.isMonth);
 
-  /** Chooses what the figures are compared with. */
+  /** Chooses what the figures are compared with: last year's same date ("dap") or weekday ("daps"). */
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
 
@@ -80,8 +80,8 @@ export function createSession(settings: SalesSettings) {
     },
 
     /**
-     * `saveAllCtx` and `fetchAllHistoryContext` keep the last choice of each context. They are for apps that build on the
-     * sales modules.
+     * `saveAllCtx` and `fetchAllHistoryContext` keep the last choice of each context. They are for apps that build on
+     * the sales modules.
      */
     saveAllCtx: async ({ ctx, id }: { ctx: string; id?: number | string }): Promise<void> =>
       void (await storedHistory.save({ ctx, id: Number.parseInt(String(id), 10) })),

@@ -32,6 +32,7 @@ test('ids stand in the last part of a path, in any order', () => {
     regional: '3',
     flag: '1',
   });
+  // What follows a second "=" doesn't belong to the id.
   expect(idsOf('/online-sales/list/sectors/store/storeId=9=1')).toEqual({ store: '9' });
 });
 
@@ -96,6 +97,7 @@ describe('what is kept on the device', () => {
 test('stored filters may lack entries, and turn no switch on', () => {
   const start = startFilters(contextKeys);
   const { sections: _, ...stored } = structuredClone(start) as Partial<typeof start>;
+  // Switches, such as the commercial view, hold for one visit only.
   Object.assign(stored.all ?? {}, { commercialMode: true, isMonth: true, salesType: 2 });
   Object.assign(stored.flags ?? {}, { seeBy: 5 });
   const restored = restoreFilters(start, stored, undefined);
@@ -120,6 +122,7 @@ describe('a name above the figures', () => {
     const names = withNames(known, 'flag', [{ info: { _id: 3, _name: 'QUENBY' } }]);
     expect(trailOf(names, ['flag', 'store'], { flag: '3', store: '31' })).toBe('Quenby / B031 / ');
     expect(trailOf(names, ['flag', 'store'], { flag: '3', store: '34' })).toBe('Quenby / ');
+    // 31 is the id of a store, and no banner has it.
     expect(trailOf(names, ['flag'], { flag: '31' })).toBe('');
   });
 

@@ -29,6 +29,7 @@ export function withNames(
       return id && name ? [[`${it}Id=${id}`, name] as const] : [];
     });
   });
+  // Without news it is the same record, so that nothing is drawn anew.
   return told.every(([part, name]) => known[part] === name)
     ? known
     : { ...known, ...Object.fromEntries(told) };

@@ -14,6 +14,7 @@ export function useFreshSales(context: DataKey, { asksOnOpening = true } = {}) {
   const { currentSales, filters, checkDate } = useSales();
   const controller = currentSales[context];
   const { query } = place.address;
+  // `subject` changes with what is chosen. `isOther`: the loaded figures are of something else, such as another period.
   const { subject, isOther } = controllers.matchOf(context, place);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address

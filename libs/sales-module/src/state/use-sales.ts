@@ -72,6 +72,7 @@ function createReader() {
     const { session, place } = value as SalesContextValue;
     return byName(session.controllers.nameOf(context, place));
   };
+  /** Reads figures, and notes under `id` that the component has read them. */
   const getter = (id: string, read: () => ISalesController) => ({
     enumerable: true,
     get() {

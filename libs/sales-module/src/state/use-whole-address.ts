@@ -16,6 +16,7 @@ export function useWholeAddress({ ctx, lacks }: Screen): ISalesController | unde
   const { settings } = useSession().session;
   const { currentSales, history, address } = useSales();
   const { page, query } = address;
+  // With `hasPlainIds` the address is taken as it is: the module knows nothing of banners and regions.
   const isWhole = !lacks || settings.filters.hasPlainIds;
   const candidates = isWhole ? undefined : currentSales[lacks.rows];
   const level = lacks?.level;
@@ -26,5 +27,6 @@ export function useWholeAddress({ ctx, lacks }: Screen): ISalesController | unde
     const next = pathTo(page as Page, ctx, withEntity(query, level, first));
     history.replace(`${settings.path}/${next}`);
   }, [level, isKnown, first, page, ctx, query, history, settings]);
+  // As long as the address is about to change, the page shows that it loads.
   return candidates && { ...candidates, isLoading: candidates.isLoading || first !== undefined };
 }

@@ -14,7 +14,7 @@ const PRODUCT: IScanRequest = {
   canManualInput: true,
 };
 
-/** One button for each of these. */
+/** What the page can ask the scanner for, by the text of the button that does so. */
 const REQUESTS: Record<string, IScanRequest> = {
   Produto: PRODUCT,
   'Produto, só pela câmera': { ...PRODUCT, canManualInput: false },

@@ -10,7 +10,7 @@ export interface ScannerState {
   setState(request: IScanRequest): void;
   results?: ScanResults;
   setResults(results: ScanResults): void;
-  /** The path of that page. */
+  /** The path of the page that has asked last. */
   _lastRoute?: string;
   _setLastRoute(path: string): void;
 }

@@ -22,10 +22,16 @@ export function useHandOver() {
   const { state: request, results, setResults, _lastRoute, goToOrBack } = useScanner();
   const { back } = useNavigation();
   const [failure, setFailure] = useState<{ error?: IScanError }>();
-  /** A code was handed over. Scanning guns may end a code with two returns, and the second one must not do it again. */
+  /**
+   * Whether a code was handed over. Scanning guns may end a code with two returns, and the second one must not hand the
+   * code over again.
+   */
   const isTaken = useRef(false);
 
-  /** For a handler that steps back: it wants to leave its own page, which lies below the scanner. */
+  /**
+   * For a handler that steps back because it wants to leave its own page. That page lies below the scanner, so the
+   * handler's step has only closed the scanner, and a second step is needed.
+   */
   async function closeAskingScreen() {
     await lastStepBack();
     if (window.location.pathname === _lastRoute) await back();
@@ -41,6 +47,7 @@ export function useHandOver() {
       const isHere = rememberPage();
       try {
         const data = await request?.handleScanResult?.(value, type);
+        // There is a newer step back than before, so the handler has taken one.
         if (lastStepBack() !== earlierStep) return await closeAskingScreen();
         // The user may have left by the browser's own buttons, which the overlay doesn't cover.
         if (!isHere()) return;

@@ -42,6 +42,7 @@ export function ScannerTool() {
         goBack();
         return;
       }
+      // The access key of an invoice ("nfe") is read from its own kind of barcode only.
       const code = await barcodeScanner.read(
         type === 'nfe' ? ['CODE_128'] : undefined,
         ON_PAPER.includes(type) ? undefined : isNumber,

@@ -52,7 +52,9 @@ export default function AEComponentDetail(props: AEDetailProps) {
   );
   const { question, ask, close } = useQuestion(step);
 
+  /** The user can send the task on, with a count or an approval. */
   const sends = handleCount !== undefined || handleApprove !== undefined;
+  /** The user can send a task that waits for a decision to the checker. */
   const restarts = !sends && handleRestart !== undefined && canRestart(task);
   const words = restarts ? RESTART_WORDS : sendWords(step);
   async function send() {
@@ -153,6 +155,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
   );
 }
 
+/** Where the task comes from, and when it was created. `-3` stands for Brasília time. */
 const creationOf = ({ origin, created_at }: IStockAdjustment): Fact[] => [
   { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
   {

@@ -10,6 +10,7 @@ import { TypeTabs } from './TypeTabs';
 
 interface AEComponentListProductsProps {
   path: string;
+  /** The names of the analytics events begin with this text. */
   events: string;
   openTask?(task: IStockAdjustment): void;
   /** Rows tell what is in stock. */

@@ -20,6 +20,7 @@ interface CountReviewProps {
 /** What was counted so far, by whom, and what came of it. */
 export function CountReview({ task, isForReviewer, reject, children }: CountReviewProps) {
   const { checker, prevention } = lastCounts(task);
+  // While a role has to count anew, its earlier count isn't shown.
   const awaitsChecker = task.internal_status === 'TO_CHECKER';
   const awaitsPrevention = awaitsChecker || task.internal_status === 'TO_PREVENTION';
   return (

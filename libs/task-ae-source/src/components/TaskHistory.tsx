@@ -23,6 +23,7 @@ export const TaskHistory = ({ task }: { task: IStockAdjustment }) => (
   </XCollapseCard>
 );
 
+/** One thing that was done to the task. `-3` stands for Brasília time. */
 const Entry = (entry: ITaskHistory) => {
   const { date_action, username_action, justification_action, type_action } = entry;
   return (

@@ -17,8 +17,8 @@ export function useManagedTasks(isOpen: boolean) {
   const [asked, setAsked] = useState<string[]>();
 
   /**
-   * Loads the adjustments of other days. Days and tasks change together: if they can't be loaded, the former ones come
-   * back.
+   * Loads the adjustments of other days. Days and tasks change together: if the tasks can't be loaded, the former days
+   * and tasks come back. In a renewal (`isRenewal`) the app asks again by itself, for the days that are in sight.
    */
   const find = useLookUp(async (look, storeId: string, wanted: string[]) => {
     if (!look.isRenewal) {

@@ -10,8 +10,8 @@ import { useTaskAE } from './StockAdjustProvider';
 type Follow = (task: IStockAdjustment) => NewTask[];
 
 /**
- * Gives the function that makes a move with the open task and leads back to the list. It gives whether the move was
- * made: not if the task has gone on meanwhile.
+ * Gives the function that makes a move with the open task and leads back to the list. The function tells whether the
+ * move was made. It isn't made if a colleague has moved the task on meanwhile.
  */
 export function useMove() {
   const { selectTask, handleAnalytics } = useTaskAE();

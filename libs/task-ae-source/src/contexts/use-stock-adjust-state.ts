@@ -52,6 +52,7 @@ export function useStockAdjustState() {
     intervalReport: managed.intervalReport,
     /** Chooses other days, and loads their tasks. */
     setIntervalReport: managed.setIntervalReport,
+    /** Makes a PDF of the listed tasks. */
     generateExcelReport: useReport(filteredTasks),
   });
 }

@@ -7,7 +7,7 @@ import { type ListSource, listSourceOf } from './list-source';
 
 interface TasksOfPage {
   source?: ListSource;
-  /** The live tasks from there. Absent for the management view, which loads its own. */
+  /** The live tasks of that source. Absent for the management view, which loads its own. */
   bucket?: IStockAdjustment[];
   /** Absent once the tasks are there. */
   missing?: MissingTasks;

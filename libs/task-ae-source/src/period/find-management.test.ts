@@ -10,6 +10,8 @@ afterEach(() => clock.set());
 
 const day = (text: string) => new Date(text);
 
+// The two times are the limits of the search. Hours and minutes are set to make whole days; the seconds stay as they
+// were given.
 test.each([
   ['the last week', {}, '2026-03-03T00:00:20.500', '2026-03-10T23:59:20.500'],
   [
@@ -18,7 +20,7 @@ test.each([
     '2026-05-01T00:00:00',
     '2026-05-03T23:59:07',
   ],
-])("a store's adjustments of %s are found in whole days", (_, period, from, to) => {
+])('a store’s adjustments of %s are found in whole days', (_, period, from, to) => {
   clock.set(day('2026-03-10T14:30:20.500'));
   findManagement(client, { storeId: 'B031', ...period });
   expect(ask).toHaveBeenLastCalledWith(

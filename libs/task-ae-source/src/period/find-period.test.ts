@@ -13,7 +13,9 @@ vi.mock('./find-management');
 type Answer = Awaited<ReturnType<typeof findManagement>>;
 const DAYS = ['2026-01-01', '2026-01-31'];
 
+/** The user has asked (no renewal by the app), and hasn't chosen other days since. */
 const asked = { isNewest: true, isRenewal: false };
+/** The user has chosen other days before the answer came. */
 const late = { ...asked, isNewest: false };
 
 test.each(

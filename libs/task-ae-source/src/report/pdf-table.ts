@@ -45,6 +45,7 @@ export async function drawTable(table: Table, fonts: Record<Font, ArrayBuffer>):
   const pdf = new PDFDocument({
     size: [PAGE.width, PAGE.height],
     margin: PAGE.margin,
+    // Without this, the generator loads a font of its own, which the table doesn't use.
     font: '',
     lang: 'pt-BR',
     info: { Title: table.title },
@@ -77,6 +78,7 @@ export async function drawTable(table: Table, fonts: Record<Font, ArrayBuffer>):
     const lines = rows.map(lineOf);
     const height = lines.reduce((sum, line) => sum + line.height, 0);
     if (top + height > BOTTOM) turnPage();
+    // A block that is higher than a page goes on on the next one.
     for (const line of lines) {
       if (top + line.height > BOTTOM) turnPage();
       line.draw(top);

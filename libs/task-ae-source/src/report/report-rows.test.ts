@@ -18,6 +18,8 @@ const cellsOf = (about: IStockAdjustment) => {
 
 const adjusted = { state: 'COMPLETED', internal_status: 'COMPLETED' } as const;
 
+// `task` gets a task's fields, then its history: who did what, and how much was found on the sales floor and in the
+// stockroom.
 test.each<[string, IStockAdjustment, Record<string, string>]>([
   [
     'a new task of which little is known',

@@ -36,6 +36,7 @@ export function createRowPen(
     });
     const lineCount = Math.max(1, ...cells.map(({ lines }) => lines.length));
     const height = lineCount * LINE_HEIGHT + 2 * PADDING.y;
+    // The first column with a title. A row without titles has none.
     const titles = columns[row.titlesFrom ?? columns.length];
     return {
       height,

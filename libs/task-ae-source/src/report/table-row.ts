@@ -1,7 +1,7 @@
 /** One line of a table. */
 export interface TableRow {
   cells: string[];
-  /** From this cell on they are titles: bold, on grey. */
+  /** The place of the first title. All cells from there on are titles: bold, on grey. */
   titlesFrom?: number;
 }
 

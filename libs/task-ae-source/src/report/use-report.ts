@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { openReport } from './open-report';
 
-/** Reports what is listed at the moment. */
+/** Gives the function that makes a PDF of the listed tasks and opens it. */
 export function useReport(tasks: IStockAdjustment[]): () => Promise<void> {
   const { store, handleAnalytics } = useProfile();
   return useCallback(async () => {

@@ -14,11 +14,13 @@ interface Move {
   recounts?: boolean;
   /** If the move ends the task: the state that it has then. */
   closes?: 'COMPLETED' | 'DISCARTED';
+  /** The name of the move in the analytics. */
   event?: string;
   /** Said in place of the usual refusal when there is no task, no login or no right. */
   missing?: { text: string; log?: string };
   /** The page leads back to the list even if the move fails. */
   leaves?: boolean;
+  /** What the user reads while the move is sent, after a success and after a failure. `log` goes to the console. */
   wait?: string;
   ok: string;
   failed: string;

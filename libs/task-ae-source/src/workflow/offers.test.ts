@@ -9,6 +9,8 @@ const nothing = { recount: false, restart: false };
 const recount = { ...nothing, recount: true };
 const restart = { ...nothing, restart: true };
 
+// `task` gets a task's fields, then its history: who did what, and how much was found on the sales floor and in the
+// stockroom.
 test.each([
   ['a count under review', task(reviewed, 'CHECKER COUNTED 1 1'), recount],
   ['a count that follows on a return', task(reviewed, 'MANAGER RETURNED'), nothing],

@@ -5,6 +5,8 @@ import { stateTags } from './state-tags';
 const done = { state: 'COMPLETED' } as const;
 const alert = { origin: 'RIN', internal_status: 'AWAIT_DECISION' } as const;
 
+// `task` gets a task's fields, then its history: who did what, and how much was found on the sales floor and in the
+// stockroom.
 test.each([
   ['a new task', task(), 'Pendente, Conferente'],
   [
@@ -33,6 +35,7 @@ test.each([
     task(done, 'MANAGER APPROVED', 'ASSISTANT_TOMA REJECTED'),
     'Rejeitado',
   ],
+  // Only the history tells how a task has ended.
   ['a closed task without history', task(done), 'Pendente'],
   ['a cancelled task', task({ state: 'CANCELED' }, 'PREVENTION RETURNED'), 'Cancelado'],
   ['a discarded alert', task({ ...alert, state: 'DISCARTED' }), 'Excluído'],

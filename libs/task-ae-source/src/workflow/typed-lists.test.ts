@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { task } from '../../testing/task';
 import { typedLists } from './typed-lists';
 
+// `task` gets a task's fields, then its history: who did what, and how much was found on the sales floor and in the
+// stockroom.
 test.each([
   ['a task on its first way', task(), ['pending']],
   [

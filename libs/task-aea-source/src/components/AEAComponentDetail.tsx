@@ -62,6 +62,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
   );
   const [typed, setTyped] = useTaskDraft(isCounting ? task : undefined, 'count', NOTHING);
   const count = { ...typed, hall: countOf(typed.hall), deposit: countOf(typed.deposit) };
+  // The summary of tasks ("resume") only shows a task, so no text is kept for it.
   const [justify, setJustify] = useTaskDraft<string | undefined>(
     mode === 'resume' ? undefined : task,
     'justify',

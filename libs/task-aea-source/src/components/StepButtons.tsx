@@ -23,6 +23,7 @@ function offersOf(task: IWholesaleAdjustment, isCounting: boolean): Offer[] {
   if (isCounting) {
     return [
       ['Enviar', 'count'],
+      // Only tasks about negative stock ("AEN") can be discarded.
       ...(task.origin === 'AEN' ? [['Descartar', 'DISCARTED'] as Offer] : []),
     ];
   }

@@ -27,6 +27,7 @@ interface TaskAEAInfoProps {
   task: IWholesaleAdjustment;
 }
 
+/** "02/03/2026 às 10:15hrs". `-3` stands for Brasília time, and `showDate` puts a dot where the "às" belongs. */
 function dateText(date?: string): string | undefined {
   const text = showDate(date, 'DD/MM/YYYY HH:MM', -3);
   return text ? `${text.replace('∙', 'às')}hrs` : undefined;

@@ -7,7 +7,7 @@ interface Words {
   subtitle: string;
 }
 
-/** The question before a count is sent. */
+/** The question before a count is sent. In a request between branches ("SEF") the count also ends the task. */
 export const countWords = (origin?: string): Words =>
   origin === 'SEF'
     ? {

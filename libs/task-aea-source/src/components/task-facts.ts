@@ -25,7 +25,8 @@ export const headerTags = (task: IWholesaleAdjustment, product?: IProduct): ISta
 /**
  * The rows about where the task comes from, and about the recorded stock.
  *
- * @param mayCome the product may still be loaded: its row is kept free, so that nothing below it moves later
+ * @param mayCome the product may still be loaded. The row for its present stock is kept free, so that nothing below
+ *   moves later
  */
 export function creationFacts(
   task: IWholesaleAdjustment,

@@ -11,6 +11,7 @@ export function TaskAEAHome() {
   const { store, place, filteredTasks, tasksMissing, ...state } = useTaskAEA();
   const { setOrigin, setSelectedSection, handleAnalytics } = state;
   const { push } = useNavigation();
+  // On this page the user has yet to choose an origin and a section.
   useLayoutEffect(() => {
     setOrigin(undefined);
     setSelectedSection(undefined);

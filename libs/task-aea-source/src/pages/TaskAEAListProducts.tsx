@@ -16,6 +16,7 @@ const LABELS = { pending: 'Pendente', returned: 'Devolvido' };
 
 const facts = (task: IWholesaleAdjustment) => ({
   weightVariable: task.weight_variable,
+  // Rows show the product's sales curve, unless it is taken away here.
   curve: undefined,
   states: stepTags(task),
   upperStates: taskExpire(task),
@@ -43,6 +44,7 @@ export function TaskAEAListProducts() {
     items: tasks,
     keyOf,
     onAdd,
+    // Only tasks of the same step can be decided on together, so "Selecionar tudo" chooses those of one step.
     canJoin: isAtSameStep,
     all: () => atFirstStep(tasks),
   });

@@ -37,6 +37,7 @@ test.each([
   ['SEF', 'descriptionAsc', 'ÁGUAS 2, PADARIA 1, ZELO 1'],
   ['SEF', 'descriptionDesc', 'ZELO 1, PADARIA 1, ÁGUAS 2'],
   ['SEF', 'countAsc', 'PADARIA 1, ZELO 1, ÁGUAS 2'],
+  // An unknown order stands for the alphabetical one.
   ['SEF', 'whatever', 'ÁGUAS 2, PADARIA 1, ZELO 1'],
   [
     'AEA',

@@ -23,6 +23,7 @@ const keyOf = ({ hash }: IWholesaleAdjustment) => hash;
 
 const factsOf = (task: IWholesaleAdjustment) => ({
   disablePreview: true,
+  // Rows show the product's sales curve, unless it is taken away here.
   curve: undefined,
   weightVariable: task.weight_variable,
   states: [

@@ -25,6 +25,7 @@ export function datedTask(
     ...item,
     updated_at: now,
     category: 'task',
+    // The service stores a day as its midnight in UTC.
     start_at: `${day(first)}T00:00:00.000Z`,
     end_at: `${day(last)}T00:00:00.000Z`,
     state: 'PENDING',

@@ -12,6 +12,7 @@ const TEXTS = {
   none: 'Erro ao criar as tarefas.',
 };
 
+/** What `runBatch` takes for a success. A failure raises. */
 const DONE = { status: 200 };
 
 /**

@@ -22,7 +22,7 @@ type OfOrigin = Pick<IWholesaleAdjustment, 'origin'>;
 /** Whether a count has to say where, how and why the stock changes. */
 export const needsReasons = ({ origin }: OfOrigin): boolean => origin === 'AEA' || origin === 'AEN';
 
-/** Whether the count can be sent. */
+/** Whether the count can be sent. For a task of an unknown origin it never can. */
 export function isComplete(task: OfOrigin, { hall, deposit, ...why }: Count): boolean {
   if (hall === undefined || deposit === undefined) return false;
   return needsReasons(task)

@@ -7,12 +7,12 @@ import type {
 } from '@mobile/ondra-br-common-components';
 import { WHOLESALE_STEPS } from '@mobile/task-kind';
 
-/** How a count is approved at a step. That hands the task on to the next person. */
+/** How a count is approved at a step. The approval hands the task on to the next person. */
 interface Approval {
   button: string;
   /** The question before the approval is sent. */
   question: { title: string; subtitle: string };
-  /** What the step offers beside the approval: `otherDecision` for a single task, `otherForMany` for several at once. */
+  /** What the step offers beside the approval: `otherDecision` for one task, `otherForMany` for several at once. */
   otherDecision: 'JUSTIFIED' | 'RETURNED';
   otherForMany: 'JUSTIFIED' | 'REJECTED';
 }

@@ -28,6 +28,7 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
       if (!isNewest()) return;
       setAnsweredYear(year);
       if (status < 400) return setShown({ year, chart: yearChart(year, data) });
+      // In a renewal the app has asked by itself, so the user isn't told that it has failed.
       if (isRenewal) throw new Error('The chart could not be had anew');
       notify('error', 'Erro ao buscar dados do gráfico');
       // The chart that stays must not be shown under another year.

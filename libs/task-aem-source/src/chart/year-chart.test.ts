@@ -18,6 +18,7 @@ const point = (
 
 const TWO_CHANGES = [point(10, '12', '10'), point(2, '10', '8.5')];
 
+// `values` has the minimum of each month. The chart of 2026 ends with May, the month in which the tests take place.
 test.each<{ name: string; year: string; points: MonthPoint[]; values: string }>([
   {
     name: 'the old minimum applies until the first change',

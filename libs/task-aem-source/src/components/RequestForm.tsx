@@ -40,8 +40,8 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
 
   const found = useFoundNow({ product }, MINIMUM_FIGURES);
   /**
-   * The last try to send: its new minimum, and the minimum that applied before. The try may have written the new minimum
-   * to the ERP and failed after that. The next request must still name the one from before.
+   * The last try to send: its new minimum, and the minimum that applied before. The try may have written the new
+   * minimum to the ERP and failed after that. The next request must still name the minimum from before.
    */
   const [tried, setTried] = useState<{ minimum: string; before?: string }>();
 

@@ -12,6 +12,7 @@ const product = {
   stock: 3,
 };
 
+/** What a request has beside or in place of `product`, and some of its figures. The product service gives 9 days. */
 const cases: [string, Partial<IMinimumStockRequest>, Partial<Figures>][] = [
   [
     'no new minimum typed yet',

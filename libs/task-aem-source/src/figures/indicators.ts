@@ -12,7 +12,7 @@ export const proposedText = (request: Partial<IMinimumStockRequest>, figures: Fi
     request,
   );
 
-/** The same for the minimum that the central team has approved. */
+/** The minimum that the central team has approved, in units and in packs. */
 export const approvedText = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
   soldAndBought(
     readNumber(request.minimum_stock_approved) ?? 0,

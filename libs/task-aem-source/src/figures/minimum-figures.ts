@@ -1,2 +1,5 @@
-/** How a product is looked up for a request: with the figures about its minimum, without the price of the tills. */
+/**
+ * How a product is looked up for a request: with the figures about its minimum, but without the price of the tills
+ * (`fetchDizezuvu`).
+ */
 export const MINIMUM_FIGURES = { isManager: true, isMinimumStock: true, fetchDizezuvu: false };

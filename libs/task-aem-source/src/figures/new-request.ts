@@ -2,7 +2,7 @@ import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
-/** A new request about a product, still without a new minimum. */
+/** A new request about a product, still without a new minimum. A stock or price that isn't known is `NaN`, not 0. */
 export const newRequest = (
   product: IProduct,
   store: Pick<IStore, 'id'>,

@@ -19,7 +19,7 @@ const facts = (request: IMinimumStockRequest) => ({
   states: Number(request.stock) > 0 ? undefined : SOLD_OUT,
 });
 
-/** Lists the store's requests, and begins a new one. */
+/** Lists the store's requests. In a store whose ERP is SAP, the user can also begin a new one. */
 export function TaskAEMListProducts() {
   const { store } = useProfile();
   const { push } = useNavigation();

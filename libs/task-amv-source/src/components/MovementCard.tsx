@@ -57,6 +57,7 @@ export function MovementCard(props: MovementCardProps) {
     const { ean, sku } = task;
     const by = { quantity: quantity.toFixed(3), login: userAD.toUpperCase(), storeId };
     const lines = [movementLine({ ean, sku, ...choice, ...by })];
+    // `whileOpen` sends nothing if a colleague has closed the alert meanwhile.
     const outcome = await withOverlay('Enviando...', () =>
       whileOpen(task, async () => {
         await begin();

@@ -45,6 +45,7 @@ export function MovementModal(props: MovementModalProps) {
   }>();
   const [asked, setAsked] = useState<Field>();
   const motives = destinationMotives ? destinationMotives.motives : [];
+  // While the motives are on their way, the app can't know whether one is needed. Until then it is.
   const needsMotive = motives === undefined || motives.length > 0;
   const options = {
     destination: destinationOptions(destinations?.ET_DESTINOS),

@@ -116,7 +116,8 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
           begin={() => setUnclear(true)}
           end={(outcome) => {
             if (outcome === 'created') setWritten(quantity);
-            // This movement got an answer. If an earlier one got none, the ERP may still have that one, too.
+            // `begin` has noted a doubt about this movement, which has its answer now. `isUnclear` is the doubt from
+            // before: an earlier movement may have got no answer.
             if (outcome && outcome !== 'unknown') setUnclear(isUnclear);
           }}
         />

@@ -29,6 +29,7 @@ test('changes at several competitors all stay, even if they come before the devi
   expect(skus(other('FEIRA'))).toEqual(['5']);
   expect(collectionsOf(now, 'B031')[0]?.description).toBe('PRAIA NOVA');
 
+  // A competitor stays on the device, even without items.
   await collectionAt('B031', praia).change(() => []);
   expect(collectionsOf(await loadCollections(), 'B031')).toHaveLength(3);
 });

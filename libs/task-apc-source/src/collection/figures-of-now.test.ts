@@ -5,6 +5,7 @@ import { playServices } from '../../../common-components/testing/play-services';
 import { itemOfNow, withFigures } from './figures-of-now';
 import type { IPreCollectionItem } from './pre-collection-item';
 
+// The item has noted a price of 9, and the ERP's price is 20 by now.
 test.each([
   ['the price that the tills gave before stays', { isPriceOfErp: false }, 9],
   ['a price that came from the ERP is renewed', { isPriceOfErp: true }, 20],

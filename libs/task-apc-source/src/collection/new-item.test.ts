@@ -2,6 +2,8 @@ import type { IProduct } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { ownPrice } from './new-item';
 
+// The offer comes first, even one that isn't active (`promoAtivo`), then the usual price. If the tills tell neither,
+// the ERP's price of 7.50 counts.
 test.each([
   [{ valorOferta: 3, valorOriginal: 5, promoAtivo: 0 }, 3],
   [{ valorOferta: 0, valorOriginal: 5 }, 5],

@@ -16,6 +16,7 @@ const hasTold = (tills?: Partial<IDizezuvuPrice>) => tills !== undefined && !isS
 export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): number {
   const { priceCurrent, priceRegular } = product;
   const told = hasTold(tills) ? tills : undefined;
+  // An offer counts even while the tills have it switched off.
   const tillPrice = posPrice(told, { activeOnly: false }) || told?.valorOriginal;
   const erpPrice = readNumber(priceCurrent || priceRegular) ?? 0;
   return tillPrice ?? erpPrice;

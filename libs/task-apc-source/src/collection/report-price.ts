@@ -23,6 +23,7 @@ import { type IPreCollectionItem, keyOf, typedPrice } from './pre-collection-ite
  * Reports one price of a competitor to the central team, as a request that they review. The service allows one open
  * request for a product and competitor, and refuses the next. When it refuses, or when an answer gets lost, the app has
  * to find out which request is there: this very one, an older one of the same competitor, or one of another competitor.
+ * `write` notes each try as a "doubt", and looks for its request before another try.
  */
 
 interface Report {

@@ -76,7 +76,7 @@ test.each([
   ['FEIRA', false],
   ['BAR', true],
 ])(
-  'a single price at the unlisted FEIRA is refused for a request of %s; that is another competitor: %s',
+  'a single price at the unlisted FEIRA is refused for a request about %s (another competitor: %s)',
   async (competitor_description, byOther) => {
     inject.mockResolvedValue(DOUBLE as never);
     find.mockResolvedValue(open({ competitor_description }) as never);

@@ -12,6 +12,7 @@ interface SentItems extends Pick<Batch<IPreCollectionItem>, 'done' | 'failed'> {
   made: ICompetitorPrice[];
 }
 
+/** What `runBatch` takes for a success, and for a refusal. */
 const DONE = { status: 200 };
 const TAKEN = { status: 409 };
 

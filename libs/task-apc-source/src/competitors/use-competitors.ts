@@ -29,6 +29,7 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
     if (!isNewest()) return;
     if (isRenewal && !found) throw new Error('The competitors could not be had anew');
     if (!found) notify('error', 'Erro ao carregar lista de concorrentes');
+    // Competitors that the user has added stay, even if the service doesn't list them yet.
     const isNew = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
     change(({ list }) => ({
       list: [...(found ?? NONE), ...list.filter(isNew)],
@@ -41,7 +42,7 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   return {
     competitors: list,
     competitorsState: state,
-    /** Loads the competitors unless some are known already. */
+    /** Loads the competitors, unless some are known already and the last load didn't fail. */
     findCompetitors: async () => {
       if (!list.length || state === 'failed') await load();
     },

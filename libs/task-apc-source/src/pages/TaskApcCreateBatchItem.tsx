@@ -28,6 +28,7 @@ export function TaskApcCreateBatchItem() {
   const [scanned] = useState(
     () => product && newItem(product, tills, originPage, userDetail, selectedCompetitor),
   );
+  // The price of the tills (`tills`) may come later than the scanned product.
   const opened = tmpTask ?? (scanned && { ...scanned, ...ownFigures(scanned, tills) });
   const renewed = useRenewed(
     tmpTask ?? scanned,

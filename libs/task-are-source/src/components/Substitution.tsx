@@ -10,7 +10,7 @@ interface SubstitutionProps {
   store?: Partial<IStore>;
 }
 
-/** What the customer got instead. */
+/** The product that the customer got in place of the ordered one. */
 export function Substitution({ task, store }: SubstitutionProps) {
   const { product, isLoading, load } = useSubstitute(task, store);
   return (

@@ -32,6 +32,7 @@ export const {
   completion: {
     before: [restock('ARE')],
     after: [
+      // A stock adjustment (`ae`) follows if the stock exists on paper only. The user hears nothing if it fails.
       {
         kind: 'ae',
         origin: 'ARE',

@@ -29,11 +29,14 @@ const ONLY_RESTOCKING = (
   </XText>
 );
 
-/** A product that nobody buys: is it on its shelf, and what is to be done about it? */
+/**
+ * A product that nobody buys: is it on its shelf, and what is to be done about it? A "no" has to wait until the product
+ * is loaded, because the reason for restocking depends on its stock.
+ */
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   const [asked, setAsked] = useState<FollowUpCode[]>([]);
-  // While the product loads, `KeptRoom` leaves their place empty, so that the question below doesn't move.
+  // While the product loads, `KeptRoom` keeps the place of these check boxes empty. So the question below doesn't move.
   const followUps = (
     <XGroupCheckBox
       className={styles.followUps}
@@ -63,6 +66,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
             onYes={{
               title: 'Você sabe por que o produto está perdendo vendas ?',
               motives: motivesFor(task?.origin),
+              // The user may also write another reason.
               isTyped: true,
             }}
             onNo={{
@@ -101,6 +105,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
 /** When goods last came in, and how many. If the date can't be read, both lines are left out. */
 function receiptFacts(task: IWithoutSale, product?: IProduct, isComing?: boolean): Fact[] {
   const hasReceipt = readDay(product?.invoiceEntryDate) !== undefined;
+  // The alert knows a date, too. It is shown if the product has none.
   const date =
     (hasReceipt && product && lastReceipt(product)) || task.last_product_replacement_date;
   const text = date ? receiptText(date) : 'Não informada';

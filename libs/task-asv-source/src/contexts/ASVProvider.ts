@@ -25,6 +25,8 @@ export const {
   completion: {
     before: [
       restock('ASV'),
+      // The user may have asked for a stock adjustment (`ae`) and a label (`ee`), too. If one of them fails, the alert
+      // stays open.
       {
         kind: 'ae',
         origin: 'ASV',
@@ -42,5 +44,6 @@ export const {
     ],
     ok: () => 'O alerta foi tratado com sucesso.',
   },
+  // If the user wants a new price, the request for it names this alert under `asv_id`.
   priceChange: 'asv_id',
 });

@@ -7,7 +7,7 @@ import { isExpired } from '../validity';
 import type { IValidityAlert } from '../validity-alert';
 import { ShelfAnswer } from './ShelfAnswer';
 
-/** A product that runs out soon or has run out: is it still on its shelf, and how many units are there? */
+/** A product that expires soon or has expired: is it still on its shelf, and how many units are there? */
 export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   const isSap = store?.Loja.erp === 'sap';

@@ -17,7 +17,7 @@ interface BrigadeModalProps {
 
 const MOST = 99_999;
 
-/** Asks how many units on the shelf run out on the alert's day. */
+/** Asks how many units on the shelf have the expiry date of the alert. Such a count is called a brigade. */
 export function BrigadeModal(props: BrigadeModalProps) {
   const { visible, task, quantity, setQuantity, isWritten, confirm, leave } = props;
   return (

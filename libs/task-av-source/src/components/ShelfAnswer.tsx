@@ -27,8 +27,8 @@ interface ShelfAnswerProps {
 }
 
 /**
- * Asks whether the product is on its shelf. In stores with SAP, the user may also count how many of its units run out
- * on the alert's day. That count (a "brigade") goes to the ERP before the alert is closed.
+ * Asks whether the product is on its shelf. In stores with SAP, the user may also count how many of its units have the
+ * expiry date of the alert. That count (a "brigade") goes to the ERP before the alert is closed.
  */
 export function ShelfAnswer(props: ShelfAnswerProps) {
   const { task, product, isProductComing, store, close } = props;
@@ -37,6 +37,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
   const [written, setWritten] = useTaskDebt<Brigade | undefined>(task, 'brigade', undefined);
   const [asked, setAsked] = useState<'brigade' | 'confirmation'>();
   const change = (part: Partial<ShelfCheck>) => setCheck((before) => ({ ...before, ...part }));
+  // A second tap on the same answer takes it back.
   const answer = (given: boolean) =>
     setCheck((before) => ({
       ...before,
@@ -53,6 +54,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
     close(withShelfCheck(task, check, brigade), brigade?.message);
 
   async function countAndFinish() {
+    // The ERP took the count at an earlier try. Only the alert is still to be closed.
     if (written) return finish();
     const answer = await withOverlay('Criando brigada...', () =>
       whileOpen(task, async () => ({
@@ -112,7 +114,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
             type="solid"
             size="xl"
             disabled={!isReady}
-            // The ERP is told more of the product than the alert knows.
+            // A count can be sent only with the product's data. The alert itself doesn't have them all.
             loading={isProductComing && !written}
             onClick={() => setAsked('brigade')}
           />

@@ -4,6 +4,7 @@ import { taskSummary } from './task-summary';
 
 afterEach(() => clock.set());
 
+// The store's day counts, and not that of UTC, which begins at nine in the evening.
 test.each([
   ['2026-03-02T00:00:00-03:00', '2026-03-02'],
   ['2026-03-02T20:59:59-03:00', '2026-03-02'],

@@ -11,7 +11,7 @@ const NAMES = { flag_name: { $first: '$flag_name' }, region_name: { $first: '$re
 /**
  * A question in the task service's query language: how many of the store's tasks and audits of the day are in which
  * state.
- * @param type a condition for their kinds; all if missing
+ * @param type a condition for the kinds of tasks that count. If it is missing, all kinds count.
  */
 export const taskSummary = (store: string, type: object = { $nin: [] }) => [
   {

@@ -15,8 +15,8 @@ import {
 export type CenterKind = Exclude<TaskKind, 'aem' | 'apc' | 'sap'>;
 
 /**
- * The lists into which the center sorts its tasks. The one with the name of a kind holds what its card counts; the
- * others are for those who approve or oversee the kind's tasks.
+ * The lists into which the center sorts its tasks. Each kind has a list with the kind's name, whose tasks its card
+ * counts. Some kinds have further lists, for those who approve or oversee the tasks.
  */
 export type BucketKey =
   | CenterKind
@@ -32,21 +32,22 @@ export type BucketKey =
  * Which of a kind's tasks go into a bucket, and which users see them there. All conditions that are given must hold.
  */
 export interface KindRule {
-  /** The kind's own bucket if missing. */
+  /** If missing, the tasks go into the bucket with the kind's name. */
   bucket?: BucketKey;
   category?: ITask['category'];
   /** The steps of the workflow at which a task belongs here. */
   steps?: TaskStep[];
   exceptStep?: TaskStep;
-  /** The user needs one of them. */
+  /** The user needs one of these rights. */
   anyRight?: PermissionText[];
   /** The user needs this role in stock adjustments. */
   role?: keyof IStockRoles;
+  /** Stores of this format don't get the kind's tasks. */
   exceptFormat?: number;
 }
 
 interface KindInCenter {
-  /** Whether its card is in the center of tasks or in that of audits. The day's progress counts it there, too. */
+  /** Whether the kind has its card in the center of tasks or of audits. The day's progress counts its tasks there. */
   category: 'task' | 'audit';
   rules: KindRule[];
 }
@@ -82,6 +83,7 @@ const ADJUSTMENTS: Record<
   TO_ASSISTANT_APPROVAL: 'only in the tool',
 };
 
+/** The bucket for a stock adjustment of a wholesale store, at each of its steps. */
 const WHOLESALE: Record<WorkflowStep<'aea'>, 'aea' | 'aea-approvals'> = {
   TO_STOCK_MANAGER: 'aea',
   TO_MANAGER_APPROVAL: 'aea-approvals',
@@ -145,7 +147,7 @@ export const centerKinds = (...first: CenterKind[]): CenterKind[] => [
   ...new Set([...first, ...(Object.keys(CENTER_KINDS) as CenterKind[])]),
 ];
 
-/** Whether its tasks are open to everybody in the store. */
+/** Whether users see the kind's tasks without any right. */
 export const isForAll = (kind: CenterKind): boolean =>
   CENTER_KINDS[kind].rules.every(({ anyRight }) => !anyRight);
 

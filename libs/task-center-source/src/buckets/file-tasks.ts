@@ -26,7 +26,7 @@ const belongs = (
 const holds = (bucket: ITaskBucket | undefined, tasks: ITask[]) =>
   bucket?.tasks.length === tasks.length && bucket.tasks.every((task, at) => task === tasks[at]);
 
-/** Sorts tasks into buckets. A bucket that holds the same as before stays the same object, and so does the whole. */
+/** Sorts tasks into buckets. A bucket with the same tasks as before stays the same object; `before` does if all do. */
 export function fileTasks(tasks: ITask[], user: TaskUser, before: TaskBuckets): TaskBuckets {
   const found = new Map(BUCKET_RULES.map(({ bucket }) => [bucket, [] as ITask[]]));
   const rules = rulesFor(user);

@@ -11,6 +11,7 @@ const FOR_ALL = ['av', 'rg', 'ee', 'ae', 'apv', 'are', 'amv'];
 const query = (rights: PermissionName[], switches?: typeof MODULES_STATUS) =>
   pendingQuery('B031', taskUser({ rights }).hasPermByName, switches);
 
+// Some kinds are asked for only if the user has the right to them. The right to approve isn't enough.
 test.each<[PermissionName[], string[]]>([
   [[], FOR_ALL],
   [['TASK_MUH_APPROVAL'], FOR_ALL],
@@ -29,6 +30,7 @@ test.each<[PermissionName[], string[]]>([
 test('wholesale adjustments (`aea`) are asked for if they are switched on and open today', () => {
   clock.set(new Date('2026-03-02T23:30:00-03:00'));
   const switches = { ...MODULES_STATUS, aea: true, muh: false };
+  // In UTC the next day has begun.
   const today = '2026-03-03T00:00:00.000Z';
   expect(query(['TASK_AEA_STOCK_ADM', 'TASK_MUH'], switches).$or).toEqual([
     { type: { $nin: ['sap', 'apc', 'aem'], $in: FOR_ALL } },

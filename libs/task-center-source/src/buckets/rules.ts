@@ -7,6 +7,7 @@ import {
   type KindRule,
 } from './center-kinds';
 
+/** Says which tasks of one kind go into one bucket. */
 export interface BucketRule extends KindRule {
   bucket: BucketKey;
   type: CenterKind;
@@ -19,7 +20,7 @@ export const BUCKET_RULES: BucketRule[] = KINDS.flatMap((type) =>
   CENTER_KINDS[type].rules.map((rule) => ({ bucket: type, type, ...rule })),
 );
 
-/** The rights that open any of these buckets. The user needs one of them. */
+/** The rights that open these buckets. A user with one of the rights sees at least one of the buckets. */
 export const rightsTo = (...buckets: BucketKey[]): PermissionText[] =>
   BUCKET_RULES.filter(({ bucket }) => buckets.includes(bucket)).flatMap(
     ({ anyRight }) => anyRight ?? [],

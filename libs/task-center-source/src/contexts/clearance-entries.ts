@@ -5,8 +5,8 @@ import { readableTasks } from '@mobile/task-kind';
 import type { Question } from '../known/known-tasks';
 
 /**
- * Makes the function that asks what the store may still put on clearance, hands it to `take`, and gives whether that is
- * known now. The menu and the list that it opens both call it: a question that is under way serves both.
+ * Makes a function that asks which products the store may still put on clearance. It hands the answer to `take`, and
+ * gives whether there was one. The menu and the list behind it both call the function, and share a running question.
  */
 export function clearanceEntries(
   storeId: () => string | undefined,

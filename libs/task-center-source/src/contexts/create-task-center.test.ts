@@ -82,6 +82,7 @@ beforeEach(() => {
 /** The oldest question without an answer. */
 const next = () => asked.shift() as Question;
 const found = (...tasks: ITask[]) => ({ result: tasks, maxLength: tasks.length });
+/** The service's count of the day: so many tasks are done. */
 const done = (count: number) => [
   { store: { store: 'B031', category: 'task' }, metrics: { COMPLETED: count } },
 ];
@@ -151,7 +152,7 @@ test.each([
   expect(shown()).toBe(outcome);
 });
 
-test('an answer about the store that the user has left is dropped, and the wait for the next store goes on', async () => {
+test('an answer about the store that the user has left doesn’t end the wait for the next store’s tasks', async () => {
   const { handleFetch, enter, shown } = start('B031');
   void handleFetch();
   await next().answer(200, done(1));
@@ -270,7 +271,7 @@ test('clearance entries of the store that the user has left are dropped', async 
   expect(shown()).toBe(', 0 done');
 });
 
-test('a burst of changes is shown once, in order, and before any answer that comes after it', async () => {
+test('hundreds of changes at once are drawn once, and a later answer doesn’t undo them', async () => {
   const { handleFetch, enter, state, shown } = start();
   enter(inStore('B031'));
   state.get().handlerOrganize([task('a')]);
@@ -299,8 +300,9 @@ test('tasks changed on this phone are in the lists at once, and closed ones coun
   const kept = [{ type_action: 'STARTED' }, { type_action: 'COUNTED' }] as ITask['history'];
   state.get().handlerOrganize([task('a'), task('b'), task('c', { history: kept })]);
   lists.put(task('a', { state: 'COMPLETED' }), task('b', { state: 'PENDING', stock: 5 }));
+  // A task that no list has isn't added.
   lists.put(task('elsewhere', { state: 'PENDING' }));
-  // This copy comes after the news of what a colleague has done since.
+  // This copy lacks a step that the list has already, so the list doesn't take it.
   lists.put(task('c', { state: 'PENDING', stock: 5, history: kept?.slice(1) }));
   expect(shown()).toBe('b5 c, 1 done');
   socket.tell({ flow: 'remove', task: task('a') });
@@ -359,7 +361,7 @@ test('news of the live line counts, even if the service’s search doesn’t kno
   await answer();
   expect(shown()).toBe('a b, 0 done');
 
-  // A colleague may have closed it while the line was away.
+  // A colleague may have closed the task `b` while the line was away, so only the service's answer counts.
   socket.lose();
   socket.connect();
   await answer();
@@ -442,7 +444,7 @@ test.each([
   },
 );
 
-test('a list is trusted only while the live line tells of every change; otherwise it loads anew when it opens', async () => {
+test('a list loads anew when it opens, unless a live line has told of every change', async () => {
   const { enter, lists } = start();
   enter(inStore('B031'));
   const isSure = () => lists.find(task('a')) !== undefined;
@@ -465,6 +467,7 @@ test('a list is trusted only while the live line tells of every change; otherwis
   lists.refresh();
   expect(asked).toEqual([]);
 
+  // A line that gives no sign for 30 seconds is taken for dead.
   pass(31);
   expect(isSure()).toBe(false);
   socket.beat();

@@ -92,6 +92,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     loadingAll: false,
     handleFetch,
     fetchLPTool: clearanceEntries(storeId, (entries, question) => {
+      // The last argument says that the answer has only entries of the clearance tool.
       tasks.answer(entries, { ...question, line }, true);
       show();
     }),
@@ -109,7 +110,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     });
   }
 
-  /** Why the tasks of the chosen store are not there; undefined if they are. */
+  /** Whether missing tasks are coming, have failed to load, or were never asked for. Undefined if none are missing. */
   function missingTasks(loadingAll: boolean): MissingTasks | undefined {
     if (user.areRightsKnown && answered?.store === storeId()) return undefined;
     if (loadingAll || isAwaited) return coming;
@@ -216,6 +217,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       const store = storeId();
       const listensTo = user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT) ? store : undefined;
       isAwaited = listensTo !== undefined || !user.areRightsKnown;
+      // The summary depends on the user's rights, so it is made anew.
       set({});
       if (!listensTo) return undefined;
       const socket = openTaskSocket(listensTo, {

@@ -50,6 +50,7 @@ test('news of a task counts against a search for ten seconds', () => {
   expect(isNew()).toBe(true);
   pass(1);
   expect(isNew()).toBe(false);
+  // The phone's clock can be set back, here by an hour. Then nobody can say what is news.
   const setBack = told - 3_600_000;
   expect(isNew(setBack)).toBe(false);
 
@@ -58,7 +59,7 @@ test('news of a task counts against a search for ten seconds', () => {
   expect(isNew(told), 'kept for weeks').toBe(false);
 });
 
-test('a task that was closed in one store says nothing of its namesake in another', () => {
+test('a closed task of one store doesn’t hide a task of another store with the same hash', () => {
   const known = createKnownTasks();
   known.hear(drop('a'));
   const namesake = task('a', { store: 'B034' });
@@ -74,7 +75,7 @@ test('an entry of the clearance tool that has become a task is listed as one, th
   expect(known.list()).toEqual([pending]);
 });
 
-/** Gives whole numbers below a limit, for the same seed always the same. */
+/** Gives random whole numbers below a limit. A seed always gives the same numbers, so a failure can be repeated. */
 function chances(seed: number): (limit: number) => number {
   let last = seed * 7919;
   return (limit) => {
@@ -100,6 +101,7 @@ test.each([
     const known = createKnownTasks();
     /** All that the service ever had, the newest last, each with the time from which its search finds it. */
     const copies: { task: ITask; from: number }[] = [];
+    /** The tasks that were changed on this phone, each as it was written last. */
     const written = new Map<string, ITask>();
     let questions: { rows: ITask[]; asked: number }[] = [];
 
@@ -156,6 +158,7 @@ test.each([
         expect(isUndone, `${own.hash}, seed ${seed}`).toBeFalsy();
       }
     }
+    // After a quiet moment the search has found everything, so the next answer makes the list true in any case.
     pass(20_000);
     questions = [];
     ask();

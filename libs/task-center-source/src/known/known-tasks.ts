@@ -8,8 +8,8 @@ import type { Pulse } from '../socket/pulse';
 /** Milliseconds by which the service's search may lag behind what was told of a task. */
 const LAG = 10_000;
 /**
- * Milliseconds for which a closed task is remembered. That is longer than an answer takes; phones stay on for weeks,
- * and must not keep all.
+ * Milliseconds for which a closed task is remembered, longer than any answer takes. Phones stay on for weeks, so closed
+ * tasks must not pile up.
  */
 const KEPT_FOR = 5 * 60_000;
 
@@ -41,8 +41,8 @@ const isEntry = ({ state }: ITask) => state === 'IS_TOOL';
 
 /**
  * Puts the open tasks together from three sources: the live line, what this phone reads and writes itself, and the
- * answers of the service's search. The search lags some seconds behind, so what the other two have told of a task
- * counts until a search can know better.
+ * answers of the service's search. The search lags some seconds behind. So what the live line or this phone has told of
+ * a task counts until a search can know better.
  */
 export function createKnownTasks() {
   /** By hash, in the order of the last answer. Those that came since stand at the end. */
@@ -80,7 +80,7 @@ export function createKnownTasks() {
     findNews: (task: TaskId, asked: number): ITask | undefined =>
       toldSince(asked - LAG, task)?.task,
 
-    /** Takes a list whole. */
+    /** Forgets all tasks, and takes those of this list. */
     replace(list: ITask[]): void {
       known = new Map(list.map((task) => [task.hash, { task, told: 0 }]));
     },
@@ -121,8 +121,8 @@ export function createKnownTasks() {
         const task = replaceEqualDeep(known.get(row.hash)?.task, row);
         found.set(row.hash, isRowOld ? news : { task, told: 0 });
       }
-      // What the answer lacks stays if it was told of so late that the search may not know it yet. That holds only for
-      // the time since the live line has connected: before, a colleague may have closed the task unheard.
+      // A task that the answer lacks stays if there was news of it so late that the search may not have it yet. News
+      // from before the live line connected doesn't count: a colleague may have closed the task since, unheard.
       const heardSince = line && line.since < asked ? Math.max(line.since, asked - LAG) : asked;
       const others = [...known].filter(([hash, { task, isClosed, told }]) => {
         if (found.has(hash)) return isForEntries;
@@ -130,6 +130,7 @@ export function createKnownTasks() {
         if (task.store !== store) return false;
         return isEntry(task) !== isForEntries || toldSince(heardSince, task);
       });
+      // A task of the list keeps its place when entries join it. The answer for all tasks brings an order of its own.
       known = new Map(isForEntries ? [...others, ...found] : [...found, ...others]);
     },
   };

@@ -5,7 +5,7 @@ import type { CardFacts, TaskCard } from './task-cards';
 interface Props {
   cards: TaskCard[];
   facts: CardFacts;
-  /** Also says when nothing is left to do. */
+  /** Cards of kinds without open tasks show a 0. */
   showZero?: boolean;
 }
 

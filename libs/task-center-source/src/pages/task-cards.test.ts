@@ -20,6 +20,7 @@ const FOR_ALL = [
   'Ajuste de Estoque',
 ];
 
+// Wholesale adjustments (`TASK_AEA_…`) are switched off, so no right adds their card.
 test.each<[PermissionName[], string[]]>([
   [[], []],
   [['TASK_AEA_GENERAL', 'TASK_AEA_STOCK_MANAGER'], []],

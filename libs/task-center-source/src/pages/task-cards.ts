@@ -29,7 +29,10 @@ const card = (
 const { TASK_AEA_STOCK_MANAGER, TASK_AEA_GENERAL, TASK_MUH, CLEARANCE_PRODUCT_APP, AUDIT_LCM } =
   PERMISSIONS;
 
-/** In the order of the cards. */
+/**
+ * For each kind the event that a tap logs, the page that it opens, and the rights of which the user needs one. The
+ * cards have the same order.
+ */
 const CARDS: Record<CenterKind, [event: string, path: string, anyRight?: PermissionText[]]> = {
   av: ['TAREF_AV', '/task/av/list/sections'],
   amv: ['TAREF_AMV', '/task/amv/list/sections'],

@@ -145,6 +145,7 @@ test('a phone that is sent away again and again comes back more and more seldom,
     await vi.advanceTimersByTimeAsync(1000);
     await pause(5);
   }
+  // A phone that came back each second would have come 120 times.
   expect(visits).toBeLessThan(20);
 
   isOpen = true;

@@ -2,7 +2,10 @@ import { clock } from '@mobile/platform';
 import { expect, onTestFinished, test } from 'vitest';
 import { takePulse } from './pulse';
 
-/** All in seconds after the line has connected. */
+/**
+ * When heartbeats were heard (`beats`), and whether the line counts as alive at a later moment (`at`). All times are
+ * seconds after the line has connected. The service sends a heartbeat every 25 seconds.
+ */
 const LINES = {
   'the line has just connected': { beats: [], at: 20, isFelt: true },
   'the heartbeat is missing': { beats: [], at: 31, isFelt: false },

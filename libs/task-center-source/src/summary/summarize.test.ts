@@ -20,7 +20,8 @@ joinModule('/task/rg');
 joinModule('/audit/lcm');
 
 const FULL = {
-  // This build lacks the module for expiry alerts (`av`), so nobody can open them.
+  // Only tasks that a card counts are pending: not those to approve or of a tool. And this build lacks the module for
+  // expiry alerts (`av`), so nobody can open them.
   counts: { rg: 1, av: 3, lcm: 2, 'ae-approvals': 5, 'lp-tools': 7 },
   task: { COMPLETED: '2', PROCESSING: '1', PENDING: 9, CANCELED: 4 },
   audit: { COMPLETED: 6 },
@@ -59,7 +60,7 @@ test.each<[PermissionName[], typeof FULL, object]>([
   },
 );
 
-test('pending tasks and none finished are 0 %, nothing at all is 100 %', () => {
+test('a day without any tasks is 100 % done, and one with only pending tasks 0 %', () => {
   const { hasPermByName } = taskUser({ rights: ['TASK_MANAGEMENT'] });
   const none = dayCounters('B031', []);
   expect(summarize(buckets({ rg: 2 }), none, hasPermByName).task.percent).toBe(0);

@@ -14,7 +14,7 @@ export function TaskEEListSections() {
   useLayoutEffect(() => setPrinterType(undefined), [setPrinterType]);
   const { spool, resend } = usePrintQueue();
   const [chosenTab, setTab] = useState('pending');
-  /** Stays open when the queue is gone: somebody is reading. */
+  /** The label whose details are open. They stay open when the queue is empty, because the user is reading them. */
   const [opened, setOpened] = useState<IPrintJob>();
   const hasQueue = spool?.length !== 0;
   // An emptied queue gives way to the sections, also when it fills again.

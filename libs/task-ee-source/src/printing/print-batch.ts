@@ -5,7 +5,7 @@ interface PrintChoice {
   printerType?: IPrintJob['printer_type'];
   selectedPrinter?: string;
   mobilePrinters?: MobilePrinters;
-  /** By the task's hash. */
+  /** How many labels each product gets, by the task's hash. */
   quantities: Record<string, number>;
 }
 

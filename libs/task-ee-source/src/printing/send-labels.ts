@@ -19,9 +19,12 @@ export function sendLabels(
   jobsOf: (tasks: ITask[]) => IPrintJob[],
 ): Promise<IPrintJob[]> {
   const seen = jobsOf(chosen);
+  /** The labels that are still to be printed. */
   let open: IPrintJob[] = [];
+  /** The labels that an earlier try has sent to the chosen printer. */
   let printed: IPrintJob[] = [];
 
+  /** Reads the tasks anew, and sorts them into these two lists. */
   async function look(read: (seen: ITask[]) => Promise<ITask[]>): Promise<void> {
     const now = await read(seen);
     const isDone = (task: ITask) => !isOpen(task) && seen.some((job) => isPrinted(task, job));

@@ -42,6 +42,7 @@ export function usePrinterChoice() {
   async function chooseMobile() {
     setOpen('printer');
     const hasPrinters = await checkPrinters();
+    // If the search has failed, the user can choose the other type. A dialog that they have closed stays closed.
     if (!hasPrinters) setOpen((now) => now && 'type');
   }
 

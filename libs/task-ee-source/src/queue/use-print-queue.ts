@@ -37,6 +37,7 @@ export function usePrintQueue() {
   const { data: spool, refetch } = useQuery<IPrintJob[]>({
     queryKey,
     queryFn: async () => {
+      // On a slow line the known queue is shown for now. An answer that comes late still replaces it.
       const late = (jobs: IPrintJob[]) => client.setQueryData(queryKey, jobs);
       const found = await askOnce(
         { because: 'The queue is asked again every few seconds' },

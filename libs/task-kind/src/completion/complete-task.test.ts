@@ -208,7 +208,7 @@ test.each([
   expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);
 });
 
-test('if the first answer has closed the task unnoticed, a second one is not taken: the user reads so, and the first one’s follow-ups are raised', async () => {
+test('if a first answer has closed the task although it seemed to fail, it counts in place of the second', async () => {
   const service = playTaskService(openTask());
   const adjusts: Completion = {
     before: [
@@ -227,6 +227,7 @@ test('if the first answer has closed the task unnoticed, a second one is not tak
   service.failWhen(() => undefined);
   const second = { ...record, date_closed: '2026-03-02T09:05:00-03:00', create_rg_task: true };
   expect(await completeTask(second, adjusts, {})).toMatchObject({ create_ae_task: true });
+  // The stock adjustment (`ae`) belongs to the first answer. The second one asked for restocking (`rg`).
   expect(stepsOf(service)).toBe('complete ae');
   expect(notices).toEqual([
     NOT_CLOSED,

@@ -26,7 +26,7 @@ interface Surroundings<Task extends ITask> extends Omit<Answered<Task>, 'record'
   seen?: Task;
   /** The call that tells the service that the task was opened. It has to arrive before the one that closes the task. */
   opening?: Promise<unknown>;
-  /** What the answer has led to at another service before; told with the success. */
+  /** What the answer has led to at another service before. The user reads it with the success. */
   note?: string;
 }
 

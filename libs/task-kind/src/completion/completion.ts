@@ -7,13 +7,13 @@ import type {
 import type { FollowUpKind } from '../follow-ups/raise-task';
 import type { FoundProduct } from '../kind/use-task-product';
 
-/** What a new task tells of its product; for a label also the price to print. */
+/** What a new task tells of its product. A task for a label also tells the price to print. */
 export interface FollowUpSubject {
   product: TaskProduct;
   data?: ITaskCustomData['ee'];
 }
 
-/** A task that the answer to this one raises. */
+/** A new task that follows from the answer to a task. */
 export interface FollowUp<Task extends ITask = ITask> {
   kind: FollowUpKind;
   /** The code that the new task shows as its origin. */

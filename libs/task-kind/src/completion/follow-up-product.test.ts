@@ -13,8 +13,9 @@ const task = {
   current_price: 9.5,
 } as ITask;
 
-test('a follow-up tells the product as it is now; the task fills the gaps', () => {
+test('a follow-up tells the product’s present data, and takes what is missing from the task', () => {
   const product = { longName: 'Pão Francês', ean: '', brandName: undefined, storage: '0001' };
+  // Only missing values come from the task. The product's empty bar code is a value.
   expect(followUpProduct(task, product)).toEqual({
     sku: 12,
     longName: 'Pão Francês',
@@ -32,7 +33,8 @@ test('a product without a bar code gets none', () => {
   expect(followUpProduct({ ...task, ean: '' }).ean).toBeUndefined();
 });
 
-test('a label tells the current price, and the one at the tills', () => {
+test('a task for a label tells the current price and the price at the tills', () => {
+  // The offer of 7 reais isn't active, so the tills charge the original price.
   const till = { valorOferta: 7, valorOriginal: 8.5, promoAtivo: 0 } as never;
   const product = { priceCurrent: '9.90', longName: 'Pão', curve: 'A' };
   const { product: asked, data } = labelRequest(task, product, till);

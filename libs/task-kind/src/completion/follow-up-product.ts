@@ -19,7 +19,8 @@ const remembered = (task: ITask): TaskProduct => ({
 });
 
 /**
- * The product as a follow-up of this task tells it. What the product service says now counts; the task fills the gaps.
+ * The product as a follow-up of this task tells it. It has the present data of the product service. What is missing
+ * there comes from the task.
  */
 export function followUpProduct(task: ITask, product?: Partial<IProduct>): TaskProduct {
   const known = Object.entries(product ?? {}).filter(([, value]) => value != null);

@@ -14,9 +14,9 @@ interface LabelRequest {
 }
 
 /**
- * What a task for a new label tells. The label shows the price of now, and the task also tells what the tills charge,
- * so that a difference is seen. Tills that tell no price count as charging the same. All else comes from the task that
- * led here.
+ * What a task for a new label tells. The label shows the present price. The task also tells what the tills charge, so
+ * that a difference is seen. If that isn't known, the present price takes its place. All else comes from the task whose
+ * answer asks for the label.
  * @param dizezuvu what the tills charge
  */
 export function labelRequest(

@@ -27,18 +27,18 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   place?: string;
   /** The store has no tag in the header. */
   withoutStore?: boolean;
-  /** More about the product in the header, beside its codes; `curve` replaces that of the task. */
+  /** More about the product in the header, beside its codes. If `curve` is given, it replaces the task's own. */
   details?: Pick<
     ComponentProps<typeof HeaderProduct>,
     'store' | 'stock' | 'unit' | 'weightVariable' | 'curve'
   >;
   /** Tags of the product. */
   tags?: IStateTag[];
-  /** Above the figures. */
+  /** Shown above the figures. */
   notice?: ReactNode;
-  /** In place of price and stock. */
+  /** Shown in place of price and stock. */
   figures?: Figure[];
-  /** Replaces the notice that the task runs out today. `null` leaves it out. */
+  /** Replaces the notice that the task is due today. With `null` there is no notice. */
   due?: ReactNode;
   /** What the alert is about. */
   children?: ReactNode;
@@ -46,7 +46,7 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
    * More facts, below those of every task. As a function, it puts all facts together itself, in an order of its own.
    */
   facts?: Fact[] | ((known: KnownFacts) => Fact[]);
-  /** Below the facts. Shown even if the alert can only be read. */
+  /** Shown below the facts, even if the alert can only be read. */
   more?: ReactNode;
   /** The question with all that answers it. */
   question?: ReactNode;

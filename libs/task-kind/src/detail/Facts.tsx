@@ -2,12 +2,13 @@ import { XCard, XText } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import styles from './Facts.module.css';
 
+/** One line about an alert or a product, such as "Estoque de origem: 4 UN". */
 export interface Fact {
   label: string;
   /** A fact without a value is left out. */
   value?: ReactNode;
   isLoading?: boolean;
-  /** Nobody knows yet whether there is one: its line keeps its room, and shows nothing. */
+  /** It isn't known yet whether there will be a value. Until then the line is empty, but as high as with one. */
   isComing?: boolean;
 }
 

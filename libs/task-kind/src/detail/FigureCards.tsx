@@ -14,6 +14,7 @@ interface FigureCardsProps {
   failure?: ReactNode;
 }
 
+/** Gives the placeholder of a loading figure its width. */
 const USUAL_LENGTH = 'R$ 00,00';
 
 /** The figures that matter most, side by side. */

@@ -7,7 +7,10 @@ interface KeptRoomProps {
   missing?: ReactNode;
 }
 
-/** Keeps the room of what is still to come: what stands below must not move from under the user's finger. */
+/**
+ * Keeps the room of content that may still come, and doesn't show it. So nothing below it moves from under the user's
+ * finger when it comes.
+ */
 export const KeptRoom = ({ children, missing }: KeptRoomProps) => (
   <div className={styles.room} data-missing={missing !== undefined || undefined}>
     <div className={styles.content} aria-hidden="true">

@@ -12,7 +12,7 @@ export interface Motive {
   justification?: string;
 }
 
-/** Lies on the device while the dialog is open. */
+/** What the user has chosen or typed so far. The device keeps it while the dialog is open. */
 interface Answer {
   /** Kept as text and not as a position: after an update, the app may offer other reasons. */
   reason?: string;
@@ -36,8 +36,8 @@ interface MotiveModalProps {
 }
 
 /**
- * Asks for one reason, and forgets it when the dialog is closed. If the app ends while the user types one, it is there
- * again.
+ * Asks for one reason, and forgets it when the dialog is closed. If the app ends while the user is typing, the text is
+ * there again at the next start.
  */
 export function MotiveModal(props: MotiveModalProps) {
   const {

@@ -5,7 +5,7 @@ import type { FinishTask } from '../kind/use-finish-task';
 export interface DetailProps<Task extends ITask = ITask> {
   store?: { Loja: Pick<IStore, 'id'> & Partial<IStore> };
   selectTask?: Task;
-  /** As the store has it now. */
+  /** The product with its present price and stock in the store. */
   product?: IProduct;
   productLoading?: boolean;
   /** Asks for the product again. */

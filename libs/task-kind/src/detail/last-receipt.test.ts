@@ -2,6 +2,8 @@ import type { IProduct } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { receiptFact } from './last-receipt';
 
+// A product that was never received reads "-". If the ERP's date or time can't be read, there is no text. A time that
+// comes as a number has lost its leading zero.
 test.each([
   ['20270105', '083000', 'ter 05 jan. 2027 · 08:30 hrs'],
   [20270105, 183000, 'ter 05 jan. 2027 · 18:30 hrs'],

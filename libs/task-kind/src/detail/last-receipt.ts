@@ -37,12 +37,12 @@ export function receiptTime(product?: Partial<IProduct>): string | undefined {
   return text ? `${text} hrs` : undefined;
 }
 
-/** Stands invisibly for a date that is on its way, so that the line is as high as with most dates. */
+/** Takes the place of a date that is still loading. It is invisible, and makes the line as high as most dates do. */
 const USUAL_TEXT = 'seg 00 dez. 0000 · 00:00 hrs';
 
 /**
- * The date in its line. While the product is on its way the line keeps its room; it is left out if the date can't be
- * read.
+ * The line with the date of the last receipt. It is empty while the product is loading, and left out if the date can't
+ * be read.
  */
 export const receiptLine = (text: string | undefined, isComing?: boolean): Fact => ({
   label: 'Última recepção',

@@ -3,6 +3,8 @@ import { restockReason } from './product-facts';
 
 const NOT_LOADED = undefined;
 
+// The stock of the loaded product decides, otherwise that in the alert. Only a stock of 0 means sold out: below 0 the
+// record is wrong, and there may be some to restock.
 test.each([
   [12, { stockInventory: '0.000' }, 'Sem estoque'],
   [12, { stockInventory: undefined }, 'Sem estoque'],

@@ -1,10 +1,11 @@
 import type { IProduct, IStateTag, ITask } from '@mobile/ondra-br-common-components';
 import { readDay, readNumber } from '@mobile/platform';
 
+/** A product on promotion has a date on which the promotion ends. */
 export const isOnPromotion = (product?: Partial<IProduct>): boolean =>
   readDay(product?.promotionEndDate) !== undefined;
 
-/** What a product is marked with; each kind has its own idea of when stock is worth a tag. */
+/** The tags of a product. Those about its stock come from the kind of task, as each kind has its own rule for them. */
 export const productTags = (
   product: IProduct | undefined,
   stockTags: IStateTag[] = [],
@@ -14,14 +15,14 @@ export const productTags = (
   ...(isOnPromotion(product) ? [{ text: 'Promoção', state: 'success' } as const] : []),
 ];
 
-/** Missing stock counts as none, and so does stock below nothing. A text that can't be read gets no tag. */
+/** Missing stock counts as none, and so does a stock below 0. A text that can't be read gets no tag. */
 export function soldOutTag(stock: string | number | null | undefined): IStateTag[] {
   const amount = readNumber(stock ?? 0);
   const isSoldOut = amount !== undefined && amount <= 0;
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
 }
 
-/** The same tag for less than one whole unit: half a unit can't be sold. Here, missing stock gets no tag. */
+/** The tag "Sem estoque" for less than one whole unit: half a unit can't be sold. Here, missing stock gets no tag. */
 export function withoutWholeUnitTag(stock: string | undefined): IStateTag[] {
   const amount = readNumber(stock);
   const isSoldOut = amount !== undefined && Math.trunc(amount) <= 0;
@@ -30,7 +31,7 @@ export function withoutWholeUnitTag(stock: string | undefined): IStateTag[] {
 
 /**
  * Why a product is not on its shelf, judged by its recorded stock. If the product could not be loaded, the alert's own
- * figure counts. Stock below nothing is a wrong record, and there may be some to restock.
+ * figure counts. A stock below 0 is a wrong record, and there may be some to restock.
  */
 export function restockReason(
   { stock }: Pick<ITask, 'stock'>,

@@ -9,11 +9,11 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 
 const subjectOf = ({ store, hash }: ITask): FormSubject => ({ storeId: store, subject: hash });
 
-/** A task can come back to a status that it had before. Its history is longer then. */
+/** Tells the steps of a task apart. It can come back to a status that it had before, but then its history is longer. */
 const stepOf = ({ internal_status, history = [] }: ITask) =>
   `${internal_status ?? ''} ${history.length}`;
 
-/** The form in which stock is counted, whatever the kind. */
+/** The form in which stock is counted, whatever the kind. A count is only true for the day on which it was made. */
 const COUNT = 'count';
 
 /**

@@ -71,7 +71,7 @@ export function TaskFilter(props: TaskFilterProps) {
   const [groups] = useState(() => shownGroups(listForFilter, pathname));
   const [isOrdering, setOrdering] = useState(false);
 
-  /** The options by filter. One that is applied stays among them, even if no task has it any more. */
+  /** The options of each group. An applied option is still offered when no task has it any more. */
   const offered = Object.fromEntries(
     groups.map(({ key }) => [key, withGone(key, listForFilter[key], props.filter[key])]),
   );

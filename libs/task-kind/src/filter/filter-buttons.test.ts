@@ -17,9 +17,11 @@ const filtered = view('divergenceFirst', nina);
 const NONE = '';
 
 interface Case {
+  /** How the list is ordered and filtered now. If missing, it has its usual order and no filter. */
   applied?: ListView;
+  /** What the user has chosen on the filter page. */
   chosen: ListView;
-  /** The buttons that can be tapped. */
+  /** The buttons that can be tapped: "Aplicar Filtros" (`apply`) and "Limpar" (`clear`). */
   enabled: string;
 }
 

@@ -16,12 +16,13 @@ function isSame(a: ITaskFilter, b: ITaskFilter): boolean {
   return [...keys].every((key) => JSON.stringify(a[key]) === JSON.stringify(b[key]));
 }
 
+/** Whether "Aplicar Filtros" has something to do. */
 export const canApply = (applied: ListView, chosen: ListView): boolean =>
   applied.order !== chosen.order || !isSame(applied.filter, chosen.filter);
 
 /**
- * Whether "Limpar" has something to do. It clears what is applied; while nothing is filtered, it still brings back the
- * usual order.
+ * Whether "Limpar" has something to do. It clears the applied filter. While nothing is filtered, it can still bring
+ * back the usual order.
  */
 export const canClear = (applied: ListView, chosen: ListView, defaultOrder: string): boolean =>
   isFiltered(applied) || (!isFiltered(chosen) && chosen.order !== defaultOrder);

@@ -3,6 +3,8 @@ import { shownGroups } from './shown-groups';
 
 const options = { brand: [], status: [], responsible: [], curve: [] };
 
+// Most pages leave out the task's status and who is responsible for it. Those for overseers have both, and the tool for
+// stock adjustments has only the latter.
 test.each([
   ['/task/apv/filter', 'brand curve'],
   ['/task/ae/filter', 'brand curve'],

@@ -2,8 +2,8 @@ import { type ITaskFilter, origin2Desc } from '@mobile/ondra-br-common-component
 import type { FilterOption } from '../rules/filter-groups';
 
 /**
- * The options of a filter, and those that are applied although no task has them any more. Without the latter, the user
- * could neither see nor undo what still filters the list.
+ * The options of a filter, together with applied options that no task has any more. Without these, the user could
+ * neither see nor undo what still filters the list.
  */
 export function withGone(
   group: keyof ITaskFilter,

@@ -1,5 +1,9 @@
 import type { FollowUpKind, Raised } from './raise-task';
 
+/**
+ * What the user reads if the product has an open task of the kind already (`pending`), or if no task could be raised
+ * and the alert stays open (`failed`).
+ */
 export const FOLLOW_UP_TEXTS = {
   rg: {
     name: 'reabastecimento',

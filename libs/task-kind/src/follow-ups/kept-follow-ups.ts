@@ -12,7 +12,7 @@ export type WrittenTask = TaskId & Pick<ITask, 'user_closed' | 'date_closed' | '
  * what older versions wrote.
  */
 export interface KeptFollowUp {
-  /** The task that it follows from. If that was never written, nothing follows. */
+  /** The task whose answer or step asks for the follow-up. If it was never written, the follow-up is dropped. */
   from: WrittenTask;
   /** How that task was to be written. */
   call: WriteCall;
@@ -25,7 +25,7 @@ const kept = jsonKey<KeptFollowUp[]>('@taskFollowUps', [], { of: 'store' });
 const isAfter = ({ from }: KeptFollowUp, { store, hash }: TaskId) =>
   from.store === store && from.hash === hash;
 
-/** A full device must not stop the user's work. */
+/** Changes the list on the device. If the device is full, the user's work goes on without the change. */
 async function change(edit: (tasks: KeptFollowUp[]) => KeptFollowUp[]): Promise<void> {
   try {
     await kept.change(edit);
@@ -38,8 +38,8 @@ export const keptFollowUps = async (store: string): Promise<KeptFollowUp[]> =>
   (await kept.read()).filter(({ from }) => from?.store === store);
 
 /**
- * Notes what is to follow from a task, just before that is written: the app may end in between. What an earlier try has
- * noted is replaced.
+ * Notes the follow-ups of a task on the device just before the task is written, because the app may end in between.
+ * They replace those that an earlier try has noted.
  */
 export async function keepFollowUps(
   cause: WrittenTask,

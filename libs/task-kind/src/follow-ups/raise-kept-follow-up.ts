@@ -3,8 +3,8 @@ import { dropFollowUp } from './kept-follow-ups';
 import { type NewTask, type Raised, raiseTask } from './raise-task';
 
 /**
- * Raises a follow-up that has waited on the device until its cause was written. It stays there only if another try may
- * help.
+ * Raises a follow-up that has waited on the device until its cause, another task, was written. The device keeps the
+ * follow-up only if another try may help.
  */
 export async function raiseKeptFollowUp(cause: TaskId, task: NewTask) {
   const answer = await raiseTask(task);

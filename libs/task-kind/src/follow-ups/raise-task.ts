@@ -13,12 +13,12 @@ import { type IHttpResult, NO_ANSWER } from '@mobile/platform';
 /** Restocking, stock adjustment and label: the kinds that an answer to another task can raise. */
 export type FollowUpKind = 'rg' | 'ae' | 'ee';
 
-/** A task that is to be raised. One that follows from another lies on the device until the service has it. */
+/** A task that is to be raised. If it follows from another task, the device keeps it until the service has it. */
 export interface NewTask<Kind extends CreatableKind = FollowUpKind> {
   kind: Kind;
   product: TaskProduct;
   data: ITaskCustomData[Kind];
-  /** The store that it is for. The user may have gone to another one since. */
+  /** The store that the task is for. The user may have gone to another store since. */
   store: IStore | undefined;
   /** The user who has asked for the task. Without it, the one who is signed in when the task is raised. */
   creator?: ITaskCreator;

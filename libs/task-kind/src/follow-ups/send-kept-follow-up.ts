@@ -20,6 +20,7 @@ async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
       store: from.store,
       type: task.kind,
       sku: String(task.product.sku),
+      // The service keeps the store's time of such tasks, written as if it were UTC.
       created_at: { $gte: atStore(new Date(since)).toISOString() },
     }),
   );
@@ -34,7 +35,7 @@ export async function sendKeptFollowUp(kept: KeptFollowUp): Promise<void> {
   const { from, call, task } = kept;
   if (isBeingAnswered(from)) return;
   const known = await Promise.all([fetchTask(from), wasRaised(kept)]).catch(() => undefined);
-  // The user may have begun to answer it anew meanwhile.
+  // The user may have begun to answer the task anew meanwhile. Then that answer takes care of its follow-ups.
   if (!known || isBeingAnswered(from)) return;
   const [cause, isThere] = known;
   if (isThere || (cause && !wasWritten(cause, from, call))) return dropFollowUp(from, task);

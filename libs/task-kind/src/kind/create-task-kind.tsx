@@ -28,6 +28,7 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     filters,
     hasChannels: ListEcommerce !== undefined,
   };
+  // The second place's path begins with the kind's own, so it has to be compared with the address first.
   const places = secondPlace ? [{ ...kind, ...secondPlace }, kind] : [kind];
 
   function Place({ kind, children }: { kind: FullTaskKindSettings<Task>; children: ReactNode }) {
@@ -35,6 +36,7 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     return <KindContext value={state as unknown as KindState}>{children}</KindContext>;
   }
 
+  // Each place has a state of its own: the key makes a new one when the user goes from one place to the other.
   function Provider({ children }: { children: ReactNode }) {
     const open = useOpenPlace(places);
     return (

@@ -39,15 +39,15 @@ interface KindPlace {
    * The kind lists the tasks in the bucket of its own code. While that bucket is missing, the lists stay as they are.
    */
   hooks: TaskKindHooks;
-  /** Below the title of its lists. */
+  /** The text below the title of the kind's lists. */
   subtitle?: string;
 }
 
 /** A task that was just opened. */
 interface OpenedTask<Task extends ITask> {
-  /** As it is from now on. */
+  /** The task as it is from now on, with a note that it was looked at. */
   task: Task;
-  /** Settles once the service knows that too. */
+  /** Ends once the service knows that the task was opened. */
   told?: Promise<unknown>;
 }
 
@@ -56,7 +56,7 @@ export interface TaskKindSettings<Task extends ITask> extends KindPlace {
   code: ITask['type'];
   /** The same pages a second time, below the kind's own path, with other tasks. */
   secondPlace?: KindPlace;
-  /** What the names of its events in the analytics begin with; `TAREF_` and its code if missing. */
+  /** What the names of the kind's events in the analytics begin with. If missing, `TAREF_` and the kind's code. */
   events?: string;
   /**
    * The list of online channels, for a kind that is worked through channel by channel. It comes before the sections.
@@ -68,7 +68,7 @@ export interface TaskKindSettings<Task extends ITask> extends KindPlace {
   row(task: Task): Partial<ComponentProps<typeof ProductItem>>;
   /** Called when a list opens a task, for a kind that notes which of its tasks were looked at. */
   onOpen?(task: Task): OpenedTask<Task>;
-  /** What its screen asks about the product; `{}` where the product's usual record will do. */
+  /** What the kind's screens ask about the product. With `{}` they get the product's usual record. */
   lookup: ProductLookup;
   Detail: ComponentType<DetailProps<Task>>;
   completion: Completion<Task>;

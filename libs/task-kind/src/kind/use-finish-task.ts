@@ -27,7 +27,7 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
 /**
  * Closes the open task. Gives whether it is closed with this answer.
  * @param answered the task with the user's answer in it, or a function that makes it from the current product
- * @param note what the answer has led to at another service before; told with the success
+ * @param note what the answer has led to at another service before. The user reads it with the success.
  */
 export type FinishTask<Task extends ITask> = (
   answered: Task | ((product?: IProduct) => Task),
@@ -68,6 +68,7 @@ export function useFinishTask<Task extends ITask>(
           userName,
           completion.closing,
         );
+      // The answer asks for follow-ups, and these decide whether it has to wait for the product and its price.
       const firstRecord = recordWith(latest.current.product);
       const needs = whatFollowsNeeds(firstRecord, completion, store?.Loja);
       async function productOfNow(): Promise<FoundProduct> {
@@ -87,7 +88,7 @@ export function useFinishTask<Task extends ITask>(
       });
       if (!closed) return false;
       if (closed === 'handled') {
-        // A colleague has closed it: there is nothing left to do on this page.
+        // A colleague has closed the task, so there is nothing left to do on this page.
         if (isHere()) back();
         return false;
       }

@@ -40,7 +40,7 @@ export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task
   const { onOpen } = kind;
   const openTask = useCallback(
     (task?: Task) => {
-      // A second tap on a row means the same opening.
+      // A second tap on the row of an open task doesn't open the task again.
       if (task && task.hash === openHash.current) return;
       openHash.current = task?.hash;
       if (!task) return setSelectTask(undefined);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
 
 /**
- * The place to which the address belongs. While another module lies on top, the place that was open before.
+ * Gives the place to which the address belongs. While a page of another module is open, the last place stays.
  * @param places if one path begins with another, the longer one comes first
  */
 export function useOpenPlace<Place extends { path: string }>(places: Place[]): Place {

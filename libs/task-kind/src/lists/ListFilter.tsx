@@ -8,7 +8,7 @@ interface ListFilterProps {
   typeTask: string;
 }
 
-/** Orders and filters the list that led here. */
+/** Orders and filters the list from which the user came. That list tells in the route's state what it orders. */
 export const ListFilter = ({ state, typeTask }: ListFilterProps) => (
   <TaskFilter
     {...state}

@@ -11,7 +11,7 @@ import { useFreshLists } from './use-fresh-lists';
 
 interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<Task> {
   state: ListState & { setSelectTask?(task?: Task): void };
-  /** What a tap on a task leads to; its detail if missing. */
+  /** What a tap on a task leads to. If missing, the tap opens the task's detail. */
   openTask?(task: Task): void;
   /** Called by a tap on a task in lists that don't open tasks. */
   onTap?(task: Task): void;

@@ -5,6 +5,7 @@ import { arrangeTasks, type ListChoice, type ListRules } from './arrange-tasks';
 import { FILTER_GROUPS } from './filter-groups';
 
 const { brand, ruptureType } = FILTER_GROUPS;
+// Orders of the origin `FRC` come from the channel "Uber", those of `FRCC` from "Dedizorezer".
 const tasks = [
   task('milk', { section: 'LEITES', brand: 'NINA', origin: 'FRC' }),
   task('bread', { section: 'PADARIA', brand: 'CASA', origin: 'FRC' }),

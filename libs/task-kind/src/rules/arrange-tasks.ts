@@ -26,7 +26,7 @@ export interface ListRules {
   filters: FilterGroup[];
   /** The user chooses an online channel before the section. */
   hasChannels?: boolean;
-  /** The order of tasks that stands in for one that the app doesn't know. */
+  /** The order of tasks that is used if the app doesn't know the chosen one. */
   otherwise?: OrderKey;
   /** Tasks stay in the order of the task center, whatever order is chosen. */
   keepsOrder?: boolean;

@@ -27,8 +27,8 @@ export interface FilterGroup {
   /** Whether the filter page under that address offers it; all do when missing. */
   isOfferedOn?(pathname: string): boolean;
   /**
-   * What can be chosen: a fixed list, or the option that a task stands for, so that the filter offers what the listed
-   * tasks have. Days have no options: they are picked from a calendar.
+   * What can be chosen: a fixed list, or a function that makes an option of a task's value. With the function, the
+   * filter offers the values that the listed tasks have. Days have no options: they are picked from a calendar.
    */
   options?: FilterOption[] | ((task: ListedTask) => FilterOption);
   /** What the summary offers, where it has words of its own. */
@@ -130,6 +130,7 @@ export const FILTER_GROUPS = {
       option('3', 'Preço Clube'),
       option(ON_PROMOTION, 'Promoção'),
     ],
+    // "Todos" or a promotion is enough by itself. Of the other types, all that are chosen must have changed.
     passes: (task, chosen) =>
       chosen.includes(ALL) ||
       (chosen.includes(ON_PROMOTION) && task.is_promo === true) ||

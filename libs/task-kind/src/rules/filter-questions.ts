@@ -2,14 +2,15 @@ import type { TaskStep } from '@mobile/ondra-br-common-components';
 import { clock, DAY } from '@mobile/platform';
 
 /**
- * Conditions in the query language of the task service; none if nothing is chosen. Each function below makes those of
- * one kind of filter.
+ * Conditions in the query language of the task service. Each function below makes the conditions of one kind of filter.
+ * If nothing is chosen, there are none.
  */
 export type Conditions = Record<string, unknown>;
 
 /** The choice that restricts nothing. */
 export const ALL = '0';
 
+/** For choices that are themselves values of the field. */
 export const oneOf =
   (field: string) =>
   (chosen: string[]): Conditions =>
@@ -28,7 +29,7 @@ export const among =
 
 /**
  * For choices that each stand for some steps of a workflow.
- * @param choices the choice that stands for a step, by step
+ * @param choices for each step, the choice to which it belongs
  */
 export function atSteps(choices: Partial<Record<TaskStep, string>>) {
   const steps: Record<string, string[]> = {};
@@ -42,7 +43,7 @@ export function atSteps(choices: Partial<Record<TaskStep, string>>) {
 const dayStart = (day: Date, later = 0) =>
   new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate() + later)).toISOString();
 
-/** From the first picked day to the end of the last; without an end if only one was picked. */
+/** From the first picked day to the end of the last one. If only one day was picked, there is no end. */
 export const within =
   (field: string) =>
   ([from, to]: string[]): Conditions => {

@@ -60,7 +60,7 @@ test.each([
   ['0', 'plain tonight'],
   ['3', 'plain tonight later tomorrow'],
   ['', 'plain old tonight later tomorrow'],
-])('at ten at night in the store, goods that run out within "%s" days are: %s', (days, passing) => {
+])('at ten at night in the store, goods that expire within "%s" days are: %s', (days, passing) => {
   clock.set(new Date('2026-03-03T01:00:00Z'));
   const tomorrow = task('tomorrow', { date_validity: '2026-03-03T00:00:00Z' });
   const dated = [...tasks.filter((it) => it.date_validity || it.hash === 'plain'), tomorrow];

@@ -30,6 +30,7 @@ export function buildOptions(tasks: ITask[], groups: FilterGroup[]): FilterOptio
 
 /** How many values are chosen in each group. A value counts even if no task has it any more, since it still filters. */
 export function countOptions(filter: ITaskFilter, options: FilterOptions): FilterCounts {
+  // The period "Qualquer" is an empty text. It filters nothing, and isn't counted.
   const picked = (dates: string[] = []) => dates.filter(Boolean).length || undefined;
   const counts: FilterCounts = {
     dateBrigade: picked(filter.dateBrigade),

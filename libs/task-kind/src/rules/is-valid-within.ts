@@ -1,7 +1,7 @@
 import { daysUntil } from '@mobile/platform';
 
 /**
- * Whether goods run out between today and this number of days later, by the store's calendar. Goods that have run out
+ * Whether goods expire between today and this number of days later, by the store's calendar. Goods that have expired
  * before don't count.
  */
 export function isValidWithin(validUntil: string, days: number): boolean {

@@ -12,6 +12,8 @@ const tasks = [
   task('Café', { created_at: at(10), current_price: 200, stock: 12, origin: 'ANE' }),
 ];
 
+// Capitals come before small letters, and accented letters last. A missing price or stock counts as 0. Tasks that are
+// equal in an order stay as they came.
 test.each([
   ['createdAsc', 'arroz Café Água Bolo'],
   ['createdDesc', 'Bolo Água arroz Café'],

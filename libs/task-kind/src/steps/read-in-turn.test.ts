@@ -21,12 +21,13 @@ function begin() {
   return { read: readInTurn(tasks), listed, asked };
 }
 
-test('one question reads all tasks of a run; a task is asked for again after ten seconds, or if the lists have lost it since', async () => {
+test('one question reads all tasks of a run, and its answer counts for ten seconds', async () => {
   clock.set(new Date('2026-03-02T12:00:00Z'));
   onTestFinished(() => clock.set());
   const { read, listed, asked } = begin();
   expect(await Promise.all([read(a), read(b)])).toEqual([a, b]);
   expect(asked()).toEqual([['a', 'b', 'c', 'd', 'e']]);
+  // The lists no longer have the task `c`: something has happened to it, so it is asked for again.
   listed.delete('c');
   await read(c);
   expect(asked()).toEqual(['c']);

@@ -44,6 +44,7 @@ export function readInTurn<Task extends ITask>(tasks: readonly Task[]) {
     const asked = answer;
     const known = await asked;
     if (Math.abs(clock.now().getTime() - known.at) < HOLDS) return known;
+    // The answer is too old. If another task of the run has asked anew meanwhile, its question serves this one, too.
     if (answer === asked) answer = undefined;
     return current();
   }

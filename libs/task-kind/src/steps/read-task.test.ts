@@ -38,7 +38,7 @@ test('one question to the service covers all tasks, and its answer goes into the
   const calls = playServices(() => ({ body: { result: [withStock('red', 7)] } }));
   expect(stocks(await readTasks([red, white]))).toEqual(['red 7']);
   expect(calls).toHaveLength(1);
-  // The service no longer has the white wine's task, so the lists show that one as cancelled.
+  // The service no longer has the white wine's task, so the lists take that task for cancelled.
   expect(updates).toEqual(['red 7', 'white CANCELED']);
 });
 
@@ -62,7 +62,8 @@ test.each([
   },
 );
 
-test('if the service also has the task closed, its own copy counts: only that one says who closed the task', async () => {
+test('if the service also has the task closed, the service’s copy counts', async () => {
+  // Only that copy says who has closed the task.
   playLists([closed], () => true);
   playServices(() => ({ body: { result: [{ ...closed, user_closed: 'Rui' }] } }));
   expect(await fetchTask(white)).toMatchObject({ user_closed: 'Rui' });

@@ -74,13 +74,13 @@ export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): 
   return tasks;
 }
 
-/** The same for one task; undefined if the service no longer has it. */
+/** Does what `fetchTasks` does, for one task. Undefined if the service no longer has it. */
 export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task | undefined> =>
   (await fetchTasks<Task>([known]))[0];
 
 /**
  * The tasks as they are now, for a user who is waiting to act on them. If the service has no answer for some seconds,
- * the lists' copies stand in, as far as a live line keeps them. The lists come second because a line can be dead for a
+ * the lists' copies are used, as far as a live line keeps them. The lists come second because a line can be dead for a
  * while before anybody notices.
  */
 export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {

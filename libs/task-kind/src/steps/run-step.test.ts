@@ -32,6 +32,10 @@ const signed = {
   userad_action: 'ASOUZA',
 };
 
+/**
+ * Rejects the task. `steps` then has "event" if the step was logged, and "after" if what follows from a taken step has
+ * run.
+ */
 const reject = () => {
   const steps: string[] = [];
   const isDone = runStep(
@@ -57,7 +61,7 @@ beforeEach(() => {
 });
 afterEach(() => clock.set());
 
-test('a step writes the whole task as it is now with one more line in its history, and the copy on screen stays as it was', async () => {
+test('a step writes the task as the service has it now, with one more line in its history', async () => {
   const now = { ...task, stock: 77 };
   const { writes } = playTaskService(now);
   expect(await reject()).toEqual({ isDone: true, steps: 'event after' });
@@ -69,6 +73,7 @@ test('a step writes the whole task as it is now with one more line in its histor
     user_closed: 'Ana Souza',
     history: [created, signed],
   });
+  // The copy on screen stays as it was.
   expect(task.history).toEqual([created]);
   expect(notices).toEqual(['success: Rejeitada']);
 });

@@ -16,6 +16,7 @@ const DONE = undefined;
 const REFUSED = new Error();
 const NOTHING_SENT = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 
+// Tasks that a colleague has taken on count neither as done nor as failed.
 test.each([
   ['some were refused', [DONE, REFUSED], 'some'],
   ['a colleague was quicker with one', [DONE, HANDLED], 'all'],

@@ -9,7 +9,7 @@ export interface StepUser {
   userAD?: string;
 }
 
-/** A line of the history as the step gives it; when and by whom is added. */
+/** A line of the history as the step gives it. `stepRecord` adds the time and the user. */
 export type StepEntry = Omit<ITaskHistory, 'date_action' | 'userad_action' | 'username_action'>;
 
 /** What a step of a workflow does to a task. */

@@ -37,6 +37,7 @@ export function Finish({ task, store, answers, photo, close }: FinishProps) {
   const followUps = followUpsOf(answers);
   const hasFollowUps = followUps.length > 0;
   const raised = raisedIn(store, followUps);
+  // In some stores a wrong label raises no task: the user changes it by hand.
   const isLabelByHand = raised.length < followUps.length;
 
   async function finish() {

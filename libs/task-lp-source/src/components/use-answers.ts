@@ -5,7 +5,7 @@ import { useLocation, useSearchParams } from 'react-router-dom';
 import { type FollowUpCode, withAnswer } from '../questions';
 
 /**
- * The answers lie in the address of the page. They also lie on the device: if the app ends, it starts at another
+ * Keeps the answers in the page's address, and also on the device: when the app has ended, it starts again at another
  * address.
  */
 export function useAnswers(task: ITask | undefined) {

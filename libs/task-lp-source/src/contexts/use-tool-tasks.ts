@@ -39,7 +39,7 @@ export function useToolTasks() {
   const products = taskCenter['lp-tools']?.tasks;
   return useMemo(() => {
     const all = [...(tasks ?? []), ...(products ?? [])];
-    // Rows that come later push others down, under the user's finger.
+    // The list waits a while for all its rows: later ones would push others down, under the user's finger.
     const isThere = state === 'known' || (state !== 'coming' && all.length > 0);
     const missing: MissingTasks | undefined = isThere
       ? undefined

@@ -14,7 +14,7 @@ const TEXTS: Record<string, { type: 'info' | 'error'; title: string }> = {
   RETURNED: { type: 'error', title: 'Solicitado auditoria' },
 };
 
-/** The counts and what was sent back, latest first; entries without a time come last. */
+/** The readings and the requests for another one, latest first. Entries without a time come last. */
 const shownEntries = (history: ITaskHistory[]): ITaskHistory[] =>
   history
     .filter((entry) => entry && Object.hasOwn(TEXTS, entry.type_action))

@@ -6,14 +6,14 @@ import type { ReactNode } from 'react';
 import { useTaskMUH } from '../contexts/water-meter';
 
 interface MeterPageProps {
-  /** What the page belongs to. */
+  /** The tag of the header that says what the page is for: "Tarefa" or "Aprovação". */
   place: string;
   isEmpty: boolean;
   children: ReactNode;
   footer: ReactNode;
 }
 
-/** A page about one reading of the water meter; without one it says that nothing is to do. */
+/** A page about one reading of the water meter. If there is no reading, the page says that nothing is left to do. */
 export function MeterPage({ place, isEmpty, children, footer }: MeterPageProps) {
   const { storeName = '' } = useProfile();
   const { tasksMissing } = useTaskMUH();

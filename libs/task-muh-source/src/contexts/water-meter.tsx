@@ -11,7 +11,7 @@ const FAILED = 'Não foi finalizar a tarefa. Tente novamente em alguns instantes
 const DONE = 'A tarefa foi concluída com sucesso';
 const LOG = 'Error when finish MUH Task: ';
 
-/** What a reading does to its task: it closes the task at once. */
+/** What a reading does to its task: it closes the task at once, without waiting for a manager. */
 const readingStep = (measured: IMeasured, userName: string): Omit<Step<IMeterTask>, 'after'> => ({
   call: 'complete',
   entries: [

@@ -16,7 +16,7 @@ import type { MeterType } from '../meter-task';
 const DIGITS = 7;
 const READING = { whole: DIGITS, decimals: 0, keepsZeros: true };
 
-/** Lies on the device until the reading is sent. */
+/** What the user has entered so far. The device keeps it until the reading is sent. */
 interface Typed {
   reading: string;
   commentary: string;
@@ -66,7 +66,7 @@ export function ReadingPage() {
             size="xl"
             text="Enviar"
             disabled={!isReady}
-            // Whether the meter is another one than last time is told with the reading.
+            // The reading also tells whether the meter is another one than last time. So it waits for the last reading.
             loading={isReady && lastReading.isComing}
             onClick={() => {
               change({ reading: addLeftZeroes(reading, DIGITS) });
@@ -95,6 +95,7 @@ export function ReadingPage() {
               { key: 'nok', text: 'Cancelar', type: 'outline' },
             ]}
             onActionClick={(key) => change(key === 'ok' ? { confirmed: type } : { type: last })}
+            // A user who only closes the dialog keeps the chosen meter, and isn't asked again.
             onClose={() => change({ confirmed: type })}
           />
         </XFooter>

@@ -16,7 +16,7 @@ test.each([
 const day = (_id: string, meter_reading?: string): IReading =>
   meter_reading ? { _id, meter_reading, state: 'COMPLETED' } : { _id, state: 'CANCELED' };
 
-test('a day counts from the last one that was read; cancelled and unreadable ones have no use', () => {
+test('the use of a day counts from the last day on which the meter was read', () => {
   const rows = [
     day('05', '0001300'),
     day('04'),
@@ -24,6 +24,7 @@ test('a day counts from the last one that was read; cancelled and unreadable one
     day('02', 'n/d'),
     day('01', '0001000'),
   ];
+  // Day 04 was cancelled. The reading of day 02 is no number, so nobody knows the use of that day and of day 03.
   expect(withUse(rows).map(({ diff }) => diff)).toEqual([
     50,
     undefined,

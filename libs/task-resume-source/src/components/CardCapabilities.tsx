@@ -5,6 +5,7 @@ import type { Level } from '../scope/organisation';
 import { below, choose, hasChoice, isWhole } from '../scope/selection';
 import { SelectModalCapabilities } from './SelectModalCapabilities';
 
+/** The levels at which the user chooses. A level is open once something is chosen at each level above it. */
 const CARDS: { level: Level; title: string; above: Level[] }[] = [
   { level: 'flags', title: 'Bandeira', above: [] },
   { level: 'regions', title: 'Regional', above: ['flags'] },

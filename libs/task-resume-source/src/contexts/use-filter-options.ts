@@ -6,7 +6,10 @@ import { taskFilterCapabilities } from '../pipelines/pipelines';
 import { findRows } from './find-rows';
 import { usePageStores } from './resume';
 
-/** What a kind's tasks can be filtered by. The filters are there at once, and the service's values follow. */
+/**
+ * What a kind's tasks can be filtered by. The filters are there at once. Most get their options once the service has
+ * told which brands, origins and sectors the tasks have.
+ */
 export function useFilterOptions(kind: string): FilterOptions {
   const stores = usePageStores();
   const ask = useCallback(

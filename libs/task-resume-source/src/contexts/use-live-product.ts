@@ -4,7 +4,9 @@ import { summaryKind } from '../kinds/summary-kinds';
 import type { ISummaryTask } from '../kinds/summary-task';
 
 const WHOLESALE_BANNER = 7;
+/** The wholesale stores have an ERP and a product service of their own. */
 const WHOLESALE = { erp: 'consinco', material_consult: 'Velk' } as const;
+/** For kinds that need nothing special: only a failed look-up by SKU tells the user why no product was found. */
 const PLAIN: ProductLookup = { reasonFrom: 'sku' };
 
 /** The product of a task, as its store has it now. The task's banner tells which service to ask. */

@@ -14,8 +14,8 @@ const UNASKED = { isComing: false, hasFailed: false };
 export type AskRows<Row> = (from: From, stores: string[]) => Promise<IHttpResult<Row[]>>;
 
 /**
- * Loads rows about some stores. Only the newest question counts. After a failure, the rows stay that are about these
- * stores.
+ * Loads rows about some stores. Only the answer to the newest question counts. After a failure, earlier rows stay if
+ * they are about the stores that were asked for.
  */
 export function useStoreRows<Row extends { store: string }>(ask: AskRows<Row>, complaint: string) {
   const [loaded, setLoaded] = useState<Loaded<Row>>(UNASKED);
@@ -27,6 +27,7 @@ export function useStoreRows<Row extends { store: string }>(ask: AskRows<Row>, c
       setLoaded({ rows: data.filter(Boolean), stores, isComing: false, hasFailed: false });
       return;
     }
+    // A failed renewal changes nothing on the page, and is tried again soon.
     if (isRenewal) throw new Error(message);
     console.error(message);
     setLoaded((before) => ({ ...rowsThatFit(before, stores), isComing: false, hasFailed: true }));

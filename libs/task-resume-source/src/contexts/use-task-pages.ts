@@ -10,33 +10,33 @@ import { usePageStores, useResume } from './resume';
 /** Pages that were loaded together: the first one, or at a renewal all that the user had read by then. */
 interface Pages {
   tasks: ISummaryTask[];
-  /** Where the last of them begins. */
+  /** How many rows stand before the last of these pages. */
   skip: number;
-  /** No other follows. */
+  /** No page follows these. */
   isLast: boolean;
 }
 
 /** The pages that the user has scrolled on to, after the ones that were loaded together. */
 interface More extends Pages {
-  /** The ones that were loaded together. Once those are renewed, the pages after them no longer count. */
+  /** The pages that were loaded together. Once they are renewed, the pages that followed them no longer count. */
   after?: Pages;
 }
 
 const NO_MORE: More = { tasks: [], skip: 0, isLast: false };
 
-/** Equal tasks may change places between two pages. */
+/** Tasks that are equal in the list's order may change places between two questions. Then one task is on two pages. */
 const withoutRepeats = (tasks: ISummaryTask[]) => [
   ...new Map(tasks.map((task) => [task._id, task])).values(),
 ];
 
-/** Whether another page follows is told by the number of rows, since some of them may be no tasks. */
+/** A page is the last one if it isn't full. All its rows count for that, even those that are no tasks. */
 const readPage = (rows: unknown[], skip: number): Pages => ({
   tasks: readableTasks<ISummaryTask>(rows) ?? [],
   skip,
   isLast: rows.length < DEFAULT_TASK_LIMIT_QTY,
 });
 
-/** The questions to the service of which the list of a section is made. */
+/** The questions to the service for a section's list: one page, all pages that were read, and the number of tasks. */
 function useQuestions() {
   const { currentTask, filter, taskOrderBy } = useResume();
   const stores = usePageStores();
@@ -87,10 +87,10 @@ export function useTaskPages() {
   useComplaint(failures, 'Erro ao pesquisar tarefas');
 
   const count = counter.answer;
-  // The list is shown once both are there, its first page and its count.
+  // The list is shown once its first page and its count are both there.
   const first = count === undefined ? undefined : start.answer;
   const [pages, setPages] = useState(NO_MORE);
-  /** The pages after the first ones. There are none yet if the first ones have been renewed since. */
+  /** The pages that the user has scrolled on to. They no longer count if the pages before them have been renewed. */
   const further = first && pages.after === first ? pages : NO_MORE;
   const [isLoading, setLoading] = useState(false);
   const tasks = useMemo(

@@ -4,6 +4,8 @@ import { filterOptions } from './filter-options';
 const VALUES = { sectors: ['MERCEARIA'], origin: ['FRC', 'NEW'], brand: ['ESTALO'] };
 const COMMON = ['ESTALO', 'NEW, Uber', 'MERCEARIA'];
 
+// Each text has the options of one filter: brand, origin, sector, and the kind's own filter if it has one. Clearances
+// (`lp`) and price audits (`lcm`) can't be filtered by origin.
 test.each([
   ['asv', COMMON],
   ['rg', [...COMMON, 'Curva A, Curva B, Curva C']],

@@ -9,13 +9,14 @@ export interface IValues {
   brand?: string[];
 }
 
-/** The service gives the values in any order, and hundreds of stores have more brands than anybody reads through. */
+/** The values as options, sorted by label. The service gives them in any order, and there may be hundreds of brands. */
 const inOrder = (values: string[] = [], labelOf = (value: string) => value) =>
   values
     .filter(Boolean)
     .map((value) => ({ value, label: String(labelOf(value)) }))
     .sort((a, b) => a.label.localeCompare(b.label, 'pt-BR'));
 
+/** Clearances and price audits can't be filtered by origin. */
 const WITHOUT_ORIGINS = ['lp', 'lcm'];
 
 /** The filters of a kind's filter page with their options, in their order. */

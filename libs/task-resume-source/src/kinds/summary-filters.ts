@@ -1,14 +1,17 @@
 import type { ITaskFilter } from '@mobile/ondra-br-common-components';
 import { type Conditions, FILTER_GROUPS, type FilterGroup, factsOf } from '@mobile/task-kind';
 
-/** The filters that narrow a kind's lists, whether or not it offers them. */
+/**
+ * The filters that narrow a kind's lists. Some aren't on the kind's own filter page: they were chosen for another kind,
+ * and still apply.
+ */
 export function filtersOf(kind: string): (keyof ITaskFilter)[] {
   const { summaryFilter = 'curve', hasDateFilters } = factsOf(kind);
   const dates = hasDateFilters ? (['dateBrigade', 'dateValidity'] as const) : [];
   return [...new Set(['brand', 'origin', 'sector', 'curve', summaryFilter, ...dates] as const)];
 }
 
-/** The fixed options of a filter. It has none if it offers what the tasks have, or days. */
+/** The fixed options of a filter. Filters by day have none, nor have those that offer the values of the tasks. */
 export function optionsOf(filter: keyof ITaskFilter) {
   const { options, summaryOptions }: FilterGroup = FILTER_GROUPS[filter];
   return summaryOptions ?? (Array.isArray(options) ? options : []);

@@ -27,7 +27,8 @@ function rowOf(type: string, fields: Partial<ISummaryTask>) {
 
 const NAMED = 'store B031, productDescription Café do Sítio';
 
-// `TASK_KINDS` has the codes of the kinds with their titles.
+// The columns: the kind, what its task has besides `TASK`, and the row's fields and tags. `TASK_KINDS` has the codes of
+// the kinds with their titles. Dates are shown three hours earlier than the service sends them, in UTC.
 test.each<[string, Partial<ISummaryTask>, string, string]>([
   ['rg', { curve: 'A', flag_promo: true }, `${NAMED}, stock 4, unit KG, curve A`, 'Promoção'],
   ['asv', { stock: -2 }, `${NAMED}, stock -2, unit KG, priceCurrent R$ 12,50`, 'Estoque negativo'],

@@ -56,11 +56,12 @@ const inStock = ({ stock, unit, weight_variable }: ISummaryTask): Row => ({
 });
 const curve = ({ curve }: ISummaryTask): Row => (curve ? { curve } : {});
 const due = (task: ISummaryTask): Row => ({ upperStates: taskExpire(task) });
-/** Some tasks have a last day of their own. */
+/** Adjustments of wholesale stores and clearances of aged stock (`ABI`) can have a last day of their own. */
 const dueAtEnd = (task: ISummaryTask): Row =>
   due({ ...task, created_at: task.end_at ?? task.created_at });
 
 const money = (price?: number | null) => (price ? number2Currency(price) : '-');
+/** An audit has only the prices that have changed. The first of them is shown. */
 const firstPrice = (...prices: (number | undefined)[]) =>
   number2Currency(prices.find((price) => price != null));
 

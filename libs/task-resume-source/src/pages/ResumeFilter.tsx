@@ -8,6 +8,7 @@ import { countNarrowing } from '../pipelines/narrowing';
 
 /** Orders and filters the list that led here. */
 export function ResumeFilter() {
+  /** What the list shows: sections, or the tasks of one (`product`). */
   const [level] = useState(useRouteState<string>());
   const state = useResume();
   const { activeType, activeSection } = state.currentTask;

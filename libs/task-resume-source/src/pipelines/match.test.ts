@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { mountFilter } from './match';
 import { countNarrowing } from './narrowing';
 
-// 22:30 of the 22nd in the stores.
+// In the stores it is still the 22nd, 22:30.
 beforeEach(() => clock.set(new Date('2026-12-23T01:30:00Z')));
 afterEach(() => clock.set());
 
@@ -26,7 +26,8 @@ const narrowed = (kind: string, filter: Partial<ITaskFilter>, selection = {}) =>
 };
 
 // `TASK_KINDS` has the codes of the kinds with their titles, `FILTER_GROUPS` those of the options, such as 5 for a
-// promotion. Among types, 0 stands for all.
+// promotion. Among types, 0 stands for all. `dateValidity` says within how many days the product expires. A filter that
+// the kind doesn't have asks for nothing.
 test.each<[string, Partial<ITaskFilter>, object]>([
   ['rg', {}, {}],
   [

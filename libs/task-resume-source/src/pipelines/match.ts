@@ -11,7 +11,7 @@ export interface IDrillDown {
   activeSection?: string;
 }
 
-/** The condition for all that waits in these stores. */
+/** The condition for all that waits in these stores and isn't older than 30 days. */
 export const pendingMatch = (stores: string[]): Conditions => ({
   created_at: { $gte: new Date(clock.now().getTime() - 30 * DAY).toISOString() },
   store: { $in: stores },

@@ -119,6 +119,7 @@ export const tasksCounter = (
   filter?: ITaskFilter,
 ): Pipeline => [{ $match: mountFilter(stores, selection, filter) }, { $count: 'count' }];
 
+/** How the service sorts for each order that the user can choose. Any other order means the oldest first. */
 const ORDERS: Record<string, Record<string, 1 | -1>> = {
   createdDesc: { created_at: -1 },
   descriptionAsc: { product_name: 1 },

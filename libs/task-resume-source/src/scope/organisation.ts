@@ -6,7 +6,7 @@ export interface IUnit {
   /** As text, whatever the services write. */
   id: string;
   name: string;
-  /** What it belongs to, in words. */
+  /** The names of the banner and the region to which it belongs. */
   detail: string;
   flagId: string;
   regionId: string;
@@ -30,7 +30,7 @@ export interface ISummaryRow {
   counter: number;
 }
 
-/** Each banner, region and store once, as the list first names it. */
+/** The banners, regions and stores of a list of stores. Each stands there once, with the name that comes first. */
 export function getDistinctData(stores: ISecurityStore[]): Organisation {
   const units = stores.map((store) => {
     const flagId = String(store.flag_id);
@@ -57,8 +57,8 @@ function firstInOrder(units: IUnit[]): IUnit[] {
 }
 
 /**
- * The same units with the number of tasks that wait there. A task counts for its store only if it names the store's
- * present banner and region. Regions get no number here: theirs depends on the banners that are chosen (`below`).
+ * Adds to the units the number of tasks that wait there. A task counts for its store only if it names the store's
+ * present banner and region. Regions get no number here: theirs depends on the chosen banners, and `below` adds it.
  */
 export function updateSummaryCapabilities(units: Organisation, rows: ISummaryRow[]): Organisation {
   const counts = new Map<string, number>();

@@ -65,5 +65,6 @@ test('a store is found by its code, name, banner or region, in capitals or not',
   const find = (term: string) => searchUnits('stores', stores, term);
   for (const term of ['031', 'TAMB ', 'bandeira 1', 'regional 12'])
     expect(idsOf(find(term))).toBe('B031');
+  // Without its accent, the name isn't found.
   expect(find('tambau')).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { searchRows } from '@mobile/platform';
 import { type IUnit, LEVELS, type Level, type Organisation, type Selection } from './organisation';
 
-/** All units, at every level. */
+/** The selection with all banners, regions and stores. */
 export const everything = (units: Organisation): Selection => ({
   flags: units.flags.map(({ id }) => id),
   regions: units.regions.map(({ id }) => id),
@@ -23,8 +23,8 @@ export function below(units: Organisation, chosen: Selection, level: Level): IUn
 }
 
 /**
- * A region as it is offered for the chosen banners. Banners share regions: this names only the chosen ones, and counts
- * only what waits in their stores.
+ * A region as it is offered for the chosen banners. Several banners can share a region. Only the chosen ones are named
+ * with it, and only the tasks of their stores are counted.
  */
 function regionOf({ flags }: Organisation, region: IUnit, stores: IUnit[]): IUnit {
   const flagIds = new Set(stores.map(({ flagId }) => flagId));

@@ -9,6 +9,7 @@ const row = (store: string, state: string, count: number, type = 'rg'): IStatsRo
   last_update: '',
 });
 
+// The rate is the share of completed tasks among all, cancelled ones included.
 test.each([
   [{ completed: 0, canceled: 0, pending: 0 }, 100],
   [{ completed: 0, canceled: 3, pending: 0 }, 0],
@@ -18,12 +19,15 @@ test.each([
 );
 
 test('stores are judged by their exact rate; the best promoters and the worst detractors stand first', () => {
+  // Stores with the same rate stand in the order of their numbers, among the detractors from the highest down.
   const rows = [
     ...['10', '2', '7'].map((store) => row(store, 'COMPLETED', 4)),
     ...['30', '20'].flatMap((store) => [row(store, 'COMPLETED', 1), row(store, 'PENDING', 1)]),
     // 84.995 %, which is still below 85.
     row('near', 'COMPLETED', 861),
+    // Any other state counts as pending.
     row('near', 'OTHER', 152),
+    // Tasks of another kind don't change the rate.
     row('2', 'PENDING', 9, 'ae'),
   ];
   const kinds = indexStats(rows, []);

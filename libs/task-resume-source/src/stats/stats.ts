@@ -19,6 +19,7 @@ export interface ICounters {
 
 const NONE: ICounters = { completed: 0, canceled: 0, pending: 0 };
 
+/** The counters by state. Tasks in any other state count as pending. */
 const COUNTER_OF: Record<string, keyof ICounters> = {
   COMPLETED: 'completed',
   CANCELED: 'canceled',
@@ -28,13 +29,13 @@ function add(counters: ICounters, { state, count }: IStatsRow): void {
   counters[COUNTER_OF[state] ?? 'pending'] += Number(count) || 0;
 }
 
-/** In percent. Where there was nothing to do, all is done. */
+/** How many of the tasks were completed, in percent. A store that had none counts as if it had completed all. */
 export function completionRate({ completed, canceled, pending }: ICounters): number {
   const all = completed + canceled + pending;
   return all ? (completed * 100) / all : 100;
 }
 
-/** Percent. Below this rate, a store holds the others back. */
+/** From this completion rate on, in percent, a store is a promoter. Below it, the store is a detractor. */
 export const PROMOTERS_FROM = 85;
 
 export interface IStoreStats extends ICounters {

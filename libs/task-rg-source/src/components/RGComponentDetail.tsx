@@ -40,7 +40,10 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
   );
 }
 
-/** Stands invisibly for the product while it is on its way. Its receipt takes as many lines as most do. */
+/**
+ * A made-up receipt, as long as most. It is drawn invisibly until the product is there, and keeps the room for the real
+ * one.
+ */
 const USUAL = {
   invoiceEntryDate: '20200101',
   invoiceEntryTime: '000000',

@@ -16,6 +16,7 @@ interface RestockingAnswerProps {
   close(answered: IRestocking): Promise<boolean>;
 }
 
+/** At most six digits without decimals. Zeros in front stay as they were typed. */
 const BOXES = { whole: 6, decimals: 0, keepsZeros: true };
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */

@@ -22,6 +22,7 @@ export const {
   lookup: {},
   Detail: RGComponentDetail,
   completion: {
+    // The stock exists on paper only, so a stock adjustment (`ae`) follows. The user isn't told if one is open already.
     after: [
       {
         kind: 'ae',

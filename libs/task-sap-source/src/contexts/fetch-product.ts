@@ -40,6 +40,7 @@ export async function fetchProduct(
     params: { ecommerce: false, dizezuvu: false, handleError },
   });
   if (product) noteReading(product);
+  // Tills are asked by EAN and store number, and only in stores that run SAP.
   if (!product?.ean || !NumeroLoja || erp !== 'sap') return { product };
   const ean = String(product.ean);
   const tills = from(DizezuvuProductClient).fetch(ean, NumeroLoja, handleError);

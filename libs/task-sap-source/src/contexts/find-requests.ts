@@ -7,11 +7,15 @@ import type { IPriceChange } from '../price-change';
 
 interface Period {
   storeId: string;
-  /** Absent for the last days, which is all that the app lists. Modules that are built elsewhere can ask for others. */
+  /**
+   * Without it, the period has the last days. The app's own lists need no other. Modules that are built elsewhere may
+   * ask for one.
+   */
   initialDate?: Date | string;
   finalDate?: Date | string;
 }
 
+/** The most requests that one question brings. */
 const MOST = 10_000;
 
 /**

@@ -22,7 +22,7 @@ export function marginPercent(pmz: Price, price: Price): string | undefined {
   return rounded((1 - numberOf(pmz) / numberOf(price)) * 100);
 }
 
-/** The margin in reais; `undefined` in the same cases. */
+/** The margin in reais; `undefined` when a price isn't known or the selling price is 0. */
 export function marginValue(pmz: Price, price: Price): string | undefined {
   return numberOf(price) === 0 ? undefined : rounded(numberOf(price) - numberOf(pmz));
 }

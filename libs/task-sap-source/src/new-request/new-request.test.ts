@@ -7,7 +7,7 @@ import { requestItems } from './request-items';
 import { NOTHING_TYPED, type TypedRequest } from './typed-request';
 
 const NOW = new Date(2026, 9, 16, 14, 30);
-/** The day after so many days, as the calendar gives it: midnight on this device. */
+/** The day that is so many days from now, as the calendar gives it: midnight on this device. */
 const ahead = (days: number) => new Date(2026, 9, 16 + days).toISOString();
 
 const typed = (part: Partial<TypedRequest>): TypedRequest => ({
@@ -16,6 +16,7 @@ const typed = (part: Partial<TypedRequest>): TypedRequest => ({
   ...part,
 });
 
+// The PMZ is the price without any margin.
 test.each([
   { pmz: '8.00', price: '10', percent: '20.00', value: '2.00' },
   { pmz: '8.00', price: '6.4', percent: '-25.00', value: '-1.60' },
@@ -31,6 +32,7 @@ test.each([
   },
 );
 
+// Overstocked products that expire in less than 35 days are left to the validity brigade, those of bad quality aren't.
 test.each([
   ['overstocked_product', -1, 'expired'],
   ['overstocked_product', 0, 'expired'],
@@ -67,6 +69,7 @@ test('another motive keeps only the answers that it also offers', () => {
 
 const surplus = { priceValidity: '24', qtdExcedente: 3 };
 
+// The columns: the motive, its answers, and the product's section. Fruit and vegetables need no expiry date.
 test.each<[string, Partial<TypedRequest>, string?]>([
   ['wrong_promotional_price', { selectedWrongPromoPrice: ['app'], selectedWhatIsWrong: 'card' }],
   ['regular_price', { selectedWrongRegularPrice: ['variation'] }],

@@ -8,7 +8,7 @@ interface AttachmentsProps {
   ticketNumber: number;
 }
 
-/** So many files are shown at once. The others are folded away. */
+/** How many files are shown at once. Any further ones are folded away until the user opens them. */
 const FIRST = 3;
 
 /** The files of a ticket. A tap opens one. */

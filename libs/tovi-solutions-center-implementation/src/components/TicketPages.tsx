@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { ITicketSummary } from '../tickets/ticket-records';
 import { TicketRows } from './TicketRows';
 
-/** So many more tickets are shown at the end of the list. */
+/** How many more tickets are shown each time the user comes to the end of the list. */
 const PAGE = 10;
 
 /** The tickets of one tab, more of them as the user reads on. */

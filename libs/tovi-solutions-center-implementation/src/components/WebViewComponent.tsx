@@ -3,14 +3,15 @@ import { type MouseEvent, useLayoutEffect, useRef } from 'react';
 import { removeHtmlTags } from '../tickets/markup';
 import styles from './WebViewComponent.module.css';
 
-/** A text with the formatting that its writer gave it, and nothing else of what came along. */
+/** Shows a text of a ticket with its formatting. Scripts, pictures and forms in it are left out. */
 export function WebViewComponent({ htmlContent }: { htmlContent?: string }) {
   const content = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     content.current?.replaceChildren(removeHtmlTags(htmlContent));
   }, [htmlContent]);
 
-  // In the app's own window there would be no way back. Phones know by themselves who takes a mail or a call.
+  // A web page in the app's own window would leave the user no way back, so the browser opens it. Links for a mail or a
+  // call are left to the phone.
   const openLink = (event: MouseEvent) => {
     const link = (event.target as Element).closest('a');
     if (!link || !/^https?:/.test(link.href)) return;

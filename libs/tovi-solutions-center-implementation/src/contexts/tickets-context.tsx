@@ -16,10 +16,10 @@ import { getUserAD } from '../tickets/user-login';
 function useTickets() {
   /** The user's tickets; nothing before the first answer. */
   const [listZdl, setListZdl] = useState<ITicketSummary[]>();
-  /** The period that these tickets are of. Nothing when they are all. */
+  /** The period of these tickets. Nothing when the list has all tickets. */
   const [days, setDays] = useState<Date[]>();
   const [hasFailed, setHasFailed] = useState(false);
-  /** Set while a list is on its way, with the period that it was asked for. */
+  /** Set while the page waits for a list, with the period of that list. The first list is asked for at once. */
   const [coming, setComing] = useState<{ days?: Date[] } | undefined>({});
   const load = useLookUp(async ({ from, isNewest, isRenewal }, period?: Date[]): Promise<void> => {
     try {
@@ -37,7 +37,9 @@ function useTickets() {
     }
     setComing(undefined);
   });
+  /** Loads all tickets. The page shows the earlier ones until then. */
   const loadZDL = useCallback(() => load(), [load]);
+  /** Loads the tickets of a period, or all. The page shows placeholders until then. */
   const loadByData = useCallback(
     (period?: Date[]) => {
       setComing({ days: period });

@@ -64,7 +64,7 @@ export function useComments(opened: ITicketDetail) {
     else if (settleComment(ticketNumber, events) === comment.text) void setComment(NO_COMMENT);
   };
 
-  /** A draft goes when its page is left. That of a comment on its way stays, since it may still fail. */
+  /** Leaving the page drops the draft. But a comment that is on its way may still fail, so its draft is kept. */
   const keepSentComment = () => {
     const sent = commentUnderWay(ticketNumber)?.comment;
     if (sent) void formDrafts.keep(commentDraft(ticketNumber), sent, NO_COMMENT);

@@ -43,8 +43,8 @@ export function useTicketSearch(
     [tickets, term, unsought],
   );
   const [answer, setAnswer] = useState<Answer>();
-  // An answer counts until something else is typed. The same number once more is asked for again: the line may have
-  // failed.
+  // An answer counts until something else is typed. If the user then types the same number again, the service is asked
+  // again: the line may have failed.
   if (answer && answer.term !== term) setAnswer(undefined);
   const asks = matches.length === 0 && isWorthAsking(term);
   const found = asks ? answer?.rows : matches;

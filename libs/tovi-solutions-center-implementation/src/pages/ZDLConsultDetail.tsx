@@ -27,6 +27,7 @@ import { HorizontalStepper } from '../components/HorizontalStepper';
 import { useHook } from '../contexts/tickets-context';
 import * as tickets from '../tickets/ticket-service';
 
+/** Shown when the ticket has no phone number. */
 const NO_PHONE = '0000000000';
 
 /** The ticket with all that the service knows of it. */
@@ -46,7 +47,10 @@ function useTicket(number?: number) {
   return useAnswer(number === undefined ? undefined : ask);
 }
 
-/** The page of a ticket: how far it has come, whom it is about, and where. */
+/**
+ * The page of a ticket: how far it has come, whom it is about, and where. Its date and hour are shown three hours
+ * behind UTC, as in the stores.
+ */
 export function ZDLConsultDetail() {
   const [number] = useState(useRouteState<number>());
   const { answer: ticket, hasFailed, load } = useTicket(number);

@@ -25,7 +25,7 @@ export interface Delivery {
   outcome: Promise<Outcome>;
 }
 
-/** By the number of their ticket. They go on when the user leaves the page. */
+/** The comments on their way, by the number of their ticket. They are sent even if the user leaves the page. */
 const underWay = new Map<number, Delivery>();
 
 export const commentUnderWay = (ticketNumber: number): Delivery | undefined =>
@@ -45,14 +45,15 @@ interface Sent {
   after: number;
 }
 
+/** A ticket has at most one doubt: a comment that was sent and got no answer. */
 const KEY = 'comment';
 
 const isIn = (events: ITicketEvent[], { text, after }: Sent) =>
   holdsComment(events, text, after, plainText);
 
 /**
- * Looks for a comment whose answer never came. If the ticket's history has it by now, it was stored: this gives its
- * text, and forgets the doubt.
+ * Looks for a comment whose answer never came. If the ticket's history has that comment by now, the service has stored
+ * it. Then `settleComment` gives its text, and forgets the doubt.
  */
 export function settleComment(ticketNumber: number, events: ITicketEvent[]): string | undefined {
   const doubts = keptDoubts(subjectOf(ticketNumber));
@@ -65,7 +66,7 @@ export function settleComment(ticketNumber: number, events: ITicketEvent[]): str
 async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
   const doubts = keptDoubts(subjectOf(ticketNumber));
   const doubt = doubts.get(KEY)?.note as Sent | undefined;
-  // The doubt is about another comment, which this one doesn't repeat.
+  // The comment without an answer had another text, so this one is no second try of it.
   if (doubt && doubt.text !== text) await doubts.delete(KEY);
   return write<Pick<Outcome, 'events'>, Sent>({
     key: KEY,
@@ -98,7 +99,7 @@ async function attempt(
     return { comment: NO_COMMENT, events };
   } catch (error) {
     console.error('Erro ao adicionar comentário:', (error as Error).message);
-    // The user may have left the page, and the draft with it. It is there again when the ticket is opened.
+    // If the user has left the page, the draft is gone. It is kept anew, and is there when the ticket is opened again.
     await formDrafts.keep(draft, comment, NO_COMMENT);
     notify('error', 'Erro ao adicionar comentário');
     return { comment };
@@ -106,7 +107,8 @@ async function attempt(
 }
 
 /**
- * Begins to send a comment. It goes on when the user leaves the page. @param known the ticket's history as it is shown
+ * Begins to send a comment. Sending goes on when the user leaves the page.
+ * @param known the ticket's history as it is shown
  */
 export function deliverComment(
   ticketNumber: number,

@@ -23,8 +23,8 @@ export function removeHtmlTags(html = ''): DocumentFragment {
 }
 
 /**
- * Mail programs break the lines of their markup anywhere: such breaks become blanks. A text without markup keeps its
- * own.
+ * Mail programs break the lines of their markup anywhere: such breaks become blanks. In a text without markup, the
+ * writer has made the breaks, and they stay.
  */
 function joinSourceLines(text: DocumentFragment) {
   if (!text.querySelector(`br, ${LINES}`)) return;

@@ -3,7 +3,7 @@ import { readTicket, readTickets } from './read-ticket';
 
 const event = (type: string, date: string, rest = {}) => ({ type, date, ...rest });
 
-test('one broken entry costs only itself', () => {
+test('entries that can’t be read don’t keep the other tickets from the list', () => {
   const list = [{ ticketNumber: 7, status: ' IN_PROGRESS', petition: { petitionName: 'Rede' } }];
   expect(readTickets([null, ...list, 'x', { ticketNumber: 8 }])).toEqual([
     { ticketNumber: 7, status: 'no_curso', title: 'Rede' },
@@ -13,6 +13,7 @@ test('one broken entry costs only itself', () => {
   expect(() => readTicket(null)).toThrow();
 });
 
+// The service sends the name in three languages, Portuguese last.
 test.each([
   [null, undefined],
   ['', undefined],

@@ -1,4 +1,4 @@
-/** The app's own word for each status, by the service's. */
+/** The app's own word for each status, by the service's word. Two words of the service mean the same status. */
 const statuses: Record<string, string> = {
   open: 'open',
   'no curso': 'no_curso',

@@ -9,15 +9,15 @@ const withoutTags = (html = '') => html.replace(/<[^>]*>/g, '');
 
 test.each([
   [
-    "the same text from before the comment was sent isn't it",
+    'an event with the same text from before the comment was sent is not the comment',
     { text: 'Podem vir?', events: before, isThere: false },
   ],
   [
-    'the same text from after that is the comment',
+    'a later event with the same text is the comment',
     { text: 'Podem vir?', events: later(' Podem  vir?\n'), isThere: true },
   ],
   [
-    'another text from after that is not',
+    'a later event with another text is not the comment',
     { text: 'Podem vir?', events: later('Chegou'), isThere: false },
   ],
   [

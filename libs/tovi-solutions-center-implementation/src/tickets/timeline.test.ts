@@ -4,6 +4,7 @@ import { timelineStep } from './timeline';
 const user = { displayName: 'Caio Lima' };
 const unchanged = (html = '') => html;
 
+// The columns: the event's title, its details, and the paragraphs that are shown, each as a list of lines.
 test.each([
   ['Mudança de estado', { changes: { from: 'Aberto', to: 'Em Curso' } }, [['Aberto ➔ Em Curso']]],
   ['Comentário', { additionalInfo: 'Vou hoje' }, [['Caio Lima', 'Vou hoje']]],

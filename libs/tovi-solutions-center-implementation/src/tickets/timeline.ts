@@ -9,7 +9,10 @@ export interface ITimelineStep {
   comment: string[][];
 }
 
-/** An event as the history shows it. @param plain takes the markup out of a text */
+/**
+ * An event as the history shows it, with its time three hours behind UTC, as in the stores.
+ * @param plain takes the markup out of a text
+ */
 export function timelineStep(
   { type = '', date, user, context = {} }: ITicketEvent,
   plain: (html?: string) => string,

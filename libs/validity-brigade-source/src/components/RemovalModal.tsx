@@ -6,6 +6,7 @@ interface RemovalModalProps {
   /** The entry to remove. The dialog is closed without one. */
   entry?: IBrigadeEntry;
   remove(): void;
+  /** The user closes the dialog, and the entry stays. */
   leave(): void;
 }
 

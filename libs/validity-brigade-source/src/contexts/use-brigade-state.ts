@@ -36,7 +36,8 @@ export function useBrigadeState() {
   const scanner = useScanner();
   const [selectedProduct, setSelectedProduct] = useState<SelectedProduct>();
   /**
-   * The date and quantity to add. They stay when the next product is scanned from the same page: it often has the same.
+   * The date and quantity to add. They stay when the user scans the next product from this one's page: the next product
+   * often has the same date and quantity.
    */
   const [validity, setValidity] = useState<Date>();
   const [quantity, setQuantity] = useDraft(

@@ -29,8 +29,8 @@ export function removeCollected(entry: IBrigadeEntry): void {
 const LINGERS = 60_000;
 
 /**
- * To be called just before the ERP is asked. Gives a function that recognises removed entries in the answer: those
- * removed shortly before the question, or after it.
+ * To be called just before the ERP is asked. Gives a function that tells which entries of the answer the user has
+ * removed meanwhile, or shortly before the question.
  */
 export function watchRemovals(): (entry: IBrigadeEntry) => boolean {
   const since = clock.now().getTime() - LINGERS;

@@ -9,7 +9,7 @@ import { readBrigade } from './find-or-update-brigade';
 const entry = (HORA: string) =>
   ({ DATA: '20260303', HORA, SKU: '42', LOJA: 'B031' }) as IBrigadeEntry;
 
-/** What is collected after a look at the product, during which something happens. */
+/** Asks the ERP for the product's entries. `meanwhile` runs before the answer comes. Gives what the device then has. */
 async function collectedAfter(meanwhile: () => void, ET_LISTA: IBrigadeEntry[]) {
   playServices(() => {
     meanwhile();
@@ -37,7 +37,7 @@ test('a removed date doesn’t come back from an ERP that still lists it', async
   removeCollected(entry('08'));
   const answer = [entry('08'), entry('12')];
   expect(await collectedAfter(() => {}, answer)).toEqual([entry('12')]);
-  // Half an hour later it is no delay any more.
+  // The ERP may be a minute late. If it still lists the date half an hour later, the date counts again.
   clock.set(new Date(Date.now() + 30 * 60_000));
   expect(await collectedAfter(() => {}, answer)).toEqual(answer);
   clock.set();

@@ -35,8 +35,8 @@ export async function readBrigade(
   }
   const listed = entriesOf(data);
   const found = listed.filter((entry) => !isRemoved(entry));
-  // An empty list tells `keep` that the ERP has no entry. Here it can be empty just because the user has removed the
-  // only listed one: that isn't the same.
+  // An empty list would tell `keep` that the ERP has no entry of the product at all. So `keep` isn't called when the
+  // list is empty only because the user has just removed the entries in it.
   if (found.length > 0 || listed.length === 0) {
     keep({ SKU: data.E_CODSAP, LOJA: code.store, found, before });
   }
@@ -52,7 +52,7 @@ export async function readBrigade(
   };
 }
 
-/** The same, and tells the user of a failure. */
+/** Does what `readBrigade` does, and tells the user of a failure. */
 export async function findOrUpdateBrigade(
   from: From,
   code: BrigadeCode,

@@ -11,8 +11,8 @@ export const changeInWords = ({ DATA, HORA }: IBrigadeEntry, between: string): s
 type Counted = Pick<IBrigadeEntry, 'DESCMERCA' | 'QUANTIDADE' | 'VALIDADE'>;
 
 /**
- * An entry in one sentence, for a question about it. The list behind the dialog may move, and a product can have
- * several dates.
+ * An entry in one sentence, so that a dialog can say which entry it is about. The list behind the dialog may move, and
+ * a product can have several dates.
  */
 export const entryInWords = ({ DESCMERCA, QUANTIDADE, VALIDADE }: Counted): string =>
   `${DESCMERCA}: quantidade ${quantityText(QUANTIDADE, {})}, validade ${dayText(VALIDADE)}`;

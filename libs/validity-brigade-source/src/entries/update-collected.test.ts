@@ -7,6 +7,7 @@ const entry = (HORA: string, SKU = '1', LOJA = 'A') =>
 const collected = [entry('08'), entry('09', '2'), entry('10', '1', 'B'), entry('11')];
 const times = (entries: IBrigadeEntry[]) => entries.map(({ HORA }) => HORA).join(' ');
 
+// Each entry has an hour of its own, by which the results name it.
 test.each([
   ['new entries come first', [entry('13'), entry('08'), entry('12')], '13 12 08 09 10 11'],
   ['when the ERP lists none, the product loses its entries in that store', [], '09 10'],
@@ -14,6 +15,7 @@ test.each([
   expect(times(updateCollected(collected, { SKU: '1', LOJA: 'A', found }))).toBe(after);
 });
 
+// The device writes the entries only if it gets another list. So "nothing changes" means the very same list.
 test.each([
   { name: 'the ERP lists only known entries', SKU: '1', found: [entry('08')] },
   { name: 'the ERP lists no entry, and neither did the device', SKU: '3', found: [] },

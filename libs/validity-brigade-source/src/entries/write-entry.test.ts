@@ -50,6 +50,7 @@ afterEach(async () => {
   await keptDoubts({ storeId: 'B031', subject: 'validity brigade' }).clear();
 });
 
+// `told` is the message for the user: none if the date wasn't written. `steps` are the calls to the ERP.
 test.each([
   {
     name: 'the ERP takes the date and says so',
@@ -110,11 +111,13 @@ test('an entry that was just removed, and that the ERP still lists, isn’t take
 });
 
 test('after a try without an answer, the ERP’s list is read before the date is sent again', async () => {
+  // The list can be read only at the third try. It has the date, so that nothing is sent again.
   const asked = playErp([504, {}], [504, 500, [listed]]);
   expect(await writeEntry(entry)).toBeUndefined();
   expect(await writeEntry(entry)).toBeUndefined();
   expect(await writeEntry(entry)).toBe('Dados armazenados com sucesso');
   expect(asked()).toBe('insert validate validate validate');
+  // The first date is settled. The same date once more is a new entry.
   expect(await writeEntry(entry)).toBe('Dados armazenados com sucesso');
   expect(asked()).toBe('insert validate validate validate insert');
 });

@@ -7,7 +7,7 @@ import { deviceDay, entriesOf, lookUp } from './look-up';
 
 const DONE = 'Dados armazenados com sucesso';
 
-/** Two entries that agree in all of these are the same entry, sent twice. */
+/** If an entry agrees in all of these with one that got no answer, it is a second try of that one. */
 const IDENTITY = [
   'I_DATA',
   'I_MATERIAL',

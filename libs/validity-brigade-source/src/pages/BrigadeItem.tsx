@@ -20,6 +20,7 @@ import { useBrigade } from '../contexts/BrigadeProvider';
 import { entryInWords, skuInWords } from '../entries/in-words';
 import { PLACES } from '../entries/places';
 
+/** The highest quantity that can be entered. */
 const MOST = 99_999;
 
 /** The page of a scanned product: adds a new expiry date, and lists those that the ERP has for this place. */
@@ -28,10 +29,11 @@ export function BrigadeItem() {
   const { validity, setValidity, quantity, setQuantity } = count;
   const leave = useLeavePage();
   const goBack = useGoBack();
+  /** The open question: whether to include the date, or whether to scan on without including it. */
   const [asked, setAsked] = useState<'include' | 'scan'>();
   /**
-   * The number of the product for which date or quantity were entered. Both stay for the next product, but only the one
-   * for which they were entered still needs them to be included.
+   * The number of the product for which the user entered the date or the quantity. Both stay in the fields when the
+   * next product is scanned. But nobody has entered them for that product, so the user can scan on without a question.
    */
   const [enteredFor, setEnteredFor] = useState<string>();
   // After a reload no product is chosen.

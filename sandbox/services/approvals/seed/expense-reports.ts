@@ -7,7 +7,10 @@ const REASONS = [
   undefined,
 ];
 
-/** Expense reports (`accountability`) that wait for an approver. Some lack members, as the service's own records do. */
+/**
+ * Expense reports (`accountability`) that wait for an approver. Some lack members, as the service's own records do.
+ * `reinr` is the number of the journey, `pernr` that of the employee.
+ */
 export const expenseReports: Seed = ({ world, place, random }) =>
   COLLEAGUES.map((person, i) => ({
     record: {
@@ -15,9 +18,10 @@ export const expenseReports: Seed = ({ world, place, random }) =>
       orderId: digits(9100 + place * 100 + i, 10),
       reinr: digits(5678 + place * 100 + i * 3, 10),
       pernr: digits(20417 + i, 8),
-      // One that was sent in by somebody who has left.
+      // One report comes from somebody who has left the company.
       ...(i !== 4 && { person }),
       orderValue: i === 1 ? 1234.56 : amount(random),
+      // One report is in another currency, a Chilean unit.
       orderValueCurrency: i === 3 ? 'UF' : 'BRL',
       ...(i !== 2 && { startDate: day(world, 12 + i), endDate: day(world, 9 + i) }),
       justification: REASONS[i % REASONS.length],

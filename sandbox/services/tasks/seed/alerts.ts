@@ -4,7 +4,10 @@ import { DAY, HOUR, type Shop } from './shop';
 /** An age between 10 minutes and nearly two days, so that some run out today. */
 const recent = ({ random }: Shop) => random.whole(10, 46 * HOUR);
 
-/** Lost-sale alerts (`apv`): products that sold less than expected, or that were ordered and not delivered. */
+/**
+ * Lost-sale alerts (`apv`): products that sold less than expected, or that were ordered online and not delivered. `FRC`
+ * and `FRCC` are the online channels.
+ */
 export function lostSales(shop: Shop, count: number): void {
   const { random, store } = shop;
   shop.times(count, (i) => {

@@ -30,6 +30,7 @@ export function expiredGoods(shop: Shop, count: number): void {
       cashier: { name: shop.worker()[0] },
       authorized: { name: 'Marina Araújo' },
     };
+    // Some tills tell who was there, some only the receipt's number, and some nothing.
     const checkout_meta = [whole, { ticket }, undefined][i % 3];
     shop.add('amv', random.whole(10, 30 * HOUR), {
       origin: i % 4 === 3 ? 'EMP' : 'AMV',

@@ -1,5 +1,6 @@
 import { DAY, HOUR, type Shop } from './shop';
 
+/** What the labels follow from: a price that differs (`DPE`), an audit (`LCM`), or other tasks and screens. */
 const ORIGINS = ['DPE', 'LCM', 'DPE', 'CM', 'ADP', 'ASV', 'LP', 'CP'];
 
 function prices(shop: Shop, current: number) {

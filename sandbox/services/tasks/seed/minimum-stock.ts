@@ -48,7 +48,7 @@ function request(
   );
 }
 
-/** Each round has an open request, one that was granted and one that was refused. */
+/** Makes three requests a round: one that is open, one that was granted and one that was refused. */
 export function minimumStockRequests(shop: Shop, rounds: number): void {
   const { random } = shop;
   shop.times(rounds, (round) => {

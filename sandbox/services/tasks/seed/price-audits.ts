@@ -19,6 +19,7 @@ const CHANGES = [
   [BANNER, NORMAL],
 ];
 
+/** Where a task has the old and the new price of a list. It has none for the banner's list. */
 const FIELD: Record<number, string> = {
   [NORMAL]: 'price_pdv_current',
   [APD]: 'price_pdv_apd',

@@ -34,7 +34,7 @@ export class Shop {
   constructor(
     readonly world: World,
     readonly store: Store,
-    /** Another text draws other products, people and times. */
+    /** What the tasks are made for. Each occasion draws other products, people and times. */
     private readonly occasion = 'seed',
     /** The product that all tasks are about; any when missing. */
     private readonly only?: Product,

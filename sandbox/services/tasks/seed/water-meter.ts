@@ -1,6 +1,6 @@
 import { DAY, HOUR, type Shop } from './shop';
 
-/** So many days have been read. */
+/** For how many days there are readings. */
 const DAYS = 35;
 /** What the meter showed before. */
 const START = 184_200;

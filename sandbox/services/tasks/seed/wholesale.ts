@@ -97,6 +97,7 @@ export function wholesaleAdjustments(shop: Shop): void {
   });
   shop.times(3, () => adjustment(shop, { stage: 0, origin: 'SEF' }));
   returned(shop, second);
+  // One adjustment has to be done today, and one is about a product without a section.
   adjustment(shop, { stage: 0, more: { ...second, ...period(shop, 0) } });
   adjustment(shop, { stage: 0, more: { ...second, section: undefined } });
   // Stocks below zero, of which nobody has made a task yet.

@@ -19,6 +19,7 @@ export function CentralMenuPage() {
   useEffect(() => void refetchChecklists(), [refetchChecklists]);
 
   const listNow = () => menuItems(dailyChecklists ?? [], defaultStore);
+  // Draws the page anew when a checklist's time begins or ends.
   useClockTurn(() => String(listNow().map(({ disabled }) => disabled)));
   const items = listNow();
   return (

@@ -62,6 +62,7 @@ export function DailyPage() {
       showSnack('success', 'Checklist finalizado com sucesso');
       leave();
       void refetch();
+      // Or the phone would offer the checklist again while it is offline.
       dbSumary.remove(finished._id);
       showChange({ _id: finished._id, state: stateAfter(finished) });
     });

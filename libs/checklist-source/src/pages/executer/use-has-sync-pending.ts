@@ -3,6 +3,7 @@ import { dbDaily } from '../../clients/databases';
 import { useChecklist } from '../../contexts/use-checklist';
 import type { Daily } from '../../daily';
 
+/** Milliseconds between two looks into the device's database. */
 const PACE = 5000;
 
 /** Whether answers to the checklist wait on the device to be sent; undefined until the device has told. */

@@ -49,7 +49,8 @@ export function FinishDialog({ checklist, onFinished, onClose }: Props) {
   return (
     <XModal
       visible
-      // While it is being sent, the revision still looks open: the user would end it again, without the comment.
+      // Until the end is sent, the page behind the dialog still shows the revision as open. A user who closed the
+      // dialog would end the revision again, without the comment.
       closable={!isSending}
       title="Quer terminar a revisão?"
       actions={[{ key: 'finish-button', text: 'Terminar', type: 'solid', disabled: isSending }]}

@@ -6,7 +6,10 @@ import type { ReviewedAnswer } from './answers-by-tab';
 
 interface Props {
   answers: ReviewedAnswer[];
-  /** Another tab is read from its top. A user who comes back from an answer finds the place that they left. */
+  /**
+   * The number of the tab. When it changes, the list begins at its top. A user who comes back from an answer finds the
+   * place that they left.
+   */
   tab: number;
   /** How many activities nobody has answered. */
   unanswered: number;

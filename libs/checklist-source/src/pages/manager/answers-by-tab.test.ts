@@ -6,8 +6,10 @@ test('answers are sorted into "Não", "Sim" and "N/A", the oldest first, each wi
   const resolutions = [
     saying('d', 'Sim', { createdAt: '2026-03-02T12:09:00.000Z' }),
     saying('a', 'Não'),
+    // The checklist has no activity of this name any more. Its answer is still shown.
     saying('gone', 'Sim'),
     saying('b', 'N/A'),
+    // No tab has this answer.
     saying('c', 'Talvez' as never),
   ];
   const shown = answersByTab(checklist({ resolutions })).map((tab) =>

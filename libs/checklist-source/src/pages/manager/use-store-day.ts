@@ -27,6 +27,7 @@ export function useStoreDay(store: string, date: string) {
         return { OPEN: first('OPEN'), CLOSE: first('CLOSE') };
       } catch (error) {
         console.error((error as Error).message);
+        // While the checklists of an earlier visit are on the screen, the user needn't hear of the failure.
         if (!client.getQueryData(queryKey)) {
           showSnack('error', 'Falha ao carregar checklist, tente novamente mais tarde');
         }

@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useCallback } from 'react';
 import { loadStoreData, type StoreHours } from '../../hours/get-store-hours';
 
-/** Seconds. */
+/** Seconds until the question for the hours counts as failed. */
 const PATIENCE = 5;
 
 /** When the store opens and closes today. The hours of the user's own store have come with the user's rights. */

@@ -29,7 +29,7 @@ export async function loadChecklists(
       managerStores.includes(id),
   );
   const domainStores = stores.map(({ id }) => id);
-  // The group has stores: an empty list means that it didn't come.
+  // The group always has stores: if the list of all stores is empty, it could not be loaded.
   if (stores.length === 0) return { domainStores, statistics: [], hasFailed: all.length === 0 };
   const answer = await from(DailyClient).getDailyStatisticsByStores({
     filters: { stores: domainStores, date },

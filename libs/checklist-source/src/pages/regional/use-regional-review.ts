@@ -21,7 +21,9 @@ export function useRegionalReview() {
       }
       const day = await loadChecklists(from, reviewer, date);
       if (!isNewest()) return;
+      // The error ends the renewal, and the old figures stay on the screen.
       if (isRenewal && day.hasFailed) throw new Error('The figures could not be had anew');
+      // Notes the time, from which `open` below knows how old the figures are.
       noteReading(day.statistics);
       setDomainStores(day.domainStores);
       setStatistics(day.statistics);

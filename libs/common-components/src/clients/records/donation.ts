@@ -44,7 +44,7 @@ export interface IBeneficiary {
 export interface IDonnationSummary {
   /** The sale's number. */
   idVdaAssist: string;
-  /** Once the invoice is issued. */
+  /** The invoice's number. Missing until the invoice is issued. */
   nfe?: string;
   created_at: string;
   beneficiary: string;

@@ -18,7 +18,7 @@ export interface IInvoiceItem {
 export interface IInvoiceConsult {
   /** Type "E" marks an error. */
   message: { type: string; number: string; text: string }[];
-  /** The first one describes the invoice. What tells it from others goes back as it came. */
+  /** The first one describes the invoice. The members that identify the invoice go back to the service as they came. */
   details: {
     purchaseNumber: string | number;
     invoiceNumber: string | number;

@@ -6,7 +6,7 @@ export interface INFeItem {
 /** An outgoing invoice in the ERP. Without a header the ERP doesn't know it. */
 export interface INFeLookup {
   I_ACESS_KEY: string;
-  /** Goes back to the ERP as it came: numbers are texts or not. */
+  /** Goes back to the ERP as it came: so a number may be a text here. */
   ET_HEADER: {
     DOCNUM: string | number;
     /** Missing from some answers. */

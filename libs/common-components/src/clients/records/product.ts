@@ -53,7 +53,7 @@ export interface IProduct {
   invoiceEntryTime?: string;
   invoiceAmount?: string;
 
-  /** Only when asked with `brigada`. */
+  /** These four tell of an expiry date of the product. They come only when the request has `brigada`. */
   brigadeDate?: string;
   brigadeValidity?: string;
   brigadeCreateQty?: string;
@@ -75,7 +75,7 @@ export interface IProductRequest {
   sku?: string | number;
   unit?: string;
   description?: string;
-  /** The store's own members of these names. */
+  /** Taken from the store's record, which has members of the same names. */
   erp?: string;
   material_consult?: string;
   /** The stock location; "0001" when absent. */
@@ -98,7 +98,7 @@ export interface IFetchError extends IProductCode {
   description: string;
 }
 
-/** Shows the failure itself; it may raise, which then ends the look-up. */
+/** A caller's own way to show a failure. If it raises, the look-up ends with that error. */
 export type HandleFetchError = (error: IFetchError) => void;
 
 export interface IProductQuery {
@@ -106,7 +106,7 @@ export interface IProductQuery {
   value: IProductCode;
   erp?: string;
   material_consult?: string;
-  /** Laid over the request. */
+  /** These members replace those of the request. */
   params?: IProductRequest & { handleError?: HandleFetchError };
 }
 

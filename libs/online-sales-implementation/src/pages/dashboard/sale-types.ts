@@ -7,8 +7,8 @@ import {
 const SPARE_COLOR = '#FF953B';
 
 /**
- * The slices of the ring, one for each sale type. "Outros" has the spare colour, too. It is grey only when every sale
- * type is there, since another one has that colour then.
+ * The slices of the ring, one for each sale type. "Outros" has the spare colour, like every type without a colour of
+ * its own. But when all sale types are there, another slice has that colour, so "Outros" is grey.
  */
 export function slicesOf(groups: InvoiceGroup[]) {
   const hasAll = Object.keys(invoiceTypeConversion).every((type) =>

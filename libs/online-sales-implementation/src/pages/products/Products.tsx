@@ -57,6 +57,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
   const { loading, seeByLabels, history, ids, currentSales } = sales;
   const isUserList = ctx === 'customList';
   const openedList = useOpenedList(isUserList);
+  // If the address doesn't say whose products to show, the page first waits for the data set that tells.
   const lacking = useWholeAddress(screen);
   const products = useProductRows(screen);
   const { figures, drawn, listed, measure } = products;

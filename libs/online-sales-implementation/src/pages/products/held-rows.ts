@@ -24,7 +24,7 @@ export function holdRows(held: HeldRows, place: string, answer: Answer): HeldRow
   return { place, last: { rows, search }, whole: search ? own.whole : rows };
 }
 
-/** Whether an answer has all rows for a text. That to "lei" also has those for "leite". */
+/** Whether an answer has all rows for a text. The answer to "lei" also has the rows for "leite". */
 const answers = ({ search }: { search: string }, text: string) =>
   text.toLowerCase().includes(search.toLowerCase());
 

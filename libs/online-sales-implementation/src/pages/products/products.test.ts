@@ -31,7 +31,7 @@ test('once a search is cleared the rows from before are there, and a failure tak
   expect(rowsFor(held, '')).toBeUndefined();
 });
 
-test('a page that was opened with a search lacks the rows for any wider one', () => {
+test('a page that was opened with a search lacks rows as soon as the search is shortened', () => {
   const place = 'biscuits';
   const held = holdRows({ place }, place, { ...LOADED, sales: [MILK], search: 'leite' });
   expect(lacksRows(held, 'leite')).toBe(false);

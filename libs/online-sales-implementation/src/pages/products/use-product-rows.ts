@@ -22,7 +22,7 @@ const TYPING_PAUSE = 300;
 /**
  * The products of a page, in these stages:
  * 1. `rows` are those that the service has sent (see `held-rows.ts`).
- * 2. `loaded` are the same in the chosen measure and order.
+ * 2. `loaded` are the same rows in the chosen measure and order.
  * 3. `listed` are those that the search finds among them. A longer text is also searched for at the service.
  * 4. `drawn` are those of them that carry a chosen tag.
  *

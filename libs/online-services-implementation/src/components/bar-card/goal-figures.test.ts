@@ -34,6 +34,7 @@ interface Ending {
   isGreen: boolean;
 }
 
+// The projection's bar is green (`isGreen`) if it is above the goal by 0.01 percent or more.
 test.each<[string, Ending]>([
   [
     'a projection above',

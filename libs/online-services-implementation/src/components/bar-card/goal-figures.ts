@@ -30,8 +30,8 @@ const calculatePercentagePoints = (projection: number, target: number) =>
   twoDecimals(projection - target);
 
 /**
- * How far from its goal the day will end: margins in points, everything else in percent. Nothing without either of
- * them.
+ * How far from its goal the day will end: margins in points, everything else in percent. Nothing if the goal or the
+ * projection is missing.
  */
 export function distanceToGoal(measure: string, goal?: number, projection?: number) {
   if (!goal || projection === undefined) return undefined;

@@ -47,6 +47,7 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   /** The app was started again: the device knows what was being counted. */
   async function findAgain() {
     const entry = await keptEntry.read();
+    // Only the status list opens a product without a scan, and always for a recount.
     const isRecount = entry.initRouter === false;
     if (isRecount) setPass('recount');
     const code = isRecount ? entry.code : await lastCode.read();

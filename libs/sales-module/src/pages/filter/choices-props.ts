@@ -14,6 +14,7 @@ export interface Handed {
   sectors?: ISalesRecord[];
   /** Texts of the tags that the listed products carry. */
   tags?: Options;
+  /** The filter "Tipo de Visão" isn't offered. */
   hiddenVisionType?: boolean;
 }
 

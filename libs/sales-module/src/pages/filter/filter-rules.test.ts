@@ -38,6 +38,7 @@ test.each<[ContextKey, object, string]>([
 });
 
 describe('applying the filters', () => {
+  // The chosen measure is 5. Lists without a choice of their own have measure 2.
   const chosen = chosenIn('flags', { seeBy: 5, sectorFilter: [68] });
 
   test('changes the filtered list, and the one that opens next', () => {
@@ -81,6 +82,8 @@ describe('applying the filters', () => {
 });
 
 test.each([
+  // Managers never get the switch. All other scopes get it on lists of banners, regions or stores, and on the sectors
+  // of the commercial view.
   { ctx: 'flags', scope: 'manager', isOffered: false },
   { ctx: 'flags', scope: 'regional', isOffered: true },
   { ctx: 'sectorsByStore', scope: 'comercial', isOffered: true },

@@ -22,7 +22,10 @@ export interface Filtered {
 
 const addressOf = ({ ctx, page = 'list' }: Filtered) => ({ ctx, page, ids: {}, isShortcut: false });
 
-/** The context whose order, measure and store set the filter page changes. It can be another one than is filtered. */
+/**
+ * The context whose order, measure and store set the filter page changes. That can be another context than the filtered
+ * one.
+ */
 const entryOf = (filtered: Filtered, all: CommonFilters): ContextKey =>
   screenOf(addressOf(filtered), all).choices;
 
@@ -102,7 +105,10 @@ const WITHOUT_STORE_SET = [
   'productsByStore',
 ];
 
-/** Whether the filter page has "Ver Lojas": all stores, or those that were open last year, too. */
+/**
+ * Whether the filter page has "Ver Lojas": the choice between all stores and only those that were open last year
+ * already.
+ */
 export const offersStoreSet = (ctx: string) => !WITHOUT_STORE_SET.includes(ctx);
 
 /** Puts a value into a list, or takes it out. */

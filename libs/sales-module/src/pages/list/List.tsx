@@ -143,8 +143,8 @@ function OpenList({ screen }: { screen: Screen }) {
 const SETTLED = 1000;
 
 /**
- * Ends the placeholders that the module begins with. A list that was opened by its address has no screen before it that
- * would.
+ * Ends the placeholders that the module begins with. Usually an earlier screen has ended them, but a list that was
+ * opened by its address has none before it.
  */
 function usePlaceholdersEnd() {
   const { setLoading } = useSales();

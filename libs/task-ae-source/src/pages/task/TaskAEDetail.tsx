@@ -26,7 +26,10 @@ export function TaskAEDetail() {
   );
 }
 
-/** If all of the product was found in the stockroom, its shelf has to be refilled. */
+/**
+ * If all of the product was found in the stockroom, its shelf has to be refilled. That is a restocking task ("rg") with
+ * the origin "ANE": goods in stock, but not on the shelf.
+ */
 const refillShelf =
   (store?: IStore) =>
   (counted: IStockAdjustment): NewTask[] => {

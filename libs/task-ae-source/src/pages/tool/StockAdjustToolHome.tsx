@@ -11,6 +11,7 @@ import { isNegativeStock } from '../../workflow/find-state';
 export function StockAdjustToolHome() {
   const { setProduct } = useTaskAE();
   const { push } = useNavigation();
+  // The product of an alert that was opened from here before is closed again.
   useLayoutEffect(() => setProduct(undefined), [setProduct]);
   const openTask = useCallback(
     (task: IStockAdjustment) => {

@@ -42,6 +42,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const send = useSendItems();
   const [isAsking, setAsking] = useState(false);
   const { active, has, toggle } = selection;
+  // Photos that were left behind on a slow line are uploaded while the list is on screen.
   useLatePhotos();
 
   const row = useCallback(

@@ -9,10 +9,13 @@ export function useItemSelection(items: IPreCollectionItem[]) {
   const hasChosen = selection.chosen.length > 0;
   return {
     ...selection,
+    /** The user has asked to remove the chosen items, and has yet to confirm it. */
     isRemoving,
+    /** Closes that question. The items stay chosen. */
     stopRemoving: () => setRemoving(false),
     headerProps: {
       ...selection.headerProps,
+      // While nothing is chosen, the header offers to choose everything. After that it offers to remove what is chosen.
       onClickSelectAll: hasChosen ? undefined : selection.toggleAll,
       onClickRemoveSelected: hasChosen
         ? (isCancelled: boolean) => setRemoving(!isCancelled)

@@ -8,6 +8,7 @@ import { sendItems } from '../../collection/send-items';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ALREADY_OPEN } from '../../request-texts';
 
+/** Unlisted competitors share one id, so an open request of one of them blocks the same product at the others. */
 const OF_ANOTHER =
   'Outro concorrente sem cadastro já tem um alerta aberto de um destes produtos. O preço continua na lista: envie-o após a revisão.';
 
@@ -40,6 +41,7 @@ export function useSendItems(): () => Promise<void> {
       return batch;
     });
     made.forEach(addRequest);
+    // `taken` is there when the service has refused an item because of an open request.
     if (taken) return notify('warning', taken.byOther ? OF_ANOTHER : ALREADY_OPEN);
     tellBatch(sent, {
       all: 'Alertas criados com sucesso.',

@@ -21,6 +21,7 @@ import { ALREADY_OPEN } from '../../request-texts';
 import { ItemForm } from './ItemForm';
 
 const NOT_CREATED = 'Não foi possível criar o alerta. Tente novamente.';
+/** Unlisted competitors share one id, so an open request of one of them blocks the same product at the others. */
 const OF_ANOTHER =
   'Outro concorrente sem cadastro já tem um alerta aberto deste produto. Envie o preço após a revisão.';
 
@@ -42,6 +43,8 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
   async function send(filled: IPreCollectionItem) {
     if (!competitor || !store) return notify('error', NOT_CREATED);
     const { Loja } = store;
+    // Our store's price and stock may have changed since the form was opened. If the new figures take longer than a few
+    // seconds, the known ones are sent.
     const look = hasGrownOld(filled.figuresAt ?? 0)
       ? askOnce({ because: 'The item is sent at once' }, (from) => itemOfNow(from, filled, Loja))
       : undefined;

@@ -58,7 +58,7 @@ interface ItemFormProps {
   actions?(item: IPreCollectionItem): ReactNode;
 }
 
-/** "Sem estoque" stands for a stock below 0, and for one that isn't known. A stock of 0 gets no tag. */
+/** A stock below 0 gets the tag "Sem estoque", and so does an unknown stock. A stock of 0 gets no tag. */
 const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTag[] => [
   ...((readNumber(stockInventory) ?? -1) < 0
     ? [{ text: 'Sem estoque', state: 'error' } as const]
@@ -81,7 +81,7 @@ export function ItemForm(props: ItemFormProps) {
   const { storeName } = useProfile();
   const goBack = useGoBack();
   const blank = answersOf(opened);
-  // What was typed before belongs to the item only as long as the item has the same answers.
+  // The device keeps what is typed under `step`. If the item gets other answers meanwhile, the form starts with those.
   const step = JSON.stringify(blank);
   const [answers, setAnswers] = useDraft({ ...subject, form: 'item', step }, blank);
   const item = { ...opened, ...answersOf(answers) };
@@ -105,6 +105,7 @@ export function ItemForm(props: ItemFormProps) {
       if (props.canFollow && photo.kept && (await isSlow(upload))) {
         return confirm({ ...item, picture: undefined }, { photo: photo.kept, upload });
       }
+      // Undefined if the upload has failed, and an empty text if there is no photo.
       const picture = await upload;
       if (picture !== undefined) await confirm({ ...item, picture: picture || undefined });
     });

@@ -9,7 +9,7 @@ interface StockAdjustCounterProps {
   label: string;
   isWeightVariable: boolean;
   unitMeasurement?: string;
-  /** Begins as `NOTHING_COUNTED`; `countOf` adds them up. */
+  /** The amounts so far, at first `NOTHING_COUNTED`. `countOf` adds them up. */
   lines: CountLine[];
   onChange(lines: CountLine[]): void;
 }
@@ -27,6 +27,7 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
     lineCount.current = lines.length;
   }, [lines.length]);
 
+  /** The last line has a button that adds another line. All lines above it can be removed. */
   const buttonOf = ({ position, value }: CountLine) => {
     const disabled = !readTyped(value);
     if (position !== lines.at(-1)?.position) {

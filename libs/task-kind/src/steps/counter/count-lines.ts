@@ -2,7 +2,7 @@ import { readTyped } from '@mobile/platform';
 import { totalOf } from './total-of';
 
 /**
- * One of the amounts that add up to a count: a shelf here, a pallet there. Lies on the device until the count is sent.
+ * One of the amounts that add up to a count: a shelf here, a pallet there. The device keeps it until the count is sent.
  */
 export interface CountLine {
   /** Unique within its count. */

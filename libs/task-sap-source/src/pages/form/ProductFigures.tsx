@@ -10,7 +10,10 @@ interface ProductFiguresProps {
   isManager: boolean;
 }
 
-/** The product's margin and stock, for users who manage prices. Others see only the motive. */
+/**
+ * The product's margin and stock, for users who manage prices. Others see only the motive. "PMZ" is the price without
+ * any margin, "DDE" the number of days for which the stock lasts.
+ */
 export function ProductFigures({ product, motive, isManager }: ProductFiguresProps) {
   const { pricePmz, priceCurrent, stockDaysCurrent } = product;
   const percent = marginPercent(pricePmz, priceCurrent);

@@ -46,7 +46,7 @@ interface Subject {
 }
 
 interface RequestFormProps extends Subject {
-  /** Gives both with the figures of now, when the request is sent. */
+  /** Gives the product and its price as they are now. Called when the request is sent. */
   ofNow(): Promise<Subject>;
   originTasksId: OriginTasks;
 }
@@ -98,6 +98,7 @@ export function RequestForm({ product, ofNow, originTasksId }: RequestFormProps)
     leave();
   }
 
+  // While the user takes a photo, the camera takes the place of the form.
   if (photo.camera) return photo.camera;
   const { motive } = typed;
   const isPhotoComing = photo.uploader.files.length > 0 && !photo.isReady;

@@ -21,6 +21,7 @@ export function CodeEntry({ add }: CodeEntryProps) {
   const [type, setType] = useState<IProductCode['type']>('ean');
   const [typed, setTyped] = useState('');
   const scanner = useScanner();
+  /** The code that is being looked up. A second "Enter" doesn't look the same code up again. */
   const searched = useRef('');
 
   /** Looks the typed code up. The next one can be typed meanwhile. */
@@ -29,7 +30,7 @@ export function CodeEntry({ add }: CodeEntryProps) {
     if (!value) return notify('warning', 'É preciso inserir o código para pesquisar');
     if (searched.current === value) return;
     searched.current = value;
-    // The notice of the outcome takes its place.
+    // `add` tells the outcome in another notice, which takes the place of this one.
     notify('loading', 'Pesquisando...', { duration: 60 });
     const product = await add({ type, value });
     if (searched.current === value) searched.current = '';

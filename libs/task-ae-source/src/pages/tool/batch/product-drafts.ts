@@ -1,7 +1,7 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { jsonKey, oneList, storeDrafts } from '@mobile/platform';
 
-/** As it lies on the device. */
+/** A product as it lies on the device. */
 export interface ListedProduct extends IProduct {
   /** When the product was looked up, in milliseconds. Older versions left it out. */
   readAt?: number;

@@ -7,8 +7,8 @@ import { keyOf, type ListedProduct } from './product-drafts';
 type Change = (edit: (products: ListedProduct[]) => ListedProduct[]) => Promise<void>;
 
 /**
- * Looks old products of the list up again: it may wait on the device for days, and the requests tell the stock of
- * today.
+ * Looks old products of the list up again. The list may wait on the device for days, and the requests have to name the
+ * stock of today.
  */
 export function useProductsOfToday(
   products: ListedProduct[],

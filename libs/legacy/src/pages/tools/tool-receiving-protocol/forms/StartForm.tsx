@@ -15,6 +15,7 @@ import { startReceiving } from './start-receiving';
 export function StartForm({ page }: { page: Page }) {
   const { driverData, driverMarks, companionData, carrierData, dddPhone, inicioRecebimento } =
     useMembers(page.state);
+  /** The area code that the user has picked. The usual one is there from the start, and is shown only once picked. */
   const [picked, setPicked] = useState(dddPhone === USUAL_DDD ? undefined : dddPhone);
   const mobile = readMobile(driverData.phone);
   const setCompanionText = (name: keyof typeof companionData) => (text: string) =>

@@ -3,6 +3,7 @@ import { isFullName, judgeDriver } from './judge-driver';
 
 const CPF = '52998224725';
 
+// What is wrong, then the driver's CPF, name and plate, and then the marks that they get.
 test.each([
   ['no fault', [CPF, 'Gilson Tavares', 'ABC1D23'], []],
   ['a short CPF', ['5299822472', 'Gilson Tavares', 'ABC1234'], ['validateCpf']],
@@ -18,7 +19,7 @@ test.each([
     ['1', 'Gilson', 'ABC123'],
     ['validateCpf', 'validateBoard'],
   ],
-])('a driver’s data with %s', (_, [cpf = '', name = '', board = ''], marked) => {
+])('the marks on a driver’s data with %s', (_, [cpf = '', name = '', board = ''], marked) => {
   const marks = judgeDriver({ cpf, name, board }, isFullName);
   expect(Object.entries(marks).flatMap(([mark, on]) => (on ? mark : []))).toEqual(marked);
 });

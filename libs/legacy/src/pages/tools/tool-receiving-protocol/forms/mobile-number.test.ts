@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { readMobile } from './mobile-number';
 
+// The number as it was typed, then its area code and the local number. "55" is the country's code and an area code.
 test.each([
   ['98888-7777', [undefined, '988887777']],
   ['8888-7777', [undefined, '88887777']],

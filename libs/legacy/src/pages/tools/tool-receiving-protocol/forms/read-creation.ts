@@ -9,6 +9,7 @@ type Creation =
   | { objection: string }
   /** The gateway has refused for the moment: the call is to be repeated. */
   | 'again'
+  /** The answer was null: the user is told nothing, and stays in the form. */
   | 'nothing';
 
 /** What the gateway's answer to a new protocol means: its number, or a text in one of several forms. */

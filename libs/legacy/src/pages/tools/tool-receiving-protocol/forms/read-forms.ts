@@ -3,6 +3,7 @@ import type { PageState } from '../page-state';
 import { readMobile } from './mobile-number';
 
 export const PLATE: DigitsKind = { longest: 7, hasLetters: true };
+/** The number under which a carrier is registered. */
 export const RNTRC: DigitsKind = { longest: 8 };
 /** New CNPJs may have letters. */
 export const CNPJ: DigitsKind = { longest: 14, hasLetters: true };

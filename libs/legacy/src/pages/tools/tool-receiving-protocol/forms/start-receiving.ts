@@ -25,7 +25,7 @@ const READY = ['Validada', 'Validada c/Dev'];
 /** Whether the gateway says that the truck's receiving was started, by whomever. */
 const isStarted = ({ status_saida }: GatheredInvoice) => status_saida === 'X';
 
-/** Whether this page knows that it was started: then it has offered the tax portal before. */
+/** Whether this page has noted the truck's receiving as started, by this user or by somebody else. */
 const isKnownAsStarted = (page: Page, invoice: GatheredInvoice) =>
   page.get().startedProtocols.includes(protocolOf(invoice));
 
@@ -154,7 +154,8 @@ function offerTaxPortal(page: Page): void {
     message:
       'Protocolo Iniciado. As notas fiscais devem ser enviadas ao ERP no Portal Tributário. Deseja abrir o Portal Tributário?',
     onConfirm() {
-      // An access key that the camera has read has 44 digits.
+      // An access key that the camera has read has 44 digits. If the invoice was typed instead, the next truck begins
+      // with the camera again.
       const wasTyped = page.get().key.length !== 44;
       page.set({ addNewItem: false, ...(wasTyped && { readingType: 'eletronic' }) });
       page.reset();

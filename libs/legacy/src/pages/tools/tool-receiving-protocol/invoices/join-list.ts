@@ -23,8 +23,8 @@ async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolIn
 
 /**
  * Adds an invoice to the list, together with the others of its protocol. Calls are dealt with one after the other, so
- * that no invoice is added twice. Gives `false` if the others could not be loaded and the user may try again; else
- * `true`, also for an invoice that doesn't fit.
+ * that no invoice is added twice. Gives `false` if the others could not be loaded and the user may try again.
+ * Otherwise it gives `true`, also for an invoice that doesn't fit.
  */
 export function addItemListNF(
   page: Page,
@@ -41,6 +41,7 @@ export function addItemListNF(
       ...(dataForUrl && { dataForUrl }),
     });
   };
+  // Only the first call of `resolve` counts. The last one is for an invoice that doesn't fit, or that was just added.
   return new Promise((resolve) => {
     inTurn('invoices of a protocol', async () => {
       const objection = objectionToJoining(page.get().listNF, invoice);
