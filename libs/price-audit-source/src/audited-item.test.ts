@@ -13,8 +13,8 @@ import { auditedPrices } from './divergence';
 import { SHELF_PRICES } from './shelf-prices';
 import { readShelfTag } from './shelf-tag';
 
-// A tag has the product's bar code and then six digits for the price in cents. If it has more than 19 digits, a zero at
-// its beginning is left out. A shorter code is only the bar code.
+// The code of a tag has 19 digits or more: the product's bar code, and then six digits for the price in cents. If there
+// are more than 19, a zero at the beginning is left out. A code of fewer than 19 digits is a bar code without a price.
 test.each([
   ['7899428000104001299', '7899428000104', '12.99'],
   ['7899428000104001250', '7899428000104', '12.5'],

@@ -6,12 +6,13 @@ import { recordItem } from './record-item';
 const bread = { ean: 7899428000104, sku: 1000123 } as IProduct;
 
 test.each([
-  { outcome: 'shows that it was recorded', STORE: 'B031', isRecorded: true },
-  { outcome: 'doesn’t show that it was recorded', STORE: 'B034', isRecorded: false },
+  { outcome: 'counts as the sent one', STORE: 'B031', isRecorded: true },
+  { outcome: 'doesn’t count as the sent one', STORE: 'B034', isRecorded: false },
 ])(
-  'after the answer for an item of store B031 got lost, a listed item of store $STORE $outcome',
+  'an item of store B031 was sent without an answer: the item that the service lists for store $STORE $outcome',
   async ({ STORE, isRecorded }) => {
-    // Each case has a product number of its own, so that no case takes the other's item for an earlier try.
+    // The app remembers items without an answer. With one product number for both, the second case would pass for a
+    // second try of the first.
     const item = { STORE: 'B031', MATNR: STORE, EAN11: '7899428000104' } as IAuditedItemInput;
     const kept = { _id: 'a', product: { ...item, STORE } };
     playServices(({ method }) => (method === 'GET' ? { body: [kept] } : { status: 504 }));

@@ -10,7 +10,7 @@ import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-/** The app may take this many times as long as the page shell: 100 ms on a quiet machine. */
+/** The app may take this many times as long as the page shell. On a quiet machine that allows the app 100 ms. */
 const MOST_TIMES = 1;
 
 /** In place of `window.shows`, which waits until a page has faded in: the camera reads as soon as its page is there. */

@@ -11,7 +11,10 @@ import type { Measurement } from '../world';
 const RUNS = 11;
 /** For the first opening, the app may take this many times as long as the page shell: 350 ms on a quiet machine. */
 const MOST_TIMES_FIRST = 2.45;
-/** For a list that was open before, the app may take this share of the shell's time: 100 ms on a quiet machine. */
+/**
+ * For a list that was open before, the app may take this share of the shell's time. On a quiet machine that allows the
+ * app 100 ms.
+ */
 const MOST_TIMES_AGAIN = 0.83;
 
 interface Opening {

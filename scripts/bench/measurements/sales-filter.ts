@@ -10,7 +10,7 @@ import type { Measurement } from '../world';
 
 const RUNS = 7;
 const STORES = 500;
-/** The app may take at most this share of the shell's time: 100 ms on a quiet machine. */
+/** The app may take at most this share of the shell's time. On a quiet machine that allows the app 100 ms. */
 const MOST_TIMES = 0.75;
 /**
  * After a change of its filters, every sales screen shows placeholders for this many milliseconds, however fast it is.

@@ -60,8 +60,8 @@ function keepFieldClear() {
 let docks: ResizeObserver | undefined;
 
 /**
- * Moves the notices whenever this element, a dialog or the buttons at a page's end, comes, goes or changes in size. A
- * notice often comes up on one page and still stands on the next one.
+ * Keeps the notices clear of `dock`, which is a dialog or the row of buttons at a page's end. They move whenever it comes,
+ * goes or changes in size: a notice often comes up on one page and still stands on the next one.
  */
 export function watchDock(dock: HTMLElement | null): (() => void) | undefined {
   if (!dock) return undefined;

@@ -24,6 +24,7 @@ test.each([
   await writtenElsewhere(now);
   await tokens.look();
   expect(tokens.get('ACCESS_TOKEN')).toBe(isOver ? null : pairOf('ANA', 1).ACCESS_TOKEN);
+  // True after a logout, too: what the device holds is no longer this window's to change.
   expect(isSessionElsewhere()).toBe(isOver);
   expect(hasEnded).toHaveBeenCalledTimes(isOver ? 1 : 0);
   expect(isRenewed).toHaveBeenCalledTimes(isOver ? 0 : 1);

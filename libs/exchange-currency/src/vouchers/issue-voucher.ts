@@ -80,7 +80,10 @@ async function findIssued(
  */
 export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issued> {
   const { cpf, store, totalVoucherValue: wanted } = voucher;
-  /** The voucher was requested by this call, not only by an earlier try. */
+  /**
+   * This call has requested a voucher. `find` runs before that if an earlier try is still in doubt, and after it if this
+   * try gets no answer.
+   */
   let isSent = false;
   return write<Issued, Tried>({
     key: cpf,

@@ -23,8 +23,8 @@ export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
   /**
    * To be called once the service has taken a new request: puts it on top of the list, and has the list begin anew,
-   * where the user sees it. If the service took the request without sending it back, nothing is given here, and
-   * the request comes when the list is loaded.
+   * where the user sees it. Call it without a request if the service took the new one but didn't send it back: that one
+   * appears when the list is next loaded.
    */
   add(request?: Request): void;
 }
@@ -43,8 +43,8 @@ const withNew = <Request extends Known>(made: Request[], list: Request[]): Reque
 
 /**
  * What users have asked for, as it was last loaded. Nothing before the first answer.
- * @param find loads the list. Another store needs another function, and begins without a list. Without a function there
- *   is nothing to load, and the list is empty
+ * @param find loads the list. A list belongs to the function that has loaded it: pass a new function for another store,
+ *   and the old store's list is no longer shown. Without a function the list is empty
  */
 export function useRequests<Request extends Known>(
   find?: FindRequests<Request>,

@@ -49,7 +49,10 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     await endEverywhere(work);
   }
 
-  /** Takes sent work out of the list. It must not be offered again, not even when the device can't write that down. */
+  /**
+   * Takes sent work out of the list. If the device has no room to write that down, the user is warned not to send the work
+   * again.
+   */
   async function takeSent(work: Work, edit: (works: Work[]) => Work[]): Promise<void> {
     // First of all: the app may end before the list is written.
     await endEverywhere(work);
@@ -58,6 +61,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
       await change(storeId, (unsent) => unsent.change(edit));
     } catch {
       notify('warning', NOT_NOTED, { duration: 20 });
+      // Until the app ends, the list lacks the work all the same.
       await change(storeId, (unsent) => unsent.read());
     }
   }

@@ -9,8 +9,8 @@ const withStock = (hash: string, stock: number) =>
 const [red, white] = [withStock('red', 1), withStock('white', 1)];
 
 /**
- * Gives the app lists with these tasks, as if a live line kept them up to date. The line has just told of those that
- * `isNews` picks. Returns what the app puts into the lists from then on.
+ * Plays the task lists that a live line keeps up to date. They hold `tasks`. Those for which `isNews` is true have just
+ * come over the line. Returns what the app puts into the lists from then on.
  */
 function playLists(tasks: ITask[], isNews: (task: ITask) => boolean = () => false): string[] {
   const updates: string[] = [];
@@ -108,6 +108,7 @@ test('the user waits for a slow answer only if the lists lack the task', async (
   const answers = Promise.all([readTasks([red]), readTasks([white])]);
   await vi.advanceTimersByTimeAsync(8000);
   expect((await answers).map(stocks)).toEqual([['red 1'], ['white 7']]);
-  // The answer about the red wine came after the user had gone on with the list's copy. It may be outdated by now.
+  // The answer about the red wine came too late: the user had gone on with the list's copy, and may have changed the task
+  // since. So that answer stays out of the lists.
   expect(updates).toEqual(['white 7']);
 });

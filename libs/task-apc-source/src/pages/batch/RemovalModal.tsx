@@ -29,7 +29,8 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
       subtitle={chosen.length === 1 ? '1 item selecionado' : `${chosen.length} itens selecionados`}
       confirmText="Sim, remover"
       confirm={remove}
-      // "Cancelar" also ends the selecting. The items are still chosen when the user begins to select again.
+      // "Cancelar" also leaves the selection mode, which remembers the chosen items for the next time. Closing the
+      // question stays in that mode.
       cancel={pause}
       close={closeQuestion}
     />
