@@ -67,7 +67,7 @@ test('a new order or search shows the list from its top, and the way back from a
   await expect(first).toBeInViewport();
 });
 
-test('orders are sorted in a dialog that "Guardar" closes', async ({ page }) => {
+test('orders are sorted in a dialog, until the user looks into one of them', async ({ page }) => {
   await openKind(page, 'Vendas Atacado');
   await page.getByRole('button', { name: 'Ordenar por' }).click();
   await page.getByRole('radio', { name: 'Menor a maior desconto' }).click();
@@ -76,6 +76,11 @@ test('orders are sorted in a dialog that "Guardar" closes', async ({ page }) => 
   const discounts = await page.getByText('Total desconto').locator('..').allTextContents();
   const amounts = discounts.map((text) => Number(text.replace(/\D/g, '')));
   expect(amounts).toEqual([...amounts].sort((a, b) => a - b));
+
+  await page.getByRole('button', { name: 'Ver detalhes' }).first().click();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await page.getByRole('button', { name: 'Ordenar por' }).click();
+  await expect(page.getByRole('radio', { name: 'Mais recente para' })).toBeChecked();
 });
 
 test('records that can’t be read don’t hide the others', async ({ page, sandbox }) => {

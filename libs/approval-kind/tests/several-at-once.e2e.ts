@@ -67,7 +67,7 @@ test('a chosen document that the search hides is decided, too, and the question 
   await expect(page.getByText(`${others.length} itens por resolver`)).toBeVisible();
 });
 
-test('a user who looks into one document comes back to the search, and only its results are decided', async ({
+test('after a look into one document the search is empty, and what the next one finds is decided alone', async ({
   page,
   sandbox,
 }) => {
@@ -77,14 +77,12 @@ test('a user who looks into one document comes back to the search, and only its 
   await search.fill('B034');
   await page.getByRole('button', { name: 'Ver detalhes' }).first().click();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(search).toHaveValue('');
+  await search.fill('B034');
   await approveAll(page);
   await expect(page.getByText('Itens aprovadas com sucesso')).toBeVisible();
   const sent = sandbox.received(FB60).map(({ body }) => body.approval.orderId);
   expect(sent.sort()).toEqual(found.map(({ orderId }) => orderId).sort());
-
-  await page.getByRole('button', { name: 'Tela anterior' }).click();
-  await page.getByRole('button', { name: 'Contas a Pagar (FB60)' }).click();
-  await expect(search).toHaveValue('');
 });
 
 test('if two documents have the same number, only the chosen one is decided', async ({

@@ -31,13 +31,11 @@ test('the manager goes through the answers of another day and ends the revision'
   await pickYesterday();
 
   await press(page, 'Iniciar Revisão');
-  const conforming = page.getByRole('tab', { name: /^Conforme/ });
-  await conforming.click();
+  await page.getByRole('tab', { name: /^Conforme/ }).click();
   await page.getByRole('main').getByRole('button').first().click();
   await press(page, 'Ver detalhe da atividade');
   await press(page, 'Tela anterior');
-  await expect(conforming).toHaveAttribute('aria-selected', 'true');
-  await page.getByRole('tab', { name: /^Não conforme/ }).click();
+  await expect(page.getByRole('tab', { selected: true })).toHaveText(/^Não conforme/);
   await press(page, /produtos vencidos/);
   await press(page, 'Ver detalhe da atividade');
   await expect(page.getByText('Por que a tarefa não foi cumprida?')).toBeVisible();

@@ -206,6 +206,23 @@ test('a slow answer doesn’t replace that of a newer search, and the stored lis
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
 });
 
+test('after a look at one customer’s voucher, the next customer’s CPF is typed into an empty field', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/exchange-currency/approve');
+  const search = page.getByPlaceholder('Buscar');
+  await search.pressSequentially('30495');
+  await expect(page.getByText('1 resultado encontrado')).toBeVisible();
+  await page.getByText('Cupom 30495').click();
+  await expect(page.getByRole('heading', { name: 'Cupom 30495' })).toBeVisible();
+  await press(page, 'Tela anterior');
+  await search.pressSequentially(CPF);
+  const asked = () => sandbox.received(LIST).map(({ query }) => query.search);
+  await expect.poll(asked).toContain(CPF);
+});
+
 test.describe('a service desk that stays in the module', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 

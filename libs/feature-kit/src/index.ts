@@ -56,7 +56,6 @@ export * from './use-items-of-today';
 export * from './use-leave-page';
 export * from './use-look-up';
 export * from './use-members';
-export * from './use-page-state';
 export * from './use-preload';
 export * from './use-renewal';
 export * from './use-renewed';

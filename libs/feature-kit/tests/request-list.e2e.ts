@@ -31,7 +31,7 @@ test('a list takes another order only when the user has saved the choice; each t
   await expect(page.getByRole('tab', { name: 'Finalizado' })).toContainText('3333');
 });
 
-test('the way back from a request leads to its row, and the tab and the search are as they were', async ({
+test('the way back from a request leads to its row, but from another tab or a search to the top of the first tab', async ({
   page,
 }) => {
   await page.goto('/gallery?so=request-list');
@@ -51,9 +51,9 @@ test('the way back from a request leads to its row, and the tab and the search a
   await page.mouse.wheel(0, -9000);
   await page.getByRole('tab', { name: 'Finalizado' }).click();
   await openFarDown();
-  await expect(page.getByRole('tab', { selected: true })).toContainText('Finalizado');
+  await expect(first).toBeInViewport();
   await page.getByPlaceholder('Pesquisar').fill('Produto 11');
   await page.getByRole('listitem').first().getByRole('button').first().click();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
-  await expect(page.getByPlaceholder('Pesquisar')).toHaveValue('Produto 11');
+  await expect(first).toBeInViewport();
 });

@@ -17,8 +17,8 @@ test('the user finds a ticket and reads how it went', async ({ page, open, sandb
   await expect(page.getByRole('separator')).toHaveCount(2);
 
   await page.getByRole('button', { name: 'Tela anterior' }).click();
-  await expect(page.getByPlaceholder('Buscar')).toHaveValue('CAIO');
-  await expect(page.getByText(/^VEQ - \d+$/)).toHaveText(['VEQ - 48209', 'VEQ - 48198']);
+  await expect(page.getByPlaceholder('Buscar')).toHaveValue('');
+  await expect(page.getByText('VEQ - 48204')).toBeVisible();
   expect(sandbox.received(TICKETS)).toHaveLength(1);
   expect(sandbox.received(TICKETS)[0]?.query).toEqual({ usuario: 'MARAUJO' });
 });

@@ -79,7 +79,6 @@ test('a request shows its photo and its outcome', async ({ page, sandbox }) => {
 
   sandbox.on('POST /v2/download', { status: 500 });
   await press(page, 'Tela anterior');
-  await page.getByRole('tab', { name: 'Pendente' }).click();
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await page.getByRole('button', { name: 'Ampliar foto' }).last().click();
   await expect(proof).not.toHaveAttribute('src', /taskAPC/);

@@ -124,7 +124,6 @@ test('a failed list isn’t shown as empty, and requests that were loaded stay',
   await press(page, 'Tentar novamente');
   await expect(page.getByRole('listitem').first()).toBeVisible();
 
-  await tab(page, 'Em curso').click();
   /** Leaves the list and comes back, which loads it anew. The search for requests by `time` then fails. */
   const reloadWithout = async (time: string, error: string) => {
     await untilQuiet(page, sandbox);

@@ -34,7 +34,7 @@ function useIsHeld(): boolean {
 /** The ERP documents that wait for the user. */
 export function ErpList() {
   const { settings, state } = useKind();
-  const list = useApprovalList();
+  const list = useApprovalList(state.orderBy);
   const { search, setSearch, shown, selection, ask } = list;
   const { push } = useNavigation();
   const goBack = useGoBack();

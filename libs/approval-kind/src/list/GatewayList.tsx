@@ -12,9 +12,10 @@ import { useApprovalList } from './use-approval-list';
 
 /** The orders at the ERP's gateway that wait for the user. */
 export function GatewayList() {
-  const { settings, state, change, forgetLatecomers } = useKind();
+  const { settings, state, forgetLatecomers } = useKind();
+  const [orderBy, setOrderBy] = useState(DEFAULT_ORDER);
   const [isOrdering, setIsOrdering] = useState(false);
-  const list = useApprovalList();
+  const list = useApprovalList(orderBy);
   const { search, setSearch, shown, selection } = list;
   return (
     <XPage>
@@ -45,9 +46,9 @@ export function GatewayList() {
         title="Ordenar por"
         visible={isOrdering}
         options={orderOptions(settings.orders)}
-        selected={state.orderBy}
+        selected={orderBy}
         onChange={(order) => {
-          change({ orderBy: order ?? DEFAULT_ORDER });
+          setOrderBy(order ?? DEFAULT_ORDER);
           forgetLatecomers();
         }}
         confirmButtom

@@ -1,4 +1,4 @@
-import { useIsLoadedAnew, usePageState, useRouteState, useSelection } from '@mobile/feature-kit';
+import { useIsLoadedAnew, useRouteState, useSelection } from '@mobile/feature-kit';
 import { UserClient } from '@mobile/ondra-br-common-components';
 import { searchRows } from '@mobile/platform';
 import { useEffect, useMemo, useState } from 'react';
@@ -6,16 +6,16 @@ import { useLocation } from 'react-router-dom';
 import type { ApprovalAction } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
 import { useKind } from '../kind/kind-context';
-import { sortApprovals } from '../rules/orders';
+import { type OrderBy, sortApprovals } from '../rules/orders';
 
 const NOTHING: ReadonlySet<string> = new Set();
 
 /** A list of approvals: what the user's search leaves of it, in their order, and what they have chosen in it. */
-export function useApprovalList() {
+export function useApprovalList(orderBy: OrderBy) {
   const { settings, state, enter, decideAll } = useKind();
   const { orders, searchTexts } = settings;
-  const { approvals, latecomers, orderBy } = state;
-  const [search, setSearch] = usePageState('search', '');
+  const { approvals, latecomers } = state;
+  const [search, setSearch] = useState('');
   const { key: entry } = useLocation();
   const handed = useRouteState<{ userAD?: string }>();
   // The center hands over the login. After a reload that is still there, though another person may have signed in.

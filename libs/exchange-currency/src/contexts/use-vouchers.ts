@@ -1,4 +1,4 @@
-import { type From, useAnswer, usePageState } from '@mobile/feature-kit';
+import { type From, useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
 import { CPF, tidySearch, typedDigits } from '@mobile/platform';
@@ -24,7 +24,7 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const { defaultStore, filterDateItems: days } = useExchangeCurrency();
   const { areRightsKnown } = useProfile();
   const storeId = defaultStore?.id;
-  const [search, setSearch] = usePageState('search', '');
+  const [search, setSearch] = useState('');
   const sought = soughtIn(search);
   const ask = useCallback(
     async (from: From) => {

@@ -9,7 +9,6 @@ import {
   useState,
 } from 'react';
 import { useGoBack } from '../navigation';
-import { usePageState } from '../use-page-state';
 import { VirtualList } from '../VirtualList';
 import { arrangeRequests, type RequestRules } from './arrange-requests';
 import { EmptyRequests } from './EmptyRequests';
@@ -41,9 +40,9 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
   const { requests, rules, facts, open } = props;
   const { tabs, search, order } = rules;
   const { list, hasFailed, load } = requests;
-  const [tab, setTab] = usePageState('tab', tabs[0]?.key ?? '');
-  const [term, setTerm] = usePageState('search', '');
-  const [chosenOrder, setChosenOrder] = usePageState('order', order?.initial);
+  const [tab, setTab] = useState(tabs[0]?.key ?? '');
+  const [term, setTerm] = useState('');
+  const [chosenOrder, setChosenOrder] = useState(order?.initial);
   const [isOrdering, setOrdering] = useState(false);
 
   useEffect(() => void load(), [load]);

@@ -1,7 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef, useState } from 'react';
 import { type LookingUp, useLookUp } from '../use-look-up';
-import { beginPagesAnew } from '../use-page-state';
 
 export interface FoundRequests<Request> {
   /** Without it the list stays as it was. */
@@ -22,9 +21,8 @@ export type FindRequests<Request> = (
 export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
   /**
-   * To be called once the service has taken a new request: puts it on top of the list, and has the list begin anew,
-   * where the user sees it. Call it without a request if the service took the new one but didn't send it back: that one
-   * appears when the list is next loaded.
+   * To be called once the service has taken a new request: puts it on top of the list. If the service took the new one
+   * but didn't send it back, there is none to put there: that one appears when the list is next loaded.
    */
   add(request?: Request): void;
 }
@@ -70,7 +68,6 @@ export function useRequests<Request extends Known>(
   }, [find, ask]);
   const add = useCallback(
     (request?: Request) => {
-      beginPagesAnew();
       if (!request) return;
       made.current = [{ request, find, at: Date.now() }, ...made.current];
       setAnswer((last) => last?.list && { ...last, list: withNew([request], last.list) });

@@ -3,11 +3,10 @@ import {
   useComplaint,
   useGoBack,
   useNavigation,
-  usePageState,
   VirtualList,
 } from '@mobile/feature-kit';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { SearchField } from '../components/SearchField';
 import { TicketCard } from '../components/TicketCard';
 import { useTickets } from '../contexts/use-tickets';
@@ -18,7 +17,7 @@ export function VEQConsult() {
   const { tickets, isMissing, isComing, load } = useTickets();
   const { push } = useNavigation();
   const goBack = useGoBack();
-  const [term, setTerm] = usePageState('search', '');
+  const [term, setTerm] = useState('');
   const found = useMemo(() => findTickets(tickets, term), [tickets, term]);
   useComplaint(isMissing, 'Erro ao buscar VEQs');
 

@@ -1,4 +1,4 @@
-import { useGoBack, usePageState } from '@mobile/feature-kit';
+import { useGoBack } from '@mobile/feature-kit';
 import { tidySearch } from '@mobile/platform';
 import {
   XBody,
@@ -10,7 +10,7 @@ import {
   XTabs,
   XText,
 } from '@team_tovi/kelpa';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { NoTickets } from '../components/NoTickets';
 import { TicketPages } from '../components/TicketPages';
 import { TicketRows } from '../components/TicketRows';
@@ -32,8 +32,8 @@ const NONE: ITicketSummary[] = [];
 export function ZDLConsult() {
   const { listZdl, days, isComing, loadZDL, loadByData } = useHook();
   const goBack = useGoBack();
-  const [filterTerm, setFilterTerm] = usePageState('search', '');
-  const [activeTab, setActiveTab] = usePageState('tab', 'open');
+  const [filterTerm, setFilterTerm] = useState('');
+  const [activeTab, setActiveTab] = useState('open');
   const tickets = listZdl ?? NONE;
   const isSearching = tidySearch(filterTerm) !== '';
   const [ofTab, counts] = useMemo(

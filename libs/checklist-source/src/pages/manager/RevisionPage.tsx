@@ -1,4 +1,4 @@
-import { LoadFailed, useGoBack, useNavigation, usePageState } from '@mobile/feature-kit';
+import { LoadFailed, useGoBack, useNavigation } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XBody, XButton, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
@@ -19,7 +19,7 @@ export function RevisionPage() {
   const { userPerm } = useProfile();
   const { push } = useNavigation();
   const { day, hasFailed, load, show } = useStoreDay(store, date);
-  const [tab, setTab] = usePageState('tab', 0);
+  const [tab, setTab] = useState(0);
   const [isFinishing, setIsFinishing] = useState(false);
   const kind = type === 'OPEN' ? 'OPEN' : 'CLOSE';
   const checklist = day?.[kind];

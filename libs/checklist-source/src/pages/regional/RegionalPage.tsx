@@ -1,6 +1,6 @@
-import { LoadFailed, useGoBack, useNavigation, usePageState } from '@mobile/feature-kit';
+import { LoadFailed, useGoBack, useNavigation } from '@mobile/feature-kit';
 import { XBody, XDatepickerInput, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
 import type { StoreStatistics } from '../../contexts/create-checklists';
 import { useChecklist } from '../../contexts/use-checklist';
@@ -23,8 +23,8 @@ export function RegionalPage() {
   const { revisionDate, setRevisionDate, statistics, filterRevision } = useChecklist();
   const { isGeneral, state, load } = useRegionalReview();
   const { push } = useNavigation();
-  const [type, setType] = usePageState<StoreStatistics['type']>('tab', 'OPEN');
-  const [search, setSearch] = usePageState('search', '');
+  const [type, setType] = useState<StoreStatistics['type']>('OPEN');
+  const [search, setSearch] = useState('');
   const role = isGeneral ? 'general' : 'regional';
 
   const shown = useMemo(
