@@ -192,6 +192,26 @@ test('an opened product shows what a colleague has counted since the invoice was
   await expect(page.getByText('18 itens coletados')).toBeVisible();
 });
 
+test('two people who count pallets of one product at the same time lose neither count', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean, sku } = sandbox.product('plain');
+  await begin(page);
+  await openProduct(page, ean);
+  await expect.poll(() => sandbox.received('GET /find')).toHaveLength(2);
+  // The colleague had opened the product, too, and is done first.
+  sandbox.on('GET /find', { body: { data: [aRecord(Number(sku), '12')] } });
+  await quantity(page).fill('6');
+  await expect(page.getByText('18 itens coletados')).toBeVisible();
+  await press(page, 'Contar próximo');
+  await expect(dialog(page)).toContainText('12 UN contagem + 6 UN');
+  await press(page, 'Confirmar');
+  await expect
+    .poll(() => sandbox.received('POST /update')[0]?.body.data)
+    .toMatchObject([{ countedItemQuantity: '18' }]);
+});
+
 test('when two products have the same name, the scanned one is counted', async ({
   page,
   sandbox,

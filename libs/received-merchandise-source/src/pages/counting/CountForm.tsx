@@ -50,7 +50,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   const { push, replace, back } = useNavigation();
   const sku = Number(product.sku);
   const [{ typed, expiryDay, ...fields }, setFields] = useCountDraft(sku);
-  const earlier = useEarlierCount(sku);
+  const earlier = useEarlierCount(sku, typed !== '');
   const [question, setQuestion] = useState<CountQuestion & Pressed>();
 
   const isRecount = pass === 'recount';
