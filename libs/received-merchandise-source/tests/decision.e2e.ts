@@ -1,5 +1,6 @@
 import type { IInvoiceItem } from '@mobile/ondra-br-common-components';
 import { button, expect, press, test } from '@sandbox/test';
+import { aRecord } from '../testing/a-line';
 import { CONSULT, count, FINISH, HUB, openProduct, quantity, REFUSE, search } from './receipt';
 
 test('a finished invoice leaves no pages in the history, and a double tap doesn’t finish an invoice', async ({
@@ -195,5 +196,33 @@ test('an invoice is decided without its earlier count only if the user agrees', 
   await press(page, 'Finalizar contagem');
   await expect(page.getByText('A contagem anterior foi carregada.')).toBeVisible();
   await expect(page.getByText('2 Itens por resolver')).toBeVisible();
+  expect(sandbox.received(FINISH)).toEqual([]);
+});
+
+test('goods that a colleague may have counted meanwhile go back to the supplier only if the user agrees', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/receiving-merchandise');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
+  await press(page, 'Finalizar contagem');
+  await press(page, 'Recontar');
+  await press(page, 'Concluir');
+  await page.getByRole('button', { name: 'Selecione' }).click();
+  await press(page, 'Embalagem violada');
+  await press(page, 'Concluir');
+
+  const restore = sandbox.on('GET /find', { status: 500 });
+  await press(page, 'Gerar notas');
+  await expect(page.getByRole('dialog')).toContainText('Falta a contagem anterior');
+  restore();
+  const theirs = aRecord(Number(sandbox.product('longName').sku), '12');
+  sandbox.on('GET /find', { change: ({ data }) => ({ data: [...data, theirs] }) });
+  await press(page, 'Tentar novamente');
+  await expect(page.getByText('A contagem anterior foi carregada.')).toBeVisible();
   expect(sandbox.received(FINISH)).toEqual([]);
 });

@@ -118,7 +118,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   /** Takes the invoice in, except for the `returned` lines: those go back to the supplier. */
   const acceptInvoice = (returned: ReturnedItem[]) =>
     locked(async (isHere) => {
-      if ((await isWhole()) && isHere()) await sendCount(isHere, returned);
+      if ((await isWhole(returned.length > 0)) && isHere()) await sendCount(isHere, returned);
     });
 
   /** Accepts the invoice, or says why it needs a second look. */

@@ -20,9 +20,15 @@ export function useWholeCount(invoiceKey: string) {
       setAnswer(undefined),
     );
 
-  /** Whether the invoice can be decided now. It can't when the list has changed since the user saw it. */
-  async function isWhole(): Promise<boolean> {
+  /**
+   * Whether the invoice can be decided now. It can't when the list has changed since the user saw it.
+   *
+   * @param isReturning whether some lines go back to the supplier. A colleague may have counted them since the service
+   *   last answered, so it has to answer again
+   */
+  async function isWhole(isReturning = false): Promise<boolean> {
     const { countedProducts: seen } = receiptList.state.get();
+    if (isReturning) receiptList.doubt();
     while (!(await receiptList.complete(PATIENCE)) && doneWithout !== invoiceKey) {
       const answer = await ask();
       if (answer === 'without') setDoneWithout(invoiceKey);

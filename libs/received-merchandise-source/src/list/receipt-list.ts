@@ -268,6 +268,11 @@ export const receiptList = {
    */
   complete: async (patience?: number): Promise<boolean> => !open || askForOthers(open, patience),
 
+  /** Takes what others have counted as unknown until the service tells it again. */
+  doubt(): void {
+    if (open) open.isRestored = false;
+  },
+
   /** Gives the record as it stands in the list. */
   record(counted: CountedItem): CountedItem {
     if (!open) return counted;
