@@ -2,7 +2,7 @@ import { cnpj, cpf } from '../../group/documents';
 import { findPerson } from '../../group/people';
 import type { Routes } from '../../server/call';
 import { chance } from '../../server/chance';
-import { plusDays } from '../../server/dates';
+import { plusDays, storeTime } from '../../server/dates';
 import { part } from '../../server/world';
 
 const random = chance('beneficiaries');
@@ -34,7 +34,7 @@ const donated = part((world) => ({
     store: 'B031',
     idVdaAssist: String(80_130 - i * 4).padStart(10, '0'),
     ...(status_name === 'Faturado' && { nfe: String(220_410 + i) }),
-    created_at: plusDays(world.start, -i * 5 - 1).toISOString(),
+    created_at: storeTime(plusDays(world.start, -i * 5 - 1)),
     beneficiary: beneficiaries[i % beneficiaries.length]?.name,
     status_name,
   })),
@@ -56,7 +56,7 @@ export const donations: Routes = {
     state.list.unshift({
       store: body.store,
       idVdaAssist: number,
-      created_at: world.clock.now().toISOString(),
+      created_at: storeTime(world.clock.now()),
       beneficiary: body.beneficiaryName,
       status_name: 'Aguardando faturamento',
     });

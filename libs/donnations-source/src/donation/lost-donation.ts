@@ -1,6 +1,6 @@
 import { type Doubts, type FormSubject, keptDoubts, unsettled } from '@mobile/feature-kit';
 import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
-import { isSameCode, isSameName } from '@mobile/platform';
+import { atStore, clock, isSameCode, isSameName } from '@mobile/platform';
 
 /**
  * Finds out what became of a donation that was sent without getting an answer. The ERP makes a sale of each donation
@@ -35,6 +35,19 @@ export const donationIn = (storeId: string): FormSubject => ({ storeId, subject:
 export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
+/** Milliseconds by which the clocks of the device and the ERP may differ. */
+export const CLOCK_TOLERANCE = 5 * 60_000;
+
+/**
+ * Whether a sale was made after a certain time. The list is asked for by the store's time, written as if it were UTC, so
+ * its sales may have that time as well. A sale that would then lie in the future has its time in real UTC.
+ */
+function isMadeSince(createdAt: string, since: number): boolean {
+  const made = Date.parse(createdAt);
+  const isStoreTime = made <= clock.today().getTime() + CLOCK_TOLERANCE;
+  return made >= (isStoreTime ? atStore(since).getTime() : since);
+}
+
 /**
  * The sale of a donation in the list that was read after it was sent: the first new sale for the same beneficiary.
  * Later sales belong to colleagues, who may be waiting for an answer just as well.
@@ -45,7 +58,7 @@ export function findSale(
   listed: IDonnationSummary[],
 ): Registered | undefined {
   const isNew = ({ idVdaAssist, created_at }: IDonnationSummary) =>
-    known ? !known.some((sale) => isSameCode(sale, idVdaAssist)) : Date.parse(created_at) >= since;
+    known ? !known.some((sale) => isSameCode(sale, idVdaAssist)) : isMadeSince(created_at, since);
   const [first] = listed
     .filter(
       (found) =>

@@ -1,6 +1,7 @@
 import { keptDoubts } from '@mobile/feature-kit';
 import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
-import { expect, test, vi } from 'vitest';
+import { clock } from '@mobile/platform';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { sentText } from './donation-texts';
 import { claimSale, donationIn, findSale } from './lost-donation';
@@ -48,6 +49,11 @@ test.each([
     found: '2',
   },
   {
+    rule: 'if the old sales are unknown, the first one is also found by the store’s time, three hours behind UTC',
+    listed: [sale('1', 'Lar São Vicente', '08'), sale('2', 'Lar São Vicente', '09')],
+    found: '2',
+  },
+  {
     rule: 'the earlier of two new sales is taken for this donation, the later one for a colleague’s',
     known: ['1'],
     listed: [sale('3', 'Lar São Vicente', '14'), sale('2', 'Lar São Vicente', '13')],
@@ -61,6 +67,8 @@ test.each([
 ])('after a donation without an answer: $rule', ({ known, listed, found }) => {
   const donation = { beneficiaryName: 'Lar São Vicente' } as IDonnation;
   const since = Date.parse('2026-03-02T12:00:00.000Z');
+  clock.set(new Date(since));
+  onTestFinished(() => clock.set());
   expect(findSale({ donation, known, since }, listed)?.sale).toBe(found);
 });
 

@@ -5,7 +5,14 @@ import {
   type IDonnationSummary,
 } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { doubtsOf, findUnanswered, type Registered, SALE, type Tried } from './lost-donation';
+import {
+  CLOCK_TOLERANCE,
+  doubtsOf,
+  findUnanswered,
+  type Registered,
+  SALE,
+  type Tried,
+} from './lost-donation';
 
 /** The store's recent donations. `undefined` when they can't be read. */
 export async function recentDonations(
@@ -24,9 +31,6 @@ const orderOf = (donation: IDonnation): IDonnation => ({
     quantity: product.quantity?.replaceAll(',', '.'),
   })),
 });
-
-/** Milliseconds by which the clocks of the device and the ERP may differ. */
-const CLOCK_TOLERANCE = 5 * 60_000;
 
 /**
  * Sends a donation once. If an earlier try got no answer, the ERP's list is searched for that try first. If the list
