@@ -1,4 +1,4 @@
-import { button, expect, press, test } from '@sandbox/test';
+import { button, expect, press, test, untilQuiet } from '@sandbox/test';
 
 const PERMISSION = 'POST /v2/auth/permission';
 const HOME = 'B031 ∙ Tambaú';
@@ -64,6 +64,18 @@ test('a user whose token expires works on without noticing', async ({ page, open
   await page.getByRole('button', { name: 'Meus descontos' }).click();
   await expect(page.getByText('R$ 487,00')).toBeVisible();
   expect(sandbox.received('GET /v2/auth/refresh')).toHaveLength(1);
+});
+
+test('the app comes to rest where a service refuses the token, and the token can’t be renewed', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on('GET /v2/auth/refresh', { status: 401 });
+  sandbox.on('POST /v1/fetch/tasks/*', { status: 401 });
+  await open();
+  await expect(page.getByText('Olá, Marina')).toBeVisible();
+  await untilQuiet(page, sandbox);
 });
 
 test('neither a failure of the service nor the page of a hotspot in its place ends the session', async ({

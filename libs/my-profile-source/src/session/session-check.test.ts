@@ -321,6 +321,27 @@ test('after a renewal of the token the rights are checked once, unless a check i
   expect(rights()).toEqual(['renewed']);
 });
 
+test('only a new token makes the same rights a new record, which opens the live line anew', async () => {
+  let tell = () => {};
+  vi.spyOn(AuthClient, 'onTokenRenewal').mockImplementation((listener) => {
+    tell = listener;
+    return () => {};
+  });
+  await start(HOME);
+  await asked[0]?.reply(answer('the same'));
+  const { userPerm } = state.get();
+  tell();
+  await settle();
+  await asked[1]?.reply(answer('the same'));
+  expect(state.get().userPerm).toBe(userPerm);
+
+  await AuthClient.set('ACCESS_TOKEN', 'renewed');
+  tell();
+  await settle();
+  await asked[2]?.reply(answer('the same'));
+  expect(state.get().userPerm).not.toBe(userPerm);
+});
+
 test('a user who gets no new token is told that the session is over, and not that the line is bad', async () => {
   playServices(() => ({ status: 401 }));
   await start(HOME);

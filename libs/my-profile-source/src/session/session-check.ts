@@ -8,6 +8,7 @@ import {
   UserClient,
 } from '@mobile/ondra-br-common-components';
 import { onWaking, tellRenewal } from '@mobile/platform';
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { followStore } from './follow-store';
 import { rightsOf } from './rights-of';
 import type { SessionState } from './session-state';
@@ -37,6 +38,11 @@ export function createSessionCheck(state: State<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
   /** The rights in use come from the token, because the service hasn't told them yet. */
   let areRightsFromToken = true;
+  /**
+   * The access token with which the service has told the rights in use. Forgotten when the phone wakes, and after a change
+   * of the store or the connection: then everything is loaded anew, even if the rights stay the same.
+   */
+  let toldWith: string | undefined;
   /** The phone's token for notifications that the service was told last. */
   let reportedDevice: string | undefined;
   /** How many checks are running. */
@@ -55,10 +61,14 @@ export function createSessionCheck(state: State<SessionState>) {
     const isHere = store && !state.get().storeElsewhere;
     // The chosen store only has a newer record. That is no change of store, so it must not start another check.
     if (isHere && chosen) checked = { ...checked, store };
+    const rights = rightsOf(answer);
+    const isRepeat = AuthClient.get('ACCESS_TOKEN') === toldWith;
     state.set({
       ...(isHere && { store }),
       userDetail,
-      userPerm: rightsOf(answer),
+      // A new record opens the live line anew, and that loads all tasks. While the token can't be renewed, the service
+      // is asked again and again, and tells the same rights.
+      userPerm: isRepeat ? replaceEqualDeep(state.get().userPerm, rights) : rights,
       areRightsKnown: true,
     });
   }
@@ -88,7 +98,9 @@ export function createSessionCheck(state: State<SessionState>) {
     if (!AuthClient.get('ACCESS_TOKEN')) return;
     if (areRightsFromToken && isRepeat && state.get().areRightsKnown) return;
     keep(answer);
-    if (!areRightsFromToken) tellRenewal();
+    if (areRightsFromToken) return;
+    toldWith = AuthClient.get('ACCESS_TOKEN', '');
+    tellRenewal();
   }
 
   /** Runs a check. A newer one makes it void: `isNewest` then says so. */
@@ -122,6 +134,7 @@ export function createSessionCheck(state: State<SessionState>) {
   async function checkSession(isNewest: IsNewest, isWaking: boolean) {
     clearInterval(tokenTimer);
     tokenTimer = setInterval(checkTokenAge, TOKEN_AGE_EVERY);
+    toldWith = undefined;
     const { isConnected } = state.get();
     if (isConnected === undefined) return;
     const renewal = isConnected ? AuthClient.refreshOrNot() : Promise.resolve(false);
