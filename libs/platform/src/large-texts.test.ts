@@ -1,5 +1,5 @@
 import 'fake-indexeddb/auto';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { largeTexts } from './large-texts';
 import { preferences } from './preferences';
 
@@ -105,4 +105,19 @@ test('if the database can’t be made anew, the app tries again only at the next
   await new Promise((resolve) => setTimeout(resolve, 100));
   // Both calls belong to the writing itself, which tries twice.
   expect(open).toHaveBeenCalledTimes(2);
+});
+
+test('an iPhone’s database that neither answers nor refuses is given up, and the next call opens it anew', async () => {
+  phone.platform = 'ios';
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  closeAtNextUse();
+  const open = vi.spyOn(IDBFactory.prototype, 'open');
+  open.mockReturnValue(new EventTarget() as IDBOpenDBRequest);
+  const refused = expect(largeTexts.set('photos', 'before')).rejects.toThrow();
+  await vi.advanceTimersByTimeAsync(5000);
+  await refused;
+  open.mockRestore();
+  await largeTexts.set('photos', 'now');
+  expect(await largeTexts.get('photos')).toBe('now');
 });

@@ -51,11 +51,35 @@ async function begin(mode: IDBTransactionMode): Promise<IDBTransaction> {
   }
 }
 
-const database: UseStore = async (mode, use) => {
+/** Seconds that the database has on an iPhone. */
+const PATIENCE = 5;
+
+/**
+ * Gives the result of the work, and on an iPhone raises if there is none in time. While the app sleeps, iOS may end the
+ * process that keeps the databases. A request that was under way then, and all after it, may get neither an answer nor
+ * an error. But tools open only once these texts were read, and a photo is sent only once it was written here.
+ */
+async function inTime<Result>(work: Promise<Result>): Promise<Result> {
+  if (platformName() !== 'ios') return work;
+  let left = PATIENCE;
+  let timer: ReturnType<typeof setInterval> | undefined;
+  const end = new Promise<never>((_, reject) => {
+    // Each second is counted by itself, so that the hours for which a phone sleeps count as one.
+    timer = setInterval(() => {
+      left -= 1;
+      if (left > 0) return;
+      opened = undefined;
+      reject(new Error('The database of large texts gives no answer'));
+    }, 1000);
+  });
+  return Promise.race([work, end]).finally(() => clearInterval(timer));
+}
+
+const database: UseStore = (mode, use) => {
   const again = () => begin(mode);
   // The first try may find the connection closed, and the second that all databases were lost.
-  const transaction = await begin(mode).catch(again).catch(again);
-  return use(transaction.objectStore('texts'));
+  const begun = begin(mode).catch(again).catch(again);
+  return inTime(begun.then((transaction) => use(transaction.objectStore('texts'))));
 };
 
 /** Keys of texts that earlier versions kept among the preferences, and that have found no room here yet. */
