@@ -1,4 +1,5 @@
 import { expect, type Page, sleep, test } from '@sandbox/test';
+import { dailies } from '../../../sandbox/services/checklist/dailies';
 
 const SEND = 'PUT /v1/daily/*';
 const DAY = 'GET /v1/daily';
@@ -69,6 +70,25 @@ test('the manager goes through the answers of another day and ends the revision'
   expect(sent).toEqual(Array(2).fill({ state: 'FINISHED', conclusion: 'Tudo certo' }));
   await press(page, 'Tela anterior');
   await expect(page.getByText('Olá, Marina')).toBeVisible();
+});
+
+test('a manager without a comment leaves the one with which a colleague has ended the revision', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const opening = () =>
+    dailies(sandbox.world)
+      .of('B034')
+      .find(({ type }) => type === 'OPEN');
+  await open('/checklist/manager/B034/2026-03-02/revision/OPEN');
+  await press(page, 'Finalizar revisão');
+  const conclusion = 'Câmara fria a 12 graus';
+  Object.assign(opening() ?? {}, { state: 'FINISHED', conclusion });
+  await press(page, 'Terminar');
+  await expect.poll(() => sandbox.received(SEND)).toHaveLength(1);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(opening()).toMatchObject({ conclusion });
 });
 
 test.describe('shortly before the closing', () => {

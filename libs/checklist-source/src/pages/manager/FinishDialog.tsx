@@ -30,7 +30,8 @@ export function FinishDialog({ checklist, onFinished, onClose }: Props) {
   }
   async function finishRevision() {
     setIsSending(true);
-    const end = { state: 'FINISHED', conclusion } as const;
+    // Another manager may have ended the revision with a comment, which an empty one would replace.
+    const end = { state: 'FINISHED', ...(conclusion && { conclusion }) } as const;
     const hasEnded = await write({
       isOvertaken: { because: 'If two managers end the checklist, the later one counts' },
       find: { because: 'Ending a checklist twice does no harm' },
