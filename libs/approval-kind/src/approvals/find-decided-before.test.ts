@@ -20,3 +20,10 @@ test.each([
     isDecidedBefore ? [asked] : [],
   );
 });
+
+test('a document counts as waiting if its changed record has come while the user was reading the old one', () => {
+  const [old, changed] = [approval('1'), approval('1', 15)];
+  const numberOf = ({ number }: { number: unknown }) => number;
+  const lists = { known: [changed], waiting: [changed], numberOf };
+  expect(findDecidedBefore([old], lists)).toEqual([]);
+});

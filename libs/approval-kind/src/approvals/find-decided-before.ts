@@ -12,15 +12,22 @@ interface Lists<Approval> {
  * Those of `asked` that the service no longer lists: somebody has decided on them.
  *
  * A document whose record has changed, such as its amount, still waits. The service then lists its number with a record
- * that the device has never seen. A known record with the same number is another document.
+ * that the kept list doesn't have. A kept record with the same number is another document.
+ *
+ * But the kept list may have been renewed while the user was reading. It then lacks the record on the screen, and may
+ * have the changed one. So any record with the number counts as the same document.
  */
 export function findDecidedBefore<Approval extends object>(
   asked: readonly Approval[],
   { known, waiting, numberOf }: Lists<Approval>,
 ): Approval[] {
+  const kept = new Set(known.map(genMD5));
   const listed = new Set(waiting.map(genMD5));
-  const seen = new Set([...known, ...asked].map(genMD5));
   const codeOf = (approval: Approval) => String(numberOf(approval));
-  const changed = new Set(waiting.filter((it) => !seen.has(genMD5(it))).map(codeOf));
-  return asked.filter((it) => !listed.has(genMD5(it)) && !changed.has(codeOf(it)));
+  const codes = new Set(waiting.map(codeOf));
+  const newCodes = new Set(waiting.filter((it) => !kept.has(genMD5(it))).map(codeOf));
+  return asked.filter((it) => {
+    const id = genMD5(it);
+    return !listed.has(id) && !(kept.has(id) ? newCodes : codes).has(codeOf(it));
+  });
 }
