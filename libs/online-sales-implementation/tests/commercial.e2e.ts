@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, press, test } from '@sandbox/test';
 import { applyFilters, card, choose, goDown, heading, openSales } from './steps';
 
 test.use({ person: 'office', now: '2026-03-10T19:20:00Z' });
@@ -105,4 +105,25 @@ test('with "Mesmas Lojas" the filter button is marked, and a new store still sho
   // B112 opened this year. "Mesmas Lojas" would leave it out, and can't be switched off in this list.
   await page.getByRole('tab', { name: 'B112' }).click();
   await expect(card(page, 'Mercearia')).toContainText('R$');
+});
+
+test.describe('a director', () => {
+  test.use({ person: 'director' });
+
+  test('finds only the own regions above the shares, also once another one is chosen', async ({
+    page,
+    open,
+  }) => {
+    await openSales(page, open);
+    await expect(card(page, 'Quenby')).toBeVisible();
+    await goCommercial(page, 'Regionais', 'Resultados das regionais por setor');
+    await card(page, 'Paraíba').click();
+    await press(page, 'Participação por tipo de venda');
+    await expect(page).toHaveURL(/participation/);
+    const regions = page.getByRole('banner').getByRole('tab');
+    const own = await regions.allInnerTexts();
+    await regions.nth(1).click();
+    await expect(regions.nth(1)).toHaveAttribute('aria-selected', 'true');
+    expect(await regions.allInnerTexts()).toEqual(own);
+  });
 });

@@ -7,6 +7,7 @@ import {
   type Level,
   MenuHorizontal,
   MenuRow,
+  ownAmong,
   type SalesInfo,
   type Screen,
   Siblings,
@@ -44,7 +45,11 @@ function OpenReport({ screen }: { screen: Screen }) {
   const [shownView, setShownView] = useState(0);
 
   const isChosen = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.id;
-  const siblings = handed?.menu ?? figures.sales ?? [];
+  // Kept, since a chip leads to an address without `menu`.
+  const [siblings] = useState(() => {
+    const own = screen.within && sales.currentSales[screen.within].sales;
+    return handed?.menu ?? ownAmong(figures.sales ?? [], screen, own);
+  });
   // The chip that was chosen when the page opened stays the first one: chips don't change places under the finger.
   const [first] = useState(tabs?.id);
 
