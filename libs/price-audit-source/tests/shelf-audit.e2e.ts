@@ -139,31 +139,39 @@ test('known items show at once, and a late answer doesn’t change the page', as
   again.release();
 });
 
-test.describe('with tills that say nothing', () => {
+test.describe('with slow tills', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test('the app makes up no price for them, and a late price doesn’t move the page', async ({
+  test('a product is recorded only with their price, and a late price doesn’t move the page', async ({
     page,
     sandbox,
     open,
   }) => {
     const { ean } = sandbox.product('tillPriceDiffers');
-    // The product is on offer in the ERP, too: its regular price is higher.
-    sandbox.on('POST /v1/find/one', { change: (it) => ({ ...it, priceRegular: '99.00' }) });
-    const tills = sandbox.hold('POST /consult/item');
+    const slow = 'POST /consult/item';
+    const tills = sandbox.hold(slow);
+    const difference = page.getByText('O preço ERP é diferente do preço PDV.');
     await open(HOME);
     await press(page, 'Auditar produto');
     await press(page, 'Escanear EAN');
     await page.getByPlaceholder('Digite o código EAN').fill(`${ean} `);
     await press(page, 'Buscar');
     await tills.arrived();
+    await page.clock.runFor(50_000);
+    tills.release();
+    await expect(difference).toBeVisible();
+    expect(sandbox.received(RECORD)[0]?.body).toMatchObject({ PRICE_DIVERGENCE: true });
+
+    await press(page, 'Tela anterior');
+    const again = sandbox.hold(slow);
+    await page.getByRole('listitem').first().getByRole('button').last().click();
+    await again.arrived();
     await page.clock.runFor(10_000);
-    await expect(page.getByText('Preço regular')).toBeVisible();
-    expect(sandbox.received(RECORD)[0]?.body).toMatchObject({ PRICE_DIVERGENCE: false });
     const card = page.getByRole('button', { name: 'Reabastecer' });
     const place = await card.boundingBox();
-    tills.release();
-    await expect(page.getByText('O preço ERP é diferente do preço PDV.')).toBeVisible();
+    await expect(difference).toBeHidden();
+    again.release();
+    await expect(difference).toBeVisible();
     expect(await card.boundingBox()).toEqual(place);
   });
 });
