@@ -17,7 +17,7 @@ test('the user sends the daily reading, and confirms that the meter is another o
   await field(page).fill('18a4-9500');
   await expect(field(page)).toHaveValue('1849500');
   await field(page).fill('');
-  await field(page).pressSequentially('184.950');
+  await field(page).pressSequentially('184,950');
   await page.getByRole('radio', { name: 'Mecânico' }).click();
   await press(page, 'Cancelar');
   await expect(page.getByRole('radio', { name: 'Digital' })).toBeChecked();

@@ -1,8 +1,7 @@
-import { NumberField } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { addLeftZeroes, PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useTaskDraft } from '@mobile/task-kind';
-import { XButton, XFooter, XModal, XTextArea } from '@team_tovi/kelpa';
+import { XButton, XFooter, XModal, XTextArea, XTextField } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { MeasuredSummary } from '../components/MeasuredSummary';
 import { MeterChoice } from '../components/MeterChoice';
@@ -14,7 +13,6 @@ import { useTaskMUH } from '../contexts/water-meter';
 import type { MeterType } from '../meter-task';
 
 const DIGITS = 7;
-const READING = { whole: DIGITS, decimals: 0, keepsZeros: true };
 
 /** What the user has entered so far. The device keeps it until the reading is sent. */
 interface Typed {
@@ -102,13 +100,17 @@ export function ReadingPage() {
       }
     >
       <MeterChoice value={type} onChange={(chosen) => change({ type: chosen })} />
-      <NumberField
+      <XTextField
         label="Informe a leitura do hidrômetro"
         placeholder="Digite os dígitos"
         required
-        kind={READING}
+        inputMode="numeric"
         value={reading}
-        onChange={(reading) => change({ reading })}
+        onChange={({ target }) => {
+          // All digits of the meter count, so a comma or point between them ends nothing.
+          const digits = target.value.replace(/\D/g, '');
+          if (digits.length <= DIGITS) change({ reading: digits });
+        }}
       />
       <XTextArea
         label="Observações (Opcional)"
