@@ -64,6 +64,21 @@ test('a shelf label is printed at once', async ({ page, sandbox }) => {
   });
 });
 
+test('a double tap prints once, even if the line breaks before the second half of it', async ({
+  page,
+  sandbox,
+}) => {
+  await openProduct(page, sandbox.product('plain').sku);
+  await press(page, 'Emissão de Etiqueta');
+  await press(page, 'Impressão móvel');
+  await page.getByRole('radio', { name: 'ZEBRA-B031-02' }).click();
+  await press(page, 'Aumentar');
+  sandbox.on(PRINT, { ending: 'cut', afterWork: true });
+  await page.getByRole('button', { name: 'Imprimir' }).dblclick({ delay: 60 });
+  await readNotice(page, 'Sem resposta da impressora. Verifique se a etiqueta saiu');
+  expect(sandbox.received(PRINT)).toHaveLength(1);
+});
+
 test('the user may choose the label model', async ({ page, sandbox }) => {
   await openProduct(page, sandbox.product('plain').sku);
   await page.getByRole('checkbox', { name: 'Escolher o tipo de etiqueta' }).click();

@@ -47,6 +47,12 @@ const surroundings = (control: Element): Element =>
   control.closest('li, [role=listitem]') ?? control;
 
 /**
+ * Covers the screen while something is sent. If that fails at once, the overlay has gone again before the second tap,
+ * which would send it once more.
+ */
+const isOverlay = (node: Node) => node instanceof Element && node.matches('[aria-busy=true]');
+
+/**
  * Ignores the second tap of people who tap twice out of habit. Pages change at once and rows move up, so that tap could
  * fall on a button that nobody has seen. It counts only if it falls on the same control as the first one, and if the
  * first one has had no effect yet.
@@ -58,8 +64,10 @@ export function dropSecondTaps(): void {
   let hasWorked = false;
   const work = new MutationObserver((changes) => {
     hasWorked ||= changes.some(
-      ({ target, attributeName }) =>
-        target === first?.control || MARKS.includes(attributeName ?? ''),
+      ({ target, attributeName, addedNodes }) =>
+        target === first?.control ||
+        MARKS.includes(attributeName ?? '') ||
+        [...addedNodes].some(isOverlay),
     );
   });
 
@@ -81,6 +89,7 @@ export function dropSecondTaps(): void {
       work.disconnect();
       const attributeFilter = [...LOCKS, ...MARKS];
       work.observe(surroundings(control), { attributeFilter, subtree: true });
+      work.observe(document.body, { childList: true });
       return;
     }
     const isSame = control === first.control && name === first.name && entry === first.entry;
