@@ -117,6 +117,31 @@ test('on a slow line the photo follows its item, also after the phone has died',
   await expect(button(page, 'Seguinte')).toBeEnabled();
 });
 
+test('a price that is being corrected when the phone dies is still there once the late photo has followed', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await beginCollection(page, phone, sandbox.product('plain'));
+  const slow = sandbox.hold(UPLOAD);
+  await fillItem(page, '3');
+  const row = page.getByRole('listitem');
+  await expect(row).toContainText('Informações Incompletas');
+  await row.getByRole('button').first().click();
+  await page.getByPlaceholder('Digite').fill('4,5');
+  await page.goto('about:blank');
+  slow.release();
+
+  await reopenCollection(page);
+  await expect(row).not.toContainText('Informações Incompletas');
+  await row.getByRole('button').first().click();
+  await expect(page.getByPlaceholder('Digite')).toHaveValue('4,5');
+  await press(page, 'Seguinte');
+  await press(page, 'Atualizar');
+  await expect(row).toContainText('Concorrente R$ 4,50');
+  await expect(row).not.toContainText('Informações Incompletas');
+});
+
 test('an item doesn’t wait for a photo that the user removes during the upload', async ({
   page,
   phone,

@@ -25,11 +25,7 @@ import {
 } from '@team_tovi/kelpa';
 import { type ReactNode, useState } from 'react';
 import { type LatePhoto, placeOf } from '../../collection/late-photos';
-import {
-  type Answers,
-  answersOf,
-  type IPreCollectionItem,
-} from '../../collection/pre-collection-item';
+import { answersOf, type IPreCollectionItem } from '../../collection/pre-collection-item';
 import { priceText, stockText } from '../../collection/product-figures';
 import { PriceField } from './PriceField';
 import { PromotionModal } from './PromotionModal';
@@ -80,20 +76,22 @@ export function ItemForm(props: ItemFormProps) {
   const { opened, subject, isReady = () => true, confirmText, waitText, confirm } = props;
   const { storeName } = useProfile();
   const goBack = useGoBack();
-  const blank = answersOf(opened);
-  // The device keeps what is typed under `step`. If the item gets other answers meanwhile, the form starts with those.
+  const { picture, ...blank } = answersOf(opened);
+  // If the item gets other answers meanwhile, the form starts with those. The photo isn't part of `step`: it may follow
+  // the item late, and would take a typed price away.
   const step = JSON.stringify(blank);
   const [answers, setAnswers] = useDraft({ ...subject, form: 'item', step }, blank);
-  const item = { ...opened, ...answersOf(answers) };
+  const [proof, setProof] = useDraft({ ...subject, form: 'picture', step }, { picture });
+  const item = { ...opened, ...answersOf({ ...answers, picture: proof.picture }) };
   const [isAsking, setAsking] = useState(false);
-  const change = (part: Answers) => setAnswers((before) => ({ ...before, ...part }));
+  const change = (part: typeof blank) => setAnswers((before) => ({ ...before, ...part }));
   const photo = usePhoto({
     draft: { ...subject, form: 'photo', step },
     ...placeOf(item),
     taken: props.taken,
     upload: 'at once',
     stored: item.picture,
-    setStored: (picture) => change({ picture }),
+    setStored: (picture) => setProof({ picture }),
     // The photo with which the form was opened stays in the storage: the item still needs it if the user leaves now.
     discard: (picture) => picture !== opened.picture && deletePhoto(picture),
   });
