@@ -3,7 +3,6 @@ import {
   type IProductRequest,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
-import { NO_ANSWER } from '@mobile/platform';
 import type { From } from '../ask';
 
 interface Codes {
@@ -47,8 +46,6 @@ export async function findByEanThenSku(
         [type]: codes[type],
       });
       if (status < 400 && data) return { product: data, status };
-      // The call by SKU would wait as long for the same silence.
-      if (status === NO_ANSWER) return { status };
       if (type === 'sku' || reasonFrom === 'last') reason = status;
     }
     return { status: reason };
