@@ -31,7 +31,7 @@ export * from './push';
 export * from './quantity-text';
 export * from './renewal';
 export * from './sentences-of';
-export { firstRecord, isRecord, listOfRecords, recordsIfAny, recordWithLists } from './shapes';
+export { firstRecord, isRecord, listOfRecords, recordWithLists } from './shapes';
 export * from './start-anew';
 export * from './store-drafts';
 export * from './store-time';

@@ -2,16 +2,14 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Gives the records of a list, or nothing if the value is no list. Other entries are left out: one bad row must not
- * blank a screen.
+ * Gives the records of a list, or nothing if the value is no list. Some services send an empty body instead of an empty
+ * list. Other entries are left out: one bad row must not blank a screen.
  */
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
-export const listOfRecords = (value: unknown): any[] | undefined =>
-  Array.isArray(value) ? value.filter(isRecord) : undefined;
-
-/** Like `listOfRecords`, but for services that send an empty body instead of an empty list. */
-export const recordsIfAny: typeof listOfRecords = (value) =>
-  value === '' ? [] : listOfRecords(value);
+export function listOfRecords(value: unknown): any[] | undefined {
+  if (value === '') return [];
+  return Array.isArray(value) ? value.filter(isRecord) : undefined;
+}
 
 /** The ERP sometimes sends a single record instead of a list with one record. An empty record stands for no list. */
 const asList = (value: unknown) =>

@@ -3,8 +3,8 @@ import {
   type IHttpResult,
   type InsideAsk,
   type InsideWrite,
+  listOfRecords,
   path,
-  recordsIfAny,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IAuditedItem, IAuditedItemInput, IAuditedItemUpdate } from './records';
@@ -23,7 +23,7 @@ export default {
 
   /** The user's items, of all stores. */
   find(this: InsideAsk, username: string): Promise<IHttpResult<IAuditedItem[]>> {
-    return service.get(this, path`/find/${username}`, { read: recordsIfAny });
+    return service.get(this, path`/find/${username}`, { read: listOfRecords });
   },
 
   /** `findById` and `findEanAuditedItemsOfDay` are for modules that are built elsewhere: this app has all from `find`. */

@@ -8,7 +8,6 @@ import {
   listOfRecords,
   path,
   readNumber,
-  recordsIfAny,
   rowsWithTypes,
   withTypes,
 } from '@mobile/platform';
@@ -44,7 +43,7 @@ export default {
     const startDate = new Date(endDate.getTime() - 30 * DAY);
     return service.ask(this, '/listDonnations', {
       body: { store, startDate, endDate },
-      read: (answer) => donations(recordsIfAny(answer)),
+      read: donations,
     });
   },
 

@@ -9,12 +9,14 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** The service may leave one of the two lists out. Whoever has neither gets an empty record, or no body at all. */
 function readDiscounts(body: unknown) {
   const lists = isRecord(body) ? body : {};
   const discounts = listOfRecords(lists.discounts);
   const sales = listOfRecords(lists.sales);
-  // The service may leave one of the two lists out.
-  return (discounts || sales) && { discounts: discounts ?? [], sales: sales ?? [] };
+  const isEmpty = body === '' || (isRecord(body) && Object.keys(body).length === 0);
+  if (!discounts && !sales && !isEmpty) return undefined;
+  return { discounts: discounts ?? [], sales: sales ?? [] };
 }
 
 /** What employees buy at a discount. A failure raises. */

@@ -3,10 +3,13 @@ import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import AuditPriceClient from './audit-price-client';
 import BIClient from './bi-client';
+import DizezuvuProductClient from './dizezuvu-product-client';
 import DonnationsClient from './donnations-client';
+import ManageDBClient from './manage-db-client';
 import QidClient from './qid-client';
 import StoreClient from './store-client';
 import TasksClient from './tasks-client';
+import UserDiscountClient from './user-discount-client';
 import VeqClient from './veq-client';
 
 vi.mock('@team_tovi/kelpa', () => ({ Api: {} }));
@@ -23,11 +26,20 @@ describe.each([{ an: 'object' }, 'a text', 'null'])('where a list is expected, %
   });
 });
 
-test('an empty answer means that the user has no audits and no donations', async () => {
+test.each([
+  ['audits', () => to(AuditPriceClient).find('MARAUJO')],
+  ['donations', () => to(DonnationsClient).listDonnations('B031')],
+  ['sales', () => to(BIClient).getVendasByStoreAndId('MARAUJO', '1', 'B031')],
+  ['competitors', () => to(ManageDBClient).getCompetitorByLocation('PB', 'Patos')],
+  ['price at the tills', () => to(DizezuvuProductClient).getProductByEan('789', '31')],
+])('an answer without a body means that there are no %s', async (_, ask) => {
   playServices(() => ({}));
-  const none = { status: 200, data: [], message: 'success' };
-  expect(await to(AuditPriceClient).find('MARAUJO')).toEqual(none);
-  expect(await to(DonnationsClient).listDonnations('B031')).toEqual(none);
+  expect(await ask()).toEqual({ status: 200, data: [], message: 'success' });
+});
+
+test.each([{ body: '' }, { body: {} }])('an employee without discounts gets %j', async (answer) => {
+  playServices(() => answer);
+  expect(await to(UserDiscountClient).getByCpf('529')).toEqual({ discounts: [], sales: [] });
 });
 
 test('an answer that is no list of stores raises, but an empty answer is no failure', async () => {
