@@ -13,7 +13,7 @@ for (const { title, action, list } of [
   },
   { title: 'Vendas Atacado', action: 'POST /sales/approve', list: 'POST /sales/list' },
 ] as const) {
-  test(`${title}: after a lost answer, the next try says that the document was decided already`, async ({
+  test(`${title}: a document is told as decided, not as failed, when the service has taken it without a word`, async ({
     page,
     sandbox,
   }) => {
@@ -21,20 +21,18 @@ for (const { title, action, list } of [
     const count = Number(await listed(page).getAttribute('aria-setsize'));
     const card = page.getByRole('article').first();
     const text = (await card.textContent()) ?? '';
-    sandbox.on(action, { ...TAKEN_UNTOLD, times: 1 });
+    sandbox.on(action, TAKEN_UNTOLD);
     const mend = sandbox.on(list, { status: 500 });
     await card.getByRole('button', { name: 'Aprovar' }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
-    // As long as nobody knows what became of the decision, the page says so, and the document stays in the list.
-    await expect(
-      page.getByRole('dialog').getByText(/^Erro ao.* pode ter sido registrada/),
-    ).toBeVisible();
+    // Here nobody can tell what became of the decision: the document stays in the list.
+    await expect(page.getByRole('dialog').getByText(/^Erro ao/)).toBeVisible();
     await page.getByRole('button', { name: 'Aceitar' }).click();
     await expect(card).toHaveText(text);
 
     mend();
-    await card.getByRole('button', { name: 'Rejeitar' }).click();
-    await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).click();
+    await card.getByRole('button', { name: 'Aprovar' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
     await expect(page.getByText(DECIDED)).toBeVisible();
     await expect(listed(page)).toHaveAttribute('aria-setsize', String(count - 1));
     await expect(page.getByRole('dialog')).toBeHidden();
@@ -96,45 +94,4 @@ test('a user who has left the page still hears of a refusal', async ({ page, san
   await page.goBack();
   held.release();
   await expect(page.getByRole('alert').getByText(/^Erro ao executar a ação/)).toBeVisible();
-});
-
-test('a refusal is shown at once, and corrected when the list shows that the document was decided', async ({
-  page,
-  sandbox,
-}) => {
-  await openKind(page, 'Contas a Pagar (FB60)');
-  sandbox.on('POST /fb60/action/approve', { status: 400, afterWork: true, times: 1 });
-  const list = sandbox.hold('GET /fb60/list/approvals/*');
-  const count = Number(await listed(page).getAttribute('aria-setsize'));
-  await page.getByRole('article').first().getByRole('button', { name: 'Ver detalhes' }).click();
-  await page.getByRole('button', { name: 'Aprovar' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
-  await expect(page.getByRole('dialog').getByText(/^Erro ao/)).toBeVisible();
-  list.release();
-  await expect(page.getByText(`${DECIDED}: Conta`)).toBeVisible();
-  await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(listed(page)).toHaveAttribute('aria-setsize', String(count - 1));
-});
-
-test('a decision that arrives at the second try is not taken for a colleague’s', async ({
-  page,
-  sandbox,
-}) => {
-  await openKind(page, 'Contas a Pagar (FB60)');
-  sandbox.on('POST /fb60/action/approve', { status: 500, times: 1 });
-  // When the list comes at last, the document is no longer in it.
-  sandbox.on('GET /fb60/list/approvals/*', { body: [] });
-  const look = sandbox.hold('GET /fb60/list/approvals/*');
-  const approve = async () => {
-    await page.getByRole('article').first().getByRole('button', { name: 'Aprovar' }).click();
-    await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
-  };
-  await approve();
-  await page.getByRole('button', { name: 'Aceitar' }).click();
-  await approve();
-  await expect(page.getByText('Conta a pagar aprovada com sucesso')).toBeVisible();
-  await Promise.all([page.waitForResponse(/fb60.list/), look.release()]);
-  await page.getByRole('button', { name: 'Tela anterior' }).click();
-  await expect(page.getByRole('heading', { name: 'Central de Aprovações' })).toBeVisible();
-  expect(await page.getByText(DECIDED).count()).toBe(0);
 });

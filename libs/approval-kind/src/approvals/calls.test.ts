@@ -73,15 +73,15 @@ test.each<[string, number, unknown]>([
   playServices(({ path }) => (path.endsWith('/list') ? { body: [order] } : { status, body }));
   const kept = await retail.shared.initModule('MARAUJO', gatewayService, true);
   const outcome = await retail.decide(kept, 'approve', 'MARAUJO');
-  expect(outcome).toMatchObject({ done: [], decidedBefore: [], failed: [order], unclear: [] });
+  expect(outcome).toMatchObject({ done: [], decidedBefore: [], failed: [order] });
   expect([...outcome.refusals.values()]).toMatchObject([{ status, body }]);
   expect(await retail.shared.pendings()).toEqual([order]);
 });
 
-test('after a refusal, a sale is looked for in the store that it was listed for', async () => {
+test('after a failure, a sale is looked for in the store that it was listed for', async () => {
   const order = { order_id: '1', hash: 'h' };
   playServices(({ path, body }) => {
-    if (!path.endsWith('/list')) return { status: 400 };
+    if (!path.endsWith('/list')) return { status: 500 };
     return { body: body.store === 'B031' ? [order] : [] };
   });
   const listed = await sales.shared.initModule('MARAUJO', gatewayService, true, 'B031');

@@ -1,8 +1,7 @@
-import { runBatch, TooLate, within, write } from '@mobile/feature-kit';
+import { runBatch, within, write } from '@mobile/feature-kit';
 import { GoogleAnalytics, sleep } from '@mobile/ondra-br-common-components';
-import { type HttpAnswer, type IHttpResult, type InsideWrite, NO_ANSWER } from '@mobile/platform';
+import type { HttpAnswer, IHttpResult, InsideWrite } from '@mobile/platform';
 import { createApprovalCache, readList } from './approval-cache';
-import { onDecided } from './decided';
 import { type DecisionAnswer, readDecisionAnswer } from './decision-answer';
 import { findDecidedBefore } from './find-decided-before';
 import { genMD5 } from './identity';
@@ -33,28 +32,17 @@ interface ApprovalsSettings<Approval> {
 /** What became of one decision on one or several approvals. Each of them is in `done`, `decidedBefore` or `failed`. */
 export interface Decisions<Approval> {
   done: Approval[];
-  /** Somebody else was first, or an earlier call was heard though its answer got lost. */
+  /** Somebody else was first, or the service has taken the decision though its answer got lost. */
   decidedBefore: Approval[];
-  /** The decision was refused or never sent: these still wait. */
+  /** These stay in the list. */
   failed: Approval[];
-  /** Those of the failed that may have been decided all the same: nobody can tell yet. */
-  unclear: Approval[];
   refusals: ReadonlyMap<Approval, DecisionAnswer>;
-  /** Where the service is slow to tell: gives those of the failed that turn out to have been decided before. */
-  foundLater?: Promise<Approval[]>;
 }
 
 /** Milliseconds that a discard takes. */
 const DISCARD_TIME = 400;
-/** Seconds until the question what became of the decisions is given up. */
-const LOOK_TIME = 60;
-/**
- * Seconds that the user waits for the answer to that question. After a refusal they want to read why, at once. After a
- * silence, or a failure of the service itself, nothing else tells what became of the decision.
- */
-const PATIENCE = { refused: 1, unclear: 10 };
-/** Milliseconds until the service is asked again what became of a decision; each further time it is twice as long. */
-const LOOK_AGAIN = 15_000;
+/** Seconds that the user waits to be told what became of a decision without an answer. */
+const LOOK_TIME = 10;
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
@@ -80,7 +68,8 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
    * Takes one decision on all of these approvals:
    * 1. Each is sent to the service by itself. A discard only hides them on this device.
    * 2. What was decided leaves the kept list.
-   * 3. If any has failed, the service is asked for its list: what is missing there had been decided before.
+   * 3. After a failure the service is asked for its list once: what is missing there has been decided. The service may
+   *    have taken the decision without answering, or have refused it because somebody was first.
    */
   async function decide(
     approvals: Approval[],
@@ -90,10 +79,12 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     const store = await cache.store();
     const { done, failed, refusals } = await sendAll(approvals, action, userAD);
     takeOut(done);
-    if (!userAD || action === 'discard' || !failed.length) {
-      return { done, decidedBefore: [], failed, unclear: [], refusals };
-    }
-    return { done, refusals, ...(await lookIntoFailed(failed, refusals, userAD, store)) };
+    if (!userAD || action === 'discard') return { done, decidedBefore: [], failed, refusals };
+    const unclear = failed.filter((it) => !refusals.get(it)?.isUnsent);
+    const decidedBefore = unclear.length ? await findDecided(unclear, userAD, store) : [];
+    takeOut(decidedBefore);
+    const left = failed.filter((it) => !decidedBefore.includes(it));
+    return { done, decidedBefore, failed: left, refusals };
   }
 
   async function sendAll(approvals: Approval[], action: ApprovalAction, userAD?: string) {
@@ -126,80 +117,15 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     return { done, failed, refusals };
   }
 
-  /** Sorts out the failed ones as far as the service tells while the user waits. The rest comes as `foundLater`. */
-  async function lookIntoFailed(
-    failed: Approval[],
-    refusals: Decisions<Approval>['refusals'],
-    userAD: string,
-    store?: string,
-  ) {
-    /** Whether the service may have taken the decision, though its answer had a status of `lowest` or more. */
-    const mayBeTaken = (approval: Approval, lowest: number) => {
-      const { status = 0, isUnsent } = refusals.get(approval) ?? {};
-      return status >= lowest && !isUnsent;
-    };
-    const hasBroken = failed.some((it) => mayBeTaken(it, 500));
-    const look = takeOutDecidedBefore(failed, userAD, store);
-    const patience = hasBroken ? PATIENCE.unclear : PATIENCE.refused;
-    let isSlow = false;
-    const decidedBefore = await within(patience, look).catch((error) => {
-      isSlow = error instanceof TooLate;
-      return undefined;
-    });
-    const left = failed.filter((it) => !decidedBefore?.includes(it));
-    // If the service still lists a document, a failure of the service means that the decision wasn't taken. But after a
-    // silence (`NO_ANSWER`), the decision may still be on its way.
-    const unclear = left.filter((it) => mayBeTaken(it, decidedBefore ? NO_ANSWER : 500));
-    const lookLater = () => lookAgain(unclear, userAD, store);
-    return {
-      decidedBefore: decidedBefore ?? [],
-      failed: left,
-      unclear,
-      foundLater: isSlow ? look.catch(lookLater) : unclear.length ? lookLater() : undefined,
-    };
-  }
-
-  /**
-   * Asks until the service tells what became of these. Stops when the device no longer lists any of them: they were
-   * decided since, or the user has signed out.
-   */
-  async function lookAgain(
-    unclear: Approval[],
-    userAD: string,
-    store?: string,
-    pause = LOOK_AGAIN,
-  ): Promise<Approval[]> {
-    if (!unclear.length) return [];
-    await sleep(pause);
-    const listed = new Set((await cache.pendings()).map(genMD5));
-    const left = unclear.filter((it) => listed.has(genMD5(it)));
-    return takeOutDecidedBefore(left, userAD, store).catch(() =>
-      lookAgain(left, userAD, store, 2 * pause),
-    );
-  }
-
-  /** Takes those that the service no longer lists out of the kept list, and gives them. Raises when no list comes. */
-  async function takeOutDecidedBefore(
-    failed: Approval[],
-    userAD: string,
-    store?: string,
-  ): Promise<Approval[]> {
-    if (!failed.length) return [];
-    const decidedSince = new Set<string>();
-    const leave = onDecided((gone) => {
-      for (const id of gone) decidedSince.add(id);
-    });
+  /** Those that the service no longer lists. None if no list comes. */
+  async function findDecided(asked: Approval[], userAD: string, store?: string) {
     try {
       const waiting = readList<Approval>(await within(LOOK_TIME, fetchPending(userAD, store)));
       const known = await cache.pendings();
-      // The user may have tried again meanwhile, with success: they know that it was their own decision.
-      const asked = failed.filter((it) => !decidedSince.has(genMD5(it)));
-      if (!waiting) throw new Error('No list has come');
-      const decidedBefore = findDecidedBefore(asked, { known, waiting, numberOf });
-      takeOut(decidedBefore);
-      return decidedBefore;
-    } finally {
-      leave();
+      return waiting ? findDecidedBefore(asked, { known, waiting, numberOf }) : [];
+    } catch (error) {
+      console.error((error as Error).message);
+      return [];
     }
   }
 

@@ -32,6 +32,7 @@ test.each([
     // A phone that doesn't find the service has sent nothing: nobody needs to ask what became of the decision.
     nativeRequest.mockRejectedValue(new Error('Unable to resolve host "x": No address'));
     const outcome = await decide([approval], 'approve', 'MARAUJO');
-    expect(outcome).toMatchObject({ failed: [approval], unclear: [] });
+    expect(outcome).toMatchObject({ failed: [approval] });
+    expect(callsOfWebView).toEqual([]);
   },
 );

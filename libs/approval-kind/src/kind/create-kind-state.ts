@@ -1,13 +1,8 @@
 import { createState, notify, rememberPage, type State, withOverlay } from '@mobile/feature-kit';
 import { sleep } from '@mobile/ondra-br-common-components';
-import type { ApprovalAction, Decisions } from '../approvals/create-approvals';
+import type { ApprovalAction } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
-import {
-  DECIDED_BEFORE,
-  MAY_BE_DECIDED,
-  tellDecidedBefore,
-  tellDecisions,
-} from '../decisions/tell-decisions';
+import { DECIDED_BEFORE, tellDecisions } from '../decisions/tell-decisions';
 import { DEFAULT_ORDER, type OrderBy } from '../rules/orders';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 
@@ -62,8 +57,6 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   let visit: string | undefined;
   /** How often the kept list has changed. */
   let changes = 0;
-  /** How many decisions have failed. */
-  let failures = 0;
 
   /** Reads the kept list, and again if it has changed meanwhile. */
   async function read(): Promise<Approval[]> {
@@ -131,14 +124,11 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     const isStillHere = rememberPage();
     // From here on no second tap finds a question to answer.
     state.set({ modalAction: undefined });
-    const outcome = await withOverlay(LOADING, async () => {
+    const { done, decidedBefore, refusals } = await withOverlay(LOADING, async () => {
       const outcome = await source.decide([approval], action, userAD);
-      const { failed, unclear, foundLater } = outcome;
-      // If a slow service was asked about a refusal (`foundLater`), the user has waited for as long already.
-      if (failed.length && (unclear.length || !foundLater)) await sleep(ERROR_DELAY);
+      if (outcome.failed.length) await sleep(ERROR_DELAY);
       return outcome;
     });
-    const { done, decidedBefore, unclear, refusals } = outcome;
     if (done.length) {
       const success = hasWords(approval) ? decisions[action]?.success : undefined;
       notify('success', success ?? '', { placement });
@@ -149,16 +139,10 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     } else {
       const refusal = refusals.get(approval);
       console.error(`Error when handle approval action: ${refusal?.message}`);
-      const reason = refusal && refusalText?.(refusal, approval);
-      const text = reason ?? (unclear.length ? `${failure}. ${MAY_BE_DECIDED}` : failure);
-      const own = ++failures;
+      const text = (refusal && refusalText?.(refusal, approval)) ?? failure;
       // The dialog belongs to this page. Somebody who has left the page would never read it.
       if (isStillHere()) state.set({ modalError: text });
       else notify('error', text, { placement });
-      if ((await tellLater(outcome)).length === 0) return;
-      // By now the dialog may be about another failure.
-      if (own === failures) state.set({ modalError: undefined });
-      leave?.();
     }
   }
 
@@ -172,14 +156,6 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       console.error(`Error when approve: ${message}`);
     }
     tellDecisions(settings, action, outcome, { placement });
-    void tellLater(outcome);
-  }
-
-  /** Says why documents leave the list, once the service has told that they had been decided before. */
-  async function tellLater({ foundLater }: Decisions<Approval>): Promise<Approval[]> {
-    const decidedBefore = (await foundLater) ?? [];
-    tellDecidedBefore(settings, decidedBefore, { placement });
-    return decidedBefore;
   }
 
   /** Whether the kind's texts fit the document. They don't where the ERP has put it into the wrong list. */
