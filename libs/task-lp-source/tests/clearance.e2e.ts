@@ -158,30 +158,35 @@ test('a photo that may have gone out with the answer isn’t deleted when the us
   expect(sandbox.received('POST /v2/delete')[0]?.body.filename).toContain(second);
 });
 
-for (const [outcome, faults, picture] of [
-  ['is asked for again', { status: 500, times: 1 }, /^http.*taskLP/],
-  ['stays unknown', { ending: 'silence' }, /^taskLP/],
-] as const) {
-  test(`a photo’s address that the storage didn’t tell at first ${outcome} when the task is closed`, async ({
-    page,
-    sandbox,
-  }) => {
-    await page.clock.install();
-    sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
-    const asked = () => sandbox.received(ADDRESS).length;
-    sandbox.on(ADDRESS, faults);
-    await openOurs(page);
-    await takePhoto(page);
-    await tellAction(page);
-    await expect.poll(asked).toBe(1);
-    await press(page, 'Finalizar');
-    await expect.poll(asked).toBe(2);
-    // The app waits some seconds for an address that doesn't come. If it comes, skipping them would skip the notice.
-    if (outcome === 'stays unknown') await page.clock.fastForward(5000);
-    await expect(page.getByText(DONE)).toBeVisible();
-    expect(closed(sandbox)).toMatchObject({ picture: expect.stringMatching(picture) });
+test('a photo whose address can’t be had is dropped, and the task waits for another one', async ({
+  page,
+  sandbox,
+}) => {
+  const finish = button(page, 'Informar ação e finalizar');
+  const failure = page.getByText('Não foi possível buscar a foto. Tente novamente.');
+  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  sandbox.on(ADDRESS, { status: 500, times: 1 });
+  await openOurs(page);
+  await takePhoto(page);
+  await expect(failure).toBeVisible();
+  await expect(button(page, 'Remover')).toBeHidden();
+  await expect(finish).toBeDisabled();
+  await takePhoto(page);
+  await expect(finish).toBeEnabled();
+
+  sandbox.on(ADDRESS, { status: 500, times: 1 });
+  await openOurs(page);
+  await expect(failure).toBeVisible();
+  await expect(finish).toBeDisabled();
+  await takePhoto(page);
+  await tellAction(page);
+  await press(page, 'Finalizar');
+  await expect(page.getByText(DONE)).toBeVisible();
+  const { filename } = sandbox.received(UPLOAD).at(-1)?.body ?? {};
+  expect(closed(sandbox)).toMatchObject({
+    picture: expect.stringMatching(new RegExp(`^http.*${filename}`)),
   });
-}
+});
 
 test('after a restart, the answers, the photo and the text are there, and the task is closed with them', async ({
   page,
@@ -251,24 +256,6 @@ test('the first photo stays when the second can’t be stored, even after a rest
   await press(page, 'Finalizar');
   await expect(page.getByText(DONE)).toBeVisible();
   expect(closed(sandbox)).toMatchObject({ picture: expect.stringContaining(filename) });
-});
-
-test('a photo that can not be shown is still there: it can be sent, and removed', async ({
-  page,
-  sandbox,
-}) => {
-  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
-  await openOurs(page);
-  await takePhoto(page);
-  await expect(button(page, 'Informar ação e finalizar')).toBeEnabled();
-  sandbox.on(ADDRESS, { status: 500 });
-  await openOurs(page);
-  await expect(page.getByText('Não foi possível buscar a foto.')).toBeVisible();
-  await expect(button(page, 'Informar ação e finalizar')).toBeEnabled();
-  await press(page, 'Remover');
-  await expect(button(page, 'Remover')).toBeHidden();
-  await expect(button(page, 'Informar ação e finalizar')).toBeDisabled();
-  await expect.poll(() => sandbox.received('POST /v2/delete')).toHaveLength(1);
 });
 
 test('the tool lists what may still go on clearance, also after it failed to load', async ({

@@ -6,7 +6,6 @@ import { type FormId, photoDrafts } from '../drafts/form-drafts';
 import { useDraft } from '../drafts/use-draft';
 import { type IsNewest, latest } from '../latest';
 import { notify } from '../notify';
-import { askBriefly } from '../within';
 import { mayTakePhotos } from './may-take-photos';
 import { addressOfPhoto, deletePhoto, type PhotoPlace, storePhoto } from './stored-photos';
 import { usePhotoLibrary } from './use-photo-library';
@@ -68,13 +67,8 @@ interface PhotoControls {
   isNew: boolean;
   /** There is a photo, and nothing is on its way any more. */
   isReady: boolean;
-  /** Where it is stored, once that is known. */
+  /** Where it can be seen. */
   address?: string;
-  /**
-   * Asks once more where the photo can be seen, for a record that is about to go out. Gives the photo's name when
-   * nobody tells in time.
-   */
-  findAddress(): Promise<string | undefined>;
   /** The photo that lies on the device, since it is still to be stored. */
   kept: KeptPhoto | null;
   /**
@@ -101,9 +95,7 @@ const NOT_FOUND = 'Não foi possível buscar a foto. Tente novamente.';
 export function usePhoto(field: PhotoField): PhotoControls {
   const now = useRef(field);
   now.current = field;
-  const [inForm, setInForm] = useState<Photo | undefined>(
-    field.stored ? { name: field.stored } : undefined,
-  );
+  const [inForm, setInForm] = useState<Photo>();
   /** The new photo, shown in the place of `inForm` until it is stored. */
   const [coming, setComing] = useState<Photo>();
   const photo = coming ?? inForm;
@@ -136,12 +128,6 @@ export function usePhoto(field: PhotoField): PhotoControls {
     };
   }, []);
 
-  async function learnAddress(name: string) {
-    const address = await addressOf(name);
-    if (address) setInForm((shown) => (shown?.name === name ? { ...shown, address } : shown));
-    return address;
-  }
-
   /** Makes a taken photo smaller and keeps it on the device. Then stores it, unless that waits for the form. */
   const storeTaken = (picture: KeptPhoto, isKept: boolean) =>
     show(async (isNewest) => {
@@ -154,20 +140,20 @@ export function usePhoto(field: PhotoField): PhotoControls {
       setComing(taken);
 
       const name = await storePhoto(file, now.current);
+      const address = name && (await addressOf(name));
       const { stored, setStored, discard = deletePhoto } = now.current;
       if (!isNewest()) {
         if (name) discard(name);
         return undefined;
       }
-      if (!name) {
-        if (!isGone.current) notify('error', NOT_STORED);
+      if (!address) {
+        if (!isGone.current) notify('error', name ? NOT_FOUND : NOT_STORED);
         return undefined;
       }
       if (stored) discard(stored);
       setStored?.(name);
       if (small) keep(null);
-      void learnAddress(name);
-      return { ...taken, name };
+      return { ...taken, name, address };
     });
   async function showTaken(picture: KeptPhoto, isKept = false) {
     const run = storeTaken(picture, isKept);
@@ -186,13 +172,15 @@ export function usePhoto(field: PhotoField): PhotoControls {
     const first = kept ?? taken;
     if (first) void showTaken(first, true);
     if (!stored) return;
-    const address = learnAddress(stored);
-    if (first) return;
-    void show(async (isNewest) => {
-      const isFound = await askBriefly(address);
-      if (!isFound && isNewest()) notify('error', NOT_FOUND);
-      return undefined;
-    });
+    const find = async () => {
+      const address = await addressOf(stored);
+      // The user may have removed the photo, taken another one, or left.
+      if (now.current.stored !== stored || isGone.current) return undefined;
+      if (!address) notify('error', NOT_FOUND);
+      return address ? { name: stored, address } : undefined;
+    };
+    if (first) void find().then((found) => setInForm((shown) => shown ?? found));
+    else void show(find);
   });
   useEffect(() => showFirst(), []);
 
@@ -254,8 +242,6 @@ export function usePhoto(field: PhotoField): PhotoControls {
     isNew: photo?.file !== undefined && !photo.isKept,
     isReady,
     address: photo?.address,
-    findAddress: async () =>
-      photo?.name && ((await askBriefly(addressOf(photo.name))) ?? photo.name),
     kept,
     async send() {
       if (field.upload === 'at once') {

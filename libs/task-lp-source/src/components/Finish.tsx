@@ -1,4 +1,4 @@
-import { NumberField, type usePhoto, withOverlay } from '@mobile/feature-kit';
+import { NumberField, type usePhoto } from '@mobile/feature-kit';
 import type { IStore } from '@mobile/ondra-br-common-components';
 import { isWeighed, quantityKind } from '@mobile/platform';
 import { LABEL_BY_HAND, useTaskDraft } from '@mobile/task-kind';
@@ -42,8 +42,7 @@ export function Finish({ task, store, answers, photo, close }: FinishProps) {
 
   async function finish() {
     setAsking(false);
-    const picture = photo.address ?? (await withOverlay('Enviando...', photo.findAddress));
-    await close(withProof(task, answers, typed, picture));
+    await close(withProof(task, answers, typed, photo.address));
   }
   return (
     <>
