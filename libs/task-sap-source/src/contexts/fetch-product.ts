@@ -1,4 +1,4 @@
-import { type From, noteReading, TooLate, within } from '@mobile/feature-kit';
+import { type From, noteReading } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   GoogleAnalytics,
@@ -15,13 +15,6 @@ export interface FoundProduct {
   product?: IProduct;
   dizezuvu?: IDizezuvuPrice;
 }
-
-/** How long the tills have for their answer. */
-const TILL_SECONDS = 5;
-const SILENT_TILLS = {
-  title: 'Sistema indisponível',
-  description: 'Houve um erro ao consultar o produto em dizezuvu. Tente novamente mais tarde.',
-};
 
 /** Looks up a scanned product. `handleError` is told when the product or its price at the tills can't be found. */
 export async function fetchProduct(
@@ -42,12 +35,6 @@ export async function fetchProduct(
   if (product) noteReading(product);
   // Tills are asked by EAN and store number, and only in stores that run SAP.
   if (!product?.ean || !NumeroLoja || erp !== 'sap') return { product };
-  const ean = String(product.ean);
-  const tills = from(DizezuvuProductClient).fetch(ean, NumeroLoja, handleError);
-  const dizezuvu = await within(TILL_SECONDS, tills).catch((error) => {
-    if (!(error instanceof TooLate)) throw error;
-    handleError({ type: 'ean', value: ean, ...SILENT_TILLS });
-    return undefined;
-  });
-  return { product, dizezuvu };
+  const tills = from(DizezuvuProductClient);
+  return { product, dizezuvu: await tills.fetch(String(product.ean), NumeroLoja, handleError) };
 }
