@@ -93,14 +93,13 @@ test('the commercial view opens once its figures are loaded, and can be tried ag
   await expect(heading(page, 'Regional/Setores')).toBeVisible();
 });
 
-test('with "Mesmas Lojas" the filter button is marked, and a new store still shows its own sales', async ({
+test('after a choice of "Mesmas Lojas", a new store still shows its own sales', async ({
   page,
   open,
 }) => {
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
   await applyFilters(page, () => choose(page, 'Ver Lojas', 'Mesmas Lojas'));
-  await expect(page.getByLabel('Abrir filtros')).toHaveAttribute('data-marked');
   await goCommercial(page, 'Lojas');
   // B112 opened this year. "Mesmas Lojas" would leave it out, and can't be switched off in this list.
   await page.getByRole('tab', { name: 'B112' }).click();

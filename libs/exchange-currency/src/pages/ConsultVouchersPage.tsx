@@ -3,11 +3,7 @@ import { XHeader, XPage, XTabs, XText } from '@team_tovi/kelpa';
 import { VoucherList } from '../components/VoucherList';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { useVouchers } from '../contexts/use-vouchers';
-import {
-  handleFilterVouchers,
-  IVoucherFilterValue,
-  IVoucherStatus,
-} from '../vouchers/voucher-filter';
+import { handleFilterVouchers, IVoucherStatus } from '../vouchers/voucher-filter';
 
 const TABS = [
   { key: String(IVoucherStatus.VALIDATED), label: 'Validado' },
@@ -30,7 +26,6 @@ export function ConsultVouchersPage() {
         value={list.search}
         onChange={list.setSearch}
         filterTop
-        hasFilter={filterValueItems !== IVoucherFilterValue.NONE}
         onClickFilter={
           list.search ? undefined : () => push('/exchange-currency/filter', { manager: true })
         }

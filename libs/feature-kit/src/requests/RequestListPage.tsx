@@ -80,7 +80,6 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
         value={term}
         onChange={search && setTerm}
         filterTop
-        hasFilter={chosenOrder !== order?.initial}
         onClickFilter={order && (() => setOrdering(true))}
       >
         <XTabs

@@ -1,8 +1,7 @@
-import type { CommonFilters, ContextFilters } from './filters';
+import type { CommonFilters } from './filters';
 
 /** Whether the filter button is marked: some filter leaves figures out, or shows other ones. */
-export const hasFilters = (all: CommonFilters, own?: ContextFilters): boolean =>
-  own?.storeBy === 2 ||
+export const hasFilters = (all: CommonFilters): boolean =>
   all.commercialMode ||
   all.resultContextBySector ||
   all.resultStoresBySector ||

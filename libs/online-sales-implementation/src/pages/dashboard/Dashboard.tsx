@@ -72,7 +72,7 @@ function OpenDashboard({ screen }: { screen: Screen }) {
         tags={headerTags(all.commercialMode)}
         skeleton={isWaiting}
         filterTop
-        hasFilter={hasFilters(all, filters[choices])}
+        hasFilter={hasFilters(filters.all)}
         onClickFilter={() => openFilter(figures.sales)}
         onBack={() => {
           goBack();

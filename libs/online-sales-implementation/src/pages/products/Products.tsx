@@ -113,7 +113,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
         tags={headerTags(all.commercialMode)}
         skeleton={isWaiting}
         filterTop
-        hasFilter={hasFilters(all)}
+        hasFilter={hasFilters(sales.filters.all)}
         onClickFilter={openFilter}
         onBack={back}
       >

@@ -89,7 +89,7 @@ function OpenList({ screen }: { screen: Screen }) {
         tags={headerTags(all.commercialMode)}
         skeleton={loading}
         filterTop
-        hasFilter={hasFilters(all, filters[choices])}
+        hasFilter={hasFilters(filters.all)}
         onClickFilter={() => openFilter(figures.sales)}
         onBack={goBack}
       >
