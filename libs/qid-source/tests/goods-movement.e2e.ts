@@ -344,7 +344,7 @@ test.describe('the deposit of the last movement', () => {
     await expect(page.getByLabel('Motivo')).toContainText('Avariado');
     await expect(goOn).toBeDisabled();
     listed.release();
-    await expect(page.getByLabel('Depósito')).toHaveText('Selecionar');
+    await expect(page.getByLabel(/^Depósito/)).toHaveText('Selecionar');
     await expect(goOn).toBeDisabled();
     await choose(page, 'Depósito', '0001 - Loja');
     await expect(goOn).toBeEnabled();

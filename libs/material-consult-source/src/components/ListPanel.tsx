@@ -1,5 +1,5 @@
 import { LoadFailed } from '@mobile/feature-kit';
-import { XEmptyState, XSkeleton } from '@team_tovi/kelpa';
+import { XEmptyState, XSkeleton, XText } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import type { ProductList } from '../lists/use-product-list';
 import { ListRow } from './ListRow';
@@ -12,7 +12,7 @@ interface ListPanelProps {
 /** The content of a tab with a list: placeholders, then the rows (`children`), or a word on why there are none. */
 export function ListPanel({ list, children }: ListPanelProps) {
   const { isComing, outcome, empty, load } = list;
-  if (isComing) return <RowsToCome />;
+  if (isComing) return <RowsToCome waiting={list.waiting} />;
   if (outcome === 'none' && empty) return <XEmptyState type="not-found" {...empty} />;
   return outcome === 'failed' ? <LoadFailed load={load} /> : children;
 }
@@ -20,12 +20,12 @@ export function ListPanel({ list, children }: ListPanelProps) {
 /** So many placeholders fill the screen. What stands below must not move away from a finger when the rows come. */
 const SCREENFUL = 10;
 
-const RowsToCome = () => (
+const RowsToCome = ({ waiting }: { waiting: string }) => (
   <div aria-busy="true">
     {Array.from({ length: SCREENFUL }, (_, row) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
       <ListRow key={row}>
-        <XSkeleton type="text" width="m" />
+        {row === 0 ? <XText color="dim">{waiting}</XText> : <XSkeleton type="text" width="m" />}
         <XSkeleton type="text" width="xl" />
       </ListRow>
     ))}

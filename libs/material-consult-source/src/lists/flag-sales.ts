@@ -25,6 +25,7 @@ async function getFlagSales(from: From, subject: Subject): Promise<IFlagSales[]>
 /** The banner's sales of the product in the last four weeks, by region. */
 export const FLAG_SALES: ListSource<IFlagSales> = {
   load: getFlagSales,
+  waiting: 'Verificando as vendas da bandeira...',
   failed: 'Erro ao buscar o histórico de vendas da bandeira',
   none: ({ store }) =>
     bannerOf(store)?.salesCode

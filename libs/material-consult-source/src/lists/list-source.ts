@@ -17,6 +17,8 @@ export interface Subject {
 export interface ListSource<Row> {
   /** Raises when the service fails. */
   load(from: From, subject: Subject): Promise<Row[]>;
+  /** Stands among the placeholders until the rows come. */
+  waiting: string;
   /** The notice after a failure. */
   failed: string;
   /** The notice when there are no rows. */

@@ -38,6 +38,7 @@ async function getTasksData(from: From, { sku, unit, store }: Subject): Promise<
 /** What was asked for the product in the last seven days. */
 export const TASKS: ListSource<ITaskEntry> = {
   load: getTasksData,
+  waiting: 'Verificando as tarefas do produto...',
   failed: 'Erro ao buscar o histórico de tarefas do produto',
   isAlwaysAsked: true,
 };

@@ -16,6 +16,7 @@ async function getStockData(
 /** What the stores around have of the product. */
 export const STOCK: ListSource<INearbyStock> = {
   load: getStockData,
+  waiting: 'Verificando o estoque...',
   failed: 'Erro ao buscar o estoque das lojas próximas',
   none: () => 'Estoque não encontrado nas lojas próximas',
   empty: {

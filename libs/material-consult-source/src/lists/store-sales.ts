@@ -17,6 +17,7 @@ async function getStoreSales(from: From, subject: Subject): Promise<IStoreSales[
 /** The store's sales of the product in the last weeks. */
 export const STORE_SALES: ListSource<IStoreSales> = {
   load: getStoreSales,
+  waiting: 'Verificando as vendas da loja...',
   failed: 'Erro ao buscar o histórico de vendas da loja',
   none: () => 'Não foi encontrado vendas da loja',
   empty: {

@@ -11,6 +11,7 @@ interface Answer<Row> {
 export interface ProductList<Row> extends Answer<Row> {
   /** There is nothing to show yet. */
   isComing: boolean;
+  waiting: string;
   empty?: ListSource<Row>['empty'];
   /** Loads the list, unless it is there already. A notice tells the user when there are no rows. */
   load(): Promise<void>;
@@ -66,6 +67,7 @@ export function useProductList<Row>(
     rows,
     outcome,
     isComing: isAsked && outcome !== 'found',
+    waiting: source.waiting,
     empty: source.empty,
     async load() {
       if (subject && (source.isAlwaysAsked || outcome !== 'found')) await ask(subject, key);

@@ -93,9 +93,9 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
   return (
     <>
       <XButton
-        text="Impressão móvel"
+        text={isSearching ? 'Buscando impressoras disponíveis...' : 'Impressão móvel'}
         type="outline"
-        loading={isSearching}
+        disabled={isSearching}
         onClick={checkPrinters}
       />
       <XModal

@@ -123,7 +123,7 @@ export function Destinations() {
             <XFormItem label="Destino" required>
               <XSelect
                 border="solid"
-                placeholder={listed.isComing ? 'Carregando...' : 'Selecionar'}
+                placeholder={listed.isComing ? 'Buscando destinos e depósitos...' : 'Selecionar'}
                 disabled={listed.isComing}
                 options={movement ? destinationOptions(listed.answer?.ET_DESTINOS) : []}
                 value={movement?.IV_DESTINO}
@@ -133,7 +133,7 @@ export function Destinations() {
             <XFormItem label="Depósito" required>
               <XSelect
                 border="solid"
-                placeholder={listed.isComing ? 'Carregando...' : 'Selecionar'}
+                placeholder={listed.isComing ? 'Buscando destinos e depósitos...' : 'Selecionar'}
                 disabled={listed.isComing}
                 options={movement ? depositOptions(listed.answer?.ET_DEPOSITOS) : []}
                 value={movement?.IV_DEPOSITO}
@@ -146,7 +146,11 @@ export function Destinations() {
               <XSelect
                 border="solid"
                 placeholder={
-                  areMotivesComing ? 'Carregando...' : needsMotive ? 'Selecionar' : 'Não necessário'
+                  areMotivesComing
+                    ? 'Buscando motivos...'
+                    : needsMotive
+                      ? 'Selecionar'
+                      : 'Não necessário'
                 }
                 disabled={!needsMotive}
                 options={motiveOptions(motives)}

@@ -53,6 +53,8 @@ export function MovementModal(props: MovementModalProps) {
     motive: motiveOptions(motives ?? []),
   };
   const areComing = (field: Field) => (field === 'motive' ? !motives : !destinations);
+  const waiting = (field: Field) =>
+    field === 'motive' ? 'Buscando motivos...' : 'Buscando destinos e depósitos...';
 
   async function choose(field: Field, value: string) {
     const after: Record<Field, MovementChoice> = {
@@ -103,7 +105,7 @@ export function MovementModal(props: MovementModalProps) {
                   options={options[field]}
                   value={choice[field]}
                   placeholder={
-                    areComing(field) ? 'Carregando...' : isNeeded ? 'Selecione' : 'Não necessário'
+                    areComing(field) ? waiting(field) : isNeeded ? 'Selecione' : 'Não necessário'
                   }
                   disabled={!isNeeded || areComing(field)}
                   onClick={() => setAsked(field)}

@@ -1,4 +1,4 @@
-import { XBox, XEmptyState, XModal, XOptionRadioButton, XSkeleton } from '@team_tovi/kelpa';
+import { XBox, XEmptyState, XModal, XOptionRadioButton, XText } from '@team_tovi/kelpa';
 import { useTaskEE } from '../contexts/EEProvider';
 import type { PrinterChoice } from './use-printer-choice';
 
@@ -62,7 +62,7 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
           <XEmptyState type="warning" title="Nenhuma impresora encontrada" />
         )}
         <XBox gap="s">
-          {isSearching && <XSkeleton type="text" size="xl" />}
+          {isSearching && <XText color="dim">Buscando impressoras disponíveis...</XText>}
           {printers.map((name) => (
             <XOptionRadioButton
               key={name}
