@@ -14,6 +14,7 @@ test.use({ platform: 'android' });
 
 const UPLOAD = 'POST /v2/upload';
 const DELETE = 'POST /v2/delete';
+const TILLS = 'POST /consult/item';
 const NEW_COMPETITOR = 'POST /v1/params/competitors';
 
 test('prices are collected product by product, and what could not be sent stays', async ({
@@ -94,6 +95,27 @@ test('an item waits for its photo, and stays in the form when the photo can’t 
   late.release();
   await expect(page.getByRole('listitem')).toContainText('Concorrente R$ 3,00');
   await expect(page.getByText('Informações Incompletas')).toBeHidden();
+});
+
+test('an item that was added before the tills had answered gets their price later', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await page.clock.install();
+  sandbox.on(TILLS, { change: ([price]) => [{ ...price, valorOferta: 7.77 }] });
+  const tills = sandbox.hold(TILLS);
+  await beginCollection(page, phone, sandbox.product('plain'));
+  await tills.arrived();
+  await page.clock.runFor(5000);
+  await fillItem(page, '3');
+  await expect(page.getByRole('listitem')).toContainText('Concorrente R$ 3,00');
+  tills.release();
+  await untilQuiet(page, sandbox);
+  await press(page, 'Seguinte');
+  await press(page, 'Sim, criar');
+  await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ price_pdv: 7.77 });
 });
 
 test('on a slow line the photo follows its item, also after the phone has died', async ({

@@ -16,8 +16,11 @@ export function useConsulted(params: IProductLookup['params']): IProduct | undef
     useMaterialContext();
   const goBack = useGoBack();
   const found = useFoundNow(scanned, params);
-  const { dizezuvu, lateTills } = useTillPrice(found);
-  useLayoutEffect(() => setTillPrice({ dizezuvu, lateTills }), [dizezuvu, lateTills, setTillPrice]);
+  const { dizezuvu, lateTills, tills } = useTillPrice(found);
+  useLayoutEffect(
+    () => setTillPrice({ dizezuvu, lateTills, tills }),
+    [dizezuvu, lateTills, tills, setTillPrice],
+  );
   useLayoutEffect(() => {
     if (!scanned?.product) return goBack();
     setValidity(undefined);

@@ -13,6 +13,8 @@ export interface TillPrice {
   dizezuvu?: IDizezuvuPrice;
   /** Nothing if the tills' price was there from the start. */
   lateTills?: LateTills;
+  /** The answer of these tills, for pages that open from this one. */
+  tills?: IProductFound['tills'];
 }
 
 /** What the tills charge for the product on screen. A price that comes late takes the place of the ERP's. */
@@ -21,5 +23,5 @@ export function useTillPrice({ dizezuvu, tills }: Found = {}): TillPrice {
   const { answer, isComing } = useAnswer(ask);
   if (!tills) return { dizezuvu };
   if (answer) return { dizezuvu: answer, lateTills: 'answered' };
-  return { dizezuvu, lateTills: isComing ? 'asked' : 'silent' };
+  return { dizezuvu, tills, lateTills: isComing ? 'asked' : 'silent' };
 }

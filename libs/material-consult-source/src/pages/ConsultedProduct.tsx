@@ -59,6 +59,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
             {...tasks}
             product={product}
             dizezuvu={tillPrice.dizezuvu}
+            tills={tillPrice.tills}
             validity={validity}
             setValidity={setValidity}
             setConfirmTaskModal={setConfirmTaskModal}

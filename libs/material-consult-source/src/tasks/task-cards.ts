@@ -12,6 +12,8 @@ export interface TaskButtonsHost {
   product?: IProduct;
   /** What the tills charge for the product. */
   dizezuvu?: IDizezuvuPrice;
+  /** The answer of tills that took too long. */
+  tills?: Promise<IDizezuvuPrice | undefined>;
   /** The code of the page around the cards, such as "CP". */
   originPage: string;
   showAE?: boolean;
@@ -66,7 +68,12 @@ export const TASK_CARDS: TaskCard[] = [
     show: ({ host }) => Boolean(host.showAPC),
     open: {
       path: '/task-apc/creation/batch/item',
-      data: ({ product, dizezuvu, originPage }) => ({ product, dizezuvu, originPage }),
+      data: ({ product, dizezuvu, tills, originPage }) => ({
+        product,
+        dizezuvu,
+        tills,
+        originPage,
+      }),
     },
   },
   {

@@ -43,11 +43,11 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     /** Puts an item into the collection of its own store, even if another store is chosen by now. */
     keepItem: (item: IPreCollectionItem) =>
       write(competitor && collectionAt(item.storeCode || (storeId ?? ''), competitor).put(item)),
-    /** Notes the photo of an item that was kept without it. */
-    attachPhoto: (item: IPreCollectionItem, at: ICompetitor, picture: string) =>
+    /** Notes on an item what it was kept without. */
+    addLater: (item: IPreCollectionItem, at: ICompetitor, late: Partial<IPreCollectionItem>) =>
       write(
         collectionAt(item.storeCode || (storeId ?? ''), at).change((itens) =>
-          itens.map((other) => (keyOf(other) === keyOf(item) ? { ...other, picture } : other)),
+          itens.map((other) => (keyOf(other) === keyOf(item) ? { ...other, ...late } : other)),
         ),
       ),
     /** For changes that the user hasn't asked for. A failure raises, and isn't told. */

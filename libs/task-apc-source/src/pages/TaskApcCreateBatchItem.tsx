@@ -44,7 +44,7 @@ export function TaskApcCreateBatchItem() {
   useGoBackWithout(canOpen);
   if (!canOpen) return <XPage />;
   return isCollecting ? (
-    <CollectedItemForm item={item} isEdit={tmpTask !== undefined} />
+    <CollectedItemForm item={item} isEdit={tmpTask !== undefined} tills={data?.tills} />
   ) : (
     <AlertForm item={item} />
   );

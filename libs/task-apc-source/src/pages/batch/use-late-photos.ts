@@ -11,7 +11,7 @@ const PACE = 15_000;
  * is on screen.
  */
 export function useLatePhotos(): void {
-  const { itensToCreation, selectedCompetitor, attachPhoto } = useTaskAPC();
+  const { itensToCreation, selectedCompetitor, addLater } = useTaskAPC();
   const isOnTop = useIsOnTop();
   const isRunning = useRef(false);
   const follow = useEffectEvent(async () => {
@@ -22,7 +22,7 @@ export function useLatePhotos(): void {
       await followWithPhoto({
         item,
         competitor: selectedCompetitor,
-        attach: (picture) => attachPhoto(item, selectedCompetitor, picture),
+        attach: (picture) => addLater(item, selectedCompetitor, { picture }),
       });
     }
     isRunning.current = false;

@@ -1,4 +1,5 @@
 import { deletePhoto, formDrafts, useLeavePage } from '@mobile/feature-kit';
+import type { IProductFound } from '@mobile/material-consult-source';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import {
@@ -7,6 +8,7 @@ import {
   keepLatePhoto,
   latePhotoOf,
 } from '../../collection/late-photos';
+import { ownPrice } from '../../collection/new-item';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 import { subjectOf } from '../../collection/subject-of';
 import { ConfirmModal } from '../../components/ConfirmModal';
@@ -17,14 +19,16 @@ interface CollectedItemFormProps {
   item: IPreCollectionItem;
   /** The item is in the collection already, and is being changed. */
   isEdit: boolean;
+  /** The answer of tills that took too long for the look-up. */
+  tills?: IProductFound['tills'];
 }
 
 /**
  * The form of one item in the collection of the chosen competitor. On a slow line the item is kept without its photo.
  * The photo follows later (`late-photos.ts`).
  */
-export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
-  const { selectedCompetitor, keepItem, attachPhoto, syncLocalStorage } = useTaskAPC();
+export function CollectedItemForm({ item, isEdit, tills }: CollectedItemFormProps) {
+  const { selectedCompetitor, keepItem, addLater, syncLocalStorage } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
   const subject = subjectOf(item, selectedCompetitor);
@@ -65,7 +69,13 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
             item: changed,
             competitor: selectedCompetitor,
             upload: latePhoto.upload,
-            attach: (picture) => attachPhoto(changed, selectedCompetitor, picture),
+            attach: (picture) => addLater(changed, selectedCompetitor, { picture }),
+          });
+        }
+        if (selectedCompetitor) {
+          void tills?.then((price) => {
+            if (price)
+              addLater(changed, selectedCompetitor, { pricePDV: ownPrice(changed, price) });
           });
         }
         if (item.picture && changed.picture !== item.picture) deletePhoto(item.picture);
