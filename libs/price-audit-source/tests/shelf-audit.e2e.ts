@@ -142,7 +142,7 @@ test('known items show at once, and a late answer doesn’t change the page', as
 test.describe('with slow tills', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test('a product is recorded only with their price, and a late price doesn’t move the page', async ({
+  test('a product is recorded only with their price, and an open page takes a late one over', async ({
     page,
     sandbox,
     open,
@@ -167,12 +167,10 @@ test.describe('with slow tills', () => {
     await page.getByRole('listitem').first().getByRole('button').last().click();
     await again.arrived();
     await page.clock.runFor(10_000);
-    const card = page.getByRole('button', { name: 'Reabastecer' });
-    const place = await card.boundingBox();
+    await expect(page.getByText('Preço regular')).toBeVisible();
     await expect(difference).toBeHidden();
     again.release();
     await expect(difference).toBeVisible();
-    expect(await card.boundingBox()).toEqual(place);
   });
 });
 

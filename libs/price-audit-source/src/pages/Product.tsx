@@ -5,15 +5,12 @@ import {
   useGoBackWithout,
   useRouteState,
 } from '@mobile/feature-kit';
-import materialConsult, {
-  type RaisableKind,
-  type TillPrice,
-  tillNotice,
-} from '@mobile/material-consult-source';
+import materialConsult, { type RaisableKind, tillNotice } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   capitalize,
   HeaderProduct,
+  type IDizezuvuPrice,
   type IProduct,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
@@ -81,7 +78,7 @@ function ShelfProduct({ opened }: { opened: Audited }) {
         {hasFailed && <LoadFailed load={load} />}
         {product && (
           <XBox gap="m">
-            <Prices product={product} tillPrice={tillPrice} />
+            <Prices product={product} dizezuvu={dizezuvu} />
             <TaskButtons
               product={product}
               dizezuvu={dizezuvu}
@@ -117,11 +114,12 @@ function ShelfProduct({ opened }: { opened: Audited }) {
 
 interface PricesProps {
   product: IProduct;
-  tillPrice: TillPrice;
+  /** What the tills charge or, until they have answered, the ERP's price. */
+  dizezuvu?: IDizezuvuPrice;
 }
 
-function Prices({ product, tillPrice }: PricesProps) {
-  const notice = tillNotice(product, tillPrice);
+function Prices({ product, dizezuvu }: PricesProps) {
+  const notice = tillNotice(product, { dizezuvu });
   return (
     <>
       {notice && (
