@@ -1,4 +1,3 @@
-import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import { getStorageClientData } from './get-storage-client-data';
 
@@ -42,31 +41,3 @@ test('the first screen is chosen only when the device has been read', async () =
     authenticated: true,
   });
 });
-
-test.each([
-  {
-    when: 'the app ended in the middle of the sign-in',
-    tokens: {},
-    settings: {},
-    authenticated: false,
-  },
-  {
-    when: 'the app ended right after the sign-in',
-    tokens: { ACCESS_TOKEN: 'a' },
-    settings: {},
-    authenticated: true,
-  },
-  {
-    when: 'the tokens have run out, of which the app tells the user later',
-    tokens: {},
-    settings: { USER_DETAIL: {} },
-    authenticated: true,
-  },
-])(
-  'a user with a session on the device counts as signed in ($authenticated) when $when',
-  async ({ tokens, settings, authenticated }) => {
-    AuthClient.setState(tokens);
-    SettingsClient.setState(settings as object);
-    expect(await getStorageClientData()).toMatchObject({ authenticated });
-  },
-);

@@ -1,12 +1,9 @@
-import { AuthClient, GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
+import { GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
 import { storesReady } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
 import { PushInit, PushRenew } from '../libs/push';
 import { ALL_OFF, type Flags } from './next-gate';
 import { switchOn } from './switch-on';
-
-/** If the app ended in the middle of a sign-in, there is a session, but neither a token nor a user's record. */
-const isCutShort = () => !AuthClient.get('ACCESS_TOKEN') && !SettingsClient.get('USER_DETAIL');
 
 /** Reads from the device how far the user has come through the gates. It is the first thing that happens at a start. */
 export async function getStorageClientData(): Promise<Flags> {
@@ -19,7 +16,7 @@ export async function getStorageClientData(): Promise<Flags> {
       isFirstTime: SettingsClient.get('FIRST_TIME', true),
       privacyTerms: SettingsClient.get('PRIVACY_TERMS', false),
       useTerms: SettingsClient.get('USE_TERMS', false),
-      authenticated: AuthenticationClient.isAuthenticated() && !isCutShort(),
+      authenticated: AuthenticationClient.isAuthenticated(),
     };
     if (flags.authenticated) PushRenew().catch(console.error);
     void GoogleAnalytics.setLogEvent('OPEN_ONDRA', 'VIEW');
