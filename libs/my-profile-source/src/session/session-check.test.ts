@@ -276,7 +276,9 @@ test('if another window ends the session, the user is told that it is over', asy
   expect(state.get().modalAuthFailed).toBe(true);
 });
 
-test('in the morning the rights are checked, and then everything else is renewed', async () => {
+test('in the morning the rights are checked, each minute until the service answers, and then everything else is renewed', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
   clock.set(new Date('2026-03-02T19:00-03:00'));
   await start(HOME);
   const renew = vi.fn();
@@ -290,7 +292,7 @@ test('in the morning the rights are checked, and then everything else is renewed
   expect(rights()).toEqual(['yesterday']);
   expect(renew).not.toHaveBeenCalled();
 
-  await wakeAt('2026-03-03T07:10-03:00');
+  await vi.advanceTimersByTimeAsync(60_000);
   await asked[2]?.reply(answer('today'));
   expect(rights()).toEqual(['today']);
   expect(renew).toHaveBeenCalledOnce();
