@@ -6,11 +6,12 @@ import { useProfile } from './use-profile';
 
 /**
  * The user's support tickets. The list and the page of one ticket share them. They are loaded again when they are old.
+ * @param isList the page shows all tickets, so it loads them if there are none yet
  */
-export function useTickets() {
+export function useTickets(isList: boolean) {
   const { userAD: login = '', areRightsKnown, listVeqs, setListVeqs } = useProfile();
   /** The tickets have to be loaded. */
-  const [isDue, setIsDue] = useState(listVeqs.length === 0);
+  const [isDue, setIsDue] = useState(isList && listVeqs.length === 0);
   useRenewal(() => setIsDue(true));
   const ask = useCallback(
     async (from: From) => sortTickets(await from(VeqClient).getByUserAd(login)),
