@@ -11,12 +11,15 @@ import { NotFoundPage } from './pages/NotFoundPage';
 // The router asks for a decision about its next version, and complains in the console without one.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
+/** These have a single page, and no longer address leads to it. */
+const SINGLE_PAGES = ['/', '/receive-protocol'];
+
 const routes = modules.map(({ defaultPath, Flow }) => ({
   defaultPath,
   route: (
     <Route
       key={defaultPath}
-      path={defaultPath === '/' ? '/' : `${defaultPath}/*`}
+      path={SINGLE_PAGES.includes(defaultPath) ? defaultPath : `${defaultPath}/*`}
       element={
         <ModulePage path={defaultPath}>
           <Flow />

@@ -18,12 +18,14 @@ test('a returning user sees neither the terms nor the sign-in page, not even for
   expect(seen).not.toMatch(/Começar|Aceitar|Entrar com Murvanel/);
 });
 
-test('an address that does not exist leads home', async ({ page, open }) => {
-  await open('/caminho/que/nao/existe');
-  await expect(page.getByText('Página não encontrada')).toBeVisible();
-  await page.getByRole('button', { name: 'Ir para o início' }).click();
-  await expect(page).toHaveURL('/');
-});
+for (const address of ['/caminho/que/nao/existe', '/receive-protocol/x']) {
+  test(`${address}, an address that does not exist, leads home`, async ({ page, open }) => {
+    await open(address);
+    await expect(page.getByText('Página não encontrada')).toBeVisible();
+    await page.getByRole('button', { name: 'Ir para o início' }).click();
+    await expect(page).toHaveURL('/');
+  });
+}
 
 test('back from a page that was opened by its address leads home', async ({ page, open }) => {
   await open('/my-profile/veq/consult');
