@@ -1,4 +1,5 @@
 import { visibleEntries } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
 import { EmptyList, NothingPending, useFreshLists } from '@mobile/task-kind';
 import { XBody, XPage } from '@team_tovi/kelpa';
 import { useTasks } from '../contexts/use-tasks';
@@ -11,19 +12,22 @@ import { useCardFacts } from './use-card-facts';
 /** The audits: what the store has to check on behalf of others. A card for each kind. */
 export function AuditCenter() {
   const facts = useCardFacts();
+  const { areRightsKnown } = useProfile();
   const { summary, tasksMissing } = useTasks();
   useFreshLists();
   const count = itemCount(summary.audit.pending);
   const cards = visibleEntries(AUDIT_CARDS, facts);
+  // Without the right to audits there is nothing to wait for.
+  const missing = areRightsKnown && !cards.length ? undefined : tasksMissing;
   return (
     <XPage>
-      <CenterHeader title="Central de Auditorias" pending={tasksMissing ? undefined : count} />
-      {cards.length > 0 && !tasksMissing ? (
+      <CenterHeader title="Central de Auditorias" pending={missing ? undefined : count} />
+      {cards.length > 0 && !missing ? (
         <XBody>
           <TaskCards cards={cards} facts={facts} showZero />
         </XBody>
       ) : (
-        <EmptyList missing={tasksMissing}>
+        <EmptyList missing={missing}>
           <NothingPending subtitle="Não há auditorias pendentes" />
         </EmptyList>
       )}
