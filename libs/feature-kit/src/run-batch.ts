@@ -12,6 +12,8 @@ interface BatchSettings<Item, Result extends Answer> {
   isDone?(answer: Result): boolean;
   /** Names an item, so that the next try recognises it. Needed if that try is given copies of the items. */
   keyOf?(item: Item): unknown;
+  /** Stands in the console before the error of a call that broke down. */
+  log?: string;
 }
 
 export interface Batch<Item> {
@@ -44,6 +46,7 @@ export async function runBatch<Item, Result extends Answer>(
     order,
     isDone = ({ status }) => status < 400,
     keyOf = (item) => item,
+    log = 'Call failed: ',
   }: BatchSettings<Item, Result>,
 ): Promise<Batch<Item>> {
   const outcomes: boolean[] = [];
@@ -67,7 +70,7 @@ export async function runBatch<Item, Result extends Answer>(
       if (answer.status === NO_ANSWER) silence();
       return isDone(answer);
     } catch (error) {
-      console.error(error);
+      console.error(log, error);
       if (error instanceof Unanswered) silence();
       return false;
     }

@@ -14,7 +14,7 @@ const HANDLED = { status: 409 };
 export async function runSteps<Task extends ITask>(
   tasks: Task[],
   take: (task: Task, read: () => Promise<Task | undefined>) => Promise<unknown>,
-  texts: Parameters<typeof tellBatch>[1],
+  texts: Parameters<typeof tellBatch>[1] & { log?: string },
 ): Promise<void> {
   const handled = new Set<Task>();
   const read = readInTurn(tasks);
@@ -29,7 +29,7 @@ export async function runSteps<Task extends ITask>(
     }
   }
   const { done, failed } = await withOverlay('Enviando...', () =>
-    runBatch(tasks, run, { order: 'together', keyOf: ({ hash }) => hash }),
+    runBatch(tasks, run, { order: 'together', keyOf: ({ hash }) => hash, log: texts.log }),
   );
   const failures = failed.filter((task) => !handled.has(task));
   if (done.length || failures.length) tellBatch({ done, failed: failures }, texts);

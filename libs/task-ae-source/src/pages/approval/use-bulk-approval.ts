@@ -3,11 +3,13 @@ import { runSteps, takeStep } from '@mobile/task-kind';
 import { refuse } from '../../contexts/refuse';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { changeOf } from '../../workflow/change-of';
+import { MOVES } from '../../workflow/moves';
 
 const TEXTS = {
   all: 'Os pedidos de aprovação foram enviados para o assistente',
   some: 'Alguns pedidos não foram enviados para o assistente',
   none: 'Erro ao enviar os pedidos de aprovação para o assistente.',
+  log: MOVES.approve.log,
 };
 
 /** Approves several counts with one remark. What fails stays in the list for another try. */
