@@ -58,6 +58,21 @@ test.describe('in a store that hears of its negative stock', () => {
       history: [{ type_action: 'DISCARTED', justification_action: 'Já corrigido' }],
     });
   });
+
+  test('another reason empties the typed one, a second tap on the same doesn’t', async ({
+    page,
+  }) => {
+    const choose = (motive: string) => page.getByRole('radio', { name: motive }).click();
+    const typed = page.getByRole('textbox', { name: 'Qual é o motivo?' });
+    await press(page, 'Excluir item');
+    await choose('Outro motivo');
+    await typed.fill('Já corrigido');
+    await choose('Outro motivo');
+    await expect(typed).toHaveValue('Já corrigido');
+    await choose('Erro de lançamento');
+    await choose('Outro motivo');
+    await expect(typed).toHaveValue('');
+  });
 });
 
 async function add(page: Page, code: string) {

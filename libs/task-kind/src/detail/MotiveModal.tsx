@@ -51,9 +51,10 @@ export function MotiveModal(props: MotiveModalProps) {
     confirm,
   } = props;
   const [{ reason, text }, setAnswer] = useTaskDraft(isTyped ? task : undefined, 'motive', NONE);
-  const change = (answer: Answer) => setAnswer((before) => ({ ...before, ...answer }));
   const offered = isTyped ? [...motives, TYPED] : motives;
   const position = offered.indexOf(reason ?? '');
+  /** Another reason empties the text. A second tap on the chosen one doesn't. */
+  const choose = (next = -1) => next !== position && setAnswer({ reason: offered[next] });
 
   function chosen(): Motive | undefined {
     const reason = offered[position];
@@ -68,9 +69,9 @@ export function MotiveModal(props: MotiveModalProps) {
       listOfMotives={motives}
       manualInputLabelOption={isTyped ? TYPED : undefined}
       motiveSelected={position}
-      setMotiveSelected={(position = -1) => change({ reason: offered[position] })}
+      setMotiveSelected={choose}
       typeMotive={text}
-      setTypeMotive={(text) => change({ text })}
+      setTypeMotive={(text) => setAnswer((before) => ({ ...before, text }))}
       confirmButtonLabel={confirmText}
       handleAction={() => confirm(chosen())}
     />
