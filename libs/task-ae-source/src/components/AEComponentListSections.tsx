@@ -11,13 +11,15 @@ interface AEComponentListSectionsProps extends Omit<ListPlace, 'title'> {
   pendings?: number;
   /** Below the title. */
   children?: ReactNode;
+  /** Below the deadline. */
+  period?: ReactNode;
   nothing?: ReactNode;
   footer?: ReactNode;
 }
 
 /** The sections of the store that have something to adjust. */
 export function AEComponentListSections(props: AEComponentListSectionsProps) {
-  const { tasks, children, ...more } = props;
+  const { tasks, children, period, ...more } = props;
   const state = useTaskAE();
   const { sectionOrder } = state;
   const sections = useMemo(() => mountSection(tasks, sectionOrder), [tasks, sectionOrder]);
@@ -25,6 +27,7 @@ export function AEComponentListSections(props: AEComponentListSectionsProps) {
     <SectionList state={state} sections={sections} title={TASK_KINDS.ae.title} sticky {...more}>
       {children}
       {tasks.length > 0 && <Deadline />}
+      {period}
     </SectionList>
   );
 }

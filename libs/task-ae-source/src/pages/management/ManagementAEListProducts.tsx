@@ -25,8 +25,8 @@ export function ManagementAEListProducts() {
       events="TAREF_AE_MANAGEMENT"
       footer={<ReportButton />}
     >
-      <PeriodPicker />
       {tasks.length > 0 && <Deadline />}
+      <PeriodPicker />
     </ProductList>
   );
 }

@@ -14,9 +14,8 @@ export function ManagementAEListSections() {
       pendings={filteredTasks.filter(isOpen).length}
       path="/task/ae/management"
       events="TAREF_AE_MANAGEMENT"
+      period={<PeriodPicker />}
       footer={<ReportButton />}
-    >
-      <PeriodPicker />
-    </AEComponentListSections>
+    />
   );
 }
