@@ -13,20 +13,16 @@ interface CodeEntryProps {
 
 const TYPES = { ean: 'EAN', sku: 'SKU' } as const;
 
-/** Codes are printed in groups of digits, and some users type the gaps. */
-const digitsOf = (typed: string) => typed.replace(/\D/g, '');
-
 /** Where the user says which product is to be counted: with the camera, or by typing one of its codes. */
 export function CodeEntry({ add }: CodeEntryProps) {
   const [type, setType] = useState<IProductCode['type']>('ean');
-  const [typed, setTyped] = useState('');
+  const [value, setValue] = useState('');
   const scanner = useScanner();
   /** The code that is being looked up. A second "Enter" doesn't look the same code up again. */
   const searched = useRef('');
 
   /** Looks the typed code up. The next one can be typed meanwhile. */
   async function onSubmit() {
-    const value = digitsOf(typed);
     if (!value) return notify('warning', 'É preciso inserir o código para pesquisar');
     if (searched.current === value) return;
     searched.current = value;
@@ -34,7 +30,7 @@ export function CodeEntry({ add }: CodeEntryProps) {
     notify('loading', 'Pesquisando...', { duration: 60 });
     const product = await add({ type, value });
     if (searched.current === value) searched.current = '';
-    if (product) setTyped((now) => (digitsOf(now) === value ? '' : now));
+    if (product) setValue((typed) => (typed === value ? '' : typed));
   }
   return (
     <XBox gap="s">
@@ -46,7 +42,7 @@ export function CodeEntry({ add }: CodeEntryProps) {
             selected={type === option}
             onChange={() => {
               setType(option);
-              setTyped('');
+              setValue('');
             }}
           />
         ))}
@@ -55,8 +51,8 @@ export function CodeEntry({ add }: CodeEntryProps) {
         size="s"
         inputMode="numeric"
         placeholder="Digite o código..."
-        value={typed}
-        onChange={setTyped}
+        value={value}
+        onChange={(typed) => setValue(typed.replace(/\D/g, ''))}
         onSubmit={onSubmit}
         showScan={type === 'ean' && isNativePhone()}
         onScan={() => scanProduct(scanner, { manual: false, lookup: add })}
