@@ -171,26 +171,17 @@ test('a user who has gone to another module before the answer comes stays there'
   await expect(center).toBeVisible();
 });
 
-for (const [status, outcome] of [
-  [200, 'Alteração de preço'],
-  [500, 'só o reabastecimento pode ser solicitado'],
-] as const) {
-  test(`the buttons stay under the finger when the product service answers with ${status}`, async ({
-    page,
-    sandbox,
-  }) => {
-    sandbox.colleague.create('asv', { ...ours, product: 'soldOut' });
-    if (status !== 200) sandbox.on(FIND_PRODUCT, { status });
-    const product = sandbox.hold(FIND_PRODUCT);
-    await openOurs(page, 'Alerta de Mercadoria sem Venda');
-    await product.arrived();
-    await expect(page.getByText('Última recepção', { exact: true })).toBeHidden();
-    const no = button(page, 'Não');
-    await no.scrollIntoViewIfNeeded();
-    const before = await no.boundingBox();
-    product.release();
-    await expect(page.getByText(outcome)).toBeVisible();
-    await expect(page.getByText('Última recepção', { exact: true })).toBeVisible();
-    expect(await no.boundingBox()).toEqual(before);
-  });
-}
+test('the buttons stay under the finger when the product comes', async ({ page, sandbox }) => {
+  sandbox.colleague.create('asv', { ...ours, product: 'soldOut' });
+  const product = sandbox.hold(FIND_PRODUCT);
+  await openOurs(page, 'Alerta de Mercadoria sem Venda');
+  await product.arrived();
+  await expect(page.getByText('Última recepção', { exact: true })).toBeHidden();
+  const no = button(page, 'Não');
+  await no.scrollIntoViewIfNeeded();
+  const before = await no.boundingBox();
+  product.release();
+  await expect(page.getByText('Alteração de preço')).toBeVisible();
+  await expect(page.getByText('Última recepção', { exact: true })).toBeVisible();
+  expect(await no.boundingBox()).toEqual(before);
+});

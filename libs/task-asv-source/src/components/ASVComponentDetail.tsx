@@ -13,7 +13,7 @@ import {
   restockReason,
   ShelfQuestion,
 } from '@mobile/task-kind';
-import { XAlert, XGroupCheckBox, XText } from '@team_tovi/kelpa';
+import { XAlert, XGroupCheckBox } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { daysWithoutSale } from '../days-without-sale';
 import { alsoAskedFor, type FollowUpCode, followUpOptions } from '../follow-ups';
@@ -21,13 +21,6 @@ import { motivesFor } from '../motives';
 import { stockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
 import styles from './ASVComponentDetail.module.css';
-
-/** Shown in place of the further requests if the product could not be loaded. They need its data. */
-const ONLY_RESTOCKING = (
-  <XText color="dim" textAlign="center">
-    Sem os dados do produto, só o reabastecimento pode ser solicitado.
-  </XText>
-);
 
 /**
  * A product that nobody buys: is it on its shelf, and what is to be done about it? A "no" has to wait until the product
@@ -54,11 +47,8 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
       facts={task && receiptFacts(task, product, productLoading)}
       question={
         <>
-          {product ? (
-            followUps
-          ) : (
-            <KeptRoom missing={productLoading ? undefined : ONLY_RESTOCKING}>{followUps}</KeptRoom>
-          )}
+          {product && followUps}
+          {productLoading && <KeptRoom>{followUps}</KeptRoom>}
           <ShelfQuestion
             isWaiting={(isThere) => !isThere && productLoading === true}
             task={task}
