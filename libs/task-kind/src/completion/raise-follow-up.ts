@@ -61,8 +61,9 @@ export async function raiseFollowUp<Task extends ITask>(
   if (raised === 'open' && on409 === 'warn') notify('warning', FOLLOW_UP_TEXTS[kind].pending);
   if (raised === 'open' || raised === 'created') return raised;
 
-  const type = kind === 'ee' ? kind : answered.record.type;
-  console.error(`Error when finish ${type.toUpperCase()} Task: `, message);
+  const { type } = answered.record;
+  const named = kind === 'ee' && type === 'asv' ? kind : type.toUpperCase();
+  console.error(`Error when finish ${named} Task: `, message);
   if (onFail === 'tell') notify('error', whatBecomesOf(kind, raised));
   if (onFail === 'stop') {
     notify('error', whyNotClosed(kind, raised, failed[kind]));
