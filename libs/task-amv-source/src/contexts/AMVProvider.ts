@@ -14,8 +14,7 @@ export const {
   code: 'amv',
   path: '/task/amv',
   hooks: { useProfile, useTasks },
-  // A row shows the product and nothing more.
-  row: () => ({}),
+  row: () => ({ curve: undefined }),
   // The product is looked up with its figures of the validity brigade (`brigada`).
   lookup: { request: { brigada: true } },
   Detail: AMVComponentDetail,

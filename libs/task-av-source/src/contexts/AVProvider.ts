@@ -16,7 +16,11 @@ export const {
   path: '/task/av',
   hooks: { useProfile, useTasks },
   filters: [...COMMON_FILTERS, FILTER_GROUPS.dateBrigade, FILTER_GROUPS.dateValidity],
-  row: (task) => ({ states: expiredTag(task), validityDate: task.date_validity }),
+  row: (task) => ({
+    curve: undefined,
+    states: expiredTag(task),
+    validityDate: task.date_validity,
+  }),
   lookup: { request: { brigada: true } },
   Detail: AVComponentDetail,
   completion: {

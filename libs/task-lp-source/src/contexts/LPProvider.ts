@@ -32,7 +32,7 @@ export const {
     subtitle: 'Gestão de Produtos',
     hooks: { useProfile, useTasks: useToolTasks },
   },
-  row: (task) => ({ states: viewTags(task), upperStates: dueTags(task) }),
+  row: (task) => ({ curve: undefined, states: viewTags(task), upperStates: dueTags(task) }),
   onOpen: markViewed,
   lookup: { withPosPrice: true },
   Detail: LPComponentDetail,
