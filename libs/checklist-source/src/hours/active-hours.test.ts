@@ -111,7 +111,7 @@ test.each<ReviewCase>([
   { hour: '04:30', state: 'STARTING', expected: 'awaiting' },
   { hour: '06:00', state: 'STARTING', expected: 'started' },
   { hour: '06:00', state: 'STARTING', hasStatistics: true, expected: 'progress' },
-  { hour: '10:00', state: 'STARTING', hasStatistics: true, expected: 'not-finish' },
+  { hour: '10:00', state: 'STARTING', hasStatistics: true, expected: 'not-started' },
   { hour: '10:00', state: 'STARTING', expected: 'not-started' },
   { hour: '10:00', state: 'REVISION', hasStatistics: true, expected: 'revision' },
   { hour: '10:00', state: 'FINISHED', hasStatistics: true, expected: 'finish' },

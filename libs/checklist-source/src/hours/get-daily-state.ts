@@ -30,8 +30,8 @@ function judgeState(
 ): DailyStateParsed {
   if (window && !window.active) return 'awaiting';
   if (state === 'FINISHED') return 'finish';
-  const isOver = !sameDay || window?.canDo === false;
-  if (isOver) return hasStatistics ? 'not-finish' : 'not-started';
+  if (!sameDay && hasStatistics) return 'not-finish';
+  if (!sameDay || window?.canDo === false) return 'not-started';
   // The checklist's time has begun, but nobody has answered yet: reviewers read "Por iniciar".
   if (!hasStatistics) return 'started';
   return state === 'REVISION' ? 'revision' : 'progress';
