@@ -59,7 +59,7 @@ function Unfolding({ images, observation, onClick, ...row }: Omit<Props, 'varian
     <XCard>
       <XBox gap="m">
         <XBox onClick={() => setIsOpen(!isOpen)}>
-          <Row {...row} chevron={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} />
+          <Row {...row} chevron="chevron-down-outline" />
         </XBox>
         {isOpen && (
           <>
