@@ -76,31 +76,6 @@ test('the last answer of a colleague also appears on a slow line', async ({
   await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();
 });
 
-test('an open activity shows what a colleague has answered while the user was at the shelf', async ({
-  page,
-  open,
-  sandbox,
-}) => {
-  await open(`${OPENING}/activity/3-3`);
-  await expect(page.getByRole('button', { name: 'Sim' })).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'Não' });
-  await page.clock.pauseAt('2026-03-02T08:12:00-03:00');
-  const chosen = page.getByRole('button', { pressed: true });
-  // The clock goes on in short steps, so that the tap below comes right after the answer has appeared.
-  await expect(async () => {
-    await page.clock.runFor(700);
-    await expect(chosen).toHaveText('Não', { timeout: 200 });
-  }).toPass({ intervals: [0] });
-
-  // A tap right after the answer has appeared doesn't take it back: the user wanted to give the same answer.
-  await press(page, 'Não');
-  await expect(chosen).toHaveText('Não');
-  await page.clock.runFor(2000);
-  await press(page, 'Não');
-  await expect(chosen).toBeHidden();
-});
-
 test('a begun answer outlives a restart, even if a colleague has answered meanwhile', async ({
   page,
   open,

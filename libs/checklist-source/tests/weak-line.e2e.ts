@@ -56,7 +56,7 @@ test('while the service is silent, the phone shows its own copy at once', async 
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
 });
 
-test('a colleague’s answer that loads late is shown, but doesn’t replace one that the user has begun', async ({
+test('an open activity stays as it is when a colleague’s answer loads late', async ({
   page,
   open,
   sandbox,
@@ -65,23 +65,15 @@ test('a colleague’s answer that loads late is shown, but doesn’t replace one
   const given = page.getByRole('button', { pressed: true });
   await open(opening);
   await expect(page.getByRole('tab', { name: 'Perecíveis' })).toBeVisible();
-  const openLate = async (activity: string) => {
-    sandbox.colleague.answerChecklist({ activity, answer: 'Não' });
-    const read = sandbox.hold('GET /v1/daily/*');
-    await open(`${opening}/activity/${activity}`);
-    await read.arrived();
-    await expect(page.getByRole('button', { name: 'Sim' })).toBeVisible();
-    await expect(given).toHaveCount(0);
-    return read;
-  };
-  (await openLate('3-4')).release();
-  await expect(given).toHaveText('Não');
-
-  const read = await openLate('3-2');
+  sandbox.colleague.answerChecklist({ activity: '3-2', answer: 'Não' });
+  const read = sandbox.hold('GET /v1/daily/*');
+  await open(`${opening}/activity/3-2`);
+  await read.arrived();
   await press(page, 'Sim');
   const answered = page.waitForResponse(/b031-20260302-1/);
   read.release();
-  await answered;
+  await (await answered).finished();
+  await expect(given).toHaveText('Sim');
   await press(page, 'Salvar registro');
   await expect
     .poll(() => sandbox.received('PUT /v1/daily/*')[0]?.body.resolutions.at(-1))

@@ -19,8 +19,6 @@ export interface OpenedAnswer {
   savedImages: string[];
   /** When that answer was saved. */
   savedAt?: string;
-  /** The form holds what the user was writing when the app ended. */
-  isDraft: boolean;
 }
 
 /**
@@ -52,6 +50,5 @@ export async function openAnswer(
     pictures,
     savedImages,
     savedAt: saved?.updatedAt,
-    isDraft: left !== undefined,
   };
 }

@@ -3,7 +3,6 @@ import { UserClient } from '@mobile/ondra-br-common-components';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isOutOfRoom } from '../../clients/local-db-client';
 import type { Photo } from '../../components/ActivityPhoto';
-import { JOIN_LOAD_UNDER_WAY } from '../../contexts/query-settings';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import { useSyncChecklist } from '../../contexts/use-sync-checklist';
@@ -12,7 +11,6 @@ import { showSnack } from '../../show-snack';
 import { answerDraft } from '../../sync/answer-draft';
 import { nameOfPicture, saveAnswer } from '../../sync/save-answer';
 import { type AnswerForm, type OpenedAnswer, openAnswer } from './open-answer';
-import { useCatchUp } from './use-catch-up';
 import { usePhotos } from './use-photos';
 
 const categoryOf = ({ categories = [] }: Partial<Daily>, activityId: string) =>
@@ -32,21 +30,17 @@ const NO_ROOM = 'Erro ao atualizar a tarefa. Libere espaço neste aparelho e ten
 
 const BLANK: AnswerForm = { images: [] };
 
-/** Milliseconds after a colleague's answer has appeared in which the user can't have seen it before they tap. */
-const SURPRISE = 1000;
-
 /**
  * The answer to one activity while it is on the screen:
- * 1. Once the checklist is there, the form is filled with what was answered before (`loadResolution`).
+ * 1. Once the checklist is there, the form is filled with what was answered before (`loadResolution`). What colleagues
+ *    answer from then on shows in the list of activities, but not here.
  * 2. Each change goes into a draft on the device (`change`), so that nothing is lost when the app ends. A user who
  *    leaves the page gives the draft up.
  * 3. "Salvar" puts the answer into the device's copy of the checklist (`handleSave`), from where it is sent.
- *
- * Colleagues answer the same checklist. Their answer is taken over as long as this user hasn't touched the form.
  */
 export function useActivity({ checklistId, activityId }: Params) {
-  const { store, dailyChecklists, setDisableSync, setPhotosToDelete } = useChecklist();
-  const { data, isKept, isMissing, refetch } = useLoadChecklist(checklistId);
+  const { store, setDisableSync, setPhotosToDelete } = useChecklist();
+  const { data, isMissing, refetch } = useLoadChecklist(checklistId);
   // At midnight the checklist's day ends, and nothing is loaded any more. Somebody who is answering may still save.
   const known = useRef(data);
   if (data) known.current = data;
@@ -59,13 +53,6 @@ export function useActivity({ checklistId, activityId }: Params) {
   const [draft] = useState(() => answerDraft(checklistId, activityId));
   const [loadingSave, setLoadingSave] = useState(false);
   const isSaving = useRef(false);
-  const isTouched = useRef(false);
-  /** When a colleague's answer last appeared in the form. */
-  const surprisedAt = useRef(Number.NEGATIVE_INFINITY);
-  const summary = dailyChecklists?.find(({ _id }) => _id === checklistId);
-  // Loads what colleagues have answered since, but not once the user has begun to answer: their draft is only found
-  // again as long as the saved answer stays the same.
-  useCatchUp(summary?.completed, data, () => isTouched.current || refetch(JOIN_LOAD_UNDER_WAY));
 
   const category = categoryOf(checklist ?? {}, activityId);
   const activity = category?.items?.find(({ id }) => id === activityId);
@@ -77,7 +64,6 @@ export function useActivity({ checklistId, activityId }: Params) {
     if (!form || !opened.current) return;
     const changed = { ...form, ...changes };
     setForm(changed);
-    isTouched.current = true;
     const { savedAt: replaces, pictures } = opened.current;
     void draft.keep({ ...changed, replaces }, pictures);
   }
@@ -97,20 +83,13 @@ export function useActivity({ checklistId, activityId }: Params) {
 
   const loadResolution = useEffectEvent(async () => {
     if (!checklist) return;
-    const found = await openAnswer(checklist, activityId, draft);
-    if (isTouched.current) return;
-    isTouched.current = found.isDraft;
-    opened.current = found;
-    if (found.form.answer !== form?.answer && form) surprisedAt.current = performance.now();
-    setForm(found.form);
+    opened.current = await openAnswer(checklist, activityId, draft);
+    setForm(opened.current.form);
   });
   const isThere = checklist !== undefined;
-  const savedAt = checklist?.resolutions?.find(({ id }) => id === activityId)?.updatedAt;
   useEffect(() => {
-    // The device's copy comes first, and then the service's, which may have a colleague's newer answer.
-    void [isKept, savedAt];
     if (isThere) void loadResolution();
-  }, [isThere, isKept, savedAt]);
+  }, [isThere]);
 
   function onNewPhoto(picture: string) {
     if (!opened.current) return;
@@ -168,12 +147,9 @@ export function useActivity({ checklistId, activityId }: Params) {
     photos,
     observation,
     loadingSave,
-    handleAnswerButton(given: string) {
-      // A second tap takes an answer back. But if a colleague gave the same answer a moment ago, the user meant to give
-      // it.
-      const takesBack = given === answer && performance.now() - surprisedAt.current > SURPRISE;
-      change({ answer: takesBack ? undefined : (given as Answer) });
-    },
+    /** A second tap takes the answer back. */
+    handleAnswerButton: (given: string) =>
+      change({ answer: given === answer ? undefined : (given as Answer) }),
     onNewPhoto,
     onDeletePhoto: ({ name }: Photo) =>
       change({ images: images.filter((other) => other !== name) }),
