@@ -10,13 +10,11 @@ const MOST_LETTERS = 200;
 
 interface Props {
   checklist: Daily;
-  /** Gets the finished checklist. */
-  onFinished(checklist: Daily): void;
   onClose(): void;
 }
 
 /** Asks the manager for a comment, ends the revision with it, and leads one page back. */
-export function FinishDialog({ checklist, onFinished, onClose }: Props) {
+export function FinishDialog({ checklist, onClose }: Props) {
   const { _id, type, store } = checklist;
   const { handleAnalytics } = useChecklist();
   const id = { storeId: store, subject: _id, form: 'conclusion' };
@@ -39,7 +37,6 @@ export function FinishDialog({ checklist, onFinished, onClose }: Props) {
     });
     if (hasEnded) {
       handleAnalytics(`CHECKLIST_${type}_REVISION_COMPLET`);
-      onFinished({ ...checklist, ...end });
       leave();
       close();
     } else {

@@ -18,7 +18,7 @@ export function RevisionPage() {
   const { role = '', store = '', date = '', type } = useParams();
   const { userPerm } = useProfile();
   const { push } = useNavigation();
-  const { day, hasFailed, load, show } = useStoreDay(store, date);
+  const { day, hasFailed, load } = useStoreDay(store, date);
   const [tab, setTab] = useState(0);
   const [isFinishing, setIsFinishing] = useState(false);
   const kind = type === 'OPEN' ? 'OPEN' : 'CLOSE';
@@ -67,11 +67,7 @@ export function RevisionPage() {
         </XFooter>
       )}
       {isFinishing && checklist && (
-        <FinishDialog
-          checklist={checklist}
-          onFinished={show}
-          onClose={() => setIsFinishing(false)}
-        />
+        <FinishDialog checklist={checklist} onClose={() => setIsFinishing(false)} />
       )}
     </XPage>
   );

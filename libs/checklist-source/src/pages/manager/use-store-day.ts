@@ -1,5 +1,5 @@
 import { askOnce, useRenewal } from '@mobile/feature-kit';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import DailyClient from '../../clients/daily-client';
 import { ALWAYS, DAY_QUERY } from '../../contexts/query-settings';
 import type { Daily } from '../../daily';
@@ -8,16 +8,12 @@ import { showSnack } from '../../show-snack';
 /** The store's opening and closing checklists, as far as there are any. */
 type Checklists = Partial<Record<'OPEN' | 'CLOSE', Daily>>;
 
-/**
- * A store's checklists of one day, for reviewers. They are loaded at each visit; meanwhile those of the last visit
- * show.
- */
+/** A store's checklists of one day, for reviewers. They are loaded at each visit. */
 export function useStoreDay(store: string, date: string) {
-  const client = useQueryClient();
-  const queryKey = [DAY_QUERY, store, date];
   const { data, isError, isFetching, refetch } = useQuery({
     ...ALWAYS,
-    queryKey,
+    queryKey: [DAY_QUERY, store, date],
+    gcTime: 0,
     async queryFn(): Promise<Checklists> {
       try {
         const all = await askOnce({ because: 'The query is renewed below' }, (from) =>
@@ -27,10 +23,7 @@ export function useStoreDay(store: string, date: string) {
         return { OPEN: first('OPEN'), CLOSE: first('CLOSE') };
       } catch (error) {
         console.error((error as Error).message);
-        // While the checklists of an earlier visit are on the screen, the user needn't hear of the failure.
-        if (!client.getQueryData(queryKey)) {
-          showSnack('error', 'Falha ao carregar checklist, tente novamente mais tarde');
-        }
+        showSnack('error', 'Falha ao carregar checklist, tente novamente mais tarde');
         throw error;
       }
     },
@@ -40,8 +33,5 @@ export function useStoreDay(store: string, date: string) {
     day: data,
     hasFailed: isError && !isFetching,
     load: () => void refetch(),
-    /** Shows a checklist that was just changed, without loading it again. */
-    show: (changed: Daily) =>
-      client.setQueryData<Checklists>(queryKey, (day) => ({ ...day, [changed.type]: changed })),
   };
 }
