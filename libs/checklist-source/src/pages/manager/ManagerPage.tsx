@@ -1,16 +1,19 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
-import { XBody, XBox, XDatepickerInput, XHeader, XPage } from '@team_tovi/kelpa';
+import { XBody, XBox, XDatepickerInput, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useParams } from 'react-router-dom';
 import { dayOf, textOf, today } from '../../hours/review-day';
 import { text } from '../../locales';
 import { revisionLabel } from '../../review/revision-label';
 import { routes } from '../../routes';
 import { StoreDayCards } from './StoreDayCards';
+import { useStoreDay } from './use-store-day';
 
 /** The page with a store's opening and closing checklists of one day. Managers can pick the day. */
 export function ManagerPage() {
   const { role = '', store = '', date = '' } = useParams();
   const { replace } = useNavigation();
+  const { day, ...load } = useStoreDay(store, date);
+  const isEmpty = day && !day.OPEN && !day.CLOSE;
   return (
     <XPage>
       <XHeader
@@ -23,7 +26,7 @@ export function ManagerPage() {
         onBack={useGoBack()}
       />
       <XBody isFull>
-        <XBox gap="m" style={{ flex: 1 }}>
+        <XBox gap="m" style={{ flex: 1, justifyContent: isEmpty ? 'center' : undefined }}>
           {role === 'manager' && (
             <XDatepickerInput
               type="single"
@@ -32,12 +35,20 @@ export function ManagerPage() {
               confirmText="Filtrar"
               value={dayOf(date)}
               onChange={(picked) => {
-                const day = picked ? textOf(picked) : today();
-                replace(routes.manager({ role, store, date: day }));
+                const date = picked ? textOf(picked) : today();
+                replace(routes.manager({ role, store, date }));
               }}
             />
           )}
-          <StoreDayCards role={role} store={store} date={date} />
+          {isEmpty ? (
+            <XEmptyState
+              type="up-to-date"
+              title="Tudo em ordem"
+              subtitle="Não há checklists cadastrados para essa loja"
+            />
+          ) : (
+            <StoreDayCards reviewed={{ role, store, date }} day={day} {...load} />
+          )}
         </XBox>
       </XBody>
     </XPage>

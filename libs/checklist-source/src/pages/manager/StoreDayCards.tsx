@@ -1,29 +1,20 @@
 import { LoadFailed, useNavigation } from '@mobile/feature-kit';
 import { clock } from '@mobile/platform';
-import { XEmptyState, XSkeleton } from '@team_tovi/kelpa';
+import { XSkeleton } from '@team_tovi/kelpa';
 import { ManagerSupervisionCard } from '../../components/ManagerSupervisionCard';
 import { text } from '../../locales';
 import { routes, type StoreDay } from '../../routes';
-import { useStoreDay } from './use-store-day';
+import type { useStoreDay } from './use-store-day';
 import { useStoreHours } from './use-store-hours';
 
+type Props = { reviewed: StoreDay } & ReturnType<typeof useStoreDay>;
+
 /** The store's opening and closing of one day, or why they can't be shown. */
-export function StoreDayCards(reviewed: StoreDay) {
+export function StoreDayCards({ reviewed, day, hasFailed, load }: Props) {
   const { role, store, date } = reviewed;
   const { push } = useNavigation();
-  const { day, ...dayLoad } = useStoreDay(store, date);
   const { hours, ...hoursLoad } = useStoreHours(store);
-  if (!day && dayLoad.hasFailed) return <LoadFailed load={dayLoad.load} />;
-  if (day && !day.OPEN && !day.CLOSE) {
-    return (
-      <XEmptyState
-        type="up-to-date"
-        title="Tudo em ordem"
-        subtitle="Não há checklists cadastrados para essa loja"
-        centered
-      />
-    );
-  }
+  if (!day && hasFailed) return <LoadFailed load={load} />;
   // How a checklist of today stands depends on when the store opens or closes.
   const needsHours = !hours && date.slice(0, 10) === clock.todayDateString();
   if (needsHours && hoursLoad.hasFailed) {
