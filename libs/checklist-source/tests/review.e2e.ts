@@ -215,6 +215,9 @@ test.describe('for head office, on a phone in the time zone of Tokyo', () => {
     await expect(cards.first()).toContainText('O117');
     // There was one call for each day. On the way back the figures are still new, and aren't loaded again.
     expect(sandbox.received('POST /statistics/stores')).toHaveLength(2);
+    await press(page, 'Tela anterior');
+    await press(page, 'Abertura e Fechamento de Loja');
+    await expect(page.getByText('01/03/2026')).toBeVisible();
   });
 
   test('the regional review says so when the stores can’t be loaded', async ({

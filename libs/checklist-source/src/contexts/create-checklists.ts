@@ -35,7 +35,9 @@ export interface Checklists {
   setPhotosToDelete(next: string[] | ((names: string[]) => string[])): void;
   /** The day of the regional review, as an ISO text. */
   revisionDate: string;
-  setRevisionDate(date: string): void;
+  /** Whether the user has picked that day. Until then it is today. */
+  isDayPicked: boolean;
+  setRevisionDate(date: string, isDayPicked?: boolean): void;
   statistics: StoreStatistics[];
   setStatistics(statistics: StoreStatistics[]): void;
   /** Ids of the stores that the regional review is about. */
@@ -85,7 +87,9 @@ export function createChecklists(
       state.set({ photosToDelete: typeof next === 'function' ? next(photosToDelete) : next });
     },
     revisionDate: today(),
-    setRevisionDate: setter('revisionDate'),
+    isDayPicked: false,
+    setRevisionDate: (revisionDate, isDayPicked = false) =>
+      state.set({ revisionDate, isDayPicked }),
     statistics: [],
     setStatistics: setter('statistics'),
     domainStores: [],

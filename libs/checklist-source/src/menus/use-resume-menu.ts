@@ -7,7 +7,8 @@ import { routes } from '../routes';
 /** The entries of the home's managers' tab that open a review of checklists, as far as this user has the right. */
 export function useResumeMenu() {
   const { storeName, getOpenClosePermissions } = useProfile();
-  const { handleAnalytics, setStatistics, setDomainStores, setRevisionDate } = useChecklist();
+  const { handleAnalytics, setStatistics, setDomainStores } = useChecklist();
+  const { isDayPicked, setRevisionDate } = useChecklist();
   const { isManager, isRegional, isGeneral } = getOpenClosePermissions();
   const entry = (title: string, routeOn: (date: string) => string, event: string) => ({
     title,
@@ -19,8 +20,8 @@ export function useResumeMenu() {
     taskCounter: undefined,
     onClick() {
       handleAnalytics(event);
-      // Else the review would begin with what was seen at the last visit.
-      setRevisionDate(today());
+      // The app may have been started on an earlier day.
+      if (!isDayPicked) setRevisionDate(today());
       setStatistics([]);
       setDomainStores([]);
     },

@@ -37,7 +37,7 @@ export function RegionalPage() {
   );
   function pickDay(day?: Date) {
     const date = day ? textOf(day) : today();
-    setRevisionDate(date);
+    setRevisionDate(date, day !== undefined);
     load(date);
   }
   return (
