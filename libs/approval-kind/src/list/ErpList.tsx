@@ -54,7 +54,7 @@ export function ErpList() {
       >
         {shown.length > 0 && (
           <SelectionRow {...list} canClear>
-            <XText fontSize={11}>
+            <XText fontSize={11} style={{ flex: 1 }}>
               <XText weight="bold">
                 {shown.length} {shown.length > 1 ? 'itens' : 'item'}
               </XText>{' '}
