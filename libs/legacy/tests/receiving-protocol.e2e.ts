@@ -135,6 +135,8 @@ test.describe('in a browser, where invoices are typed', () => {
     await invoice(page, '88432').getByRole('checkbox').click();
     await page.clock.install();
     await press(page, 'Enviar portal tributário');
+    const time = page.getByText(' hrs');
+    const opened = (await time.innerText()).slice(0, 'HH:mm'.length);
     // The driver looks for his papers. The receiving still counts as begun when the form was opened.
     await page.clock.fastForward('45:00');
     await page.getByLabel('CPF do motorista').fill('1');
@@ -145,7 +147,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByText('O CPF do motorista informado é inválido')).toBeVisible();
     await page.getByLabel('CPF do motorista').fill('52998224725');
     await page.getByLabel('RNTRC').fill('12345678');
-    const time = (await page.getByText(' hrs').innerText()).replace(' hrs', '');
+    await expect(time).not.toContainText(opened);
     sandbox.on(START, { body: '"Erro: protocolo em uso"', times: 1 });
     await press(page, 'Confirmar');
     await close(page, 'Erro: protocolo em uso');
@@ -155,7 +157,7 @@ test.describe('in a browser, where invoices are typed', () => {
     expect((await portal).url()).toContain(`?nota=88434&serie=1&cnpj=${SUPPLIER}`);
     expect(sandbox.received(START)[0]?.query).toMatchObject({
       idProtocolo: '2031159',
-      inicioRecebimento: expect.stringContaining(time),
+      inicioRecebimento: expect.stringContaining(` ${opened}`),
       celularMotorista: '11999998888',
     });
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();

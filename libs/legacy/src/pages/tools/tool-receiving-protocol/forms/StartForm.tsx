@@ -1,5 +1,6 @@
 import { useMembers } from '@mobile/feature-kit';
-import { CPF } from '@mobile/platform';
+import { CPF, clock } from '@mobile/platform';
+import dayjs from 'dayjs';
 import { useState } from 'react';
 import { InputComponent } from '../../../../components/InputComponent';
 import { SelectComponent } from '../../../../components/SelectComponent';
@@ -13,8 +14,7 @@ import { startReceiving } from './start-receiving';
 
 /** Asks about driver, companion and carrier, before the goods are taken in. */
 export function StartForm({ page }: { page: Page }) {
-  const { driverData, driverMarks, companionData, carrierData, dddPhone, inicioRecebimento } =
-    useMembers(page.state);
+  const { driverData, driverMarks, companionData, carrierData, dddPhone } = useMembers(page.state);
   /** The area code that the user has picked. The usual one is there from the start, and is shown only once picked. */
   const [picked, setPicked] = useState(dddPhone === USUAL_DDD ? undefined : dddPhone);
   const mobile = readMobile(driverData.phone);
@@ -22,7 +22,7 @@ export function StartForm({ page }: { page: Page }) {
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
   const setCarrierText = (name: keyof typeof carrierData) => (text: string) =>
     page.set({ carrierData: { ...page.get().carrierData, [name]: text } });
-  const [day, time] = inicioRecebimento.split(' ');
+  const now = dayjs(clock.now());
   return (
     <ProtocolForm page={page} onConfirm={() => startReceiving(page)}>
       <DriverIdentity page={page} />
@@ -74,8 +74,8 @@ export function StartForm({ page }: { page: Page }) {
       <div className="protocol-hours-container">
         <b>Início do recebimento</b>
         <div className="protocol-hours">
-          <span>{day}</span>
-          <span>{time} hrs</span>
+          <span>{now.format('DD/MM/YYYY')}</span>
+          <span>{now.format('HH:mm:ss')} hrs</span>
         </div>
       </div>
     </ProtocolForm>
