@@ -3,8 +3,8 @@ import type { Dialog, Page } from './page-state';
 
 const OK = [{ key: 'ok', text: 'OK', type: 'solid' as const }];
 const CHOICE = [
-  { key: 'confirm', text: 'Confirmar', type: 'solid' as const },
   { key: 'cancel', text: 'Cancelar', type: 'clear' as const },
+  { key: 'confirm', text: 'Confirmar', type: 'solid' as const },
 ];
 
 /** Shows the first of the page's dialogs. The next one comes when it is closed. */
