@@ -7,7 +7,7 @@ import { CountTabBar } from './CountTabBar';
 
 /** The outline of the count form, while the product is being loaded. */
 export function CountFormBones() {
-  const { tagStore } = useReceivedMerchandiseContext();
+  const { tagStore, pass } = useReceivedMerchandiseContext();
   return (
     <XPage>
       <HeaderProduct onBack={useGoBack()} tags={tagStore} skeleton />
@@ -17,6 +17,12 @@ export function CountFormBones() {
           <XSkeleton type="text" />
           <XSkeleton type="image" width="xl" />
           <XSkeleton type="image" size="xl" width="xl" />
+          <XButton
+            type="outline"
+            size="l"
+            text={_translate(pass === 'recount' ? 'RECOUNT_NEXT_ITEM' : 'COUNT_NEXT_ITEM')}
+            loading
+          />
         </XBox>
       </XBody>
       <XFooter>
