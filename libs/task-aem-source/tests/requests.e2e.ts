@@ -340,10 +340,10 @@ test.describe('on the smallest phone', () => {
   });
 });
 
-test('a request shows its outcome, also after many days', async ({ page, sandbox }) => {
+test('a request shows its outcome', async ({ page, sandbox }) => {
   const task = sandbox.colleague.create('aem', {
     ...wine,
-    created_at: ago(9),
+    created_at: ago(3),
     user_name: 'Ana Paula de Souza',
     reason: 'Novo item',
   });

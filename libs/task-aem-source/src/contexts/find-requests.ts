@@ -15,8 +15,6 @@ export async function findRequests(
     $or: [
       { state: 'PENDING', type: 'aem', store, created_at: { $gte: since(30) } },
       { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },
-      // Requests that were made earlier, but answered in the last 7 days.
-      { state: 'COMPLETED', type: 'aem', store, date_closed: { $gte: since(7) } },
     ],
   });
   return foundRequests(look, answer, 'Erro ao buscar solicitações, tente novamente.');
