@@ -287,6 +287,10 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
   await expect(page.getByPlaceholder('FD')).toBeVisible();
   await quantity(page).fill('2');
   await press(page, 'Contar próximo');
+  // After a scan that finds nothing, the form of the last product would pass for that of the scanned one.
+  await openProduct(page, '123');
+  await expect(page.getByText('1 Item por resolver')).toBeVisible();
+  await press(page, 'Contar outro produto');
   await openProduct(page, ean);
   await expect(page.getByText('Você iniciou a contagem utilizando o DUN14')).toBeVisible();
   await expect(page.getByText('1 Item por resolver')).toBeVisible();

@@ -56,6 +56,7 @@ export function useOpenedProduct(): OpenedProduct | undefined {
     else leave();
   }
 
+  /** One step back may be the form of the last product: it would pass for the scanned one's, and get its quantity. */
   function leave() {
     if (countedProducts.length > 0) replace(EModes.InventoryListing);
     else void back();
