@@ -1,4 +1,4 @@
-import { posPrice, readAt } from '@mobile/feature-kit';
+import { posPrice } from '@mobile/feature-kit';
 import { isStandIn } from '@mobile/material-consult-source';
 import type {
   ICompetitor,
@@ -9,24 +9,15 @@ import type {
 import { readNumber } from '@mobile/platform';
 import type { IPreCollectionItem } from './pre-collection-item';
 
-/** Whether the tills have answered. A stand-in means that the price comes from the ERP. */
-const hasTold = (tills?: Partial<IDizezuvuPrice>) => tills !== undefined && !isStandIn(tills);
-
 /** The price at our own tills. If they haven't answered, it is the ERP's price. */
 export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): number {
   const { priceCurrent, priceRegular } = product;
-  const told = hasTold(tills) ? tills : undefined;
+  const told = tills && !isStandIn(tills) ? tills : undefined;
   // An offer counts even while the tills have it switched off.
   const tillPrice = posPrice(told, { activeOnly: false }) || told?.valorOriginal;
   const erpPrice = readNumber(priceCurrent || priceRegular) ?? 0;
   return tillPrice ?? erpPrice;
 }
-
-/** Our own price as an item keeps it, with a note whether it came from the tills or from the ERP. */
-export const ownFigures = (product: IProduct, tills?: Partial<IDizezuvuPrice>) => ({
-  pricePDV: ownPrice(product, tills),
-  isPriceOfErp: !hasTold(tills),
-});
 
 /** A scanned product as a new item, still without the competitor's price. */
 export const newItem = (
@@ -41,8 +32,7 @@ export const newItem = (
   userAd: user.sAMAccountName,
   userName: user.name,
   userRole: user.title,
-  ...ownFigures(product, tills),
-  figuresAt: readAt(product),
+  pricePDV: ownPrice(product, tills),
   competitorId: competitor?._id,
   competitorDescription: competitor?.description,
 });

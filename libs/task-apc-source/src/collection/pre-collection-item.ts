@@ -10,8 +10,6 @@ export interface IPreCollectionItem extends IProduct {
   userRole?: string;
   /** The price at our own tills at that time. */
   pricePDV: number;
-  /** `pricePDV` is the ERP's price, because the tills didn't answer. Older versions didn't note that. */
-  isPriceOfErp?: boolean;
   competitorId?: string;
   competitorDescription?: string;
   /** As typed, with a comma or a point. */
@@ -21,8 +19,6 @@ export interface IPreCollectionItem extends IProduct {
   /** Whether the competitor's price is an offer. Absent when the user isn't sure. */
   isPromo?: boolean;
   comments?: string;
-  /** When the figures of our own store were read, in milliseconds. Older versions didn't note that. */
-  figuresAt?: number;
 }
 
 /** What the user notes about the product. While the form is open, the device keeps it apart from the item. */

@@ -50,9 +50,6 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
           itens.map((other) => (keyOf(other) === keyOf(item) ? { ...other, ...late } : other)),
         ),
       ),
-    /** For changes that the user hasn't asked for. A failure raises, and isn't told. */
-    changeSilently: (edit: (itens: IPreCollectionItem[]) => IPreCollectionItem[]) =>
-      collection?.change(edit).then(load),
     /** Changes the items of the chosen competitor. Gives whether that worked. */
     syncLocalStorage: (edit: (itens: IPreCollectionItem[]) => IPreCollectionItem[]) =>
       write(collection?.change(edit)),

@@ -1,10 +1,9 @@
-import { useGoBackWithout, useRenewed, useRouteState } from '@mobile/feature-kit';
+import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import { type IProductFound, useTillPrice } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { itemOfNow } from '../collection/figures-of-now';
-import { newItem, ownFigures } from '../collection/new-item';
+import { newItem, ownPrice } from '../collection/new-item';
 import type { IPreCollectionItem } from '../collection/pre-collection-item';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
 import { AlertForm } from './item/AlertForm';
@@ -20,7 +19,7 @@ interface Opened extends Partial<IProductFound> {
 
 /** Opens the form for one product: `CollectedItemForm` within a collection, `AlertForm` for a single price. */
 export function TaskApcCreateBatchItem() {
-  const { userDetail, store } = useProfile();
+  const { userDetail } = useProfile();
   const { selectedCompetitor } = useTaskAPC();
   const data = useRouteState<{ data?: Opened }>()?.data;
   const { originPage = '', product, tmpTask } = data ?? {};
@@ -29,16 +28,7 @@ export function TaskApcCreateBatchItem() {
     () => product && newItem(product, tills, originPage, userDetail, selectedCompetitor),
   );
   // The price of the tills (`tills`) may come later than the scanned product.
-  const opened = tmpTask ?? (scanned && { ...scanned, ...ownFigures(scanned, tills) });
-  const renewed = useRenewed(
-    tmpTask ?? scanned,
-    // Starts from the item as last renewed. So if the tills don't answer now, their last known price stays.
-    async (from, _, lastRenewed?: IPreCollectionItem) => {
-      const before = lastRenewed ?? opened;
-      return before && itemOfNow(from, before, store?.Loja);
-    },
-  );
-  const item = renewed ?? opened;
+  const item = tmpTask ?? (scanned && { ...scanned, pricePDV: ownPrice(scanned, tills) });
   const isCollecting = originPage === 'APC';
   const canOpen = item && (!isCollecting || selectedCompetitor);
   useGoBackWithout(canOpen);

@@ -1,7 +1,5 @@
-import { notify, tellBatch, useItemsOfToday, withOverlay } from '@mobile/feature-kit';
-import { lookUpAgain } from '@mobile/material-consult-source';
+import { notify, tellBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { isOfToday, withFigures } from '../../collection/figures-of-now';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 import { forgetReport } from '../../collection/report-price';
 import { sendItems } from '../../collection/send-items';
@@ -15,17 +13,7 @@ const OF_ANOTHER =
 /** Sends the whole collection. Items that fail stay on the list for the next try. */
 export function useSendItems(): () => Promise<void> {
   const { store } = useProfile();
-  const { itensToCreation, selectedCompetitor, addRequest, ...collection } = useTaskAPC();
-  const { syncLocalStorage, changeSilently } = collection;
-  const itemsOfToday = useItemsOfToday({
-    items: itensToCreation,
-    of: selectedCompetitor,
-    keyOf,
-    isOld: (item) => !isOfToday(item),
-    lookAgain: (from, item) => lookUpAgain(from, item, store?.Loja),
-    withFound: withFigures,
-    change: changeSilently,
-  });
+  const { itensToCreation, selectedCompetitor, addRequest, syncLocalStorage } = useTaskAPC();
   return async () => {
     if (!store || !selectedCompetitor) return;
     const collected = { store: store.Loja, competitor: selectedCompetitor };
@@ -36,7 +24,7 @@ export function useSendItems(): () => Promise<void> {
       if (isGone) await forgetReport({ ...collected, item });
     };
     const { taken, made, ...sent } = await withOverlay('Enviando...', async () => {
-      const batch = await sendItems({ ...collected, items: await itemsOfToday(), leave });
+      const batch = await sendItems({ ...collected, items: itensToCreation, leave });
       if (batch.done.length > 0) await syncLocalStorage(() => batch.failed);
       return batch;
     });

@@ -1,17 +1,7 @@
-import {
-  askBriefly,
-  askOnce,
-  formDrafts,
-  notify,
-  useDraft,
-  useLeavePage,
-} from '@mobile/feature-kit';
-import { LOOK_SECONDS } from '@mobile/material-consult-source';
+import { formDrafts, notify, useDraft, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
-import { hasGrownOld } from '@mobile/platform';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { itemOfNow } from '../../collection/figures-of-now';
 import { type IPreCollectionItem, isComplete } from '../../collection/pre-collection-item';
 import { forgetReport, logCreated, PriceTaken, reportPrice } from '../../collection/report-price';
 import { subjectOf } from '../../collection/subject-of';
@@ -42,15 +32,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
 
   async function send(filled: IPreCollectionItem) {
     if (!competitor || !store) return notify('error', NOT_CREATED);
-    const { Loja } = store;
-    // Our store's price and stock may have changed since the form was opened. If the new figures take longer than a few
-    // seconds, the known ones are sent.
-    const look = hasGrownOld(filled.figuresAt ?? 0)
-      ? askOnce({ because: 'The item is sent at once' }, (from) => itemOfNow(from, filled, Loja))
-      : undefined;
-    const now = look && (await askBriefly(look, { seconds: LOOK_SECONDS }));
-    const item = now ?? filled;
-    const report = { item, competitor, store: Loja };
+    const report = { item: filled, competitor, store: store.Loja };
     try {
       addRequest(await reportPrice(report));
     } catch (error) {
@@ -59,7 +41,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
       } else notify('warning', error.byOther ? OF_ANOTHER : ALREADY_OPEN);
       return;
     }
-    logCreated(Loja.id, item, competitor);
+    logCreated(store.Loja.id, filled, competitor);
     void forgetReport(report);
     void formDrafts.drop(subject);
     notify('success', 'Alerta criado com sucesso!', { duration: 5 });
