@@ -36,7 +36,7 @@ interface MotiveRules {
   label: string;
   /** The present price is a mistake, not a wish for another one. Checkers can choose only these motives. */
   isCorrection: boolean;
-  /** Whether checkers see its requests in the list. */
+  /** Whether checkers see its requests in the list. They don't see all that they can raise. */
   isListedToAll: boolean;
   /** The last question before sending says "Preço correto" instead of "Preço sugerido". */
   isConfirmedAsCorrect: boolean;
@@ -100,7 +100,7 @@ const MOTIVES = {
   wrong_card_campaing: {
     label: 'Erro Campanhas Cartão',
     isCorrection: true,
-    isListedToAll: true,
+    isListedToAll: false,
     isConfirmedAsCorrect: false,
     abovePrice: [
       {
