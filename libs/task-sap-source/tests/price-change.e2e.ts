@@ -101,43 +101,28 @@ test('requests are found by their outcome and name; each opens with its answer',
   await expect(page.getByText('Imagem anexada como prova')).toBeVisible();
 });
 
-test('a failed list isn’t shown as empty, and requests that were loaded stay', async ({
+test('open requests that could not be loaded aren’t shown as none, and the closed ones are listed', async ({
   page,
   sandbox,
 }) => {
   const heal = sandbox.on(QUERY, {
-    status: 500,
-    when: ({ body }) => 'date_closed' in body.query,
+    status: 504,
+    when: ({ body }) => 'created_at' in body.query,
   });
   await page.goto('/tools/price-change');
   await expect(
-    page.getByText('Houve um erro ao localizar as solicitações completas.'),
+    page.getByText('Houve um erro ao localizar as solicitações pendentes.'),
   ).toBeVisible();
   // Once the rights are known, all is asked for anew, and fails again.
   await untilQuiet(page, sandbox);
   await press(page, 'Dispensar');
-  await expect(page.getByRole('listitem').first()).toBeVisible();
-  await tab(page, 'Finalizado').click();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
-  await expect(tab(page, 'Finalizado')).toHaveText('Finalizado');
+  await expect(tab(page, 'Em curso')).toHaveText('Em curso');
+  await tab(page, 'Finalizado').click();
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+  await tab(page, 'Em curso').click();
   heal();
   await press(page, 'Tentar novamente');
-  await expect(page.getByRole('listitem').first()).toBeVisible();
-
-  /** Leaves the list and comes back, which loads it anew. The search for requests by `time` then fails. */
-  const reloadWithout = async (time: string, error: string) => {
-    await untilQuiet(page, sandbox);
-    const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => time in body.query });
-    await page.getByRole('listitem').getByRole('button').first().click();
-    await press(page, 'Tela anterior');
-    await expect(page.getByText(error)).toBeVisible();
-    await press(page, 'Dispensar');
-    heal();
-  };
-  await reloadWithout('created_at', 'Houve um erro ao localizar as solicitações pendentes.');
-  await expect(page.getByRole('listitem').first()).toContainText('Pendente');
-  await reloadWithout('date_closed', 'Houve um erro ao localizar as solicitações completas.');
-  await tab(page, 'Finalizado').click();
   await expect(page.getByRole('listitem').first()).toBeVisible();
 });
 

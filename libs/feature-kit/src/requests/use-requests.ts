@@ -9,14 +9,8 @@ export interface FoundRequests<Request> {
   hasFailed: boolean;
 }
 
-/**
- * Asks the service for the requests, and tells the user of a failure.
- * @param before what the last call has found, to stand in for what doesn't come
- */
-export type FindRequests<Request> = (
-  look: LookingUp,
-  before: Request[],
-) => Promise<FoundRequests<Request>>;
+/** Asks the service for the requests, and tells the user of a failure. */
+export type FindRequests<Request> = (look: LookingUp) => Promise<FoundRequests<Request>>;
 
 export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
@@ -55,7 +49,7 @@ export function useRequests<Request extends Known>(
   const made = useRef<{ request: Request; find: typeof find; at: number }[]>([]);
 
   const ask = useLookUp(async (look, find: FindRequests<Request>) => {
-    const found = await find(look, now.current?.list ?? NONE);
+    const found = await find(look);
     if (!look.isNewest()) return;
     if (look.isRenewal && found.hasFailed) throw new Error('The requests could not be had anew');
     const { list = now.current?.list, hasFailed } = found;

@@ -30,8 +30,7 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
   const storeId = store?.Loja.id;
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
   const find = useCallback(
-    (look: LookingUp, before: IPriceChange[]) =>
-      findRequests(look, storeId ?? '', isManager, before),
+    (look: LookingUp) => findRequests(look, storeId ?? '', isManager),
     [storeId, isManager],
   );
   const requests = useRequests(storeId ? find : undefined);

@@ -1,6 +1,6 @@
 import { type FoundRequests, type From, type LookingUp, notify } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
-import { clock, NO_ANSWER } from '@mobile/platform';
+import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { rulesOf } from '../motives/motives';
 import type { IPriceChange } from '../price-change';
@@ -63,35 +63,26 @@ export const isListedFor =
     isManager || rulesOf(request?.motive_type)?.isListedToAll === true;
 
 const resultOf = ({ status, data }: Awaited<ReturnType<typeof findWithin>>) =>
-  status < 400 ? (data?.result ?? []) : undefined;
+  status < 400 ? (data?.result ?? []) : [];
 
-const isOpen = ({ state }: IPriceChange) => state === 'PENDING';
-
-/**
- * Finds the store's requests: first the open ones, then those that were answered lately. If one of the two can't be
- * loaded, its requests from `before` stay.
- */
+/** Finds the store's requests: first the open ones, then those that were answered lately. */
 export async function findRequests(
   { from, isRenewal }: LookingUp,
   storeId: string,
   isManager: boolean,
-  before: IPriceChange[],
 ): Promise<FoundRequests<IPriceChange>> {
   const pending = await findPendingsSAPTask(from, { storeId });
   if (pending.status >= 400 && !isRenewal) {
     notify('error', 'Houve um erro ao localizar as solicitações pendentes. Tente novamente.');
   }
-  // If the first question got no answer at all, the second one isn't asked: the user would wait twice for nothing.
-  const completed =
-    pending.status === NO_ANSWER ? pending : await findCompletedSAPTask(from, { storeId });
+  const completed = await findCompletedSAPTask(from, { storeId });
   if (completed.status >= 400 && !isRenewal) {
     notify('error', 'Houve um erro ao localizar as solicitações completas. Tente novamente.');
   }
-  const closed = resultOf(completed) ?? before.filter((request) => !isOpen(request));
-  const open = resultOf(pending) ?? before.filter(isOpen);
+  const closed = resultOf(completed);
   // A request may have been answered between the two questions. Then it is in both lists.
   const answered = new Set(closed.map(({ _id }) => _id));
-  const found = [...open.filter(({ _id }) => !answered.has(_id)), ...closed];
+  const found = [...resultOf(pending).filter(({ _id }) => !answered.has(_id)), ...closed];
   return {
     list: found.filter(isListedFor(isManager)),
     hasFailed: pending.status >= 400 || completed.status >= 400,
