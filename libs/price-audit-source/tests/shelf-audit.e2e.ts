@@ -60,49 +60,16 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
   expect(sandbox.received(RECORD)).toHaveLength(2);
 });
 
-test('an item is marked even if its task existed before, and a mark that got lost is sent again later', async ({
-  page,
-  sandbox,
-  open,
-}) => {
+test('an item isn’t marked for a task that was open before', async ({ page, sandbox, open }) => {
   sandbox.on('POST /v1/inject/rg', { status: 409 });
-  const recover = sandbox.on('POST /update/*', { status: 504 });
   await open(HOME);
   const row = page.getByRole('listitem').nth(1);
-  await expect(row).not.toContainText('Reabastecimento');
   await row.getByRole('button').last().click();
   await press(page, 'Reabastecer');
   await press(page, 'Criar tarefa');
   await press(page, 'Confirmar');
   await expect(page.getByText('Já há uma tarefa pendente')).toBeVisible();
-  await press(page, 'Tela anterior');
-  await expect(row).toContainText('Reabastecimento');
-
-  await page.goto('about:blank');
-  recover();
-  const taken = page.waitForResponse((answer) => answer.ok() && /update/.test(answer.url()));
-  await open(HOME);
-  await taken;
-  await expect(row).toContainText('Reabastecimento');
-});
-
-test('a mark stays on its item, though the service’s list is behind', async ({
-  page,
-  sandbox,
-  open,
-}) => {
-  const withoutMarks = (items: object[]) => items.map((item) => ({ ...item, options: {} }));
-  sandbox.on('GET /svc/audited/find/*', { change: withoutMarks });
-  await open(HOME);
-  const row = page.getByRole('listitem').nth(1);
-  await row.getByRole('button').last().click();
-  await press(page, 'Reabastecer');
-  await press(page, 'Criar tarefa');
-  const marked = page.waitForResponse(/audited.update/);
-  await press(page, 'Confirmar');
-  await (await marked).finished();
-  await open(HOME);
-  await expect(row).toContainText('Reabastecimento');
+  expect(sandbox.received('POST /update/*')).toEqual([]);
 });
 
 test('known items show at once, and a late answer doesn’t change the page', async ({

@@ -21,17 +21,18 @@ interface ConfirmTaskProps {
   kind: RaisableKind;
   order: TaskOrder;
   onClose(): void;
-  /** The product has such a task now. `task` is given if it is new, and not if there was one before. */
-  onRaised?(kind: RaisableKind, task?: OrderedTask['data']): void;
+  /** The product has such a task now: a new one, or one that was open before. What this sends is waited for. */
+  onRaised?(kind: RaisableKind, task: OrderedTask): Promise<void> | void;
 }
 
 /** Asks before a task is raised for a product, and raises it. */
 export default function ConfirmTask({ kind, order, onClose, onRaised }: ConfirmTaskProps) {
   const confirm = async () => {
-    const ordered = await withOverlay('Enviando...', () => orderTask(kind, order));
-    const { raised, data } = ordered;
-    if (raised === 'created') onRaised?.(kind, data || undefined);
-    if (raised === 'open') onRaised?.(kind);
+    const ordered = await withOverlay('Enviando...', async () => {
+      const task = await orderTask(kind, order);
+      if (task.raised === 'created' || task.raised === 'open') await onRaised?.(kind, task);
+      return task;
+    });
     onClose();
     tellOutcome(kind, ordered);
   };

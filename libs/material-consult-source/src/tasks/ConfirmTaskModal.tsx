@@ -19,9 +19,9 @@ export function ConfirmTaskModal() {
       kind={kind}
       order={{ product, dizezuvu: tillPrice.dizezuvu, validity, store: store?.Loja, origin }}
       onClose={() => setConfirmTaskModal(undefined)}
-      onRaised={(_, task) => {
+      onRaised={(_, { raised, data }) => {
         // The list may be on screen below the dialog.
-        if (task) tasksList.add(task);
+        if (raised === 'created' && data) tasksList.add(data);
         else if (tasksList.outcome) void tasksList.load();
       }}
     />

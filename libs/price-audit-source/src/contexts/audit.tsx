@@ -3,7 +3,6 @@ import { useProfile } from '@mobile/my-profile-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { createContext, type ReactNode, useCallback, useContext, useRef, useState } from 'react';
-import { MARKS, setMark, withMark, withUnsentMarks } from '../raised-marks';
 
 /** The audited items of a store, as last loaded. */
 interface Found {
@@ -26,7 +25,7 @@ async function findAudited(
 ): Promise<IAuditedItem[] | undefined> {
   const { status, data } = await from(AuditPriceClient).find(login);
   if (status >= 400) return undefined;
-  return (data ?? []).filter((item) => item.product?.STORE === storeId).map(withUnsentMarks);
+  return (data ?? []).filter((item) => item.product?.STORE === storeId);
 }
 
 function useAuditState() {
@@ -63,8 +62,6 @@ function useAuditState() {
     return asked.current.list;
   }, [find, userAD, storeId]);
 
-  const change = (edit: (list: IAuditedItem[]) => IAuditedItem[]) =>
-    setFound((before) => ({ ...before, list: before.list && edit(before.list) }));
   return {
     /** The items that the user has audited in this store. `undefined` until they are loaded. */
     listAudited: own.list,
@@ -83,15 +80,7 @@ function useAuditState() {
     },
     addAudited(item: IAuditedItem): void {
       recorded.current.set(item._id, clock.now().getTime());
-      change((list) => [item, ...list]);
-    },
-    /** Marks an item: a task was raised from it. */
-    markRaised(item: IAuditedItem, kind: keyof typeof MARKS): void {
-      const mark = MARKS[kind];
-      change((list) =>
-        list.map((other) => (other._id === item._id ? withMark(other, mark) : other)),
-      );
-      void setMark(item, mark);
+      setFound((before) => ({ ...before, list: before.list && [item, ...before.list] }));
     },
   };
 }

@@ -18,8 +18,8 @@ import { dayText, figureText, quantityText, readNumber } from '@mobile/platform'
 import { FigureCards, isOnPromotion, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { useAudit } from '../contexts/audit';
 import { erpPrice } from '../divergence';
+import { markRaised } from '../mark-raised';
 import { type Audited, useShelfProduct } from '../use-shelf-product';
 
 const { ConfirmTask, DetailRow, TaskButtons } = materialConsult;
@@ -38,7 +38,6 @@ export function Product() {
 /** @param opened what the scanner or the list has handed over */
 function ShelfProduct({ opened }: { opened: Audited }) {
   const { store } = useProfile();
-  const { markRaised } = useAudit();
   const { product, tillPrice, hasFailed, load } = useShelfProduct(opened);
   const { dizezuvu } = tillPrice;
   const [validity, setValidity] = useState<Date>();
@@ -104,8 +103,9 @@ function ShelfProduct({ opened }: { opened: Audited }) {
             withAnyOffer: true,
           }}
           onClose={() => setKind(undefined)}
-          // The list of audited items marks the raised tasks, but it has no mark for a stock adjustment (`ae`).
-          onRaised={(raised) => audited && raised !== 'ae' && markRaised(audited, raised)}
+          onRaised={(_, { raised }) => {
+            if (audited && raised === 'created') return markRaised(audited, kind);
+          }}
         />
       )}
     </XPage>
