@@ -1,5 +1,5 @@
 import { useProfile } from '@mobile/my-profile-source';
-import { number2Currency } from '@mobile/ondra-br-common-components';
+import { number2Currency, UserClient } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 import { createTaskKind, FILTER_GROUPS } from '@mobile/task-kind';
 import { auditTags } from '../audit-tags';
@@ -38,7 +38,9 @@ export const {
     before: FOLLOW_UPS,
     closing(now) {
       const date = now.toISOString();
-      return { updated_at: date, date_closed: date };
+      const { cn, name } = UserClient.getUserDetail();
+      // Left out for a user without a name: an e-mail or a login doesn't take its place here.
+      return { updated_at: date, date_closed: date, user_closed: cn || name || undefined };
     },
     ok: () => 'A auditoria foi tratada com sucesso',
     failed: {
