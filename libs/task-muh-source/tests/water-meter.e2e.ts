@@ -21,8 +21,11 @@ test('the user sends the daily reading, and confirms that the meter is another o
   await page.getByRole('radio', { name: 'Mecânico' }).click();
   await press(page, 'Cancelar');
   await expect(page.getByRole('radio', { name: 'Digital' })).toBeChecked();
-  await page.getByRole('radio', { name: 'Mecânico' }).click();
-  await press(page, 'Confirmar');
+  for (const _ of ['first choice', 'after a change of mind']) {
+    await page.getByRole('radio', { name: 'Digital' }).click();
+    await page.getByRole('radio', { name: 'Mecânico' }).click();
+    await press(page, 'Confirmar');
+  }
   // What was typed and confirmed is there again after a restart, and isn't asked about twice.
   await page.reload();
   await expect(field(page)).toHaveValue('184950');

@@ -99,7 +99,11 @@ export function ReadingPage() {
         </XFooter>
       }
     >
-      <MeterChoice value={type} onChange={(chosen) => change({ type: chosen })} />
+      <MeterChoice
+        value={type}
+        // The question about another meter is asked anew for each choice.
+        onChange={(chosen) => chosen !== type && change({ type: chosen, confirmed: undefined })}
+      />
       <XTextField
         label="Informe a leitura do hidrômetro"
         placeholder="Digite os dígitos"
