@@ -62,30 +62,6 @@ test('new rights load only the summary of the chosen stores again, not the list 
   expect(sandbox.received(AGGREGATION).filter(isPage)).toHaveLength(1);
 });
 
-test('after a failed search, the header counts only the tasks that were last known of the chosen store', async ({
-  page,
-  sandbox,
-  open,
-}) => {
-  await open('/menu/task/resume');
-  const total = page.getByRole('button', { name: /^Ver informação de/ });
-  await expect(total).toContainText(/\d/);
-  const ofAll = await total.innerText();
-  await total.click();
-  await press(page, 'Loja');
-  await press(page, 'Limpar');
-  await page.getByRole('dialog').getByPlaceholder('Pesquisar').fill('b034');
-  const store = page.getByRole('button', { name: /^B034 - Manaíra/ });
-  const ofStore = (await store.innerText()).match(/\d+$/m)?.[0] ?? '';
-  await store.click();
-  await press(page, 'Aplicar (1 selecionado)');
-  sandbox.on(AGGREGATION, { status: 500 });
-  await press(page, 'Pesquisar');
-  await expect(page.getByText('Erro ao pesquisar tarefas pendentes')).toBeVisible();
-  await expect(total).toContainText(ofStore);
-  expect(await total.innerText()).not.toBe(ofAll);
-});
-
 test('each level of the summary says when it couldn’t be loaded', async ({
   page,
   sandbox,
