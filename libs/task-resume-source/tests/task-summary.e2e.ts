@@ -75,7 +75,7 @@ test('each level of the summary says when it couldn’t be loaded', async ({
   await expect(page.getByText('Erro ao pesquisar tarefas pendentes')).toBeVisible();
   // A number of tasks that isn't known must not read as 0.
   await expect(page.getByRole('button', { name: /^Ver informação de/ })).not.toHaveText(/Loja0$/);
-  await press(page, 'Tentar novamente');
+  // Each kind can be opened all the same.
   await press(page, 'Reabastecimento');
   const section = page.getByRole('listitem').first().getByRole('button');
   await expect(section).toBeVisible();
@@ -149,7 +149,7 @@ test.describe('left open over night', () => {
   });
 });
 
-test('a user who may look into no store is told so, and waits for nothing', async ({
+test('a user who may look into no store has nothing to do, and waits for nothing', async ({
   page,
   sandbox,
   open,
@@ -157,7 +157,7 @@ test('a user who may look into no store is told so, and waits for nothing', asyn
   sandbox.on(STORES, { body: [] });
   await open('/menu/task/resume');
   await press(page, 'Reabastecimento');
-  await expect(page.getByText('Nenhuma loja selecionada')).toBeVisible();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
   expect(sandbox.received(AGGREGATION).filter(isSummary)).toEqual([]);
 });
 

@@ -1,8 +1,7 @@
 import { LoadFailed, VirtualList } from '@mobile/feature-kit';
 import { SectionButton } from '@mobile/ondra-br-common-components';
 import { type ITaskSection, NothingPending } from '@mobile/task-kind';
-import { XBody, XEmptyState } from '@team_tovi/kelpa';
-import { usePageStores } from '../contexts/resume';
+import { XBody } from '@team_tovi/kelpa';
 import { Placeholders } from './Placeholders';
 
 interface SectionsProps {
@@ -13,21 +12,8 @@ interface SectionsProps {
   open(description: string): void;
 }
 
-/** Shown if no store is chosen: the user has chosen another banner or region, and none of its stores yet. */
-const NoStores = () => (
-  <XBody isFull>
-    <XEmptyState
-      type="not-found"
-      title="Nenhuma loja selecionada"
-      subtitle="Volte e escolha as lojas em “Ver informação de”"
-      centered
-    />
-  </XBody>
-);
-
 /** The sections or channels of the chosen stores that have something to do. */
 export function Sections({ sections, hasFailed, load, titleOf, open }: SectionsProps) {
-  const hasStores = usePageStores().length > 0;
   if (hasFailed) {
     return (
       <XBody isFull>
@@ -35,7 +21,7 @@ export function Sections({ sections, hasFailed, load, titleOf, open }: SectionsP
       </XBody>
     );
   }
-  if (sections?.length === 0) return hasStores ? <NothingPending /> : <NoStores />;
+  if (sections?.length === 0) return <NothingPending />;
   return (
     <XBody>
       {!sections && <Placeholders />}

@@ -1,4 +1,4 @@
-import { LoadFailed, notify, useNavigation } from '@mobile/feature-kit';
+import { notify, useNavigation } from '@mobile/feature-kit';
 import type { TaskKind } from '@mobile/ondra-br-common-components';
 import { XBox, XCard, XPullToRefresh } from '@team_tovi/kelpa';
 import { useResume } from '../contexts/resume';
@@ -19,7 +19,6 @@ export function TabTasks() {
     setCurrentTask({ activeType: kind });
     push(`/menu/task/resume/${kind === 'are' ? 'ecommerce' : 'sections'}`);
   };
-  if (summary.hasFailed && !summary.rows) return <LoadFailed load={fetchOrganization} />;
   return (
     <XPullToRefresh onRefresh={fetchOrganization}>
       {summary.isComing ? (
