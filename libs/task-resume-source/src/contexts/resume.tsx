@@ -1,6 +1,7 @@
 import { initialTaskFilter } from '@mobile/ondra-br-common-components';
 import { DEFAULT_SECTION_ORDER } from '@mobile/task-kind';
 import { createContext, type ReactNode, useContext, useState } from 'react';
+import type { IValues } from '../kinds/filter-options';
 import type { ISummaryTask } from '../kinds/summary-task';
 import type { IDrillDown } from '../pipelines/match';
 import { useSummary } from './use-summary';
@@ -11,6 +12,8 @@ const NO_KIND: IDrillDown & { activeTask?: ISummaryTask } = { activeType: '' };
 function useDrillDown() {
   const [currentTask, setCurrentTask] = useState(NO_KIND);
   const [filter, setFilter] = useState(initialTaskFilter);
+  /** What the filter page offered last. It begins with that the next time. */
+  const [filterValues, setFilterValues] = useState<IValues>();
   const [sectionOrder, setSectionOrder] = useState<string>(DEFAULT_SECTION_ORDER);
   const [taskOrderBy, setTaskOrderBy] = useState('createdAsc');
   return {
@@ -18,6 +21,8 @@ function useDrillDown() {
     setCurrentTask,
     filter,
     setFilter,
+    filterValues,
+    setFilterValues,
     sectionOrder,
     setSectionOrder,
     taskOrderBy,

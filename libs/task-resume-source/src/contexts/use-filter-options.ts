@@ -4,14 +4,15 @@ import { useCallback } from 'react';
 import { filterOptions, type IValues } from '../kinds/filter-options';
 import { taskFilterCapabilities } from '../pipelines/pipelines';
 import { findRows } from './find-rows';
-import { usePageStores } from './resume';
+import { usePageStores, useResume } from './resume';
 
 /**
- * What a kind's tasks can be filtered by. The filters are there at once. Most get their options once the service has
- * told which brands, origins and sectors the tasks have.
+ * What a kind's tasks can be filtered by. The filters are there at once. Until the service has told which brands,
+ * origins and sectors the tasks have, those of the kind that was filtered last can be chosen.
  */
 export function useFilterOptions(kind: string): FilterOptions {
   const stores = usePageStores();
+  const { filterValues, setFilterValues } = useResume();
   const ask = useCallback(
     async (from: From) => {
       const [values = {}] = await findRows<IValues>(
@@ -19,11 +20,12 @@ export function useFilterOptions(kind: string): FilterOptions {
         stores,
         taskFilterCapabilities(stores, kind),
       );
+      setFilterValues(values);
       return values;
     },
-    [stores, kind],
+    [stores, kind, setFilterValues],
   );
   const { answer, hasFailed } = useAnswer(ask);
   useComplaint(hasFailed, 'Erro ao pesquisar os filtros disponíveis.');
-  return filterOptions(kind, answer);
+  return filterOptions(kind, answer ?? filterValues);
 }
