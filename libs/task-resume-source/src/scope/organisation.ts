@@ -40,7 +40,12 @@ export function getDistinctData(stores: ISecurityStore[]): Organisation {
     return {
       flags: { ...common, id: flagId, name: flag_name, detail: '' },
       regions: { ...common, id: regionId, name: region_name, detail: flag_name },
-      stores: { ...common, id, name: Nome, detail: [flag_name, region_name].join(' - ') },
+      stores: {
+        ...common,
+        id,
+        name: Nome,
+        detail: [flag_name, region_name].filter(Boolean).join(' - '),
+      },
     };
   });
   return {
