@@ -60,6 +60,7 @@ const due = (task: ISummaryTask): Row => ({ upperStates: taskExpire(task) });
 const dueAtEnd = (task: ISummaryTask): Row =>
   due({ ...task, created_at: task.end_at ?? task.created_at });
 
+/** For the prices of a competitor's request, where 0 means that a price isn't known. */
 const money = (price?: number | null) => (price ? number2Currency(price) : '-');
 /** An audit has only the prices that have changed. The first of them is shown. */
 const firstPrice = (...prices: (number | undefined)[]) =>
@@ -114,7 +115,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   asv: {
     row: (task) => ({
       ...alert(({ stock }) => stockTags(stock))(task),
-      priceCurrent: money(task.current_price),
+      priceCurrent: number2Currency(task.current_price),
     }),
     Detail: asv.ProductDetail,
   },
@@ -127,7 +128,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
     row: (task) => ({
       ...name(task),
       ...due(task),
-      price: money(task.current_price),
+      price: number2Currency(task.current_price),
       states: labelTags(task),
     }),
   },
