@@ -87,6 +87,7 @@ function useDonations() {
   return {
     store,
     userAD,
+    areRightsKnown,
     handleAnalytics,
     donnationList: hasNone ? NONE : donnationList,
     setDonnationList,

@@ -22,7 +22,8 @@ import { recentDonations } from '../donation/send-donation';
 export function Home() {
   const { store, userAD, donnationList, setDonnationList, donnationTypes, loadTypes, ...work } =
     useDonnation();
-  const { selectPreCollection, beginAnew, finish, isLeftBehind, setLeftBehind } = work;
+  const { areRightsKnown, selectPreCollection, beginAnew, finish, isLeftBehind, setLeftBehind } =
+    work;
   const [hasFailed, setHasFailed] = useState(false);
   const [isStarting, setStarting] = useState(false);
   const [isAsking, setAsking] = useState(false);
@@ -123,7 +124,8 @@ export function Home() {
         <XFloatButton
           icon="plus-outline"
           label="Nova doação"
-          disabled={isStarting || !userAD}
+          // The rights bring the user's login. Whoever has none then reads that they may not create orders.
+          disabled={isStarting || !(userAD || areRightsKnown)}
           onClick={() => (hasProducts ? setAsking(true) : start())}
         />
       )}
