@@ -174,10 +174,11 @@ test("vouchers and rates are loaded only when the user's store is known", async 
 test.describe('while another store is chosen', () => {
   test.use({ store: 'B034' });
 
-  test('the vouchers are shown under the user’s own store', async ({ page, open }) => {
+  test('the vouchers are still those of the user’s own store', async ({ page, sandbox, open }) => {
     await open('/exchange-currency/management');
     await expect(page.getByText(/^Cupom \d/).first()).toBeVisible();
-    await expect(page.getByRole('banner')).toContainText('B031');
+    await expect(page.getByRole('banner')).toContainText('B034');
+    expect(sandbox.received(LIST).map(({ query }) => query.store)).toContain('B031');
   });
 });
 

@@ -24,7 +24,7 @@ function useVoucherTypes() {
 }
 
 function useExchange() {
-  const { userPerm } = useProfile();
+  const { userPerm, store } = useProfile();
   const defaultStore = userPerm?.userDefinition?.defaultStore;
   const [cpf, setCpf] = useState('');
   const types = useVoucherTypes();
@@ -39,8 +39,7 @@ function useExchange() {
   const [filterValueItems, setFilterValueItems] = useState<number>(IVoucherFilterValue.NONE);
 
   const calculatedValueCoins = totalOf(coins);
-  // Vouchers belong to the user's own store, even while another one is chosen in the app.
-  const storeId = defaultStore?.id;
+  const storeId = store?.Loja.id;
   const tags = useMemo(
     () =>
       [...(storeId ? [storeId] : []), 'Troca de moedas'].map((text) => ({
@@ -50,6 +49,7 @@ function useExchange() {
     [storeId],
   );
   return {
+    /** The vouchers are those of the user's own store, even while another one is chosen in the app. */
     defaultStore,
     cpf,
     setCpf,
