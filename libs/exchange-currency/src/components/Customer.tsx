@@ -1,19 +1,21 @@
 import { LabelledValue } from '@mobile/feature-kit';
 import { XBox } from '@team_tovi/kelpa';
+import { Fragment } from 'react';
 import { writeCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
 /** The customer's CPF and the kind of voucher that they get. */
-export function Customer() {
+export function Customer({ isBold }: { isBold?: boolean }) {
   const { cpf, selectedVoucherType } = useExchangeCurrency();
+  const Value = isBold ? 'b' : Fragment;
   return (
     <XBox gap="s">
-      <LabelledValue bold label="Tipo de cupom">
-        {selectedVoucherType?.type}
+      <LabelledValue label="Tipo de cupom">
+        <Value>{selectedVoucherType?.type}</Value>
       </LabelledValue>
       {cpf && (
-        <LabelledValue bold label="CPF do cliente">
-          {writeCpf(cpf) ?? cpf}
+        <LabelledValue label="CPF do cliente">
+          <Value>{writeCpf(cpf) ?? cpf}</Value>
         </LabelledValue>
       )}
     </XBox>

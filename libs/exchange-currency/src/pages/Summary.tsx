@@ -80,7 +80,7 @@ export function Summary() {
       <XHeader title="Troca de moedas" tags={tags} onBack={useGoBack()} />
       <XBody>
         <XBox gap="l">
-          <Customer />
+          <Customer isBold />
           <TableCoins coins={coins} />
           <XAlert type="info" icon="info-bold-filled">
             <XText weight="bold">Total: {number2Currency(calculatedValueCoins)}</XText>
