@@ -16,6 +16,8 @@ interface MenuPageProps<Facts extends StoreFacts> {
   onBack?(): void;
 }
 
+const LARGE = { size: 'l', border: 'shadow' } as const;
+
 /** A page of cards that lead to tools. Users see only those that they may use. */
 export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) {
   const { title, entries, facts } = props;
@@ -39,8 +41,7 @@ export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) 
             {shown.map((entry) => (
               <XCard
                 key={entry.title}
-                size="l"
-                border="shadow"
+                {...(!entry.isSmall && LARGE)}
                 {...entry.picture}
                 title={entry.title}
                 onClick={() => openEntry(entry, facts, navigation)}

@@ -15,6 +15,8 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   description?: string;
   /** Handed to the card as it is. */
   picture: Picture;
+  /** On a page of large cards, this one has the kit's usual size. */
+  isSmall?: boolean;
   /** The entry shows only in builds that have this switched on. */
   switch?: keyof typeof MODULES_STATUS;
   /** The user needs one of them. */

@@ -112,6 +112,7 @@ export const PRODUCTS: Tool[] = [
   {
     title: 'Liquidação de produtos',
     picture: { symbol: 'load-history-neutral' },
+    isSmall: true,
     switch: 'lp',
     anyRight: [PERMISSIONS.CLEARANCE_PRODUCT_APP],
     opensHub: never,
