@@ -78,7 +78,10 @@ export async function readItem(
     products: [{ sku: addLeftZeroes(product.sku, 18) }],
   });
   if (info.status >= 400) return refuse('Erro ao consultar dados do pedido loja');
-  const supply = info.data?.ET_REL_ZRIS?.[0];
+  const supplies = info.data?.ET_REL_ZRIS;
+  // Without the list nobody knows whether the product can be ordered: the scanner says that something went wrong.
+  if (!supplies) throw new Error('The ERP tells nothing of the supply');
+  const supply = supplies[0];
   if (!supply) {
     return refuse('Produto indisponível para o pedido loja', 'Produto não encontrado');
   }
