@@ -9,8 +9,8 @@ test.each([
   [{ ...answered, shown: [1] }, 'Aplicar filtro (1) resultado', false],
   [{ ...answered, shown: [] }, 'Aplicar filtro (0) resultado', true],
   [{ ...answered, shown: [1, 2], hasFilter: false }, 'Aplicar filtro', false],
-  [{ ...answered, shown: [], isComing: true }, 'Aplicar filtro', false],
-  [{ ...answered, shown: [], hasFailed: true }, 'Aplicar filtro', false],
+  [{ ...answered, shown: [], isComing: true }, 'Aplicar filtro', true],
+  [{ ...answered, shown: [], hasFailed: true }, 'Aplicar filtro', true],
 ])('for %j the button reads "%s"', (outcome, text, disabled) => {
   expect(applyButton(outcome)).toEqual({ text, disabled });
 });

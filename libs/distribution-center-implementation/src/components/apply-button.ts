@@ -6,15 +6,11 @@ interface Outcome {
   hasFailed: boolean;
 }
 
-/**
- * The button of a filter page: it says how many rows the filters leave. Before the figures are there it can't, but it
- * still works: the page behind it shows how the loading stands.
- */
+/** The button of a filter page. Once the figures are there, it says how many rows the filters leave. */
 export function applyButton({ hasFilter, shown: { length }, isComing, hasFailed }: Outcome) {
-  const isKnown = !isComing && !hasFailed;
   const outcome = ` (${length}) resultado${length > 1 ? 's' : ''}`;
   return {
-    text: `Aplicar filtro${hasFilter && isKnown ? outcome : ''}`,
-    disabled: isKnown && length === 0,
+    text: `Aplicar filtro${hasFilter && !isComing && !hasFailed ? outcome : ''}`,
+    disabled: length === 0,
   };
 }
