@@ -58,10 +58,7 @@ function TaskCard({ row }: { row: IOtPending }) {
   const { label, state } = OPERATIONS.find(({ code }) => code === row.type_operation) ?? STORAGE;
   return (
     <XCard>
-      <Line>
-        <XText weight="bold">{row.ot_numer}</XText>
-        <XTagState text={label} state={state} />
-      </Line>
+      <XText weight="bold">{row.ot_numer}</XText>
       <Line>
         <XText fontSize={11} color="dim">
           TP. Dep. Origen
@@ -78,6 +75,7 @@ function TaskCard({ row }: { row: IOtPending }) {
           {row.type_deposit_destin} {row.type_deposit_destin_desc}
         </XText>
       </Line>
+      <XTagState className={styles.operation} text={label} state={state} />
     </XCard>
   );
 }
