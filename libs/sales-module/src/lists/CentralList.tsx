@@ -1,4 +1,4 @@
-import { notify, useGoBack, withOverlay } from '@mobile/feature-kit';
+import { notify, useGoBack } from '@mobile/feature-kit';
 import {
   XBadge,
   XBody,
@@ -74,9 +74,8 @@ export function CentralList() {
   async function remove() {
     if (!active) return;
     close();
-    const success = await withOverlay(_translate('process_request') ?? '', () =>
-      lists.remove({ envs, hashList: active.hash }),
-    );
+    notify('loading', _translate('process_request') ?? '');
+    const success = await lists.remove({ envs, hashList: active.hash });
     if (success) void getCustomLists();
     if (success) notify('success', 'Lista excluída com sucesso !');
     else notify('error', 'Erro ao excluir lista, tente novamente em 10 segundos !');

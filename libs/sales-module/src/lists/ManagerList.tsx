@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify } from '@mobile/feature-kit';
 import { clock, tidyWords } from '@mobile/platform';
 import { XBox, XButton, XDatepicker, XFormItem, XTextField, XTextInput } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -36,12 +36,11 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
     const description = tidyWords(name);
     if (!description) return notify('error', 'Insira o nome da lista');
     closeModal();
+    notify('loading', _translate('process_request') ?? '');
     const list = { envs, description, expire_at: toExpiry(date) };
-    const success = await withOverlay(_translate('process_request') ?? '', () =>
-      selectedList
-        ? lists.edit({ ...list, list_hash: selectedList.hash })
-        : lists.create({ ...list, material_list: toListItems(customProductListArray) }),
-    );
+    const success = selectedList
+      ? await lists.edit({ ...list, list_hash: selectedList.hash })
+      : await lists.create({ ...list, material_list: toListItems(customProductListArray) });
     if (!success) {
       const work = selectedList ? 'editar' : 'criar';
       notify('error', `Erro ao ${work}  lista, tente novamente em 10 segundos !`);

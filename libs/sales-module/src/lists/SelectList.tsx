@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify } from '@mobile/feature-kit';
 import { XBox, XButton, XGroupCheckBox } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useSales, useSession } from '../state/use-sales';
@@ -20,10 +20,9 @@ export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
 
   async function add() {
     closeModal();
+    notify('loading', _translate('process_request') ?? '');
     const listMaterial = toListItems(customProductListArray);
-    const success = await withOverlay(_translate('process_request') ?? '', () =>
-      lists.add({ envs, listHashes: ticked, listMaterial }),
-    );
+    const success = await lists.add({ envs, listHashes: ticked, listMaterial });
     if (!success) {
       notify('error', 'Erro ao salvar produto na lista, tente novamente em alguns segundos !');
       return;

@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify } from '@mobile/feature-kit';
 import {
   createOwnLists,
   type ISalesRecord,
@@ -36,10 +36,9 @@ export function usePicking({ drawn, ofList, update }: Listed) {
       notify('error', `Erro ao excluir ${items}, tente novamente em 10 segundos !`);
     const items = count > 1 ? 'itens' : 'item';
     if (!hash) return error(items);
+    notify('loading', 'Processando...');
     const listMaterial = toListItems(picked);
-    const success = await withOverlay('Processando...', () =>
-      lists.takeOut({ envs, listHashes: [hash], listMaterial }),
-    );
+    const success = await lists.takeOut({ envs, listHashes: [hash], listMaterial });
     if (!success) return error(items);
     setPicked([]);
     update();
