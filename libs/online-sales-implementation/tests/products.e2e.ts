@@ -1,5 +1,5 @@
 import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
-import { applyFilters, choose, goDown, heading, openSales } from './steps';
+import { goDown, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
 
@@ -179,25 +179,6 @@ test.describe('in the commercial view', () => {
     mend();
     await page.getByRole('button', { name: 'Tentar novamente' }).click();
     await expect(page.getByRole('button', { name: /^Café Da Manhã/ })).toBeVisible();
-  });
-
-  test('the list of products names the chosen filters that do not count for it', async ({
-    page,
-    open,
-  }) => {
-    await openSales(page, open);
-    await applyFilters(page, async () => {
-      await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
-      await choose(page, 'UF', 'BA');
-    });
-    await goDown(page, 'Mercearia');
-    await applyFilters(page, () => choose(page, 'Ver Lojas', 'Mesmas Lojas'));
-    await goDown(page, 'Biscoitos');
-    await expect(page.getByText('Sem efeito aqui: UF, Mesmas Lojas')).toBeVisible();
-    await page.getByRole('button', { name: 'Lista', exact: true }).click();
-    await page.getByRole('button', { name: /^Café Da Manhã/ }).click();
-    await applyFilters(page, () => choose(page, 'Tipo de venda', 'Atacado'));
-    await expect(page.getByText('Sem efeito aqui: UF, Tipo de venda')).toBeVisible();
   });
 
   test('a product that is taken out of a list does not come back with a late answer', async ({

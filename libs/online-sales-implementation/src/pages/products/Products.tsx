@@ -27,7 +27,6 @@ import { ProductRows } from './ProductRows';
 import { tagsIn } from './tags';
 import { usePicking } from './use-picking';
 import { useProductRows } from './use-product-rows';
-import { withoutEffect } from './without-effect';
 
 const PLACES = Array.from({ length: 10 }, (_, place) => place);
 /** Where the list keeps how far it was scrolled. All product lists share the key. */
@@ -73,10 +72,6 @@ function OpenProducts({ screen }: { screen: Screen }) {
   // Products are picked in the commercial view alone.
   const isPicking = all.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = displaysDateAndTime(listed[0]?.info._lastUpdate);
-  const ignored = withoutEffect(
-    { ...all, ...sales.filters[ctx] },
-    { isUserList, isOfStore: Boolean(ids.store) },
-  );
   const trail = sales.getCurrentBreadCrumbs();
 
   function openProduct({ info, current }: ISalesRecord) {
@@ -135,7 +130,6 @@ function OpenProducts({ screen }: { screen: Screen }) {
             {lastUpdate}
           </XText>
         )}
-        {ignored && <XText fontSize={12}>{ignored}</XText>}
         {all.commercialMode && !isComparing && (
           <PickBar
             isUserList={isUserList}
