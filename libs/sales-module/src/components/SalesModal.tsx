@@ -1,5 +1,5 @@
 import { XModal } from '@team_tovi/kelpa';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import type { SalesInfo } from '../records';
 import { pathTo, withEntity } from '../screen/address';
 import { useSales, useSession } from '../state/use-sales';
@@ -24,6 +24,8 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
   const { path } = useSession().session.settings;
   const period = useComparedDates();
   const isStoreChoice = modal.index === STORE_CHOICE;
+  // What the user has searched for is still there when they open the store choice again.
+  const [search, setSearch] = useState('');
 
   // A user who leaves the page with the dialog open doesn't find it on the next one.
   useEffect(() => () => setModal((before) => ({ ...before, show: false })), [setModal]);
@@ -41,7 +43,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
     <XModal
       visible={modal.show}
       closable
-      size={isStoreChoice ? 'l' : 'auto'}
+      size="auto"
       title={isStoreChoice ? 'Selecione Loja' : _translate('SELECT_DATE_REVISE')}
       onClose={() => setModal({ show: false, index: PERIOD_CHOICE })}
       actions={[
@@ -55,7 +57,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
       onActionClick={apply}
     >
       {isStoreChoice ? (
-        <StoreChoice labelOf={labelOf} />
+        <StoreChoice labelOf={labelOf} search={search} setSearch={setSearch} />
       ) : (
         <ComparationDate
           seeByOptions={sales.seeByOptions}

@@ -1,7 +1,7 @@
 import { LoadFailed, VirtualList } from '@mobile/feature-kit';
 import { searchRows } from '@mobile/platform';
 import { XBox, XEmptyState, XOptionRadioButton, XSearchInput, XSkeleton } from '@team_tovi/kelpa';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import type { ISalesRecord, SalesInfo } from '../records';
 import { useFreshSales } from '../state/use-fresh-sales';
 import { useLoad } from '../state/use-load';
@@ -17,13 +17,18 @@ const sortStores = (sales: ISalesRecord[] = []) =>
 
 const textsOf = ({ info }: ISalesRecord) => [info._storeIdName];
 
+interface StoreChoiceProps {
+  labelOf(info: SalesInfo): string;
+  search: string;
+  setSearch(typed: string): void;
+}
+
 /** All stores that the user may see, with a search. "Aplicar" then opens the chosen one's dashboard. */
-export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
+export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
   const { storeId, setStoreId } = useSales();
   const stores = useFreshSales('storesByModal', { asksOnOpening: false });
   const { sales } = stores;
   const { phase, load } = useLoad(stores);
-  const [search, setSearch] = useState('');
   const all = useMemo(() => sortStores(sales), [sales]);
   const found = useMemo(() => searchRows(all, search, textsOf), [all, search]);
   const lookFor = (typed: string) => {
