@@ -20,6 +20,8 @@ export const nameOf = (level: Level, info: SalesInfo) => info[KEYS[level].name];
 export const storeLabel = ({ _storeIdName, _name }: SalesInfo) =>
   _storeIdName && _name ? `${_storeIdName} - ${formatStore(_name)}` : '';
 
-/** A row's name as menus and cards show it. */
+/** A row's name as menus and headings show it. A store without a name still has its code there: "B031 - ". */
 export const labelOf = (level: Level, info: SalesInfo): string =>
-  level === 'store' ? storeLabel(info) : formatTitle(nameOf(level, info));
+  level === 'store'
+    ? `${info._storeIdName ?? ''} - ${formatStore(info._name)}`
+    : formatTitle(nameOf(level, info));

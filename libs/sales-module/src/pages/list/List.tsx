@@ -120,7 +120,9 @@ function OpenList({ screen }: { screen: Screen }) {
                 rows={rows}
                 measure={measure}
                 order={orderBy}
-                titleOf={(info) => cutTitle(labelOf(level, info))}
+                titleOf={(info) =>
+                  cutTitle(level === 'store' ? storeLabel(info) : labelOf(level, info))
+                }
                 titleKey={level}
                 onOpen={openCard}
               />
