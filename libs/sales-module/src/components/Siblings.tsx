@@ -14,7 +14,10 @@ interface SiblingsProps {
   rows?: ISalesRecord[];
   /** Draws so many placeholders instead of the chips. */
   places?: number;
-  /** The id whose chip stands first. If it is missing, the chosen chip stands first. */
+  /**
+   * The id whose chip stands first. If it is missing, the chosen chip stands first. Above a user's list the chips keep
+   * their order.
+   */
   first?: number;
   onChoose?(): void;
 }
@@ -26,7 +29,7 @@ export function Siblings(props: SiblingsProps) {
   const { history, address } = useSales();
   const { page, ctx, query } = address;
   const isChosen = (info: SalesInfo) => id !== undefined && idOf(level, info) === id;
-  const isFirst = ({ info }: ISalesRecord) => idOf(level, info) === first;
+  const isFirst = ({ info }: ISalesRecord) => ctx !== 'customList' && idOf(level, info) === first;
   const ordered = [...rows].sort((a, b) => Number(isFirst(b)) - Number(isFirst(a)));
   // Above a store's sectors and above a user's list a chip has the store's code alone; elsewhere also its name.
   const isShort = level === 'store' && (ctx === 'sectors' || ctx === 'customList');
