@@ -32,7 +32,7 @@ export function XGaugeGraph(props: GaugeGraphProps) {
         ) : (
           <div className={frame.title}>{title}</div>
         )}
-        {!skeleton && <XIcon name="chevron-right-extrabold" size="xs" />}
+        {!skeleton && <XIcon name="chevron-right-extrabold" size="s" />}
       </div>
       <Donut
         series={series}

@@ -140,10 +140,10 @@ function PriceAndStock({ price = '', stock = '', unit = '', skeleton }: HeaderPr
   if (!hasPrice && !hasStock) return null;
   const card = (key: string, value: string) => (
     <XCard border="solid" className={styles.figure}>
-      <XText fontSize={12} color="dim">
+      <XText fontSize={11} color="dim">
         {_translate?.(key)}
       </XText>
-      <XText weight="bold" fontSize={9} skeleton={skeleton}>
+      <XText weight="bold" fontSize={10} skeleton={skeleton}>
         {value}
       </XText>
     </XCard>
