@@ -104,34 +104,36 @@ export function ZDLConsultDetail() {
               skeleton={skeleton}
             />
             {ticket && (
-              <>
-                <XAccordion closedTitle="Ver mais" openedTitle="Ver menos">
-                  <XBox gap="m">
-                    <MarkedFact
-                      icon="mail-outline"
-                      align="start"
-                      label="Email"
-                      value={ticket.email}
-                    />
-                    <Fact label="Usuário informante" value={ticket.informedByName} />
-                    <Facts>
-                      <Fact label="Telefone" value={ticket.informedByPhone ?? NO_PHONE} />
-                      <Fact label="Usuário do AD" value={ticket.informedByAd} />
-                    </Facts>
-                    <MarkedFact
-                      icon="location-outline"
-                      label="Unidade de negócio"
-                      value={ticket.businessUnit}
-                    />
-                  </XBox>
-                </XAccordion>
-                <XText weight="bold">Atividades</XText>
-                <XCard
-                  size="s"
-                  title="Descrição do ingresso"
-                  onClick={() => push('/solutions-center/detail/activities', ticket)}
-                />
-              </>
+              <XAccordion closedTitle="Ver mais" openedTitle="Ver menos">
+                <XBox gap="m">
+                  <MarkedFact
+                    icon="mail-outline"
+                    align="start"
+                    label="Email"
+                    value={ticket.email}
+                  />
+                  <Fact label="Usuário informante" value={ticket.informedByName} />
+                  <Facts>
+                    <Fact label="Telefone" value={ticket.informedByPhone ?? NO_PHONE} />
+                    <Fact label="Usuário do AD" value={ticket.informedByAd} />
+                  </Facts>
+                  <MarkedFact
+                    icon="location-outline"
+                    label="Unidade de negócio"
+                    value={ticket.businessUnit}
+                  />
+                </XBox>
+              </XAccordion>
+            )}
+            <XText weight="bold" skeleton={skeleton}>
+              Atividades
+            </XText>
+            {ticket && (
+              <XCard
+                size="s"
+                title="Descrição do ingresso"
+                onClick={() => push('/solutions-center/detail/activities', ticket)}
+              />
             )}
           </XBox>
         </XBody>
