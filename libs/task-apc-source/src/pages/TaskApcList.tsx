@@ -38,7 +38,7 @@ export function TaskApcList() {
       open={open}
       nothing="Nenhum alerta encontrado"
     >
-      <XFooter>
+      <XFooter background="gradient">
         <XButton
           text="Criar solicitação"
           type="solid"
