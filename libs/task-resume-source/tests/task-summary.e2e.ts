@@ -94,8 +94,8 @@ test('a page of the list that failed to load is loaded when the user scrolls to 
   open,
 }) => {
   sandbox.on(AGGREGATION, { status: 500, times: 1, when: (call) => skipOf(call) === 20 });
-  // A page counts as full even if one of its rows is no task.
-  const change = (tasks: unknown[]) => [{}, ...tasks.slice(1)];
+  // Further pages follow even if a row of this one can't be read.
+  const change = (tasks: unknown[]) => [null, ...tasks.slice(1)];
   sandbox.on(AGGREGATION, { change, when: (call) => skipOf(call) === 0 });
   await open('/menu/task/resume');
   await press(page, 'Auditoria de LCM');

@@ -10,10 +10,8 @@ import { usePageStores, useResume } from './resume';
 /** Pages that were loaded together: the first one, or at a renewal all that the user had read by then. */
 interface Pages {
   tasks: ISummaryTask[];
-  /** How many rows stand before the last of these pages. */
+  /** How many tasks stand before the last of these pages. */
   skip: number;
-  /** No page follows these. */
-  isLast: boolean;
 }
 
 /** The pages that the user has scrolled on to, after the ones that were loaded together. */
@@ -22,19 +20,12 @@ interface More extends Pages {
   after?: Pages;
 }
 
-const NO_MORE: More = { tasks: [], skip: 0, isLast: false };
+const NO_MORE: More = { tasks: [], skip: 0 };
 
 /** Tasks that are equal in the list's order may change places between two questions. Then one task is on two pages. */
 const withoutRepeats = (tasks: ISummaryTask[]) => [
   ...new Map(tasks.map((task) => [task._id, task])).values(),
 ];
-
-/** A page is the last one if it isn't full. All its rows count for that, even those that are no tasks. */
-const readPage = (rows: unknown[], skip: number): Pages => ({
-  tasks: readableTasks<ISummaryTask>(rows) ?? [],
-  skip,
-  isLast: rows.length < DEFAULT_TASK_LIMIT_QTY,
-});
 
 /** The questions to the service for a section's list: one page, all pages that were read, and the number of tasks. */
 function useQuestions() {
@@ -46,7 +37,7 @@ function useQuestions() {
     async (from: From, activeSkip: number) => {
       const selection = { activeType, activeEcommerce, activeSection, activeSkip };
       const pipeline = tasksFetchPaginate(stores, selection, filter, taskOrderBy);
-      return readPage(await findRows<unknown>(from, stores, pipeline), activeSkip);
+      return readableTasks<ISummaryTask>(await findRows<unknown>(from, stores, pipeline)) ?? [];
     },
     [stores, activeType, activeEcommerce, activeSection, filter, taskOrderBy],
   );
@@ -58,8 +49,8 @@ function useQuestions() {
       const tasks: ISummaryTask[] = [];
       for (let skip = 0; ; skip += DEFAULT_TASK_LIMIT_QTY) {
         const page = await askPage(from, skip);
-        tasks.push(...page.tasks);
-        if (page.isLast || skip >= last) return { ...page, tasks };
+        tasks.push(...page);
+        if (page.length === 0 || skip >= last) return { tasks, skip };
       }
     },
     [askPage],
@@ -105,11 +96,12 @@ export function useTaskPages() {
   const loadMore = async () => {
     setLoading(true);
     try {
+      const next = skip + DEFAULT_TASK_LIMIT_QTY;
       const page = await askOnce(
         { because: 'A renewal of the list loads all its pages anew' },
-        (from) => askPage(from, skip + DEFAULT_TASK_LIMIT_QTY),
+        (from) => askPage(from, next),
       );
-      setPages({ ...page, after: first, tasks: [...further.tasks, ...page.tasks] });
+      setPages({ after: first, tasks: [...further.tasks, ...page], skip: next });
       return true;
     } catch (error) {
       console.error((error as Error).message);
@@ -123,11 +115,10 @@ export function useTaskPages() {
     counter.load();
     start.load();
   };
-  const isEnded = !first || first.isLast || further.isLast;
   return {
     count: first && count,
     tasks,
-    hasMore: !isEnded && (count ?? 0) > (tasks?.length ?? 0),
+    hasMore: (count ?? 0) > skip + DEFAULT_TASK_LIMIT_QTY,
     isLoading,
     loadMore,
     hasFailed: counter.hasFailed || start.hasFailed,
