@@ -64,7 +64,6 @@ export type { Conditions } from './rules/filter-questions';
 export * from './rules/filter-tasks';
 export { hasPriceType } from './rules/price-types';
 export * from './rules/read-prop';
-export { readableTasks } from './rules/readable-tasks';
 export * from './rules/sections';
 export * from './rules/sort-tasks';
 export { WHOLESALE_ROLES, WHOLESALE_STEPS } from './rules/wholesale-roles';

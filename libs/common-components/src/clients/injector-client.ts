@@ -11,6 +11,7 @@ import {
 } from './build-task';
 import type { ITask } from './records';
 import SettingsClient from './settings-client';
+import TasksClient from './tasks-client';
 import UserClient from './user-client';
 
 const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
@@ -40,7 +41,11 @@ async function create<Kind extends CreatableKind>(
     return refused(400, (error as Error).message);
   }
   // With `check` the service first looks for an open task of this kind.
-  return service.post(this, path`/v1/inject/${type}`, { query: { check: true }, body });
+  return service.post(this, path`/v1/inject/${type}`, {
+    query: { check: true },
+    body,
+    read: TasksClient.readableTask,
+  });
 }
 
 export default { create, today: clock.today, todayDateString: clock.todayDateString };

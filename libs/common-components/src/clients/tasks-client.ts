@@ -40,14 +40,25 @@ const USUAL_LIMIT = 1000;
 
 const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
 
-/** Makes the history a list without holes: screens go through all of it. */
-const withHistory = (task: Partial<ITask>) =>
-  'history' in task ? { ...task, history: listOfRecords(task.history) ?? [] } : task;
+/**
+ * Every task that the service sends passes here: those of its answers, new ones, and those of the live line. Screens go
+ * through the whole history, so it becomes a list without holes.
+ */
+const readableTask = <Task>(task: Task): Task =>
+  isRecord(task) && 'history' in task
+    ? { ...task, history: listOfRecords(task.history) ?? [] }
+    : task;
+
+/** Reads tasks, some of their fields, or counts. Empty rows are left out. */
+const readRows = (rows: unknown) =>
+  listOfRecords(rows)
+    ?.filter((row) => Object.keys(row).length > 0)
+    .map(readableTask);
 
 function readPage(body: unknown) {
   const page = isRecord(body) ? body : {};
-  const tasks = listOfRecords(page.result);
-  return tasks && { ...page, result: tasks.map(withHistory) };
+  const result = readRows(page.result);
+  return result && { ...page, result };
 }
 
 /** The task service: it finds, changes and closes tasks, and prints their labels. */
@@ -56,6 +67,7 @@ export default {
   baseUrl: secrets.TASK_CENTER_API,
   webSocketPath: '/v1/socket',
   webSockerNamespace: '/tasks',
+  readableTask,
 
   /** The newest first. With a projection, `{ ean: 1 }`, each task has those fields only. */
   findTasksByQuery<Task extends Partial<ITask> = ITask>(
@@ -76,7 +88,7 @@ export default {
   findTasksByAggregation<Row>(this: InsideAsk, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
     return service.ask(this, '/v1/fetch/tasks/aggregation', {
       body: pipeline,
-      read: listOfRecords,
+      read: readRows,
     });
   },
 

@@ -5,8 +5,10 @@ import AuditPriceClient from './audit-price-client';
 import BIClient from './bi-client';
 import DizezuvuProductClient from './dizezuvu-product-client';
 import DonnationsClient from './donnations-client';
+import InjectorClient from './injector-client';
 import ManageDBClient from './manage-db-client';
 import QidClient from './qid-client';
+import SettingsClient from './settings-client';
 import StoreClient from './store-client';
 import TasksClient from './tasks-client';
 import UserDiscountClient from './user-discount-client';
@@ -16,7 +18,7 @@ vi.mock('@team_tovi/kelpa', () => ({ Api: {} }));
 
 const raised = (error: Error) => error.name;
 
-describe.each([{ an: 'object' }, 'a text', 'null'])('where a list is expected, %j', (body) => {
+describe.each([{ result: 'text' }, 'a text', 'null'])('where a list is expected, %j', (body) => {
   test('is a failure, not an empty list', async () => {
     playServices(() => ({ body }));
     // An answer that can't be read counts as none: that is status 504, or null at the older clients.
@@ -59,7 +61,7 @@ test('a row that can’t be read is left out, and the others stay', async () => 
   const task = { hash: 'a', history: null };
   const stores = [null, { Loja: null }, { Loja: { id: 'B031' } }];
   const tickets = [{}, { ConsultaVEQ: { numTicket: '1', historico: null } }];
-  const answers = [{ result: [null, task], maxLength: 2 }, stores, tickets];
+  const answers = [{ result: [null, {}, task], maxLength: 3 }, stores, tickets];
   playServices(() => ({ body: answers.shift() }));
   const { data } = await to(TasksClient).findTasksByQuery({});
   expect(data.result).toEqual([{ hash: 'a', history: [] }]);
@@ -67,6 +69,20 @@ test('a row that can’t be read is left out, and the others stay', async () => 
   expect(await to(VeqClient).getByUserAd('a')).toEqual([
     { ConsultaVEQ: { numTicket: '1', historico: [] } },
   ]);
+});
+
+test('gaps in a task’s history are left out, whichever way the task comes', async () => {
+  const user = { sAMAccountName: 'ANA', cn: 'Ana' } as never;
+  SettingsClient.setState({ USER_DETAIL: user, STORE: { Loja: { id: 'B031', Nome: 'Loja' } } });
+  const step = { type_action: 'STARTED' };
+  const task = { hash: 'a', history: [null, step] };
+  const answers = [{ result: [task] }, [task], task];
+  playServices(() => ({ body: answers.shift() }));
+  const found = await to(TasksClient).findTasksByQuery({});
+  const rows = await to(TasksClient).findTasksByAggregation([]);
+  const raised = await to(InjectorClient).create({ sku: 7 }, 'rg');
+  const whole = { hash: 'a', history: [step] };
+  expect([found.data.result, rows.data, raised.data]).toEqual([[whole], [whole], whole]);
 });
 
 test('a donation whose status came as a number has it as a text', async () => {

@@ -1,5 +1,4 @@
 import { type LookingUp, notify } from '@mobile/feature-kit';
-import { readableTasks } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { findManagement } from './find-management';
 
@@ -15,7 +14,7 @@ export async function findPeriod(
   const [initialDate, finalDate] = days.map((day) => new Date(day));
   const result = await findManagement(from, { storeId, initialDate, finalDate });
   if (!isNewest()) return undefined;
-  if (result.status < 400) return readableTasks(result.data?.result) ?? [];
+  if (result.status < 400) return result.data.result;
   if (!isRenewal) {
     notify('error', 'Houve um erro ao localizar os alertas de ajuste de estoque. Tente novamente.');
   }

@@ -1,7 +1,6 @@
 import { askOnce, notify } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { readableTasks } from '@mobile/task-kind';
 import type { Question } from '../known/known-tasks';
 
 /**
@@ -27,7 +26,7 @@ export function clearanceEntries(
       if (!isRenewal) notify('error', 'Erro ao pesquisar lista de produtos.');
       return false;
     }
-    take(readableTasks(data?.result) ?? [], { store, asked: since });
+    take(data.result, { store, asked: since });
     return true;
   }
 

@@ -123,22 +123,6 @@ test.each([
     'a, 1 done',
   ],
   ['the tasks fail', [[200, done(4)], [504]], 'a, 4 done'],
-  [
-    'the answer has a text in place of the tasks',
-    [
-      [200, done(4)],
-      [200, { result: 'text' }],
-    ],
-    'a, 4 done',
-  ],
-  [
-    'the answer has no tasks at all',
-    [
-      [200, done(4)],
-      [200, {}],
-    ],
-    ', 4 done',
-  ],
 ])('when %s, a second load changes only what was answered', async (_, answers, outcome) => {
   const { handleFetch, shown, state } = start();
   state.get().handlerOrganize([task('a')]);

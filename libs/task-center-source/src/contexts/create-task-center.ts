@@ -1,7 +1,7 @@
 import { askOnce, createState, type State } from '@mobile/feature-kit';
 import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { type LiveLists, type MissingTasks, readableTasks } from '@mobile/task-kind';
+import type { LiveLists, MissingTasks } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { fileTasks } from '../buckets/file-tasks';
 import { pendingQuery } from '../buckets/pending-query';
@@ -139,11 +139,9 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   }
 
   /** Takes a message of the live line. */
-  function hear({ flow, task }: ISyncMessage): void {
-    for (const readable of readableTasks([task]) ?? []) {
-      if (tasks.hear({ flow, task: readable })) day = countFinished(day, readable);
-      showSoon();
-    }
+  function hear(message: ISyncMessage): void {
+    if (tasks.hear(message)) day = countFinished(day, message.task);
+    showSoon();
   }
 
   /**
@@ -168,10 +166,9 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     show();
 
     const { status, data } = await pending;
-    const found = readableTasks(data?.result);
-    if (status >= 400 || (data?.result && !found) || isTooLate()) return;
+    if (status >= 400 || isTooLate()) return;
     answered = question;
-    tasks.answer(found ?? [], question);
+    tasks.answer(data.result, question);
     show();
   }
 

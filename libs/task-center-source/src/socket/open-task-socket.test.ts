@@ -107,8 +107,9 @@ test('the socket connects again after the service has closed or refused it', asy
   });
   const { onConnect, onFailure, onMessage, socket } = open();
   await called(onConnect, 1);
-  service.emit('sync', { flow: 'remove' });
+  service.emit('sync', { flow: 'remove', task: { hash: 'a', history: null } });
   await called(onMessage, 1);
+  expect(onMessage).toHaveBeenCalledWith({ flow: 'remove', task: { hash: 'a', history: [] } });
 
   service.disconnectSockets();
   await called(onConnect, 2);

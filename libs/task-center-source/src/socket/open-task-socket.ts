@@ -110,7 +110,9 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
       on.onFailure();
       comeBackLater();
     });
-    socket.on('sync', on.onMessage);
+    socket.on('sync', ({ flow, task }) => {
+      if (task?.hash) on.onMessage({ flow, task: TasksClient.readableTask(task) });
+    });
     for (const sign of ['ping', 'packet'] as const) socket.io.on(sign, on.onSign);
     // The first heartbeat comes only after a while: until then the service may still send the phone away.
     socket.io.on('ping', () => {

@@ -17,7 +17,7 @@ export async function findPrinterSpool(from: From, store: string): Promise<IPrin
     $or: [{ created_at: { $gte: since } }, { updated_at: { $gte: since } }],
   });
   if (status >= 400) throw new Error('The print queue can not be had');
-  return Array.isArray(data?.result) ? data.result : [];
+  return data.result;
 }
 
 const isLate = ({ updated_at = '' }: IPrintJob) =>

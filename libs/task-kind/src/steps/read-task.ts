@@ -1,7 +1,6 @@
 import { answerOf, askBriefly, askOnce, ONLY_SILENCE } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { readableTasks } from '../rules/readable-tasks';
 import { isBehind } from './history';
 import { liveLists } from './live-lists';
 
@@ -55,10 +54,9 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
       MOST * known.length,
     ),
   );
-  const listed = readableTasks<Task>(answerOf(answer, ONLY_SILENCE)?.result);
-  if (!listed) throw new Error('The service gives no list of tasks');
+  const { result } = answerOf(answer, ONLY_SILENCE);
   return known.flatMap((task) => {
-    const found = listed.find(({ hash }) => hash === task.hash);
+    const found = result.find(({ hash }) => hash === task.hash);
     const told = liveLists().findNews(task, asked) as Task | undefined;
     return (told && (!found || isOutdated(found, told)) ? told : found) ?? [];
   });

@@ -13,6 +13,6 @@ export async function findRows<Row>(
 ): Promise<Row[]> {
   if (stores.length === 0) return [];
   const { status, message, data } = await from(TasksClient).findTasksByAggregation<Row>(pipeline);
-  if (status < 400 && Array.isArray(data)) return data.filter(Boolean);
+  if (status < 400) return data;
   throw new Error(message);
 }

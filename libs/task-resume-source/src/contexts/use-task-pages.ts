@@ -1,6 +1,5 @@
 import { type Asking, askOnce, type From, useAnswer, useComplaint } from '@mobile/feature-kit';
 import { readNumber } from '@mobile/platform';
-import { readableTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
@@ -34,10 +33,10 @@ function useQuestions() {
   const { activeType, activeEcommerce, activeSection } = currentTask;
 
   const askPage = useCallback(
-    async (from: From, activeSkip: number) => {
+    (from: From, activeSkip: number) => {
       const selection = { activeType, activeEcommerce, activeSection, activeSkip };
       const pipeline = tasksFetchPaginate(stores, selection, filter, taskOrderBy);
-      return readableTasks<ISummaryTask>(await findRows<unknown>(from, stores, pipeline)) ?? [];
+      return findRows<ISummaryTask>(from, stores, pipeline);
     },
     [stores, activeType, activeEcommerce, activeSection, filter, taskOrderBy],
   );

@@ -39,7 +39,7 @@ export const labelTags = ({ origin }: ISummaryTask) =>
 
 export const adjustmentTags = (task: ISummaryTask) =>
   tags(
-    task.history?.some((entry) => entry?.type_action === 'RETURNED') && {
+    task.history?.some(({ type_action }) => type_action === 'RETURNED') && {
       text: 'Devolvido',
       state: 'warning',
     },
