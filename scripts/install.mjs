@@ -6,7 +6,7 @@ export function installPackages(folder = '.', options = []) {
   const installed = `${folder}/node_modules/.package-lock.json`;
   const fresh =
     existsSync(installed) &&
-    statSync(installed).mtimeMs >= statSync(`${folder}/package-lock.json`).mtimeMs - 1000;
+    statSync(installed).mtimeMs >= statSync(`${folder}/package-lock.json`).mtimeMs;
   if (!fresh) run('npm', ['ci', '--prefix', folder, '--no-audit', '--no-fund', ...options]);
 }
 

@@ -23,16 +23,17 @@ export interface IApprovalSales extends GatewayOrder<IApprovalSalesProduct> {
 const sales = gatewayApprovals<IApprovalSales>({
   name: 'sales',
   cacheKey: '@approvalSalesmodule',
-  via: 'bare',
+  via: 'bare', // without the app's headers
 });
 
 export const wholesaleSales = {
   ...sales,
+  /** What the approval center uses. */
   shared: {
     ...sales.shared,
     /** The id of the store that the kept list is of. */
     store: sales.cache.store,
-    /** As for other kinds, but the service lists one store alone: its id is the second argument. */
+    /** Unlike other kinds, sales are listed for one store. The approval center names it before the service. */
     initModule: (userAd?: string, store?: string, api?: Partial<GatewayService>, fetch?: Asking) =>
       sales.shared.initModule(userAd, api, fetch, store),
   },

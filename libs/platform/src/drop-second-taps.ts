@@ -34,15 +34,12 @@ function controlOf(target: Element): Element {
 const nameOf = (control: Element): string =>
   control.getAttribute('aria-label') ?? control.textContent ?? '';
 
-/** Attributes that change while a button works. On a good line it may be free again before the second tap. */
+/** Attributes by which the tapped button is locked. On a good line it may be free again before the second tap. */
 const LOCKS = ['disabled', 'aria-disabled'];
-/** Attributes that change with the first tap. The second tap would undo a choice, or close what has just opened. */
+/** Attributes that a tap changes anywhere in its row. The second would undo a choice, or close what has opened. */
 const MARKS = ['aria-checked', 'aria-expanded', 'aria-pressed'];
 
-/**
- * The part of the page that is watched for such changes. It is the whole row of a checkbox, since people tap anywhere
- * on it.
- */
+/** What is watched for such changes: the whole row of a checkbox, since people tap anywhere on it. */
 const surroundings = (control: Element): Element =>
   control.closest('li, [role=listitem]') ?? control;
 

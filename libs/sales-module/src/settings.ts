@@ -177,7 +177,7 @@ export interface SalesSettings<Name extends string = string> {
     salesTypes: readonly string[];
     /** The commercial view and the user's lists open with a plain id or 0: nothing is known of banners and regions. */
     hasPlainIds?: boolean;
-    /** The stored filters are read again on each level, not only when the module opens. */
+    /** The stored filters are read again for each screen context, not only when the module opens. */
     followsStored?: boolean;
     /** The chip that says that no sector is left out. */
     allSectors: string;

@@ -6,10 +6,10 @@ const now = () => clock.now().getTime();
 
 /**
  * Says when to try again what a service has refused. A refusal may be a mistake, so the tries never end. Each pause is
- * as long as the refusals have lasted by then, up to ten minutes.
+ * as long as the time since the first refusal: none at first, ten minutes at most.
  */
 export function growingPauses() {
-  const pauses = new Map<string, { since: number; until: number }>();
+  const pauses = new Map<string, { firstRefusal: number; until: number }>();
   return {
     has: (id: string): boolean => pauses.has(id),
 
@@ -17,8 +17,9 @@ export function growingPauses() {
 
     add(id: string): void {
       const time = now();
-      const since = pauses.get(id)?.since ?? time;
-      pauses.set(id, { since, until: time + Math.min(time - since, LONGEST_PAUSE) });
+      const firstRefusal = pauses.get(id)?.firstRefusal ?? time;
+      const pause = Math.min(time - firstRefusal, LONGEST_PAUSE);
+      pauses.set(id, { firstRefusal, until: time + pause });
     },
 
     delete: (id: string): void => void pauses.delete(id),

@@ -7,7 +7,7 @@ import { FilterTab } from '../components/FilterTab';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
 import { ProtocolCard } from './ProtocolCard';
-import { useVehicleSchedule } from './state';
+import { SCHEDULE_CODES, useVehicleSchedule } from './state';
 import { rowsOf, summaryAbove } from './summary';
 import {
   type IStatusPage,
@@ -16,7 +16,7 @@ import {
   useVehicleDetailPage,
 } from './use-vehicle-detail-page';
 
-/** The suppliers' appointments of one status. */
+/** The suppliers' appointments of one status. The returned ones are also reached by a tab of `VehicleSchedulePage`. */
 export function VehicleScheduleDetailPage() {
   const [page] = useState(useRouteState<IStatusPage>());
   const { shown, storeId, hasFilter, ...answer } = useVehicleSchedule();
@@ -26,6 +26,7 @@ export function VehicleScheduleDetailPage() {
   const rows = useMemo(() => rowsOf(shown, page?.type ?? ''), [shown, page]);
   const dataGraph = useMemo(() => summaryAbove(shown, page?.type ?? ''), [shown, page]);
   if (!page) return <Navigate to="/distribution-center/vehicle-scheduling" replace />;
+  const isReturns = page.type === SCHEDULE_CODES.RETURNED;
 
   return (
     <XPage>
@@ -35,9 +36,9 @@ export function VehicleScheduleDetailPage() {
         storeId={storeId}
         hasFilter={hasFilter}
         filterPath="/distribution-center/vehicle-scheduling/filter"
-        onBack={page.hasTabs ? () => push('/distribution-center') : goBack}
+        onBack={isReturns ? () => push('/distribution-center') : goBack}
       >
-        {page.hasTabs && (
+        {isReturns && (
           <FilterTab
             tabs={[SCHEDULED, RETURNS]}
             current={RETURNS}

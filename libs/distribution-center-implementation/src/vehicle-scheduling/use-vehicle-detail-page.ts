@@ -13,11 +13,9 @@ const SCHEDULING = '/distribution-center/vehicle-scheduling';
 /** What the page of one status is opened with. */
 export interface IStatusPage {
   title: string;
-  /** The status. */
+  /** One of `SCHEDULE_CODES`. */
   type: string;
   description: string;
-  /** Whether the page has the tabs above. Only that of the returned appointments does. */
-  hasTabs: boolean;
 }
 
 /** Opens the page of a status, or the page behind a tab. */
@@ -25,13 +23,8 @@ export function useVehicleDetailPage() {
   const { push } = useNavigation();
 
   const handleToDetailPage = (title: string, type: string) => {
-    const isReturned = type === SCHEDULE_CODES.RETURNED;
-    const page: IStatusPage = {
-      title,
-      type,
-      description: isReturned ? '' : 'Protocolos de Agendamento',
-      hasTabs: isReturned,
-    };
+    const description = type === SCHEDULE_CODES.RETURNED ? '' : 'Protocolos de Agendamento';
+    const page: IStatusPage = { title, type, description };
     push(`${SCHEDULING}/detail`, page);
   };
   const handleTabChange = (tab: string) => {

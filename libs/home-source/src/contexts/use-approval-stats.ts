@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { useHomeModule } from './home-context';
 
 /**
- * How many approvals wait in the chosen store, and which part of the day's approvals is done. Each new count updates
- * the record.
+ * How many approvals wait in the chosen store, and which part of the day's approvals is done. `calcStats` keeps that
+ * part on the device.
  */
 export function useApprovalStats(): { pending?: number; percent?: number } {
   const { approvalPendings, hasAllApprovals, calcStats } = useHomeModule();

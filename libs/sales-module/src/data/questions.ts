@@ -3,7 +3,7 @@ import { extractStoreId } from '../figures/extract-store-id';
 import { invoiceOf } from '../figures/invoice-types';
 import { measureOf } from '../figures/measures';
 import type { FilterType, SalesEnv } from '../settings';
-import type { ISalesFilters } from '../state/filters';
+import { ALL_STORES, type ISalesFilters } from '../state/filters';
 
 /**
  * Every question that the sales service answers, by the name of its request: where it goes, for whom it asks, and what
@@ -175,9 +175,6 @@ export function contextOf(name: RequestName, filters: ISalesFilters): ContextKey
   const { context } = questions[name];
   return typeof context === 'function' ? context(filters) : context;
 }
-
-/** The filter "Ver Lojas": any other value leaves out the stores that weren't open last year. */
-const ALL_STORES = 1;
 
 /** The body of a request. Products are asked for by a query of their own, everything else by plain ids. */
 export function bodyOf(name: RequestName, given: SalesArguments): object {

@@ -1,6 +1,7 @@
 import { StillOnWaking, useMembers, useRenewal, useRouteState } from '@mobile/feature-kit';
 import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { visionOf } from '../contexts/screen-contexts';
 import { UserPerm } from '../records';
 import { chosenAt } from '../screen/screen-of';
 import type { Place, SalesSettings } from '../settings';
@@ -50,29 +51,32 @@ function Figures({ session, place }: { session: Session; place: Place }) {
 /** The user's scope, a `UserPerm`; "" until it is known. */
 const scopeOf = ({ state }: Session) => state.get().initStateRouter.perm ?? '';
 
-/** The commercial view begins with regions for those who have only regions, and with banners for everybody else. */
-function setVision(session: Session): void {
+/**
+ * Once the stored filters and the user's scope are known, the commercial view begins with regions for those who have
+ * only regions, and with banners for everybody else.
+ */
+function setFirstVision(session: Session): void {
   const { filters } = session.state.get();
-  const visionType = scopeOf(session) === UserPerm.regional ? 2 : 1;
+  const visionType = visionOf[scopeOf(session) === UserPerm.regional ? 'regional' : 'flag'];
   if (filters.all.visionType === visionType) return;
   session.actions.setFilters({ ...filters, all: { ...filters.all, visionType } });
 }
 
 /** Puts the filters of the user's last visit into the state. */
 function useStoredFilters(session: Session, { url }: Place): void {
-  const level = session.settings.filters.followsStored ? url.context : undefined;
+  const context = session.settings.filters.followsStored ? url.context : undefined;
   const hasRead = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: read again on each level
+  // biome-ignore lint/correctness/useExhaustiveDependencies: read again for each context
   useEffect(() => {
     salesStorage.get<unknown[]>('setupFilters').then((stored) => {
       const [record] = Array.isArray(stored) ? stored : [];
       const login = session.settings.login();
       if (record) session.actions.setFilters((present) => restoreFilters(present, record, login));
-      // After that, the vision type stays as the user has chosen it in this module.
-      if (!hasRead.current) setVision(session);
+      // Later the user may have chosen another vision.
+      if (!hasRead.current) setFirstVision(session);
       hasRead.current = true;
     });
-  }, [session, level]);
+  }, [session, context]);
 }
 
 /**
@@ -82,8 +86,7 @@ function useStoredFilters(session: Session, { url }: Place): void {
 function useEntryRecord(session: Session, { path }: Place): void {
   const handed = useRouteState<unknown>();
   const [atOpening] = useState(handed);
-  const { initStateRouter } = useMembers(session.state);
-  const perm = initStateRouter.perm;
+  const scope = useMembers(session.state).initStateRouter.perm;
 
   useEffect(() => {
     const { path: start } = session.settings;
@@ -97,14 +100,14 @@ function useEntryRecord(session: Session, { path }: Place): void {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: tried again on every path
   useEffect(() => {
-    if (perm || isEntryRecord(atOpening)) return;
+    if (scope || isEntryRecord(atOpening)) return;
     restoreEntry(session.settings.login() ?? '').then((entry) => {
       if (entry && !scopeOf(session)) session.state.set({ initStateRouter: entry });
     });
-  }, [session, atOpening, perm, path]);
+  }, [session, atOpening, scope, path]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another scope sees another level
-  useEffect(() => setVision(session), [session, perm]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another scope begins with another vision
+  useEffect(() => setFirstVision(session), [session, scope]);
 }
 
 /**
@@ -127,7 +130,6 @@ function useCommercialMode({ state }: Session, place: Place): void {
   }, [state, place]);
 }
 
-/** Loads the user's product lists whenever their page opens. */
 function useUserLists({ actions }: Session, place: Place): void {
   useEffect(() => {
     if (place.path.includes('central-list')) void actions.getCustomLists();

@@ -1,9 +1,12 @@
 import type { ContextKey, Vision } from '../contexts/screen-contexts';
 import { sameLogin } from './entry-record';
 
+/** The value of `storeBy` that leaves no store out. */
+export const ALL_STORES = 1;
+
 /** What is chosen for each screen context by itself. */
 export interface ContextFilters {
-  /** 1 all stores, 2 those that were open last year, too. */
+  /** `ALL_STORES`, or 2: those that were open last year, too. */
   storeBy: number;
   /** The measure, a `FilterParam`. */
   seeBy: number;
@@ -33,7 +36,7 @@ export interface CommonFilters {
 /** Stored on the device under "setupFilters" with the login of who applied them. Both sales modules share them. */
 export type ISalesFilters = { all: CommonFilters } & Record<ContextKey, ContextFilters>;
 
-const CONTEXT_START: ContextFilters = { storeBy: 1, seeBy: 2, orderBy: 1 };
+const CONTEXT_START: ContextFilters = { storeBy: ALL_STORES, seeBy: 2, orderBy: 1 };
 
 export function startFilters(contexts: readonly ContextKey[], isMonth = false): ISalesFilters {
   const all: CommonFilters = {

@@ -9,7 +9,7 @@ import { LABEL_KEYS } from '../texts/locales';
 import { i18 } from '../texts/look-up';
 import { createSalesState, itemsPerPage, type SalesState, type SalesValues } from './sales-state';
 
-/** For how long `simulateReload` shows the placeholders, in milliseconds. */
+/** Milliseconds. */
 const PULSE = 1000;
 
 type Update<Value> = Value | ((before: Value) => Value);
@@ -38,7 +38,7 @@ export function createSession(settings: SalesSettings) {
   const dateLabel = (type: FilterType) =>
     periodLabel(dates.periods[type](), state.get().filters.all.isMonth);
 
-  /** Chooses what the figures are compared with: last year's same date ("dap") or weekday ("daps"). */
+  /** Chooses one of the two periods that a module offers (see `FilterType`). */
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
 
@@ -98,14 +98,14 @@ export function createSession(settings: SalesSettings) {
       state.set({ checkDate: { ...checkDate, label: dateLabel(checkDate.type) } });
     },
 
-    /** Loads the user's product lists. After a failure the ones from before stay. */
+    /** After a failure, the lists from before stay. */
     async getCustomLists(): Promise<void> {
       state.set({ customListsStatus: undefined });
       const { success, data } = await settings.lists.fetchCustomProductList({ envs: env });
       state.set({ customListsStatus: success, ...(success && { customLists: data }) });
     },
 
-    /** Shows every screen's placeholders for a moment. */
+    /** Shows placeholders for a moment: users see that their tap has worked, even if the figures stay the same. */
     simulateReload(): () => void {
       state.set({ loading: true });
       const timer = setTimeout(() => state.set({ loading: false }), PULSE);

@@ -9,24 +9,22 @@ import { useTaskAE } from './StockAdjustProvider';
 
 type Follow = (task: IStockAdjustment) => NewTask[];
 
-/**
- * Gives the function that makes a move with the open task and leads back to the list. The function tells whether the
- * move was made. It isn't made if a colleague has moved the task on meanwhile.
- */
+/** Makes a move with the open task, unless a colleague has moved it on meanwhile, and leads back to the list. */
 export function useMove() {
   const { selectTask, handleAnalytics } = useTaskAE();
   const { findUserProfile, userAD, userName } = useProfile();
   const leave = useLeavePage();
 
   async function tryTo(name: MoveName, input?: MoveInput, follow?: Follow): Promise<boolean> {
-    const { right, from, missing, event, wait, ok, failed, log } = MOVES[name];
+    const { right, from, ownRefusal, event, wait, ok, failed, log } = MOVES[name];
     const heldRole = findUserProfile()[right];
-    if (missing && (!heldRole || !userAD || !selectTask)) {
-      if (missing.log) console.error(missing.log);
-      notify('error', missing.text);
+    if (!heldRole || !userAD || !selectTask) {
+      if (ownRefusal?.log) console.error(ownRefusal.log);
+      if (ownRefusal) notify('error', ownRefusal.text);
+      else refuse();
       return false;
     }
-    if (!heldRole || !userAD || selectTask?.internal_status !== from) {
+    if (selectTask.internal_status !== from) {
       refuse();
       return false;
     }

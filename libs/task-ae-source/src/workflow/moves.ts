@@ -17,7 +17,7 @@ interface Move {
   /** The name of the move in the analytics. */
   event?: string;
   /** Said in place of the usual refusal when there is no task, no login or no right. */
-  missing?: { text: string; log?: string };
+  ownRefusal?: { text: string; log?: string };
   /** The page leads back to the list even if the move fails. */
   leaves?: boolean;
   /** What the user reads while the move is sent, after a success and after a failure. `log` goes to the console. */
@@ -59,7 +59,7 @@ const moves = {
     ...BY_CREATOR,
     action: 'STARTED',
     to: 'TO_CHECKER',
-    missing: { text: 'Usuário ou alerta não selecionado!' },
+    ownRefusal: { text: 'Usuário ou alerta não selecionado!' },
     wait: 'Atribuindo ao conferente...',
     ok: 'Alerta criado e enviado para o conferente com sucesso',
     failed: 'Erro ao criar a tarefa',
@@ -69,7 +69,7 @@ const moves = {
     action: 'DISCARTED',
     to: 'DISCARTED',
     closes: 'DISCARTED',
-    missing: {
+    ownRefusal: {
       text: 'Erro ao excluir a solicitação, campos requeridos não informados',
       log: 'User ad, task and motive are required to delete task',
     },

@@ -19,33 +19,30 @@ export function sendLabels(
   jobsOf: (tasks: ITask[]) => IPrintJob[],
 ): Promise<IPrintJob[]> {
   const seen = jobsOf(chosen);
-  /** The labels that are still to be printed. */
-  let open: IPrintJob[] = [];
-  /** The labels that an earlier try has sent to the chosen printer. */
-  let printed: IPrintJob[] = [];
+  /** The labels that are still to be printed, and those that an earlier try has sent to the chosen printer. */
+  let labels: { open: IPrintJob[]; printed: IPrintJob[] };
 
-  /** Reads the tasks anew, and sorts them into these two lists. */
-  async function look(read: (seen: ITask[]) => Promise<ITask[]>): Promise<void> {
+  async function sorted(read: (seen: ITask[]) => Promise<ITask[]>): Promise<typeof labels> {
     const now = await read(seen);
     const isDone = (task: ITask) => !isOpen(task) && seen.some((job) => isPrinted(task, job));
-    open = jobsOf(now.filter(isOpen));
-    printed = now.filter(isDone) as IPrintJob[];
+    return { open: jobsOf(now.filter(isOpen)), printed: now.filter(isDone) as IPrintJob[] };
   }
 
   return write({
     key: `labels ${seen.map(({ hash }) => hash).join(' ')}`,
     async isOvertaken() {
-      await look(readTasks);
-      return open.length + printed.length === 0;
+      labels = await sorted(readTasks);
+      return labels.open.length + labels.printed.length === 0;
     },
     async send(to) {
+      const { open, printed } = labels;
       if (open.length > 0) answerOf(await to(TasksClient).print(open));
       for (const job of open) liveLists().put({ ...job, state: 'PROCESSING' });
       return [...printed, ...open];
     },
     async find() {
       // The lists may not know yet what was printed, so only the service is asked here.
-      await look(fetchTasks);
+      const { open, printed } = await sorted(fetchTasks);
       return open.length === 0 && printed.length > 0 ? printed : undefined;
     },
   });

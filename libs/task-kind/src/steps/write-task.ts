@@ -48,6 +48,7 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
       answerOf(answer);
       return sent;
     },
+    /** After an earlier try without an answer this runs first, and nothing is `sent` yet. */
     async find() {
       now = await fetchTask(seen);
       if (!now) return undefined;
@@ -57,7 +58,7 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
       return undefined;
     },
   }).catch((error: Error) => {
-    // The service did answer, so a run over many tasks may go on with the next. `Unanswered` would end the run.
+    // `Unanswered` would end a run over many tasks, though only this one was refused.
     throw isRefused && error instanceof Unanswered ? new Error(error.message) : error;
   });
   void dropTaskDrafts(written);

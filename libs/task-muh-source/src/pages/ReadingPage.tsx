@@ -29,7 +29,8 @@ const BLANK: Typed = { reading: '', commentary: '' };
 export function ReadingPage() {
   const { hasPermByName } = useProfile();
   const { tasks, finishTask, leave } = useTaskMUH();
-  const task = useOwnTask(tasks, true);
+  const isDaily = true;
+  const task = useOwnTask(tasks, isDaily);
   const mayRead = hasPermByName(PERMISSIONS.TASK_MUH);
   const [typed, setTyped] = useTaskDraft<Typed>(task, 'reading', BLANK);
   const lastReading = useLastReading(mayRead ? task?.store : undefined);

@@ -1,5 +1,5 @@
 import { DeleteDialog, ManagerList, SelectList, titleModal, useSales } from '@mobile/sales-module';
-import { XButton, XModal } from '@team_tovi/kelpa';
+import { XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 
 /**
@@ -15,7 +15,7 @@ export function useListDialog(isUserList: boolean) {
   const { customLists, customListsStatus, getCustomLists } = useSales();
   const hasNone = customListsStatus === true && !customLists.length;
   const [isOpen, setOpen] = useState(false);
-  const [content, setContent] = useState(hasNone ? NEW_LIST : CHOICE);
+  const [content, setContent] = useState(CHOICE);
   useEffect(() => void getCustomLists(), [getCustomLists]);
   const show = (next: number) => {
     setContent(next);
@@ -49,10 +49,7 @@ export function ListDialog({ dialog, hasAll, onRemove }: ListDialogProps) {
       title={isRemoval ? undefined : titleModal[content]}
       subtitle={content === CHOICE ? 'Selecione a lista à qual deseja adicionar os itens' : ''}
       icon={isRemoval ? 'alert-bold-filled' : undefined}
-      onClose={() => {
-        close();
-        if (content !== CHOICE) setContent(NEW_LIST);
-      }}
+      onClose={close}
     >
       {content === CHOICE && <SelectList closeModal={close} setIndexChildren={setContent} />}
       {content === NEW_LIST && <ManagerList closeModal={close} />}
@@ -73,13 +70,3 @@ export function ListDialog({ dialog, hasAll, onRemove }: ListDialogProps) {
     </XModal>
   );
 }
-
-interface FloatButtonProps {
-  loading: boolean;
-  label: string;
-  onClick(): void;
-}
-
-export const FloatButton = ({ label, ...props }: FloatButtonProps) => (
-  <XButton type="solid" size="xl" text={label} {...props} />
-);

@@ -20,10 +20,10 @@ import {
   useWholeAddress,
   type Vision,
 } from '@mobile/sales-module';
-import { XBody, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
+import { XBody, XButton, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
 import { type CSSProperties, useEffect, useState } from 'react';
 import { path as root } from '../../path';
-import { FloatButton, ListDialog, useListDialog } from './ListDialog';
+import { ListDialog, useListDialog } from './ListDialog';
 import { PickBar } from './PickBar';
 import { ProductRows } from './ProductRows';
 import { tagsIn } from './tags';
@@ -179,15 +179,17 @@ function OpenProducts({ screen }: { screen: Screen }) {
       />
       <ActionBottom ctx={choices} hideButtonStore hideButtonList={isUserList} update={load}>
         {!isComparing && isUserList && !isPicking && drawn.length > 0 && (
-          <FloatButton
-            label="Comparar à lista"
+          <XButton
+            size="xl"
+            text="Comparar à lista"
             loading={figures.isValidating}
             onClick={() => setComparing(true)}
           />
         )}
         {all.commercialMode && !isUserList && picking.picked.length > 0 && (
-          <FloatButton
-            label="Adicionar à lista"
+          <XButton
+            size="xl"
+            text="Adicionar à lista"
             loading={figures.isValidating}
             onClick={dialog.openLists}
           />

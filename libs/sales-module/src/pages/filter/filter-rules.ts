@@ -8,7 +8,12 @@ import {
 } from '../../contexts/screen-contexts';
 import { UserPerm } from '../../records';
 import { chosenAt, screenOf } from '../../screen/screen-of';
-import type { CommonFilters, ContextFilters, ISalesFilters } from '../../state/filters';
+import {
+  ALL_STORES,
+  type CommonFilters,
+  type ContextFilters,
+  type ISalesFilters,
+} from '../../state/filters';
 
 /** What the filter page holds until it is applied. */
 export type ChosenFilters = ContextFilters & Omit<CommonFilters, 'isMonth'>;
@@ -22,11 +27,8 @@ export interface Filtered {
 
 const addressOf = ({ ctx, page = 'list' }: Filtered) => ({ ctx, page, ids: {}, isShortcut: false });
 
-/**
- * The context whose order, measure and store set the filter page changes. That can be another context than the filtered
- * one.
- */
-const entryOf = (filtered: Filtered, all: CommonFilters): ContextKey =>
+/** The context under which the filters keep a screen's order, measure and store set. */
+const keyOf = (filtered: Filtered, all: CommonFilters): ContextKey =>
   screenOf(addressOf(filtered), all).choices;
 
 /** What the filter page begins with. */
@@ -34,7 +36,7 @@ export function chosenFrom({ all, ...entries }: ISalesFilters, filtered: Filtere
   const { isMonth: _, ...common } = all;
   const { commercialMode, visionType } = chosenAt(addressOf(filtered), all);
   return {
-    ...entries[entryOf(filtered, all)],
+    ...entries[keyOf(filtered, all)],
     ...common,
     commercialMode,
     visionType,
@@ -42,26 +44,30 @@ export function chosenFrom({ all, ...entries }: ISalesFilters, filtered: Filtere
   };
 }
 
-/** The shared filters with the user's choices in them. */
+/**
+ * The shared filters with the user's choices in them. Order, measure and store set only count for the filtered screen
+ * and for the list that opens next.
+ */
 export function applyChosen(
   before: ISalesFilters,
   chosen: ChosenFilters,
   filtered: Filtered,
-  /** The list that opens next. */
-  next?: ContextKey,
+  nextList?: ContextKey,
 ): ISalesFilters {
   const { orderBy, seeBy, storeBy, ...common } = chosen;
-  const own = { orderBy, seeBy, storeBy };
+  const ofScreen = { orderBy, seeBy, storeBy };
   const all = { ...before.all, ...common };
   if (chosen.resultStoresBySector) all.sectorFilter = [];
   return {
     ...before,
     all,
-    [entryOf(filtered, all)]: own,
+    [keyOf(filtered, all)]: ofScreen,
     // A list that doesn't offer "Mesmas Lojas" counts all stores: the user couldn't switch that off there, and a new
     // store would seem to sell nothing.
-    ...(next && {
-      [entryOf({ ctx: next }, all)]: offersStoreSet(next) ? own : { ...own, storeBy: 1 },
+    ...(nextList && {
+      [keyOf({ ctx: nextList }, all)]: offersStoreSet(nextList)
+        ? ofScreen
+        : { ...ofScreen, storeBy: ALL_STORES },
     }),
   };
 }
@@ -69,7 +75,6 @@ export function applyChosen(
 /** `back` to the filtered screen, on to the `commercial` view, or to the `start`: the user's first screen. */
 export type Destination = 'back' | 'commercial' | 'start';
 
-/** Where the user goes on after applying. */
 export function destinationOf(
   { ctx }: Filtered,
   chosen: ChosenFilters,
@@ -111,6 +116,5 @@ const WITHOUT_STORE_SET = [
  */
 export const offersStoreSet = (ctx: string) => !WITHOUT_STORE_SET.includes(ctx);
 
-/** Puts a value into a list, or takes it out. */
 export const toggle = <Value>(list: Value[], value: Value): Value[] =>
   list.includes(value) ? list.filter((it) => it !== value) : [...list, value];

@@ -46,10 +46,8 @@ export function useCameraReading(page: Page) {
     if (!(await barcodeScanner.hasPermission())) return showManualEntry();
     if (!isUnderWay()) return;
     page.set({ manualEntry: false });
-    const timer = setTimeout(
-      () => isUnderWay() && page.set({ mode: 'PAGE_LOADED' }),
-      UNTIL_OVERLAY,
-    );
+    const showOverlay = () => isUnderWay() && page.set({ mode: 'PAGE_LOADED' });
+    const timer = setTimeout(showOverlay, UNTIL_OVERLAY);
     try {
       const key = tidyCode(await barcodeScanner.read(['CODE_128']));
       // Without a code, the overlay stays until the user leaves it.
@@ -69,13 +67,13 @@ export function useCameraReading(page: Page) {
     void read();
   }
 
-  /** Leads back to the list from a form or from adding an invoice, and from the list to `otherwise`. */
-  function leave(otherwise: () => void) {
+  /** Whoever fills in a form or adds one more invoice gets back to the list. Everybody else leaves the page. */
+  function leave(leavePage: () => void) {
     void stop();
     const { addNewItem, mode } = page.get();
     const isForm = mode === 'GENERATE_PROTOCOL' || mode === 'TAXPORTAL';
     if (addNewItem || isForm) page.set({ addNewItem: false, mode: 'PAGE_PROTOCOL' });
-    else otherwise();
+    else leavePage();
   }
 
   return { read, handleAddNewScan, showManualEntry, leave };
