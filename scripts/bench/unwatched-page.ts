@@ -25,9 +25,8 @@ function placeOf(name: string) {
 }
 
 /**
- * A page to which the test runner doesn't listen. If the runner listened, the browser would look up the place in the
- * sources of each call while scripts load, and that takes longer than many a start of the app. The store manager is
- * signed in, unless `open` is given somebody else.
+ * A page to which the test runner doesn't listen: that would slow down its scripts by more than many a start of the app
+ * takes. The store manager is signed in, unless `open` is given somebody else.
  */
 export class UnwatchedPage {
   private last = 0;
@@ -125,9 +124,11 @@ export class UnwatchedPage {
     await this.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }
 
-  /** Touches the field and types into it. */
+  /** Types into the field as soon as it is there. */
   async type(placeholder: string, text: string): Promise<void> {
-    await this.until(`(document.querySelector('[placeholder="${placeholder}"]')?.focus(), true)`);
+    const field = `document.querySelector('[placeholder="${placeholder}"]')`;
+    await this.until(`${field} !== null`);
+    await this.evaluate(`${field}.focus()`);
     await this.send('Input.insertText', { text });
   }
 
