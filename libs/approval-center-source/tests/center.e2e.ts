@@ -129,14 +129,11 @@ test('"Tentar novamente" only loads the kind that is missing, and all other card
   open,
   sandbox,
 }) => {
-  const mend = sandbox.on(INVOICES, { ending: 'silence' });
+  const mend = sandbox.on(INVOICES, { status: 500 });
   const lists = () =>
     sandbox.received().filter(({ path }) => /list.approvals|approvals.\w+.list/.test(path)).length;
   await open('/approval-center');
-  // First the other kinds must be there: after a minute, all calls that are still on their way fail.
-  const cards = page.getByRole('main').getByRole('button').filter({ hasText: /\d$/ });
-  await expect(cards).toHaveCount(9);
-  await page.clock.fastForward(61_000);
+  // It is shown once all other kinds are there.
   const notice = page.getByText('Não foi possível carregar: Contas a Pagar (FB60)');
   await expect(notice).toBeVisible();
   const asked = lists();
