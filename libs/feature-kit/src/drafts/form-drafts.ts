@@ -17,7 +17,10 @@ export interface FormSubject {
 export interface FormId extends FormSubject {
   /** Which of the forms about this subject. A form whose answers change their shape takes another name. */
   form: string;
-  /** The step at which the subject stands. Once it has moved on, what was typed before is not offered any more. */
+  /**
+   * The step at which the subject stands. What was typed at another step isn't offered any more, so nothing belongs in
+   * here that may change while somebody still types.
+   */
   step?: string;
   /**
    * The answers are true for one day of the store alone, such as a count of stock, which is sold and refilled over

@@ -22,9 +22,11 @@ export interface IVoucherType {
 export interface IVoucher {
   id: string | number;
   number: string | number;
+  /** The employee who issued it. */
   owner_name: string;
+  /** The customer's. */
   cpf: string;
-  /** 0 validated, 1 used. */
+  /** 0 while it can be used, then 1. */
   status: number;
   created_at: string;
   value: string | number;
