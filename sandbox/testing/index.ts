@@ -46,6 +46,11 @@ interface Fixtures {
   platform: Platform;
   /** The time at the start of the test, on the device and in the services; the real one when missing. */
   now: string | undefined;
+  /**
+   * Whether new pages and dialogs take no tap in their first moment, as for users. Each test would wait for that moment
+   * at nearly every tap, so only tests of double taps have it.
+   */
+  guardsTaps: boolean;
   phone: Phone;
   /** Opens the app at this address. */
   open(address?: string): Promise<void>;
@@ -76,6 +81,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   settings: [{}, { option: true }],
   platform: ['web', { option: true }],
   now: [undefined, { option: true }],
+  guardsTaps: [false, { option: true }],
 
   baseURL: ({ sandbox }, use) => use(sandbox.url),
 
@@ -90,12 +96,16 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     { auto: true },
   ],
 
-  context: async ({ context, sandbox, person, store, settings, now, freshWorld }, use) => {
+  context: async (
+    { context, sandbox, person, store, settings, now, guardsTaps, freshWorld },
+    use,
+  ) => {
     void freshWorld;
     if (now) await context.clock.install({ time: now });
     const kept = person ? signedIn(sandbox.world, person, store) : { settings: {} };
     const records = { ...kept, settings: { ...kept.settings, ...settings } };
     await context.addInitScript(prepare, records);
+    if (!guardsTaps) await context.addInitScript(takeTapsAtOnce);
     await use(context);
   },
 
@@ -151,4 +161,15 @@ function prepare(records: Record<string, unknown>) {
     if (localStorage.getItem(key) === null) localStorage.setItem(key, JSON.stringify(record));
   }
   Object.assign(window, { Ionic: { config: { animated: false } } });
+}
+
+/** Runs in the page: lifts the guards that the kit and the shell have against double taps. */
+function takeTapsAtOnce() {
+  const styles = new CSSStyleSheet();
+  styles.replaceSync(`
+    [data-fresh], [role=dialog][data-fresh] > * { pointer-events: auto !important }
+    [data-shield] { display: none }
+    [class*=xheader__back] { animation: none !important }
+  `);
+  document.adoptedStyleSheets.push(styles);
 }

@@ -3,7 +3,7 @@ import { expect, test } from '@sandbox/test';
 import { button, ours } from './shelf-alert';
 
 // Pages slide as they do for users. Most tests go without.
-test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+test.use({ contextOptions: { reducedMotion: 'no-preference' }, guardsTaps: true });
 
 /** Taps, and tells which button of the next page a second tap would press at once. */
 const buttonBelow = (target: Locator) =>

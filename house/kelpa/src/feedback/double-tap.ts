@@ -9,6 +9,8 @@ export function catchSecondTap(firstTap: number): void {
   const timeLeft = firstTap + DOUBLE_TAP - performance.now();
   if (timeLeft <= 0) return;
   const shield = document.createElement('div');
+  // Browser tests lift the shield by this name.
+  shield.dataset.shield = '';
   shield.style.cssText = 'position: fixed; inset: 0; z-index: var(--layer-modal)';
   document.body.append(shield);
   setTimeout(() => shield.remove(), timeLeft);

@@ -16,7 +16,10 @@ export function FreshScreen({ children }: PropsWithChildren) {
   }, []);
 
   return (
-    <div style={{ display: 'contents', pointerEvents: isFresh ? 'none' : undefined }}>
+    <div
+      data-fresh={isFresh || undefined}
+      style={{ display: 'contents', pointerEvents: isFresh ? 'none' : undefined }}
+    >
       {children}
     </div>
   );
