@@ -1,6 +1,13 @@
 import { readFile } from 'node:fs/promises';
 import { inflateSync } from 'node:zlib';
 
+/** Bytes of a text, of which some are written in octal digits. */
+const bytesOf = (text: string): Buffer =>
+  Buffer.from(
+    text.replaceAll(/\\(\d{3})/g, (_, digits) => String.fromCharCode(Number.parseInt(digits, 8))),
+    'latin1',
+  );
+
 /** The pages of a PDF that the app made, each as its texts in the order in which they were written. */
 export async function readPdf(path: string): Promise<string[][]> {
   const file = await readFile(path, 'latin1');
@@ -32,13 +39,18 @@ export async function readPdf(path: string): Promise<string[][]> {
   return pages.map((page) => {
     const resources = refer(page, 'Resources');
     let known: string[] = [];
-    // `Tf` chooses a font, `Tj` and `TJ` write a text in it. Each code has four digits.
+    // `Tf` chooses a font, `Tj` and `TJ` write a text in it. Each letter has a number of two bytes.
     return [
-      ...unpack(refer(page, 'Contents')).matchAll(/\/(F\d+) \S+ Tf|(\[.*?\]|<\w*>) T[jJ]/g),
-    ].flatMap(([, font, text = '']) => {
+      ...unpack(refer(page, 'Contents')).matchAll(
+        /\/(F\d+) \S+ Tf|\[<(\w*)> 0\] TJ|\(((?:[^\\)]|\\\d{3})*)\)Tj/g,
+      ),
+    ].flatMap(([, font, digits, text = '']) => {
       if (font) known = lettersOf(resources, font);
-      const codes = [...text.matchAll(/<(\w*)>/g)].flatMap(([, run = '']) => run.match(/.{4}/g));
-      const read = codes.map((code) => known[Number.parseInt(code ?? '', 16)] ?? '?').join('');
+      const written = digits === undefined ? bytesOf(text) : Buffer.from(digits, 'hex');
+      const numbers = Array.from({ length: written.length / 2 }, (_, at) =>
+        written.readUInt16BE(2 * at),
+      );
+      const read = numbers.map((number) => known[number] ?? '?').join('');
       return font ? [] : [read];
     });
   });

@@ -62,13 +62,17 @@ export async function drawTable(table: Table, fonts: Record<Font, ArrayBuffer>):
     regular: createTypeface(pdf, 'regular', TEXT_SIZE),
     bold: createTypeface(pdf, 'bold', TEXT_SIZE),
   };
-  const lineOf = createRowPen(pdf, typefaces, await placeColumns(table, typefaces));
+  const lineOf = createRowPen(typefaces, await placeColumns(table, typefaces));
   const titles = lineOf(table.titles);
+  let content: string[] = [];
   const startTable = (y: number) => {
-    titles.draw(y);
+    content = [titles.write(y)];
     top = y + titles.height;
   };
+  // At once, since the generator takes its time for each piece.
+  const endPage = () => pdf.addContent(new TextEncoder().encode(content.join('\n')));
   const turnPage = () => {
+    endPage();
     pdf.addPage();
     startTable(PAGE.margin);
   };
@@ -81,10 +85,11 @@ export async function drawTable(table: Table, fonts: Record<Font, ArrayBuffer>):
     // A block that is higher than a page goes on on the next one.
     for (const line of lines) {
       if (top + line.height > BOTTOM) turnPage();
-      line.draw(top);
+      content.push(line.write(top));
       top += line.height;
     }
   });
+  endPage();
   pdf.end();
   await isWritten;
   return new Blob(parts, { type: 'application/pdf' });

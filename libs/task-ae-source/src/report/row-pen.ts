@@ -10,21 +10,19 @@ export interface PdfColumn {
 /** A row that knows how much room it takes. */
 interface MeasuredRow {
   height: number;
-  draw(top: number): void;
+  /** The row as the current page's content holds it. */
+  write(top: number): string;
 }
 
 export const PADDING = { x: 6, y: 3 };
 const LINE_HEIGHT = 15;
 /** From the top of a line of text to the baseline of its letters. */
 const ASCENT = 12;
-const GREY = '#bfbdbd';
+/** #bfbdbd, as shares of red, green and blue. */
+const GREY = '.749 .741 .741';
 
 /** Writes the rows of a table. What is too long for its column goes on below. */
-export function createRowPen(
-  pdf: PDFKit.PDFDocument,
-  typefaces: Record<Font, Typeface>,
-  columns: PdfColumn[],
-) {
+export function createRowPen(typefaces: Record<Font, Typeface>, columns: PdfColumn[]) {
   const start = Math.min(...columns.map(({ left }) => left)) - PADDING.x;
   const end = Math.max(...columns.map(({ left, width }) => left + width)) + PADDING.x;
 
@@ -40,22 +38,23 @@ export function createRowPen(
     const titles = columns[row.titlesFrom ?? columns.length];
     return {
       height,
-      draw(top) {
+      write(top) {
+        const content: string[] = [];
         if (titles) {
           const left = titles.left - PADDING.x;
-          pdf
-            .rect(left, top, end - left, height)
-            .fill(GREY)
-            .fillColor('black');
+          content.push(`${GREY} rg ${left} ${top} ${end - left} ${height} re f 0 g`);
         }
         const first = top + PADDING.y + ASCENT;
-        typeface.write(
-          cells.flatMap(({ left, lines }) =>
-            lines.map((text, index) => ({ text, left, baseline: first + index * LINE_HEIGHT })),
+        content.push(
+          typeface.write(
+            cells.flatMap(({ left, lines }) =>
+              lines.map((text, index) => ({ text, left, baseline: first + index * LINE_HEIGHT })),
+            ),
           ),
         );
         const bottom = top + height;
-        pdf.moveTo(start, bottom).lineTo(end, bottom).stroke(GREY);
+        content.push(`${GREY} RG ${start} ${bottom} m ${end} ${bottom} l S`);
+        return content.join('\n');
       },
     };
   };

@@ -3,6 +3,7 @@ import type { Font } from './table-row';
 type Pdf = PDFKit.PDFDocument;
 
 interface Glyph {
+  /** As it stands in a text of the file. */
   code: string;
   width: number;
 }
@@ -15,24 +16,33 @@ export interface PlacedText {
 
 export interface Typeface {
   widthOf(text: string): number;
-  write(texts: PlacedText[]): void;
+  /** The texts as the current page's content holds them. */
+  write(texts: PlacedText[]): string;
 }
 
-/** What the generator writes for a letter that the font lacks, such as an emoji in a remark. */
-const UNKNOWN = '0000';
+/** The generator's number for a letter that the font lacks, such as an emoji in a remark. */
+const UNKNOWN = 0;
 const NOTHING: Glyph = { code: '', width: 0 };
 
 /** The generator's own record of an embedded font, which its types leave out. */
 interface EmbeddedFont {
   id: string;
   ref(): unknown;
-  /** Takes the letters into the file, and gives their codes there. */
-  encode(text: string): [codes: string[], positions: unknown];
+  /** Takes the letters into the file, and gives their numbers there, in hexadecimal digits. */
+  encode(text: string): [numbers: string[], positions: unknown];
 }
+
+/** Bytes that stand for themselves in a text of the file. All others are written in octal digits. */
+const isPlain = (byte: number) => byte < 128 && !'\r\\()'.includes(String.fromCharCode(byte));
+
+const writeByte = (byte: number) =>
+  isPlain(byte) ? String.fromCharCode(byte) : `\\${byte.toString(8).padStart(3, '0')}`;
+
+const round = (points: number) => Math.round(points * 1000) / 1000;
 
 /**
  * Writes and measures text letter by letter. The PDF generator lays each text out with care, which takes several times
- * as long for a table of a hundred thousand texts.
+ * as long for a table of a hundred thousand texts. It also writes twice as much, and all of that has to be compressed.
  */
 export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
   const font = (pdf.font(name) as Pdf & { _font: EmbeddedFont })._font;
@@ -41,9 +51,10 @@ export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
   function glyphOf(letter: string): Glyph {
     const known = glyphs.get(letter);
     if (known) return known;
-    const code = font.encode(letter)[0].join('');
+    const number = Number.parseInt(font.encode(letter)[0].join(''), 16);
     const width = pdf.font(name, size).widthOfString(letter);
-    const glyph = code === UNKNOWN ? NOTHING : { code, width };
+    const code = writeByte(number >> 8) + writeByte(number & 255);
+    const glyph = number === UNKNOWN ? NOTHING : { code, width };
     glyphs.set(letter, glyph);
     return glyph;
   }
@@ -62,10 +73,15 @@ export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
     write(texts) {
       pdf.page.fonts[font.id] ??= font.ref();
       // On the generator's pages, heights count downwards. Letters would stand on their heads without the -1.
-      const lines = texts.map(
-        ({ text, left, baseline }) => `1 0 0 -1 ${left} ${baseline} Tm <${codesOf(text)}> Tj`,
-      );
-      pdf.addContent(`BT /${font.id} ${size} Tf ${lines.join('\n')} ET`);
+      let content = `BT /${font.id} ${size} Tf 1 0 0 -1 0 0 Tm`;
+      let last = { x: 0, y: 0 };
+      for (const { text, left, baseline } of texts) {
+        const place = { x: round(left), y: round(baseline) };
+        // Each place is told from the one before. That is short, and the same in all rows.
+        content += `\n${round(place.x - last.x)} ${round(last.y - place.y)} Td(${codesOf(text)})Tj`;
+        last = place;
+      }
+      return `${content} ET`;
     },
   };
 }
