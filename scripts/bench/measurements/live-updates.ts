@@ -1,15 +1,20 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { PHONE_SLOWDOWN } from '../device';
-import { LIST, type LongList } from '../long-list';
+import { besideShell, type Runs } from '../figure';
+import { LIST } from '../long-list';
 import { look } from '../look';
-import { milliseconds } from '../statistics';
+import { startShell } from '../start-page';
 import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-/** Milliseconds for which live updates may keep the page from answering a tap. */
-const LONGEST_BLOCK = 50;
+/**
+ * Live updates may keep the page from answering a tap for this share of the time that the page shell takes to start:
+ * 50 ms on a quiet machine.
+ */
+const MOST_TIMES = 0.24;
+const RUNS = 5;
 
 /**
  * Runs in the page: `window.longest` becomes the longest time for which nothing else could run. The page sends itself
@@ -30,35 +35,31 @@ function noteBlocks() {
   port2.postMessage(undefined);
 }
 
-async function longestBlock(
-  browser: Browser,
-  sandbox: Sandbox,
-  { address, button, row }: LongList,
-  meanwhile: () => Promise<unknown>,
-) {
-  const page = await UnwatchedPage.open(browser, sandbox);
+async function longestBlock(browser: Browser, app: Sandbox): Promise<number> {
+  const { address, button, row } = LIST.app;
+  const page = await UnwatchedPage.open(browser, app);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   await tapUntilShown(page, button, row);
   await look();
   await page.evaluate(`(${noteBlocks})()`);
-  await meanwhile();
+  await app.colleague.hurry(300);
   const longest = await page.until<number>('window.longest');
   await page.close();
   return longest;
 }
 
-const waitASecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
-
 export const measureLiveUpdates: Measurement = async ({ browser, app, shell }) => {
-  const longest = await longestBlock(browser, app, LIST.app, () => app.colleague.hurry(300));
+  const runs: Runs = { app: [], shell: [] };
+  for (let run = 0; run < RUNS; run++) {
+    runs.shell.push(await startShell(browser, shell));
+    runs.app.push(await longestBlock(browser, app));
+  }
   return [
-    {
-      what: '300 live updates in a second on a list of 1,000 tasks: longest block, slowed 4 times',
-      app: milliseconds(longest),
-      shell: milliseconds(await longestBlock(browser, shell, LIST.shell, waitASecond)),
-      goal: `at most ${LONGEST_BLOCK} ms`,
-      isMet: longest <= LONGEST_BLOCK,
-    },
+    besideShell(
+      '300 live updates in a second on a list of 1,000 tasks: longest block, slowed 4 times',
+      runs,
+      MOST_TIMES,
+    ),
   ];
 };

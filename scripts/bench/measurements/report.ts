@@ -1,8 +1,14 @@
+import type { Browser } from '@playwright/test';
+import type { Sandbox } from '../../../sandbox';
 import { PHONE_SLOWDOWN } from '../device';
+import { besideShell, type Runs } from '../figure';
+import { startShell } from '../start-page';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-const MOST_SECONDS = 5;
+const RUNS = 3;
+/** The app may take this many times as long as the page shell takes to start: 5 s on a quiet machine. */
+const MOST_TIMES = 24;
 
 interface Metrics {
   metrics: { name: string; value: number }[];
@@ -12,7 +18,7 @@ interface Metrics {
  * Makes a PDF of what a busy store had to adjust in the last days. Only the processor's work for the page is counted:
  * the time that passes depends on other programs, too.
  */
-export const measureReport: Measurement = async ({ browser, app }) => {
+async function makeReport(browser: Browser, app: Sandbox): Promise<number> {
   const page = await UnwatchedPage.open(browser, app);
   await page.send('Performance.enable', { timeDomain: 'threadTicks' });
   const worked = async () => {
@@ -29,15 +35,16 @@ export const measureReport: Measurement = async ({ browser, app }) => {
   await page.tap('Relatório');
   await page.until(isBusy);
   await page.until(`!${isBusy}`);
-  const seconds = PHONE_SLOWDOWN * ((await worked()) - before);
+  const seconds = (await worked()) - before;
   await page.close();
-  return [
-    {
-      what: 'a report of more than 2,000 adjustments, slowed 4 times',
-      app: `${seconds.toFixed(1)} s`,
-      shell: '',
-      goal: `at most ${MOST_SECONDS} s`,
-      isMet: seconds <= MOST_SECONDS,
-    },
-  ];
+  return PHONE_SLOWDOWN * seconds * 1000;
+}
+
+export const measureReport: Measurement = async ({ browser, app, shell }) => {
+  const runs: Runs = { app: [], shell: [] };
+  for (let run = 0; run < RUNS; run++) {
+    runs.shell.push(await startShell(browser, shell));
+    runs.app.push(await makeReport(browser, app));
+  }
+  return [besideShell('a report of more than 2,000 adjustments, slowed 4 times', runs, MOST_TIMES)];
 };

@@ -1,51 +1,13 @@
 import { gzipSync } from 'node:zlib';
-import type { Browser } from '@playwright/test';
-import type { Sandbox } from '../../../sandbox';
-import { PHONE_SLOWDOWN } from '../device';
 import { besideShell } from '../figure';
+import { type Start, start } from '../start-page';
 import { median, milliseconds } from '../statistics';
-import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 21;
 const MOST_KILOBYTES = 216;
 /** The app may take this many times as long as the page shell. */
 const MOST_TIMES = 1.4;
-
-interface Start {
-  /** The times at which the page first showed each of the texts. */
-  frames: number[];
-  /** Addresses of the scripts that the page had asked for when it showed the first text. */
-  scripts: string[];
-}
-
-/** Runs in the page, before all else. `window.start` becomes a `Start` once the last text is shown. */
-function watchFrames(texts: string[]) {
-  const frames: number[] = [];
-  const scriptsUntil = (time: number) =>
-    performance
-      .getEntriesByType('resource')
-      .filter(({ name, startTime }) => /\.js$/.test(name) && startTime <= time)
-      .map(({ name }) => name);
-  // Asked after the frame, not before: a page becomes visible within the frame that draws it.
-  const look = () =>
-    window.drawn().then(() => {
-      if (window.shows(texts[frames.length] ?? '')) frames.push(performance.now());
-      if (frames.length < texts.length) requestAnimationFrame(look);
-      else Object.assign(window, { start: { frames, scripts: scriptsUntil(frames[0] ?? 0) } });
-    });
-  requestAnimationFrame(look);
-}
-
-async function start(browser: Browser, sandbox: Sandbox, texts: string[]): Promise<Start> {
-  const page = await UnwatchedPage.open(browser, sandbox);
-  await page.beforeAll(`(${watchFrames})(${JSON.stringify(texts)})`);
-  await page.slowDown(PHONE_SLOWDOWN);
-  await page.goto('/');
-  const found = await page.until<Start>('window.start');
-  await page.close();
-  return found;
-}
 
 /** The size of the scripts as they are sent, in kilobytes. */
 async function weigh(scripts: string[]): Promise<number> {

@@ -1,17 +1,18 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { PHONE_SLOWDOWN } from '../device';
+import { besideShell, type Runs } from '../figure';
 import { look } from '../look';
-import { median, milliseconds } from '../statistics';
+import { startShell } from '../start-page';
 import { tapUntilShown, untilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 5;
-/** Milliseconds that the first cards may take. */
-const MOST_FOR_CARDS = 400;
-/** Milliseconds from a letter typed into the search to the stores that it finds. */
-const MOST_FOR_LETTER = 50;
+/** The first cards may take this many times as long as the page shell takes to start: 400 ms on a quiet machine. */
+const MOST_TIMES_CARDS = 1.93;
+/** The same for a letter typed into the search, until the stores are there that it finds: 50 ms on a quiet machine. */
+const MOST_TIMES_LETTER = 0.24;
 
 /** The services' short names of the kinds of tasks. */
 const KINDS = 'ae aea aem amv apc apv are asv av lcm lp muh rg sap'.split(' ');
@@ -68,23 +69,22 @@ async function inApp(browser: Browser, app: Sandbox) {
   return { cards, letter };
 }
 
-export const measureTaskSummary: Measurement = async ({ browser, app }) => {
+export const measureTaskSummary: Measurement = async ({ browser, app, shell }) => {
   const undo = fillCountry(app);
-  const times: Awaited<ReturnType<typeof inApp>>[] = [];
-  for (let run = 0; run < RUNS; run++) times.push(await inApp(browser, app));
+  const cards: Runs = { app: [], shell: [] };
+  const letter: Runs = { app: [], shell: [] };
+  for (let run = 0; run < RUNS; run++) {
+    const shellStart = await startShell(browser, shell);
+    const times = await inApp(browser, app);
+    cards.shell.push(shellStart);
+    letter.shell.push(shellStart);
+    cards.app.push(times.cards);
+    letter.app.push(times.letter);
+  }
   undo();
-  const figure = (what: string, which: 'cards' | 'letter', goal: number) => {
-    const time = median(times.map((it) => it[which]));
-    return {
-      what: `the task summary of 400 stores: ${what}, slowed 4 times`,
-      app: milliseconds(time),
-      shell: '',
-      goal: `at most ${goal} ms`,
-      isMet: time <= goal,
-    };
-  };
+  const what = 'the task summary of 400 stores';
   return [
-    figure('first cards', 'cards', MOST_FOR_CARDS),
-    figure('a typed letter', 'letter', MOST_FOR_LETTER),
+    besideShell(`${what}: first cards, slowed 4 times`, cards, MOST_TIMES_CARDS),
+    besideShell(`${what}: a typed letter, slowed 4 times`, letter, MOST_TIMES_LETTER),
   ];
 };
