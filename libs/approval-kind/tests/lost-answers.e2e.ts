@@ -13,7 +13,7 @@ for (const { title, action, list } of [
   },
   { title: 'Vendas Atacado', action: 'POST /sales/approve', list: 'POST /sales/list' },
 ] as const) {
-  test(`${title}: a document is told as decided, not as failed, when the service has taken it without a word`, async ({
+  test(`${title}: after a lost answer, the next try says that the document was decided already`, async ({
     page,
     sandbox,
   }) => {
@@ -21,7 +21,7 @@ for (const { title, action, list } of [
     const count = Number(await listed(page).getAttribute('aria-setsize'));
     const card = page.getByRole('article').first();
     const text = (await card.textContent()) ?? '';
-    sandbox.on(action, TAKEN_UNTOLD);
+    sandbox.on(action, { ...TAKEN_UNTOLD, times: 1 });
     const mend = sandbox.on(list, { status: 500 });
     await card.getByRole('button', { name: 'Aprovar' }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
@@ -31,8 +31,9 @@ for (const { title, action, list } of [
     await expect(card).toHaveText(text);
 
     mend();
-    await card.getByRole('button', { name: 'Aprovar' }).click();
-    await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+    // The service refuses a second decision.
+    await card.getByRole('button', { name: 'Rejeitar' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).click();
     await expect(page.getByText(DECIDED)).toBeVisible();
     await expect(listed(page)).toHaveAttribute('aria-setsize', String(count - 1));
     await expect(page.getByRole('dialog')).toBeHidden();

@@ -70,11 +70,15 @@ test.each<[string, number, unknown]>([
   ['blocked', 412, { blocked_by: 'X' }],
 ])('a decision that is %s keeps the approval', async (_, status, body) => {
   const order = { order_id: '1', hash: 'h' };
-  playServices(({ path }) => (path.endsWith('/list') ? { body: [order] } : { status, body }));
+  const calls = playServices(({ path }) =>
+    path.endsWith('/list') ? { body: [order] } : { status, body },
+  );
   const kept = await retail.shared.initModule('MARAUJO', gatewayService, true);
   const outcome = await retail.decide(kept, 'approve', 'MARAUJO');
   expect(outcome).toMatchObject({ done: [], decidedBefore: [], failed: [order] });
   expect([...outcome.refusals.values()]).toMatchObject([{ status, body }]);
+  // The user reads why at once, and doesn't wait for another list.
+  expect(calls.map(({ path }) => path.split('/').at(-1))).toEqual(['list', 'approve']);
   expect(await retail.shared.pendings()).toEqual([order]);
 });
 

@@ -48,6 +48,8 @@ const LOOK_TIME = 10;
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
   const { name, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
+  /** The identities of approvals on which the service may have taken a decision without telling. */
+  const unclear = new Set<string>();
 
   function report(step: ApprovalAction | 'list' | 'detail' | 'open_file'): void {
     void GoogleAnalytics.setLogEvent(`APPROVAL_${name}_${step}`.toUpperCase(), 'CLICK', '');
@@ -68,8 +70,8 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
    * Takes one decision on all of these approvals:
    * 1. Each is sent to the service by itself. A discard only hides them on this device.
    * 2. What was decided leaves the kept list.
-   * 3. After a failure the service is asked for its list once: what is missing there has been decided. The service may
-   *    have taken the decision without answering, or have refused it because somebody was first.
+   * 3. If the service gave no clear answer, it is asked for its list once: what is missing there has been decided. A
+   *    refusal is clear, unless it follows a try without a clear answer: it may be due to that one.
    */
   async function decide(
     approvals: Approval[],
@@ -80,8 +82,11 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     const { done, failed, refusals } = await sendAll(approvals, action, userAD);
     takeOut(done);
     if (!userAD || action === 'discard') return { done, decidedBefore: [], failed, refusals };
-    const unclear = failed.filter((it) => !refusals.get(it)?.isUnsent);
-    const decidedBefore = unclear.length ? await findDecided(unclear, userAD, store) : [];
+    for (const [approval, { status, isUnsent }] of refusals) {
+      if (status >= 500 && !isUnsent) unclear.add(genMD5(approval));
+    }
+    const asked = failed.filter((it) => unclear.has(genMD5(it)));
+    const decidedBefore = asked.length ? await findDecided(asked, userAD, store) : [];
     takeOut(decidedBefore);
     const left = failed.filter((it) => !decidedBefore.includes(it));
     return { done, decidedBefore, failed: left, refusals };
