@@ -200,11 +200,15 @@ test('two people who count pallets of one product at the same time lose neither 
   await begin(page);
   await openProduct(page, ean);
   await expect.poll(() => sandbox.received('GET /find')).toHaveLength(2);
-  // The colleague had opened the product, too, and is done first.
+  // The colleague had opened the product, too, and is done first. This phone hears of it late.
   sandbox.on('GET /find', { body: { data: [aRecord(Number(sku), '12')] } });
+  const slow = sandbox.hold('GET /find');
   await quantity(page).fill('6');
-  await expect(page.getByText('18 itens coletados')).toBeVisible();
   await press(page, 'Contar próximo');
+  await expect(dialog(page)).toContainText('A quantidade da contagem é menor');
+  slow.release();
+  await expect(page.getByText('18 itens coletados')).toBeVisible();
+  await press(page, 'Continuar');
   await expect(dialog(page)).toContainText('12 UN contagem + 6 UN');
   await press(page, 'Confirmar');
   await expect

@@ -187,7 +187,10 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
         question={question}
         onAnswer={(answer) => {
           setQuestion(undefined);
-          if (question && (answer === 'continue' || answer === 'confirm')) finish(question, answer);
+          if (!question || (answer !== 'continue' && answer !== 'confirm')) return;
+          // A colleague's count that has come since the question would be replaced.
+          if (question.count.previous !== previous) press(question.step);
+          else finish(question, answer);
         }}
       />
     </XPage>
