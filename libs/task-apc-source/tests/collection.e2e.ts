@@ -110,12 +110,17 @@ test('an item that was added before the tills had answered gets their price late
   await page.clock.runFor(5000);
   await fillItem(page, '3');
   await expect(page.getByRole('listitem')).toContainText('Concorrente R$ 3,00');
+  // They answer while the item is being corrected.
+  await page.getByRole('listitem').getByRole('button').first().click();
+  await page.getByPlaceholder('Digite').fill('4');
   tills.release();
   await untilQuiet(page, sandbox);
   await press(page, 'Seguinte');
+  await press(page, 'Atualizar');
+  await press(page, 'Seguinte');
   await press(page, 'Sim, criar');
   await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
-  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ price_pdv: 7.77 });
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ price_competitor: 4, price_pdv: 7.77 });
 });
 
 test('on a slow line the photo follows its item, also after the phone has died', async ({

@@ -28,7 +28,8 @@ interface CollectedItemFormProps {
  * The photo follows later (`late-photos.ts`).
  */
 export function CollectedItemForm({ item, isEdit, tills }: CollectedItemFormProps) {
-  const { selectedCompetitor, keepItem, addLater, syncLocalStorage } = useTaskAPC();
+  const { selectedCompetitor, itensToCreation, keepItem, addLater, syncLocalStorage } =
+    useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
   const subject = subjectOf(item, selectedCompetitor);
@@ -62,7 +63,9 @@ export function CollectedItemForm({ item, isEdit, tills }: CollectedItemFormProp
       // `latePhoto` is there when the photo is still being uploaded. The item is then kept without it.
       confirm={async (changed, latePhoto) => {
         if (latePhoto) await keepLatePhoto(item, selectedCompetitor, latePhoto.photo);
-        if (!(await keepItem(changed))) return;
+        // The tills' price may have reached the item since the form was opened.
+        const { pricePDV } = itensToCreation.find((it) => keyOf(it) === keyOf(item)) ?? changed;
+        if (!(await keepItem({ ...changed, pricePDV }))) return;
         if (!latePhoto) void dropLatePhoto(item, selectedCompetitor);
         if (latePhoto && selectedCompetitor) {
           void followWithPhoto({
