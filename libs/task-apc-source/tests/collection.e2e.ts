@@ -380,6 +380,23 @@ test('a photo is deleted once the collection no longer names it', async ({
   await expect.poll(deleted).toBe(2);
 });
 
+test('when a new photo can’t be stored, the first one shows even if its address comes late', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await beginCollection(page, phone, sandbox.product('plain'));
+  await fillItem(page, '3');
+  const late = sandbox.hold('POST /v2/download');
+  await page.getByRole('listitem').getByRole('button').first().click();
+  await late.arrived();
+  sandbox.on(UPLOAD, { status: 500 });
+  await takePhoto(page);
+  await expect(page.getByText('Não foi possível salvar a foto.')).toBeVisible();
+  late.release();
+  await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
+});
+
 test('after a change of the competitor no items are chosen, and the search for competitors stays', async ({
   page,
   phone,

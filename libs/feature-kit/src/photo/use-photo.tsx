@@ -174,13 +174,14 @@ export function usePhoto(field: PhotoField): PhotoControls {
     if (!stored) return;
     const find = async () => {
       const address = await addressOf(stored);
-      // The user may have removed the photo, taken another one, or left.
+      // The user may have removed the photo, replaced it, or left.
       if (now.current.stored !== stored || isGone.current) return undefined;
-      if (!address) notify('error', NOT_FOUND);
-      return address ? { name: stored, address } : undefined;
+      if (address) setInForm((shown) => shown ?? { name: stored, address });
+      // While a new photo is being stored, the user would take this for its failure.
+      else if (!underWay.current) notify('error', NOT_FOUND);
+      return undefined;
     };
-    if (first) void find().then((found) => setInForm((shown) => shown ?? found));
-    else void show(find);
+    void (first ? find() : show(find));
   });
   useEffect(() => showFirst(), []);
 
