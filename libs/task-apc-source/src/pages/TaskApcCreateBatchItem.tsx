@@ -2,8 +2,7 @@ import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import { type IProductFound, useTillPrice } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
-import { useState } from 'react';
-import { newItem, ownPrice } from '../collection/new-item';
+import { newItem } from '../collection/new-item';
 import type { IPreCollectionItem } from '../collection/pre-collection-item';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
 import { AlertForm } from './item/AlertForm';
@@ -23,18 +22,16 @@ export function TaskApcCreateBatchItem() {
   const { selectedCompetitor } = useTaskAPC();
   const data = useRouteState<{ data?: Opened }>()?.data;
   const { originPage = '', product, tmpTask } = data ?? {};
-  const { dizezuvu: tills } = useTillPrice(data);
-  const [scanned] = useState(
-    () => product && newItem(product, tills, originPage, userDetail, selectedCompetitor),
-  );
-  // The price of the tills (`tills`) may come later than the scanned product.
-  const item = tmpTask ?? (scanned && { ...scanned, pricePDV: ownPrice(scanned, tills) });
+  // The tills may answer later than the product was found (`tills`).
+  const { dizezuvu, tills } = useTillPrice(data);
+  const item =
+    tmpTask ?? (product && newItem(product, dizezuvu, originPage, userDetail, selectedCompetitor));
   const isCollecting = originPage === 'APC';
   const canOpen = item && (!isCollecting || selectedCompetitor);
   useGoBackWithout(canOpen);
   if (!canOpen) return <XPage />;
   return isCollecting ? (
-    <CollectedItemForm item={item} isEdit={tmpTask !== undefined} tills={data?.tills} />
+    <CollectedItemForm item={item} isEdit={tmpTask !== undefined} tills={tills} />
   ) : (
     <AlertForm item={item} />
   );

@@ -14,7 +14,7 @@ export function useAddItem(): () => void {
     scanProduct(scanner, {
       route: '/task-apc/creation/batch/item',
       lookup: ({ type, value }, handleError) =>
-        askOnce({ because: 'The form that opens then renews the product' }, (from) =>
+        askOnce({ because: 'The item keeps the figures with which it was scanned' }, (from) =>
           fetchProduct(from, {
             type,
             value: String(value),
