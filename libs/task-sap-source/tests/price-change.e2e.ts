@@ -126,6 +126,16 @@ test('open requests that could not be loaded aren’t shown as none, and the clo
   await expect(page.getByRole('listitem').first()).toBeVisible();
 });
 
+test('a scan waits for tills that take long', async ({ page, sandbox }) => {
+  await page.clock.install();
+  const tills = sandbox.hold(TILLS);
+  const opened = openForm(page, sandbox.product('plain').ean);
+  await tills.arrived();
+  await page.clock.runFor(30_000);
+  tills.release();
+  await opened;
+});
+
 test('a manager asks for the price that an offer should have had', async ({ page, sandbox }) => {
   const { ean } = sandbox.product('plain');
   sandbox.on('POST /find/one', {

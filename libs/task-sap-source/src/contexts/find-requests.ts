@@ -56,7 +56,7 @@ export const findCompletedSAPTask = (from: From, period: Period) =>
     days: 5,
   });
 
-/** Whether a request is shown to this user. Checkers don't see those about prices that only managers may propose. */
+/** Whether a request is shown to this user. Checkers see only some motives (`isListedToAll`). */
 export const isListedFor =
   (isManager: boolean) =>
   ({ request }: IPriceChange): boolean =>
