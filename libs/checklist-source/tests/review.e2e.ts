@@ -63,7 +63,12 @@ test('the manager goes through the answers of another day and ends the revision'
   await held.arrived();
   await expect(end).toBeDisabled();
   await expect(page.getByRole('button', { name: 'Dispensar' })).toBeHidden();
+  const reload = sandbox.hold(DAY);
   held.release();
+  await reload.arrived();
+  await expect(page.getByText('01/03/2026')).toBeVisible();
+  await expect(page.getByText('Em revisão')).toHaveCount(0);
+  reload.release();
   await expect(page.getByText('Finalizado')).toBeVisible();
   // The first call has failed, and the double tap has sent only one more.
   const sent = sandbox.received(SEND).map(({ body }) => body);

@@ -2,7 +2,6 @@ import type { QueryFunctionContext } from '@tanstack/react-query';
 
 export const SUMMARY_QUERY = 'loadChecklistSummary2';
 export const CHECKLIST_QUERY = 'loadChecklist';
-export const DAY_QUERY = 'loadStoreDay';
 
 /** These queries also run without a line, since the device has copies. They see to failures themselves. */
 export const ALWAYS = { networkMode: 'always', retry: false } as const;
