@@ -113,11 +113,15 @@ test('an iPhone’s database that neither answers nor refuses is given up, and t
   onTestFinished(() => void vi.useRealTimers());
   closeAtNextUse();
   const open = vi.spyOn(IDBFactory.prototype, 'open');
-  open.mockReturnValue(new EventTarget() as IDBOpenDBRequest);
+  const silent = new EventTarget() as IDBOpenDBRequest;
+  open.mockReturnValue(silent);
   const refused = expect(largeTexts.set('photos', 'before')).rejects.toThrow();
   await vi.advanceTimersByTimeAsync(5000);
   await refused;
   open.mockRestore();
   await largeTexts.set('photos', 'now');
+  // An answer that comes late after all begins the first writing once more.
+  silent.onerror?.(new Event('error'));
+  await vi.advanceTimersByTimeAsync(0);
   expect(await largeTexts.get('photos')).toBe('now');
 });

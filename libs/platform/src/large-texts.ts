@@ -59,7 +59,7 @@ const PATIENCE = 5;
  * process that keeps the databases. A request that was under way then, and all after it, may get neither an answer nor
  * an error. But tools open only once these texts were read, and a photo is sent only once it was written here.
  */
-async function inTime<Result>(work: Promise<Result>): Promise<Result> {
+async function inTime<Result>(work: Result | PromiseLike<Result>): Promise<Result> {
   if (platformName() !== 'ios') return work;
   let left = PATIENCE;
   let timer: ReturnType<typeof setInterval> | undefined;
@@ -75,11 +75,12 @@ async function inTime<Result>(work: Promise<Result>): Promise<Result> {
   return Promise.race([work, end]).finally(() => clearInterval(timer));
 }
 
-const database: UseStore = (mode, use) => {
+const database: UseStore = async (mode, use) => {
   const again = () => begin(mode);
   // The first try may find the connection closed, and the second that all databases were lost.
-  const begun = begin(mode).catch(again).catch(again);
-  return inTime(begun.then((transaction) => use(transaction.objectStore('texts'))));
+  const transaction = await inTime(begin(mode).catch(again).catch(again));
+  // A transaction that comes too late isn't used: a newer text may have been written since.
+  return inTime(use(transaction.objectStore('texts')));
 };
 
 /** Keys of texts that earlier versions kept among the preferences, and that have found no room here yet. */
