@@ -11,7 +11,7 @@ import { NotFoundPage } from './pages/NotFoundPage';
 // The router asks for a decision about its next version, and complains in the console without one.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
-/** These have a single page, and no longer address leads to it. */
+/** Modules with a single page. Addresses below theirs lead to none. */
 const SINGLE_PAGES = ['/', '/receive-protocol'];
 
 const routes = modules.map(({ defaultPath, Flow }) => ({

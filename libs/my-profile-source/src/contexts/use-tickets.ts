@@ -6,12 +6,12 @@ import { useProfile } from './use-profile';
 
 /**
  * The user's support tickets. The list and the page of one ticket share them. They are loaded again when they are old.
- * @param isList the page shows all tickets, so it loads them if there are none yet
+ * @param page the list loads the tickets if there are none yet. The page of one ticket has been handed it
  */
-export function useTickets(isList: boolean) {
+export function useTickets(page: 'list' | 'ticket') {
   const { userAD: login = '', areRightsKnown, listVeqs, setListVeqs } = useProfile();
   /** The tickets have to be loaded. */
-  const [isDue, setIsDue] = useState(isList && listVeqs.length === 0);
+  const [isDue, setIsDue] = useState(page === 'list' && listVeqs.length === 0);
   useRenewal(() => setIsDue(true));
   const ask = useCallback(
     async (from: From) => sortTickets(await from(VeqClient).getByUserAd(login)),

@@ -14,7 +14,7 @@ import { findTickets } from '../tickets/ticket-list';
 
 /** The page with the user's support tickets, which the group calls VEQs. */
 export function VEQConsult() {
-  const { tickets, isMissing, isComing, load } = useTickets(true);
+  const { tickets, isMissing, isComing, load } = useTickets('list');
   const { push } = useNavigation();
   const goBack = useGoBack();
   const [term, setTerm] = useState('');

@@ -13,7 +13,7 @@ import { findTicket } from '../tickets/ticket-list';
 export function VEQConsultDetail() {
   const goBack = useGoBack();
   const [handed] = useState(useRouteState<IVeq>());
-  const { tickets } = useTickets(false);
+  const { tickets } = useTickets('ticket');
   const ticket: Partial<IVeq> = (handed && findTicket(tickets, handed)) ?? handed ?? {};
   const history = ticket.historico ?? [];
   const status = getStatus(ticket.status);
