@@ -5,6 +5,7 @@ import { useState } from 'react';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
 import { fromExpiry, toExpiry, toListItems } from './list-items';
+import { tellChange } from './own-lists';
 
 interface ManagerListProps {
   closeModal(): void;
@@ -27,7 +28,7 @@ export const ManagerList = (props: ManagerListProps) => (
 function ListForm({ closeModal, selectedList }: ManagerListProps) {
   const { lists } = useSession().session;
   const sales = useSales();
-  const { envs, _translate, customProductListArray } = sales;
+  const { envs, customProductListArray } = sales;
   const [name, setName] = useState(selectedList?.description ?? '');
   const [date, setDate] = useState(() => fromExpiry(selectedList?.expire_at) ?? clock.now());
   const [isPicking, setPicking] = useState(false);
@@ -36,7 +37,7 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
     const description = tidyWords(name);
     if (!description) return notify('error', 'Insira o nome da lista');
     closeModal();
-    notify('loading', _translate('process_request') ?? '');
+    tellChange();
     const list = { envs, description, expire_at: toExpiry(date) };
     const success = selectedList
       ? await lists.edit({ ...list, list_hash: selectedList.hash })

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useSales, useSession } from '../state/use-sales';
 import { toListItems } from './list-items';
 import { MissingLists } from './MissingLists';
+import { tellChange } from './own-lists';
 
 interface SelectListProps {
   closeModal(): void;
@@ -15,12 +16,12 @@ interface SelectListProps {
 export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
   const { lists } = useSession().session;
   const sales = useSales();
-  const { envs, customLists, customProductListArray, _translate } = sales;
+  const { envs, customLists, customProductListArray } = sales;
   const [ticked, setTicked] = useState<string[]>([]);
 
   async function add() {
     closeModal();
-    notify('loading', _translate('process_request') ?? '');
+    tellChange();
     const listMaterial = toListItems(customProductListArray);
     const success = await lists.add({ envs, listHashes: ticked, listMaterial });
     if (!success) {

@@ -42,6 +42,14 @@ test('a new list is made once when its answer is lost, even if another list has 
   expect(kept).toHaveLength(2);
 });
 
+test('a list that is asked for again before its answer is there is made once', async () => {
+  const { lists, kept, mend } = service('answers');
+  mend();
+  const [first, second] = [lists.create(list('Chá')), lists.create(list('Chá'))];
+  expect(await Promise.all([first, second])).toEqual([true, true]);
+  expect(kept).toHaveLength(2);
+});
+
 test('a new list that never arrived is told as a failure, even if another has the same name; the next try makes it', async () => {
   const { lists, kept, mend } = service('calls');
   expect(await lists.create(list('Café'))).toBe(false);

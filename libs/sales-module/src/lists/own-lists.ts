@@ -1,7 +1,8 @@
-import { Unanswered, write } from '@mobile/feature-kit';
+import { notify, Unanswered, write } from '@mobile/feature-kit';
 import { isSameName } from '@mobile/platform';
 import type { ISalesResult } from '../records';
 import type { ListCalls } from '../settings';
+import { salesTexts } from '../texts/locales';
 
 /** For `write`: these calls can be sent again without harm (`isOvertaken` and `find` are its questions). */
 const REPEATABLE = {
@@ -26,6 +27,9 @@ const hasWorked = (sent: Promise<unknown>): Promise<boolean> =>
     },
   );
 
+/** Tells that a list is being changed. The outcome takes the place of this notice, and is late on a weak line. */
+export const tellChange = () => notify('loading', salesTexts.process_request, { duration: 60 });
+
 type Given<Name extends keyof ListCalls> = Parameters<ListCalls[Name]>[0];
 
 /** Tells a new list from the one that was sent before: another name, day or product makes it another list. */
@@ -34,16 +38,22 @@ const contentOf = ({ description, expire_at, material_list }: Given<'createList'
 
 /** What users do to their lists. Each tells whether it is done, as far as anybody knows. */
 export function createOwnLists(calls: ListCalls) {
+  /** The new lists that are on their way. */
+  const beingMade = new Map<string, Promise<boolean>>();
   return {
     /**
-     * Never makes a list twice. Before it sends the new list, it notes which ones there are. When the answer is lost,
-     * it reads them again: if there is one of that name that wasn't there before, the list was made.
+     * Never makes a list twice. Who asks for the same one while it is on its way waits for the same answer. Before it
+     * sends the new list, it notes which ones there are. When the answer is lost, it reads them again: if there is one
+     * of that name that wasn't there before, the list was made.
      */
     create(list: Given<'createList'>): Promise<boolean> {
+      const key = `sales list ${contentOf(list)}`;
+      const known = beingMade.get(key);
+      if (known) return known;
       const ask = () => answerTo(calls.fetchCustomProductList({ envs: list.envs }));
-      return hasWorked(
+      const made = hasWorked(
         write<unknown, string[]>({
-          key: `sales list ${contentOf(list)}`,
+          key,
           isOvertaken: REPEATABLE.isOvertaken,
           note: async () => (await ask()).map(({ hash }) => hash),
           send: (to) => answerTo(to(calls).createList(list)),
@@ -53,7 +63,9 @@ export function createOwnLists(calls: ListCalls) {
                 isSameName(description, list.description) && !before.includes(hash),
             ),
         }),
-      );
+      ).finally(() => beingMade.delete(key));
+      beingMade.set(key, made);
+      return made;
     },
     edit: (list: Given<'editList'>) =>
       hasWorked(write({ ...REPEATABLE, send: (to) => answerTo(to(calls).editList(list)) })),
