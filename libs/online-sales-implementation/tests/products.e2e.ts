@@ -1,5 +1,5 @@
 import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
-import { goDown, heading, openSales } from './steps';
+import { applyFilters, goDown, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
 
@@ -211,6 +211,48 @@ test.describe('in the commercial view', () => {
     lists.release();
     await (await late).finished();
     await expect(page.getByRole('button', { name: 'Selecionar tudo (11)' })).toBeVisible();
+  });
+
+  test('products that are picked while others join a list, or leave it, stay picked', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    await openSales(page, open);
+    await applyFilters(page, () =>
+      page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click(),
+    );
+    for (const title of ['Mercearia', 'Biscoitos']) await goDown(page, title);
+    const pick = (place: number) => rows(page).nth(place).getByRole('checkbox').click();
+    const picked = page.getByRole('checkbox', { checked: true });
+
+    await page.getByRole('button', { name: 'Selecione itens' }).click();
+    await pick(0);
+    await page.getByRole('button', { name: 'Adicionar à lista' }).click();
+    await page.getByRole('dialog').getByRole('checkbox').first().click();
+    const joining = sandbox.hold('POST /user-list/addMaterial');
+    await page.getByRole('button', { name: 'Adicionar', exact: true }).click();
+    await joining.arrived();
+    await pick(1);
+    await page.clock.fastForward(30_000);
+    await expect(page.getByText('Processando...')).toBeVisible();
+    joining.release();
+    await expect(page.getByText('Adicionado à lista')).toBeVisible();
+    await expect(picked).toHaveCount(1);
+
+    await page.getByRole('button', { name: 'Cancelar' }).click();
+    await page.getByRole('button', { name: 'Lista', exact: true }).click();
+    await page.getByRole('button', { name: /^Café Da Manhã/ }).click();
+    await page.getByRole('button', { name: 'Selecione itens' }).click();
+    await pick(0);
+    const leaving = sandbox.hold('POST /user-list/removeMaterial');
+    await page.getByRole('button', { name: 'Excluir itens (1)' }).click();
+    await page.getByRole('button', { name: 'Sim, excluir' }).click();
+    await leaving.arrived();
+    await pick(1);
+    leaving.release();
+    await expect(page.getByText('Item excluido com sucesso !')).toBeVisible();
+    await expect(picked).toHaveCount(1);
   });
 
   test('picked products go into a list, are compared there, and leave it again', async ({

@@ -48,8 +48,7 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
       return;
     }
     void sales.getCustomLists();
-    sales.setCustomProductListArray([]);
-    sales.setActiveModeCreateList(false);
+    sales.endPicking(customProductListArray);
     notify('success', selectedList ? 'Lista editada com sucesso !' : 'Lista criada com sucesso !');
   }
 

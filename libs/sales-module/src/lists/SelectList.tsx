@@ -28,8 +28,7 @@ export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
       notify('error', 'Erro ao salvar produto na lista, tente novamente em alguns segundos !');
       return;
     }
-    sales.setActiveModeCreateList(false);
-    sales.setCustomProductListArray([]);
+    sales.endPicking(customProductListArray);
     notify('success', ticked.length === 1 ? 'Adicionado à lista ' : 'Adicionado nas listas ');
   }
 

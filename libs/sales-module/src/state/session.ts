@@ -3,6 +3,7 @@ import { QueryClient } from '@tanstack/react-query';
 import { createControllers } from '../data/controllers';
 import { periodLabel } from '../dates/periods';
 import { createOwnLists } from '../lists/own-lists';
+import type { ISalesRecord } from '../records';
 import type { ComparisonFlags, FilterType, SalesSettings } from '../settings';
 import { storedHistory } from '../storage/history';
 import { LABEL_KEYS } from '../texts/locales';
@@ -103,6 +104,13 @@ export function createSession(settings: SalesSettings) {
       state.set({ customListsStatus: undefined });
       const { success, data } = await settings.lists.fetchCustomProductList({ envs: env });
       state.set({ customListsStatus: success, ...(success && { customLists: data }) });
+    },
+
+    /** These products have joined a list. What the user has picked meanwhile stays picked. */
+    endPicking(joined: ISalesRecord[]) {
+      const { customProductListArray } = state.get();
+      const left = customProductListArray.filter((row) => !joined.includes(row));
+      state.set({ customProductListArray: left, activeModeCreateList: left.length > 0 });
     },
 
     /** Shows placeholders for a moment: users see that their tap has worked, even if the figures stay the same. */

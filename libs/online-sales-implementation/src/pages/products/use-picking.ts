@@ -41,7 +41,8 @@ export function usePicking({ drawn, ofList, update }: Listed) {
     const listMaterial = toListItems(picked);
     const success = await lists.takeOut({ envs, listHashes: [hash], listMaterial });
     if (!success) return error(items);
-    setPicked([]);
+    // What was picked meanwhile stays.
+    setPicked((before) => before.filter((row) => !picked.includes(row)));
     update();
     notify('success', count > 1 ? 'Itens excluidos com sucesso !' : 'Item excluido com sucesso !');
   }
