@@ -222,6 +222,26 @@ test('an indicator that could not be loaded says so, and never "all in order"; a
   await expect(page.getByText('Porta-pallet').first()).toBeVisible();
 });
 
+test('a filter that has nothing to filter after a failure can load it', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  for (const [filters, call] of [
+    ['filters', 'GET /svc/cd/volume-pending'],
+    ['nf-trans/filter', 'GET /svc/cd/nf-trans'],
+    ['vehicle-scheduling/filter', SCHEDULING],
+  ] as const) {
+    sandbox.on(call, { status: 500, times: 1 });
+    await open(`/distribution-center/${filters}`);
+    await expect(page.getByText(FAILED)).toBeVisible();
+    const apply = page.getByRole('button', { name: 'Aplicar filtro' });
+    await expect(apply).toBeDisabled();
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(apply).toBeEnabled();
+  }
+});
+
 test('after a minute without an answer the user can ask again, and nothing else is held up', async ({
   page,
   sandbox,

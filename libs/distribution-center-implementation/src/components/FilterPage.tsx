@@ -1,3 +1,4 @@
+import { LoadFailed } from '@mobile/feature-kit';
 import { searchRows } from '@mobile/platform';
 import {
   XBody,
@@ -45,6 +46,8 @@ interface PeriodFilter {
 export type Filter = OptionFilter | PeriodFilter;
 
 interface FilterPageProps {
+  /** The rows that are filtered. Without them the filter can't be applied, so the page says when they failed to load. */
+  of?: { hasFailed: boolean; load(): void };
   filters: Filter[];
   apply: { text: string; disabled?: boolean; onClick(): void };
   /** Lifts all filters. */
@@ -55,7 +58,7 @@ interface FilterPageProps {
 /**
  * The filter page of an indicator, with a card for each filter. An option counts at once, a period when it is applied.
  */
-export function FilterPage({ filters, apply, clear, onBack }: FilterPageProps) {
+export function FilterPage({ of: rows, filters, apply, clear, onBack }: FilterPageProps) {
   const [opened, setOpened] = useState<string>();
   const open = filters.find(({ title }) => title === opened);
   const close = () => setOpened(undefined);
@@ -74,6 +77,7 @@ export function FilterPage({ filters, apply, clear, onBack }: FilterPageProps) {
               onClick={() => setOpened(filter.title)}
             />
           ))}
+          {rows?.hasFailed && <LoadFailed load={rows.load} />}
         </XBox>
       </XBody>
       <XFooter>

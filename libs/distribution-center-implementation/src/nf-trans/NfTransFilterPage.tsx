@@ -11,6 +11,7 @@ export function NfTransFilterPage() {
   const leave = () => push('/distribution-center/nf-trans');
   return (
     <FilterPage
+      of={state}
       filters={[
         {
           title: 'Data',

@@ -20,6 +20,7 @@ export function VehicleScheduleFilterPage() {
   });
   return (
     <FilterPage
+      of={state}
       filters={[
         { title: 'Data', days: filterDate, canBeEmpty: false, apply: setFilterDate },
         oneOf('Tipo de descarga', 'type_discharge', Object.keys(DISCHARGES)),

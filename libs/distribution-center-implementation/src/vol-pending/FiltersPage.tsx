@@ -10,6 +10,7 @@ export function FiltersPage() {
   const goBack = useGoBack();
   return (
     <FilterPage
+      of={asking}
       filters={[
         {
           title: 'Fator',
