@@ -2,8 +2,8 @@ import { type ContextKey, contextKeys, contexts, type Level } from './screen-con
 
 /**
  * What screen-contexts.ts says of the contexts, as tables for a quick look. They are there for apps that build on the
- * sales modules, under the names that these know. Of this app's own screens only the products of the online
- * services read one of them; all others ask `screenOf`.
+ * sales modules, under the names that these know. Of this app's own screens only those of products read one of them;
+ * all others ask `screenOf`.
  */
 
 /** One member of all contexts that have it, by context. */

@@ -1,6 +1,6 @@
 import type { CommonFilters } from './filters';
 
-/** Whether the filter button is marked: some filter leaves figures out, or shows other ones. */
+/** Whether the filter button is marked. What is chosen for each list by itself doesn't count, such as "Ver Lojas". */
 export const hasFilters = (all: CommonFilters): boolean =>
   all.commercialMode ||
   all.resultContextBySector ||

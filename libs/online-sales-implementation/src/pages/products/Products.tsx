@@ -2,12 +2,12 @@ import { InfiniteList, LoadFailed, useGoBack } from '@mobile/feature-kit';
 import {
   ActionBottom,
   addStack,
-  type ContextKey,
   displaysDateAndTime,
   formatTitle,
   hasFilters,
   headerTags,
   type ISalesRecord,
+  idxProductsByCtx,
   productAddress,
   removeStack,
   type Screen,
@@ -18,7 +18,6 @@ import {
   useSales,
   useScreen,
   useWholeAddress,
-  type Vision,
 } from '@mobile/sales-module';
 import { XBody, XButton, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
 import { type CSSProperties, useEffect, useState } from 'react';
@@ -33,13 +32,6 @@ import { useProductRows } from './use-product-rows';
 const PLACES = Array.from({ length: 10 }, (_, place) => place);
 /** Where the list keeps how far it was scrolled. All product lists share the key. */
 const OFFSET_KEY = 'scroll_position_infinity_scroll';
-
-/** The contexts of products in the commercial view, by whose sales it shows. */
-const PRODUCTS_OF = {
-  1: 'productsByFlag',
-  2: 'productsByRegional',
-  3: 'productsByStore',
-} as const satisfies Record<Vision, ContextKey>;
 
 /** Only the list scrolls, not the page: the buttons above it stay in sight. */
 const BODY: CSSProperties = {
@@ -99,7 +91,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
       ...sales.filters[choices],
       tags: tagsIn(listed),
       // The filter page treats the products of a user's list like all others of the commercial view.
-      context: isUserList ? PRODUCTS_OF[all.visionType] : choices,
+      context: isUserList ? idxProductsByCtx[all.visionType] : choices,
       hiddenVisionType: true,
     });
   }
