@@ -132,7 +132,7 @@ function OpenList({ screen }: { screen: Screen }) {
           </XBox>
         </XPullToRefresh>
       </XBody>
-      <SalesModal labelOf={storeLabel} update={figures.update} />
+      <SalesModal labelOf={(info) => labelOf('store', info)} update={figures.update} />
       <ActionBottom
         handleStore={() => sales.setModal({ show: true, index: STORE_CHOICE })}
         update={load}
