@@ -239,6 +239,23 @@ test('a product that the store may not order is refused at the scanner', async (
   await expect(page.getByText(`EAN: ${productWith('suppliedFromStock').ean}`)).toBeVisible();
 });
 
+test('only a product that the ERP has no supply of is called unavailable', async ({
+  page,
+  sandbox,
+}) => {
+  await press(page, 'Escanear produto');
+  for (const { body, answer } of [
+    { body: {}, answer: 'Ocorreu um erro' },
+    { body: { ET_REL_ZRIS: [] }, answer: 'Produto indisponível para o pedido loja' },
+  ]) {
+    sandbox.on('POST /material/supply/info', { body });
+    await page.getByPlaceholder(/EAN/).fill(String(productWith('suppliedByMaker').ean));
+    await page.keyboard.press('Enter');
+    await expect(page.getByText(answer)).toBeVisible();
+    await press(page, 'Repetir');
+  }
+});
+
 test.describe('on an Android phone', () => {
   test.use({ platform: 'android' });
 
