@@ -154,6 +154,13 @@ test.each(scopes)('%s can choose among stores on every level', (scope) => {
   }
 });
 
+test('a director whose own store is in another banner sees no regions and stores of that banner', () => {
+  const facts = at('director', 'list/sectorsByRegional', COMMERCIAL);
+  const entry = { ...facts.entry, flags: [4] };
+  for (const context of ['regionals', 'stores', 'storesByModal'] as const)
+    expect(serve({ ...facts, entry }, context)?.[1]).toEqual({ flagId: 4 });
+});
+
 test('nothing is loaded when an id is missing: whose figures to show is never guessed', () => {
   const serves = (page: string, context: DataKey, chosen: object = {}) =>
     serve(at('general', page, chosen), context);

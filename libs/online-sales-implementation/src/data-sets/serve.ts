@@ -40,9 +40,18 @@ export type ControllerName = (typeof controllerNames)[number];
 
 type Served = [ControllerName, ScopeIds];
 
+/**
+ * The banner that the user works for; 0 for none, since a question without a banner would be about all of them. Directors
+ * may have their own store in a banner that somebody else directs: theirs is then the first one that they direct.
+ */
+function bannerOf({ perm, flags = [], flagIdDefaultStore }: SalesFacts['entry']): number {
+  const ofStore = numberIn(flagIdDefaultStore) ?? 0;
+  return perm === UserPerm.director && !flags.includes(ofStore) ? (flags[0] ?? 0) : ofStore;
+}
+
 /** What decides where rows come from: the user's scope, the filters, and the ids in the address. */
 function idsAndScope({ entry, filters, ids, hashList }: SalesFacts) {
-  const defaultFlag = numberIn(entry.flagIdDefaultStore) ?? 0;
+  const defaultFlag = bannerOf(entry);
   return {
     scope: entry.perm,
     entry,
@@ -55,7 +64,6 @@ function idsAndScope({ entry, filters, ids, hashList }: SalesFacts) {
     store: numberIn(ids.store),
     sector: numberIn(ids.sector),
     section: numberIn(ids.section),
-    /** The banner that the user works for; 0 for none, since a question without a banner would be about all of them. */
     defaultFlag,
     /** The banner in the address, or else the one that the user works for. */
     someFlag: numberIn(ids.flag) || defaultFlag,
