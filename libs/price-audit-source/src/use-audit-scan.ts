@@ -8,14 +8,8 @@ import { auditedItem, isAudited } from './audited-item';
 import { useAudit } from './contexts/audit';
 import { recordItem } from './record-item';
 import { PRODUCT_PAGE } from './routes';
-import { SHELF_PRICES } from './shelf-prices';
+import { SETTLED_PRICES } from './shelf-prices';
 import { readShelfTag } from './shelf-tag';
-
-/**
- * What is recorded can't be changed any more. So slow tills are waited for until the call to them ends, which takes a
- * minute at most.
- */
-const RECORDED_PRICES = { ...SHELF_PRICES, tillSeconds: 60 };
 
 /** What was scanned. */
 interface Read {
@@ -36,7 +30,7 @@ export function useAuditScan() {
   async function record({ code, type, priceTag, event }: Read) {
     const [found, known] = await Promise.all([
       askOnce({ because: 'The page that shows the product renews it' }, (from) =>
-        fetchProduct(from, { value: code, type, store, params: RECORDED_PRICES, handleError }),
+        fetchProduct(from, { value: code, type, store, params: SETTLED_PRICES, handleError }),
       ),
       knowAudited(),
     ]);

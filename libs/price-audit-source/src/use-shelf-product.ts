@@ -8,7 +8,7 @@ import {
 import { useProfile } from '@mobile/my-profile-source';
 import type { IAuditedItem } from '@mobile/ondra-br-common-components';
 import { useEffect, useMemo, useRef } from 'react';
-import { SHELF_PRICES } from './shelf-prices';
+import { SETTLED_PRICES, SHELF_PRICES } from './shelf-prices';
 
 /** What the product's page is opened with: a product that was just scanned, or an item of the list. */
 export interface Audited extends Partial<IProductFound> {
@@ -22,7 +22,7 @@ export function useShelfProduct({ audited, ...opened }: Audited) {
   const profile = useRef({ store, handleAnalytics });
   profile.current = { store, handleAnalytics };
   // After a scan, the page is opened with the product. This keeps its prices up to date.
-  const scanned = useFoundNow(opened, SHELF_PRICES);
+  const scanned = useFoundNow(opened, SETTLED_PRICES);
   // From the list, the page is opened with the audited item alone. Then `ask` looks the product up.
   const listed = opened.product ? undefined : audited;
   const ask = useMemo(() => {
@@ -34,7 +34,7 @@ export function useShelfProduct({ audited, ...opened }: Audited) {
         value: String(EAN11 || Number(MATNR)),
         type: EAN11 ? 'ean' : 'sku',
         store: profile.current.store,
-        params: SHELF_PRICES,
+        params: isRenewal ? SETTLED_PRICES : SHELF_PRICES,
         handleError: ({ description }) => isOpen() && !isRenewal && notify('error', description),
       });
       if (!found.product) throw new Error('An audited product can not be found');

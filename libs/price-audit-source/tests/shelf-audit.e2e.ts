@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 import { auditedIn } from '../../../sandbox/services/audited-items';
 
 const HOME = '/tools/price-audit';
@@ -138,6 +138,13 @@ test.describe('with slow tills', () => {
     await expect(difference).toBeHidden();
     again.release();
     await expect(difference).toBeVisible();
+
+    const renewal = sandbox.hold(slow);
+    await sleep(page, sandbox.clock, '2026-03-02T10:30:00-03:00');
+    await renewal.arrived();
+    await page.clock.runFor(10_000);
+    await expect(difference).toBeVisible();
+    renewal.release();
   });
 });
 
