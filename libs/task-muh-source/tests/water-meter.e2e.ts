@@ -109,6 +109,30 @@ test('a manager sees the reading before approving it, and can’t decide on a ta
   });
 });
 
+test('a question about a reading ends when a colleague decides, and doesn’t come back with the next reading', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const [task] = sandbox.tasks({
+    store: 'B031',
+    type: 'muh',
+    internal_status: 'TO_MANAGER_APPROVAL',
+  });
+  if (!task) throw new Error('The seed has no reading to approve');
+  await open('/task/muh/approval');
+  await press(page, 'Aprovar');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  sandbox.colleague.close(task);
+  await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  sandbox.colleague.create('muh', {
+    internal_status: 'TO_MANAGER_APPROVAL',
+    meter_reading: '0777777',
+  });
+  await expect(page.getByLabel('Leitura informada')).toHaveValue('0777777');
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
 test.describe('in a store with a mechanical meter', () => {
   test.use({ store: 'B034' });
 

@@ -20,6 +20,8 @@ export function ApprovalPage() {
   const { approvals, handlerAction, leave } = useTaskMUH();
   const task = useOwnTask(approvals);
   const [decision, setDecision] = useState<Decision>();
+  // A colleague was first. The question must not come back with the next reading.
+  if (!task && decision) setDecision(undefined);
   const { meter_type, meter_reading = '', commentary = '' } = task ?? {};
 
   const decide = async () => {
