@@ -37,8 +37,6 @@ export interface IProductFound {
   product?: IProduct;
   /** What the tills charge. */
   dizezuvu: IDizezuvuPrice;
-  /** The tills gave no price in time. `dizezuvu` has the ERP's instead. */
-  areTillsSilent?: boolean;
   /** The answer of tills that took too long. It may still come. */
   tills?: Promise<IDizezuvuPrice | undefined>;
 }
@@ -81,7 +79,6 @@ export async function fetchProduct(from: From, lookup: IProductLookup): Promise<
   return {
     product,
     dizezuvu: price ?? unknownTillPrice(product),
-    areTillsSilent: !price,
     tills: areTillsComing ? tills : undefined,
   };
 }
