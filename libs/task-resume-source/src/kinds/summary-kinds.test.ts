@@ -41,6 +41,8 @@ test.each<[string, Partial<ISummaryTask>, string, string]>([
     'Gerente de loja',
   ],
   ['ee', { origin: 'LCM' }, `${NAMED}, price R$ 12,50`, 'Auditoria de LCM'],
+  ['ee', { current_price: 0 }, `${NAMED}, price R$ 0,00`, ''],
+  ['ee', { current_price: null }, `${NAMED}, price -`, ''],
   [
     'lcm',
     { price_pdv_apd_old: 9, price_pdv_club_old: 8, price_types: [2, 3] },

@@ -115,7 +115,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   asv: {
     row: (task) => ({
       ...alert(({ stock }) => stockTags(stock))(task),
-      priceCurrent: number2Currency(task.current_price),
+      priceCurrent: number2Currency(task.current_price ?? undefined),
     }),
     Detail: asv.ProductDetail,
   },
@@ -128,7 +128,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
     row: (task) => ({
       ...name(task),
       ...due(task),
-      price: number2Currency(task.current_price),
+      price: number2Currency(task.current_price ?? undefined),
       states: labelTags(task),
     }),
   },
