@@ -149,7 +149,7 @@ test.describe('left open over night', () => {
   });
 });
 
-test('a user who may look into no store has nothing to do, and waits for nothing', async ({
+test('a user who may look into no store is told so, and waits for nothing', async ({
   page,
   sandbox,
   open,
@@ -157,7 +157,7 @@ test('a user who may look into no store has nothing to do, and waits for nothing
   sandbox.on(STORES, { body: [] });
   await open('/menu/task/resume');
   await press(page, 'Reabastecimento');
-  await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  await expect(page.getByText('Nenhuma loja selecionada')).toBeVisible();
   expect(sandbox.received(AGGREGATION).filter(isSummary)).toEqual([]);
 });
 

@@ -1,7 +1,8 @@
 import { LoadFailed, VirtualList } from '@mobile/feature-kit';
 import { SectionButton } from '@mobile/ondra-br-common-components';
 import { type ITaskSection, NothingPending } from '@mobile/task-kind';
-import { XBody } from '@team_tovi/kelpa';
+import { XBody, XEmptyState } from '@team_tovi/kelpa';
+import { usePageStores } from '../contexts/resume';
 import { Placeholders } from './Placeholders';
 
 interface SectionsProps {
@@ -12,8 +13,21 @@ interface SectionsProps {
   open(description: string): void;
 }
 
+/** Shown if no store is chosen: the user has chosen another banner or region, and none of its stores yet. */
+const NoStores = () => (
+  <XBody isFull>
+    <XEmptyState
+      type="not-found"
+      title="Nenhuma loja selecionada"
+      subtitle="Volte e escolha as lojas em “Ver informação de”"
+      centered
+    />
+  </XBody>
+);
+
 /** The sections or channels of the chosen stores that have something to do. */
 export function Sections({ sections, hasFailed, load, titleOf, open }: SectionsProps) {
+  const hasStores = usePageStores().length > 0;
   if (hasFailed) {
     return (
       <XBody isFull>
@@ -21,7 +35,7 @@ export function Sections({ sections, hasFailed, load, titleOf, open }: SectionsP
       </XBody>
     );
   }
-  if (sections?.length === 0) return <NothingPending />;
+  if (sections?.length === 0) return hasStores ? <NothingPending /> : <NoStores />;
   return (
     <XBody>
       {!sections && <Placeholders />}
