@@ -161,6 +161,38 @@ test('a user who may look into no store is told so, and waits for nothing', asyn
   expect(sandbox.received(AGGREGATION).filter(isSummary)).toEqual([]);
 });
 
+test('the filter page begins with the options of last time, and keeps what was chosen of them', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const asksBrands = (kind: string) => (call: Received) =>
+    call.body[1].$group?.brand !== undefined && call.body[0].$match.type.$in[0] === kind;
+  const brands = (brand: string[]) => (rows: object[]) => rows.map((row) => ({ ...row, brand }));
+  sandbox.on(AGGREGATION, { when: asksBrands('rg'), change: brands(['ALFA']) });
+  sandbox.on(AGGREGATION, { when: asksBrands('apv'), change: brands(['BETA']) });
+  await open('/menu/task/resume');
+  await press(page, 'Reabastecimento');
+  await press(page, 'Filtros');
+  await press(page, 'Marca');
+  await expect(page.getByRole('checkbox', { name: 'ALFA' })).toBeVisible();
+  await press(page, 'Guardar');
+  await press(page, 'Tela anterior');
+  await press(page, 'Tela anterior');
+
+  const options = sandbox.hold(AGGREGATION, asksBrands('apv'));
+  await press(page, 'Alerta Perda de Venda');
+  await press(page, 'Filtros');
+  await options.arrived();
+  await press(page, 'Marca');
+  await page.getByRole('checkbox', { name: 'ALFA' }).click();
+  await press(page, 'Guardar');
+  options.release();
+  await press(page, 'Marca');
+  await expect(page.getByRole('checkbox', { name: 'BETA' })).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'ALFA' })).toBeChecked();
+});
+
 test('a stock adjustment opens without a readable history', async ({ page, sandbox, open }) => {
   sandbox.on(AGGREGATION, {
     when: isPage,

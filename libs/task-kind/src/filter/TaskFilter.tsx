@@ -71,9 +71,9 @@ export function TaskFilter(props: TaskFilterProps) {
   const [groups] = useState(() => shownGroups(listForFilter, pathname));
   const [isOrdering, setOrdering] = useState(false);
 
-  /** The options of each group. An applied option is still offered when no task has it any more. */
+  /** The options of each group. A chosen option is still offered when no task has it any more. */
   const offered = Object.fromEntries(
-    groups.map(({ key }) => [key, withGone(key, listForFilter[key], props.filter[key])]),
+    groups.map(({ key }) => [key, withGone(key, listForFilter[key], choice[key])]),
   );
   const applied = { order: level.applied, filter: props.filter, counts: props.countFilters };
   const chosen = { order, filter: choice, counts: countOptions(choice, offered) };

@@ -2,15 +2,15 @@ import { type ITaskFilter, origin2Desc } from '@mobile/ondra-br-common-component
 import type { FilterOption } from '../rules/filter-groups';
 
 /**
- * The options of a filter, together with applied options that no task has any more. Without these, the user could
- * neither see nor undo what still filters the list.
+ * The options of a filter, together with chosen options that no task has any more. Without these, the user could
+ * neither see nor undo what filters the list.
  */
 export function withGone(
   group: keyof ITaskFilter,
   options: FilterOption[] = [],
-  applied: string[] = [],
+  chosen: string[] = [],
 ): FilterOption[] {
-  const gone = applied.filter((value) => options.every((option) => option.value !== value));
+  const gone = chosen.filter((value) => options.every((option) => option.value !== value));
   const labelOf = (value: string) => (group === 'origin' && origin2Desc(value)) || value;
   return [...options, ...gone.map((value) => ({ value, label: labelOf(value) }))];
 }
