@@ -15,8 +15,8 @@ async function takeReport(page: Page): Promise<string[][]> {
 }
 
 test('all that is listed is in the report, and only that', async ({ page, sandbox }) => {
-  const product_name =
-    'VINHO TINTO SECO CABERNET SAUVIGNON RESERVA DA SERRA GAÚCHA PÃO & MAÇÃ 750ML';
+  // Wider than its column. The file has the "Ũ" as two letters.
+  const product_name = 'VINHO TINTO SECO CABERNET SAUVIGNON YSYRŨ DA SERRA GAÚCHA PÃO & MAÇÃ 750ML';
   const { ean } = sandbox.colleague.create('ae', { ...wine, product_name });
   const listed = countListed(sandbox);
   await openManagement(page);
@@ -31,7 +31,7 @@ test('all that is listed is in the report, and only that', async ({ page, sandbo
   const [texts = []] = await takeReport(page);
   expect(texts.filter((text) => text === 'Hora')).toHaveLength(1);
   expect(texts).toContain(ean);
-  expect(texts.join(' ')).toContain(product_name);
+  expect(texts.join(' ').normalize()).toContain(product_name);
 });
 
 test('a report that could not be made is made once the line is back', async ({ page, context }) => {

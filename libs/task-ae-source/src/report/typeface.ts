@@ -20,23 +20,29 @@ export interface Typeface {
   write(texts: PlacedText[]): string;
 }
 
-/** The generator's number for a letter that the font lacks, such as an emoji in a remark. */
-const UNKNOWN = 0;
+/** What the generator gives for a letter that the font lacks, such as an emoji in a remark. */
+const UNKNOWN = '0000';
 const NOTHING: Glyph = { code: '', width: 0 };
 
 /** The generator's own record of an embedded font, which its types leave out. */
 interface EmbeddedFont {
   id: string;
   ref(): unknown;
-  /** Takes the letters into the file, and gives their numbers there, in hexadecimal digits. */
+  /**
+   * Takes the letters into the file, and gives their numbers there, each in four hexadecimal digits. Some letters, such
+   * as "Ũ", have two: one for the accent.
+   */
   encode(text: string): [numbers: string[], positions: unknown];
 }
 
 /** Bytes that stand for themselves in a text of the file. All others are written in octal digits. */
 const isPlain = (byte: number) => byte < 128 && !'\r\\()'.includes(String.fromCharCode(byte));
 
-const writeByte = (byte: number) =>
-  isPlain(byte) ? String.fromCharCode(byte) : `\\${byte.toString(8).padStart(3, '0')}`;
+/** @param digits the byte in two hexadecimal digits */
+function writeByte(digits: string): string {
+  const byte = Number.parseInt(digits, 16);
+  return isPlain(byte) ? String.fromCharCode(byte) : `\\${byte.toString(8).padStart(3, '0')}`;
+}
 
 const round = (points: number) => Math.round(points * 1000) / 1000;
 
@@ -51,10 +57,10 @@ export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
   function glyphOf(letter: string): Glyph {
     const known = glyphs.get(letter);
     if (known) return known;
-    const number = Number.parseInt(font.encode(letter)[0].join(''), 16);
+    const digits = font.encode(letter)[0].join('');
     const width = pdf.font(name, size).widthOfString(letter);
-    const code = writeByte(number >> 8) + writeByte(number & 255);
-    const glyph = number === UNKNOWN ? NOTHING : { code, width };
+    const glyph =
+      digits === UNKNOWN ? NOTHING : { code: digits.replaceAll(/../g, writeByte), width };
     glyphs.set(letter, glyph);
     return glyph;
   }
