@@ -7,8 +7,8 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 3;
-/** The app may take this many times as long as the page shell takes to start: 5 s on a quiet machine. */
-const MOST_TIMES = 24;
+/** The app may take this many times as long as the page shell takes to start: 4 s on a quiet machine. */
+const MOST_TIMES = 20;
 
 interface Metrics {
   metrics: { name: string; value: number }[];
