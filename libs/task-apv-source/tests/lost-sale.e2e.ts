@@ -122,7 +122,10 @@ test('for a product that is on its shelf, the user says why it doesn’t sell', 
   expect(closed(sandbox)).not.toHaveProperty('justification');
 });
 
-test('a reason of the user’s own is sent as it was typed', async ({ page, sandbox }) => {
+test('a reason of the user’s own is sent as it was typed, though another one was tapped by mistake', async ({
+  page,
+  sandbox,
+}) => {
   sandbox.colleague.create('apv', { ...ours, origin: 'APV' });
   await open(page);
   await press(page, 'Sim');
@@ -130,6 +133,8 @@ test('a reason of the user’s own is sent as it was typed', async ({ page, sand
   await expect(page.getByRole('radio', { name: 'Preço não atrativo' })).toBeVisible();
   await page.getByRole('radio', { name: 'Outro motivo' }).click();
   await page.getByRole('textbox').fill('Mofo');
+  await page.getByRole('radio', { name: 'Preço não atrativo' }).click();
+  await page.getByRole('radio', { name: 'Outro motivo' }).click();
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
   expect(closed(sandbox)).toMatchObject({ reason: 'Outro motivo', justification: 'Mofo' });

@@ -30,6 +30,8 @@ interface MotiveModalProps {
   motives: string[];
   /** The user may give a reason of their own. */
   isTyped?: boolean;
+  /** Choosing another reason empties the typed text. Otherwise a slip of the finger doesn't cost the user theirs. */
+  emptiesText?: boolean;
   confirmText?: string;
   /** The dialog closes when this has ended. Unless `isTyped`, the user may confirm without a reason. */
   confirm(motive?: Motive): unknown;
@@ -47,14 +49,17 @@ export function MotiveModal(props: MotiveModalProps) {
     title,
     motives,
     isTyped,
+    emptiesText,
     confirmText = 'Finalizar',
     confirm,
   } = props;
   const [{ reason, text }, setAnswer] = useTaskDraft(isTyped ? task : undefined, 'motive', NONE);
   const offered = isTyped ? [...motives, TYPED] : motives;
   const position = offered.indexOf(reason ?? '');
-  /** Another reason empties the text. A second tap on the chosen one doesn't. */
-  const choose = (next = -1) => next !== position && setAnswer({ reason: offered[next] });
+  function choose(next = -1) {
+    const dropsText = emptiesText && next !== position;
+    setAnswer(({ text }) => ({ reason: offered[next], text: dropsText ? undefined : text }));
+  }
 
   function chosen(): Motive | undefined {
     const reason = offered[position];

@@ -75,6 +75,7 @@ export function StockAdjustToolCreation() {
         title="Tem certeza que deseja excluir o item?"
         motives={STOCK_ADJUST_TOOL_RIN_DISCARD}
         isTyped
+        emptiesText
         confirmText="Continuar"
         confirm={(motive) =>
           move('discard', { justification: motive?.justification ?? motive?.reason })
