@@ -65,6 +65,23 @@ test('an alert is closed with the store’s present stock, however late that is 
   expect(closed(sandbox)).toMatchObject({ reason: 'Repor gôndola' });
 });
 
+test.describe('while the product service is silent', () => {
+  test.use({ now: '2026-03-02T10:00:00-03:00' });
+
+  test('an alert can be closed after a minute', async ({ page, sandbox }) => {
+    sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+    const product = sandbox.hold(FIND_PRODUCT);
+    await openOurs(page, 'Alerta Perda de Venda');
+    await product.arrived();
+    await press(page, 'Não');
+    await expect(button(page, 'Finalizar')).toHaveAttribute('aria-busy', 'true');
+    await page.clock.runFor(80_000);
+    await press(page, 'Finalizar');
+    await confirm(page);
+    await expect(page.getByText('O alerta foi tratado')).toBeVisible();
+  });
+});
+
 test('an answer that tells nothing of the product doesn’t wait for it', async ({
   page,
   sandbox,

@@ -51,6 +51,12 @@ interface AwaitedProduct extends FoundProduct {
 /** Seconds until the page goes on without the tills' price. One that comes later still takes its place. */
 const TILL_PATIENCE = 5;
 
+/**
+ * The same for the product. Its bar code gets no answer for a minute if the service is silent, and its SKU for another
+ * one: users, who may be waiting to send their answer, aren't held up for both.
+ */
+const PRODUCT_PATIENCE = 75;
+
 /** The product of the open task, as the store has it now. What is found belongs to that task and to no other. */
 export function useTaskProduct(
   task: ITask | undefined,
@@ -75,7 +81,7 @@ export function useTaskProduct(
     },
     [hash, ean, sku, store, lookup],
   );
-  const found = useAnswer(hash && store ? askProduct : undefined);
+  const found = useAnswer(hash && store ? askProduct : undefined, PRODUCT_PATIENCE);
 
   const code = found.answer?.ean;
   const storeNumber = store?.NumeroLoja;
