@@ -9,12 +9,12 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** The service may leave one of the two lists out. Whoever has neither gets an empty record, or no body at all. */
+/** The service may leave one of the two lists out. Whoever has neither gets a record without content, or no body. */
 function readDiscounts(body: unknown) {
   const lists = isRecord(body) ? body : {};
   const discounts = listOfRecords(lists.discounts);
   const sales = listOfRecords(lists.sales);
-  const isEmpty = body === '' || (isRecord(body) && Object.keys(body).length === 0);
+  const isEmpty = body === '' || (isRecord(body) && !Object.values(body).some(Boolean));
   if (!discounts && !sales && !isEmpty) return undefined;
   return { discounts: discounts ?? [], sales: sales ?? [] };
 }

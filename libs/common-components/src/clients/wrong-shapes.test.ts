@@ -39,10 +39,13 @@ test.each([
   expect(await ask()).toEqual({ status: 200, data: [], message: 'success' });
 });
 
-test.each([{ body: '' }, { body: {} }])('an employee without discounts gets %j', async (answer) => {
-  playServices(() => answer);
-  expect(await to(UserDiscountClient).getByCpf('529')).toEqual({ discounts: [], sales: [] });
-});
+test.each([{ body: '' }, { body: {} }, { body: { discounts: null, sales: null } }])(
+  'an employee without discounts gets %j',
+  async (answer) => {
+    playServices(() => answer);
+    expect(await to(UserDiscountClient).getByCpf('529')).toEqual({ discounts: [], sales: [] });
+  },
+);
 
 test('an answer that is no list of stores raises, but an empty answer is no failure', async () => {
   const answers = [{ an: 'object' }, 'null'];
