@@ -54,6 +54,12 @@ test.each([
   },
 );
 
+test('an answer without a body doesn’t mean that the store has no checklists', async () => {
+  lookUp.mockResolvedValue(userIn('APP_ONDRA'));
+  playService(() => new Response(''));
+  await expect(to(client).find({ filters: {} })).rejects.toThrow('not what was asked for');
+});
+
 test('a single checklist is read with the groups that are known: the directory isn’t asked', async () => {
   const service = playService(() => new Response('{}'));
   await to(client).findOne({ filters: { _id: 'a/b' } });

@@ -42,5 +42,6 @@ export const readDaily = (body: unknown): Daily | null | undefined => {
   return isRecord(body) ? withCounts(withLists(body, LISTS) as unknown as Daily) : undefined;
 };
 
-/** Undefined for an answer that is no list. */
-export const readDailies = (body: unknown) => listOfRecords(body)?.map(readDaily);
+/** Undefined for an answer that is no list. One without a body tells nothing: the copies on the device stay in sight. */
+export const readDailies = (body: unknown) =>
+  body ? listOfRecords(body)?.map(readDaily) : undefined;
