@@ -1,5 +1,9 @@
 import { keptDoubts } from '@mobile/feature-kit';
-import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
+import {
+  DonnationsClient,
+  type IDonnation,
+  type IDonnationSummary,
+} from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
@@ -130,6 +134,14 @@ test('a donation without an answer isn’t confused with a colleague’s from th
   await claimSale({ donation: theirs, sale: '0000000008' });
   const listed = [sale('8', 'Lar São Vicente'), ...arrived];
   expect(await send(mine, [listed])).toBe('first 7, 0 sent');
+});
+
+test('after a donation that has reached nobody, a colleague’s sale isn’t looked for: the next try is sent', async () => {
+  const donation = donationOf('B035', 'MARAUJO');
+  const answer = { status: LOST, data: '', message: 'Failed to connect', isUnsent: true };
+  vi.spyOn(DonnationsClient, 'create').mockResolvedValueOnce(answer);
+  await expect(sendDonation(donation, [])).rejects.toThrow('Failed to connect');
+  expect(await send(donation, ['10'])).toBe('first 10, 1 sent');
 });
 
 test('a note that an older version has left about a lost donation is found by its sender', async () => {

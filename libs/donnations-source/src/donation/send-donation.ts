@@ -1,4 +1,4 @@
-import { answerOf, type From, Unanswered, write } from '@mobile/feature-kit';
+import { answerOf, type From, Refused, Unanswered, write } from '@mobile/feature-kit';
 import {
   DonnationsClient,
   type IDonnation,
@@ -58,7 +58,10 @@ export function sendDonation(
       // `write` has just made sure that no earlier try has arrived. A new sale from here on belongs to this version.
       await doubts.set(SALE, { note: { ...earlier, donation } });
       try {
-        const sale = answerOf(await to(DonnationsClient).create(orderOf(donation)));
+        const answer = await to(DonnationsClient).create(orderOf(donation));
+        // The phone has reached nobody. A sale that is in the list later is a colleague's.
+        if (answer.isUnsent) throw new Refused(answer);
+        const sale = answerOf(answer);
         if (!sale) throw new Error('The ERP gives no number');
         return { donation, sale: String(sale) };
       } catch (error) {
