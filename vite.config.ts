@@ -11,6 +11,15 @@ import { settingsFrom } from './libs/secrets/config/settings.ts';
 // doesn't use. The files of the shell (`legacy`) do more.
 const definitions = /\/(house|libs)\/(?!legacy\/)[^/]+\/src\/.*\.tsx?$/;
 
+/** Unit tests that start a server or change the time zone, which takes a whole process. */
+const OWN_PROCESS = [
+  'sandbox/**/*.test.ts',
+  'house/kelpa/src/inputs/days.test.ts',
+  'libs/approval-kind/src/rules/formats.test.ts',
+  'libs/checklist-source/src/hours/review-day.test.ts',
+  'libs/qid-source/src/movement/new-movement.test.ts',
+];
+
 export default defineConfig(({ mode }) => {
   const test = mode === 'test';
   const isLocal = test || mode === 'gallery';
@@ -67,12 +76,24 @@ export default defineConfig(({ mode }) => {
       },
     },
     test: {
-      include: ['{libs,house,sandbox,scripts}/**/*.test.{ts,tsx}'],
       environment: 'node',
       setupFiles: 'libs/platform/testing/phone.ts',
       // A busy machine is no fault of the app.
       testTimeout: 30_000,
       hookTimeout: 30_000,
+      projects: [
+        // Each file has a world of its own, as in a process of its own, but starts five times as fast.
+        {
+          extends: true,
+          test: {
+            name: 'usual',
+            pool: 'vmThreads',
+            include: ['{libs,house,scripts}/**/*.test.{ts,tsx}'],
+            exclude: OWN_PROCESS,
+          },
+        },
+        { extends: true, test: { name: 'own process', pool: 'forks', include: OWN_PROCESS } },
+      ],
     },
   };
 });
