@@ -1,7 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, type Page, type Received, sleep, test, untilQuiet } from '@sandbox/test';
-import dayjs from 'dayjs';
 
 const libs = join(import.meta.dirname, '../..');
 const sourcesOf = (folder: string) =>
@@ -41,24 +40,6 @@ function watchDrawings() {
   Object.assign(window, { __REACT_DEVTOOLS_GLOBAL_HOOK__: tools, drawingsIn: inFrames });
 }
 
-for (const [path, addresses] of modules()) {
-  test(`${path} opens and comes to rest`, async ({ page, open }) => {
-    test.slow();
-    const errors: string[] = [];
-    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
-    await page.addInitScript(watchDrawings);
-    for (const address of addresses) {
-      await open(address);
-      await page.waitForLoadState('networkidle', { timeout: 10_000 });
-      const drawings = () => page.evaluate<number>('window.drawingsIn(30)');
-      await expect.poll(drawings, { message: address }).toBeLessThan(10);
-      expect(errors, address).toEqual([]);
-      // This notice appears for a module that is missing in the shell's list, though menus lead there.
-      await expect(page.getByText('Página não encontrada'), address).toBeHidden();
-    }
-  });
-}
-
 /** A call to a service, without what differs from day to day: dates and ping times. */
 const questionOf = ({ method, path, query, body }: Received): string =>
   `${method} ${path} ${JSON.stringify(method === 'GET' ? query : body)}`
@@ -85,55 +66,56 @@ async function readPage(page: Page) {
 
 const isSignIn = ({ path }: Received) => /\/(iam|auth)\//.test(path);
 
+/** The same hour of three days: what a page says may depend on the hour. */
+const [TODAY, TOMORROW, DAY_AFTER] = ['02', '03', '04'].map(
+  (day) => `2026-03-${day}T07:00:00-03:00`,
+) as [string, string, string];
+
+test.use({ now: TODAY });
+
 for (const [path, addresses] of modules()) {
-  test(`${path}, left open over night, keeps what it shows while the services fail, and later loads all of it again`, async ({
-    page,
-    open,
-    sandbox,
-  }) => {
-    test.slow();
-    await page.clock.install();
-    for (const [turn, address] of addresses.entries()) {
-      /**
-       * Each address has three days of its own. The hour is always the same, since what a page says may depend on it.
-       */
-      const morning = (day: number) =>
-        dayjs('2026-03-01T07:00-03:00')
-          .add(3 * turn + day, 'day')
-          .toISOString();
-      // The records are made for this day. Otherwise many lists would be empty.
-      sandbox.reset(morning(0));
-      await page.clock.setSystemTime(morning(0));
+  for (const address of addresses) {
+    test(`${address} opens and comes to rest; left open over night, it keeps what it shows while the services fail, and later loads all of it again`, async ({
+      page,
+      open,
+      sandbox,
+    }) => {
+      const errors: string[] = [];
+      page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+      await page.addInitScript(watchDrawings);
       await open(address);
       await page.waitForLoadState('networkidle', { timeout: 10_000 });
+      const drawings = () => page.evaluate<number>('window.drawingsIn(30)');
+      await expect.poll(drawings).toBeLessThan(10);
+      expect(errors).toEqual([]);
+      // This notice appears for a module that is missing in the shell's list, though menus lead there.
+      await expect(page.getByText('Página não encontrada')).toBeHidden();
+
       // On a busy machine the page may only begin to ask now. It would then complain of the failures below.
       await untilQuiet(page, sandbox);
       const firstCalls = sandbox.received();
-
       const before = await readPage(page);
       const mend = sandbox.on('* /svc', { status: 500, when: (call) => !isSignIn(call) });
-      await sleep(page, sandbox.clock, morning(1));
+      await sleep(page, sandbox.clock, TOMORROW);
       await untilQuiet(page, sandbox);
       const after = await readPage(page);
       const lost = before.lines.filter((line) => !after.lines.includes(line));
       // The chart of the water meter shows thirty days, and drops the first one.
-      if (address !== '/task/muh/avg') expect(lost, address).toEqual([]);
+      if (address !== '/task/muh/avg') expect(lost).toEqual([]);
       const complaints = after.complaints.filter((text) => !before.complaints.includes(text));
       // The center names what it could not load: an approval that nobody sees is never given.
-      if (path !== '/approval-center') expect(complaints, address).toEqual([]);
+      if (path !== '/approval-center') expect(complaints).toEqual([]);
 
       mend();
       const failed = sandbox.received().length;
-      await sleep(page, sandbox.clock, morning(2));
+      await sleep(page, sandbox.clock, DAY_AFTER);
       const missing = () => {
         const asked = new Set(sandbox.received().slice(failed).map(questionOf));
         return [...new Set(firstCalls.filter(isOfPage).map(questionOf))].filter(
           (it) => !asked.has(it),
         );
       };
-      await expect.poll(missing, { message: address }).toEqual([]);
-      // If an answer were still missing, the app would ask for it at its next start, on another page.
-      await untilQuiet(page, sandbox);
-    }
-  });
+      await expect.poll(missing).toEqual([]);
+    });
+  }
 }
