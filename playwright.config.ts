@@ -16,7 +16,7 @@ export default defineConfig({
   testDir: '.',
   testMatch: '{libs,house,sandbox}/**/tests/*.e2e.ts',
   fullyParallel: true,
-  workers: Math.min(6, availableParallelism()),
+  workers: availableParallelism(),
   // A busy machine is no fault of the app.
   timeout: 90_000,
   expect: { timeout: 20_000 },
@@ -33,6 +33,7 @@ export default defineConfig({
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
     contextOptions: { reducedMotion: 'reduce' },
+    reuseContext: true,
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findChromium(),

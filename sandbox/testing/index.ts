@@ -3,6 +3,8 @@
  * seed before each test, the built app, and the phone under it. A test opens the app signed in as the store manager;
  * `test.use({ person: 'checker' })` changes who, `platform: 'android'` the device, `now` the time everywhere.
  */
+
+import type { Page } from '@playwright/test';
 import { test as base, expect } from '@playwright/test';
 import type { PersonName } from '../group/people';
 import { type Sandbox, startSandbox } from '../index';
@@ -105,6 +107,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     const kept = person ? signedIn(sandbox.world, person, store) : { settings: {} };
     const records = { ...kept, settings: { ...kept.settings, ...settings } };
     await context.addInitScript(prepare, records);
+    await context.addInitScript(keepBusy);
     if (!guardsTaps) await context.addInitScript(takeTapsAtOnce);
     await use(context);
   },
@@ -121,6 +124,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   ],
 
   page: async ({ page }, use) => {
+    await forgetHistory(page);
     // While one page gives way to the next, a test has to wait. Playwright takes no step before the thing is gone for
     // which a handler is registered, so this one has nothing to do. The drivers of other engines may lack handlers.
     await page.addLocatorHandler?.(page.locator(NEXT_PAGE).first(), async () => {});
@@ -138,6 +142,16 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   open: async ({ page }, use) => use(async (address = '/') => void (await page.goto(address))),
 });
+
+/**
+ * The tests of a worker share one context, since its processes keep what they have compiled. Playwright empties it before
+ * each test, but leaves the way back to the pages of the test before.
+ */
+async function forgetHistory(page: Page): Promise<void> {
+  const browser = await page.context().newCDPSession?.(page);
+  await browser?.send('Page.resetNavigationHistory');
+  await browser?.detach();
+}
 
 /** Runs in the page: makes an error of whatever its content security policy forbids. */
 function raiseViolations() {
@@ -161,6 +175,23 @@ function prepare(records: Record<string, unknown>) {
     if (localStorage.getItem(key) === null) localStorage.setItem(key, JSON.stringify(record));
   }
   Object.assign(window, { Ionic: { config: { animated: false } } });
+}
+
+/**
+ * Runs in the page: plays a phone that has one idle moment and is busy after that. Ionic uses the first one to listen to
+ * keyboard and back button. In later ones the app loads in advance what the user may open next, which would be a seventh
+ * of the processor's work for all tests.
+ */
+function keepBusy() {
+  const whenIdle = window.requestIdleCallback?.bind(window);
+  // Safari has no idle moments.
+  if (!whenIdle) return;
+  let hasRested = false;
+  window.requestIdleCallback = (run) => {
+    const wait = hasRested ? 3000 : 0;
+    hasRested = true;
+    return window.setTimeout(() => whenIdle(run), wait);
+  };
 }
 
 /** Runs in the page: lifts the guards that the kit and the shell have against double taps. */
