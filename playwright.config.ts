@@ -12,6 +12,21 @@ const QUIET = [
   '--no-pings',
 ];
 
+/**
+ * Without `ScriptStreaming` a page first looks for what an earlier one has compiled. The others are those that Playwright
+ * switches off and that matter here, since this list takes the place of its own.
+ */
+const SWITCHED_OFF = [
+  'ScriptStreaming',
+  'AvoidUnnecessaryBeforeUnloadCheckSync',
+  'AvoidCorsURLLoaderRestartOnRedirect',
+  'HttpsFirstBalancedModeAutoEnable',
+  'HttpsUpgrades',
+  'PaintHolding',
+  'ThirdPartyStoragePartitioning',
+];
+const ARGS = [...QUIET, `--disable-features=${SWITCHED_OFF}`];
+
 export default defineConfig({
   testDir: '.',
   testMatch: '{libs,house,sandbox}/**/tests/*.e2e.ts',
@@ -37,7 +52,7 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findChromium(),
-      args: process.getuid?.() === 0 ? [...QUIET, '--no-sandbox'] : QUIET,
+      args: process.getuid?.() === 0 ? [...ARGS, '--no-sandbox'] : ARGS,
     },
   },
 });
