@@ -166,6 +166,8 @@ export class Phone {
       (name) => window.phoneListeners?.some((it) => it.event === name),
       event,
     );
+    // Ionic listens to the page's own event, and only after an idle moment, which a busy machine may have late.
+    if (event === 'backButton') await this.page.waitForFunction(() => window.hearsBackButton);
     await this.page.evaluate(
       ([name, data]) => {
         for (const it of [...(window.phoneListeners ?? [])]) if (it.event === name) it.call(data);
@@ -236,12 +238,18 @@ declare global {
   interface Window {
     phoneAnswers?(call: string, options: unknown): Promise<unknown>;
     phoneListeners?: Listener[];
+    hearsBackButton?: boolean;
   }
 }
 
 /** Runs in the page, before the app. The plugins look for the phone under these names on `window`. */
 function playPhone(phone: { platform: string; plugins: { name: string; methods: string[] }[] }) {
   const listeners: Listener[] = [];
+  const { addEventListener } = document;
+  document.addEventListener = (...listening: Parameters<typeof addEventListener>) => {
+    if (listening[0] === 'backbutton') window.hearsBackButton = true;
+    addEventListener.apply(document, listening);
+  };
   let last = 0;
   const forget = (leaves: (listener: Listener) => boolean) => {
     const staying = listeners.filter((it) => !leaves(it));
