@@ -21,6 +21,18 @@ async function countEarlier(page: Page, sandbox: Sandbox, ean: unknown, number: 
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
 }
 
+/**
+ * Begins to count while the service can't tell the earlier count. The page of the product asks for it again, and gets it
+ * once the test lets it go.
+ */
+async function beginWithoutEarlier(page: Page, sandbox: Sandbox) {
+  const recover = sandbox.on('GET /find', { status: 500 });
+  await begin(page);
+  const slow = sandbox.hold('GET /find');
+  recover();
+  return slow;
+}
+
 test.beforeEach(({ open }) => open('/receiving-merchandise'));
 
 test('a delivery is counted, recounted, and taken in except for the lines that go back to the supplier', async ({
@@ -142,10 +154,7 @@ test('a count replaces the earlier one if that was unknown while the user typed'
 }) => {
   const { ean } = sandbox.product('plain');
   await countEarlier(page, sandbox, ean, '6');
-  // The search can't load the earlier count. The page of the product asks for it again, and gets it late.
-  sandbox.on('GET /find', { status: 500, times: 1 });
-  await begin(page);
-  const slow = sandbox.hold('GET /find');
+  const slow = await beginWithoutEarlier(page, sandbox);
   await openProduct(page, ean);
   await expect(page.getByText('conte este produto por inteiro')).toBeVisible();
   await quantity(page).fill('18');
@@ -165,10 +174,7 @@ test('a user who was told to count all pieces is asked before an earlier count i
 }) => {
   const { ean } = sandbox.product('pack');
   await countEarlier(page, sandbox, ean, '12');
-  // The search can't load the earlier count. The page of the product asks for it again, and gets it late.
-  sandbox.on('GET /find', { status: 500, times: 1 });
-  await begin(page);
-  const slow = sandbox.hold('GET /find');
+  const slow = await beginWithoutEarlier(page, sandbox);
   await openProduct(page, ean);
   await expect(page.getByText('conte este produto por inteiro')).toBeVisible();
   slow.release();
