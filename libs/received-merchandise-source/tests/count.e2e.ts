@@ -13,13 +13,9 @@ async function begin(page: Page) {
   await press(page, 'Contar');
 }
 
-/** Counts a product, and waits until the service has the count. */
-async function countEarlier(page: Page, sandbox: Sandbox, ean: unknown, number: string) {
-  await begin(page);
-  await count(page, ean, number);
-  await press(page, 'Continuar');
-  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
-}
+/** Has the service tell that so many of a product were counted before. */
+const countedEarlier = (sandbox: Sandbox, { sku }: { sku: unknown }, quantity: string) =>
+  sandbox.on('GET /find', { body: { data: [aRecord(Number(sku), quantity)] } });
 
 /**
  * Begins to count while the service can't tell the earlier count. The page of the product asks for it again, and gets it
@@ -136,11 +132,11 @@ test('counting waits for an earlier count that is still being loaded', async ({
   page,
   sandbox,
 }) => {
-  const { ean } = sandbox.product('plain');
-  await countEarlier(page, sandbox, ean, '12');
+  const product = sandbox.product('plain');
+  countedEarlier(sandbox, product, '12');
   const slow = sandbox.hold('GET /find');
   await begin(page);
-  await openProduct(page, ean);
+  await openProduct(page, product.ean);
   await quantity(page).fill('6');
   await expect(button(page, 'Contar próximo')).toBeDisabled();
   slow.release();
@@ -152,10 +148,10 @@ test('a count replaces the earlier one if that was unknown while the user typed'
   page,
   sandbox,
 }) => {
-  const { ean } = sandbox.product('plain');
-  await countEarlier(page, sandbox, ean, '6');
+  const product = sandbox.product('plain');
+  countedEarlier(sandbox, product, '6');
   const slow = await beginWithoutEarlier(page, sandbox);
-  await openProduct(page, ean);
+  await openProduct(page, product.ean);
   await expect(page.getByText('conte este produto por inteiro')).toBeVisible();
   await quantity(page).fill('18');
   const answer = page.waitForResponse(/find/);
@@ -172,10 +168,10 @@ test('a user who was told to count all pieces is asked before an earlier count i
   page,
   sandbox,
 }) => {
-  const { ean } = sandbox.product('pack');
-  await countEarlier(page, sandbox, ean, '12');
+  const product = sandbox.product('pack');
+  countedEarlier(sandbox, product, '12');
   const slow = await beginWithoutEarlier(page, sandbox);
-  await openProduct(page, ean);
+  await openProduct(page, product.ean);
   await expect(page.getByText('conte este produto por inteiro')).toBeVisible();
   slow.release();
   await expect(page.getByText('12 itens coletados')).toBeVisible();
@@ -188,11 +184,11 @@ test('an opened product shows what a colleague has counted since the invoice was
   page,
   sandbox,
 }) => {
-  const { ean, sku } = sandbox.product('plain');
+  const product = sandbox.product('plain');
   await begin(page);
   await expect.poll(() => sandbox.received('GET /find')).toHaveLength(1);
-  sandbox.on('GET /find', { body: { data: [aRecord(Number(sku), '12')] } });
-  await openProduct(page, ean);
+  countedEarlier(sandbox, product, '12');
+  await openProduct(page, product.ean);
   await expect(page.getByText('12 itens coletados')).toBeVisible();
   await quantity(page).fill('6');
   await expect(page.getByText('18 itens coletados')).toBeVisible();
@@ -202,12 +198,12 @@ test('two people who count pallets of one product at the same time lose neither 
   page,
   sandbox,
 }) => {
-  const { ean, sku } = sandbox.product('plain');
+  const product = sandbox.product('plain');
   await begin(page);
-  await openProduct(page, ean);
+  await openProduct(page, product.ean);
   await expect.poll(() => sandbox.received('GET /find')).toHaveLength(2);
   // The colleague had opened the product, too, and is done first. This phone hears of it late.
-  sandbox.on('GET /find', { body: { data: [aRecord(Number(sku), '12')] } });
+  countedEarlier(sandbox, product, '12');
   const slow = sandbox.hold('GET /find');
   await quantity(page).fill('6');
   await press(page, 'Contar próximo');
