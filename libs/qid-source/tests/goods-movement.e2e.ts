@@ -7,8 +7,11 @@ const MOVED = 'POST /v1/goods-movements/moved';
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
 
-async function choose(page: Page, field: string, option: string) {
-  await page.getByLabel(field).click();
+/** A choice by its title. While options load, both names end in "Buscando destinos e depósitos...". */
+const choice = (page: Page, title: string) => page.getByLabel(new RegExp(`^${title}`));
+
+async function choose(page: Page, title: string, option: string) {
+  await choice(page, title).click();
   await page.getByRole('radio', { name: option }).click();
   await press(page, 'Aplicar');
 }
@@ -326,7 +329,7 @@ for (const { motivo, isReady } of [
     const rule = isReady ? 'is chosen again' : 'has to be chosen anew';
     test(`the reason "${motivo}" of the last movement ${rule}`, async ({ page }) => {
       await press(page, 'Nova movimentação');
-      await expect(page.getByLabel('Destino')).toContainText('QUEBRA');
+      await expect(choice(page, 'Destino')).toContainText('QUEBRA');
       await expect(page.getByLabel('Motivo')).toContainText(isReady ? 'Avariado' : 'Selecionar');
       await expect(page.getByRole('button', { name: 'Incluir Produto' })).toBeEnabled({
         enabled: isReady,

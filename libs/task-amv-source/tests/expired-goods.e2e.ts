@@ -16,8 +16,10 @@ const REMOVED = 'Informe a quantidade removida';
 const quantity = (page: Page) => page.getByRole('group', { name: REMOVED }).getByRole('textbox');
 const movement = (page: Page) => page.getByRole('button', { name: 'Lançamento de QID' });
 
-async function choose(page: Page, field: string, option: string) {
-  await page.getByRole('dialog').getByRole('button', { name: field }).click();
+async function choose(page: Page, title: string, option: string) {
+  // While options load, the names of two choices end in "Buscando destinos e depósitos...".
+  const name = new RegExp(`^${title}`);
+  await page.getByRole('dialog').getByRole('button', { name }).click();
   await page.getByRole('radio', { name: option }).click();
   await press(page, 'Aplicar');
 }
