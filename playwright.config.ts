@@ -49,7 +49,6 @@ export default defineConfig({
     timezoneId: 'America/Sao_Paulo',
     contextOptions: { reducedMotion: 'reduce' },
     reuseContext: true,
-    screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findChromium(),
       args: process.getuid?.() === 0 ? [...ARGS, '--no-sandbox'] : ARGS,

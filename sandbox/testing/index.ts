@@ -123,12 +123,16 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     { auto: true },
   ],
 
-  page: async ({ page }, use) => {
+  page: async ({ page }, use, info) => {
     await forgetHistory(page);
     // While one page gives way to the next, a test has to wait. Playwright takes no step before the thing is gone for
     // which a handler is registered, so this one has nothing to do. The drivers of other engines may lack handlers.
     await page.addLocatorHandler?.(page.locator(NEXT_PAGE).first(), async () => {});
     await use(page);
+    // Playwright's own `only-on-failure` takes a screenshot of each test, and drops those that it doesn't need.
+    if (info.status !== info.expectedStatus) {
+      await page.screenshot({ path: info.outputPath('screen.png'), timeout: 5000 }).catch(() => {});
+    }
   },
 
   phone: [

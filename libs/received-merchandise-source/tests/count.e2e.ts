@@ -8,7 +8,6 @@ const finished = (page: Page) => page.getByText('Nota fiscal enviada para proces
 
 /** Searches an invoice of six lines, and begins to count it. */
 async function begin(page: Page) {
-  await page.goto('/receiving-merchandise');
   await search(page, '4500081201', '88431');
   await press(page, 'Contar');
 }
