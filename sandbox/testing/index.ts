@@ -56,8 +56,7 @@ interface Fixtures {
   phone: Phone;
   /** Opens the app at this address. */
   open(address?: string): Promise<void>;
-  /** `freshWorld` and `noPageErrors` run for every test, without being asked for. */
-  freshWorld: undefined;
+  /** Runs for every test, without being asked for. */
   noPageErrors: undefined;
 }
 
@@ -89,20 +88,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   userAgent: ({ platform, userAgent }, use) => use(USER_AGENTS[platform] ?? userAgent),
 
-  freshWorld: [
-    async ({ sandbox, now }, use) => {
-      sandbox.reset(now);
-      await use(undefined);
-      sandbox.reset();
-    },
-    { auto: true },
-  ],
-
-  context: async (
-    { context, sandbox, person, store, settings, now, guardsTaps, freshWorld },
-    use,
-  ) => {
-    void freshWorld;
+  context: async ({ context, sandbox, person, store, settings, now, guardsTaps }, use) => {
+    // The page of the test before is gone only now. Its last calls would count as this test's.
+    sandbox.reset(now);
     if (now) await context.clock.install({ time: now });
     const kept = person ? signedIn(sandbox.world, person, store) : { settings: {} };
     const records = { ...kept, settings: { ...kept.settings, ...settings } };
@@ -110,6 +98,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     await context.addInitScript(keepBusy);
     if (!guardsTaps) await context.addInitScript(takeTapsAtOnce);
     await use(context);
+    sandbox.reset();
   },
 
   noPageErrors: [
