@@ -1,4 +1,3 @@
-import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
@@ -31,7 +30,8 @@ export default defineConfig({
   testDir: '.',
   testMatch: '{libs,house,sandbox}/**/tests/*.e2e.ts',
   fullyParallel: true,
-  workers: availableParallelism(),
+  // More are no faster, and slow each other down.
+  workers: '75%',
   // A busy machine is no fault of the app.
   timeout: 90_000,
   expect: { timeout: 20_000 },
