@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
@@ -31,7 +32,7 @@ export default defineConfig({
   testMatch: '{libs,house,sandbox}/**/tests/*.e2e.ts',
   fullyParallel: true,
   // More are no faster, and slow each other down.
-  workers: '75%',
+  workers: Math.ceil(availableParallelism() * 0.75),
   // A busy machine is no fault of the app.
   timeout: 90_000,
   expect: { timeout: 20_000 },

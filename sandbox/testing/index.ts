@@ -4,7 +4,7 @@
  * `test.use({ person: 'checker' })` changes who, `platform: 'android'` the device, `now` the time everywhere.
  */
 
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page, TestInfo } from '@playwright/test';
 import { test as base, expect } from '@playwright/test';
 import type { PersonName } from '../group/people';
 import { type Sandbox, startSandbox } from '../index';
@@ -88,7 +88,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   userAgent: ({ platform, userAgent }, use) => use(USER_AGENTS[platform] ?? userAgent),
 
-  context: async ({ context, sandbox, person, store, settings, now, guardsTaps }, use) => {
+  context: async ({ context, sandbox, person, store, settings, now, guardsTaps }, use, info) => {
     // The page of the test before is gone only now. Its last calls would count as this test's.
     sandbox.reset(now);
     if (now) await context.clock.install({ time: now });
@@ -98,7 +98,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     await context.addInitScript(keepBusy);
     if (!guardsTaps) await context.addInitScript(takeTapsAtOnce);
     await use(context);
-    sandbox.reset();
+    // Playwright's own `only-on-failure` takes screenshots of each test, and drops those that it doesn't need.
+    if (info.status !== info.expectedStatus) await takeScreenshots(context, info);
   },
 
   noPageErrors: [
@@ -112,16 +113,12 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     { auto: true },
   ],
 
-  page: async ({ page }, use, info) => {
+  page: async ({ page }, use) => {
     await forgetHistory(page);
     // While one page gives way to the next, a test has to wait. Playwright takes no step before the thing is gone for
     // which a handler is registered, so this one has nothing to do. The drivers of other engines may lack handlers.
     await page.addLocatorHandler?.(page.locator(NEXT_PAGE).first(), async () => {});
     await use(page);
-    // Playwright's own `only-on-failure` takes a screenshot of each test, and drops those that it doesn't need.
-    if (info.status !== info.expectedStatus) {
-      await page.screenshot({ path: info.outputPath('screen.png'), timeout: 5000 }).catch(() => {});
-    }
   },
 
   phone: [
@@ -135,6 +132,13 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   open: async ({ page }, use) => use(async (address = '/') => void (await page.goto(address))),
 });
+
+async function takeScreenshots(context: BrowserContext, info: TestInfo): Promise<void> {
+  for (const [place, page] of context.pages().entries()) {
+    const path = info.outputPath(`screen-${place + 1}.png`);
+    await page.screenshot({ path, timeout: 5000 }).catch(() => {});
+  }
+}
 
 /**
  * The tests of a worker share one context, since its processes keep what they have compiled. Playwright empties it before

@@ -292,6 +292,7 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
   await expect(page.getByPlaceholder('FD')).toBeVisible();
   await quantity(page).fill('2');
   await press(page, 'Contar próximo');
+  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
   // After a scan that finds nothing, the form of the last product would pass for that of the scanned one.
   await openProduct(page, '123');
   await expect(page.getByText('1 Item por resolver')).toBeVisible();
@@ -305,7 +306,6 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
   await expect(page.getByText('1 Item por resolver')).toBeVisible();
 
   // The service tells of the packs when pieces are being counted already.
-  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
   await page.goto('/receiving-merchandise');
   const slow = sandbox.hold('GET /find');
   await search(page, '4500081201', '88431');
