@@ -145,9 +145,11 @@ async function takeScreenshots(context: BrowserContext, info: TestInfo): Promise
  * each test, but leaves the way back to the pages of the test before.
  */
 async function forgetHistory(page: Page): Promise<void> {
-  const browser = await page.context().newCDPSession?.(page);
-  await browser?.send('Page.resetNavigationHistory');
-  await browser?.detach();
+  // Other engines have a new page for each test, and no such command.
+  if ((await page.evaluate(() => history.length)) < 2) return;
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.resetNavigationHistory');
+  await browser.detach();
 }
 
 /** Runs in the page: makes an error of whatever its content security policy forbids. */
