@@ -105,7 +105,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   noPageErrors: [
     async ({ context }, use) => {
       const errors: string[] = [];
-      context.on('weberror', (event) => errors.push(String(event.error().stack ?? event.error())));
+      context.on('weberror', (event) => errors.push(event.error().stack || String(event.error())));
       await context.addInitScript(raiseViolations);
       await use(undefined);
       expect(errors, 'errors that nobody caught on a page').toEqual([]);
@@ -177,8 +177,9 @@ function prepare(records: Record<string, unknown>) {
 }
 
 /**
- * Runs in the page: plays a phone that has one idle moment and is busy after that. Ionic uses the first one to listen to
- * keyboard and back button. In later ones the app loads in advance what the user may open next, which would be a seventh
+ * Runs in the page: plays a phone that is idle once at its start, and busy after that. Ionic uses the first moment to load
+ * what listens to keyboard and back button. It must not wait for a busy machine: a test may break the line before, and
+ * the files don't arrive. In later moments the app loads in advance what the user may open next, which would be a seventh
  * of the processor's work for all tests.
  */
 function keepBusy() {
@@ -187,9 +188,9 @@ function keepBusy() {
   if (!whenIdle) return;
   let hasRested = false;
   window.requestIdleCallback = (run) => {
-    const wait = hasRested ? 3000 : 0;
+    if (hasRested) return window.setTimeout(() => whenIdle(run), 3000);
     hasRested = true;
-    return window.setTimeout(() => whenIdle(run), wait);
+    return window.setTimeout(run);
   };
 }
 
