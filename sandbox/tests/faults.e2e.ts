@@ -1,4 +1,4 @@
-import { expect, test } from '@sandbox/test';
+import { expect, test, untilQuiet } from '@sandbox/test';
 
 test('a call that is cut off arrives once, and its caller hears of it', async ({
   page,
@@ -26,6 +26,8 @@ test('a call whose line breaks before the answer is sent again by the browser it
   sandbox,
 }) => {
   await open();
+  // The app's own calls could take the line that is to break.
+  await untilQuiet(page, sandbox);
   sandbox.on('POST /svc/asked', { body: {} });
   sandbox.on('POST /svc/sent', { body: {} });
   sandbox.on('POST /svc/sent', { ending: 'cut before', times: 1 });
