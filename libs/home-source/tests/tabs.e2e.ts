@@ -4,6 +4,9 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const marked = (page: Page) => page.getByRole('tab', { selected: true });
 
 async function swipeLeft(page: Page) {
+  // The carousel's code comes after the page. Its first step is to place the slides in its own way.
+  const slides = page.locator('.home-page-tabs-content > div');
+  await expect(slides).toHaveAttribute('style', /translate3d/);
   const y = (page.viewportSize()?.height ?? 0) - 150;
   await page.mouse.move(330, y);
   await page.mouse.down();

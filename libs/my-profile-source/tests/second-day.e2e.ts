@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
 
 test.use({ now: '2026-03-02T19:00:00-03:00' });
 
@@ -41,6 +41,8 @@ test('the session goes on if the token can’t be renewed at first in the mornin
   await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect.poll(() => sandbox.received('GET /v2/auth/refresh').length).toBeGreaterThan(1);
   await expect(page.getByRole('dialog')).toBeHidden();
+  // A refusal that is still on its way would also end the next try.
+  await untilQuiet(page, sandbox);
   mend();
   // The app tries again every minute.
   await page.clock.runFor(61_000);
