@@ -3,10 +3,12 @@ import { expect, type Page, test } from '@sandbox/test';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const marked = (page: Page) => page.getByRole('tab', { selected: true });
 
+/** The carousel's code comes after the page. Its first step is to place the slides in its own way. */
+const untilCarousel = (page: Page) =>
+  expect(page.locator('.home-page-tabs-content > div')).toHaveAttribute('style', /translate3d/);
+
 async function swipeLeft(page: Page) {
-  // The carousel's code comes after the page. Its first step is to place the slides in its own way.
-  const slides = page.locator('.home-page-tabs-content > div');
-  await expect(slides).toHaveAttribute('style', /translate3d/);
+  await untilCarousel(page);
   const y = (page.viewportSize()?.height ?? 0) - 150;
   await page.mouse.move(330, y);
   await page.mouse.down();
@@ -31,6 +33,24 @@ test('a swipe moves to the next tab, and a restart opens the tab that was open l
   await expect(page.getByText('Progresso em suas tarefas')).toBeInViewport();
   await page.reload();
   await expect(marked(page)).toHaveText('Tarefas');
+});
+
+test('the chosen tab is still in sight on the way back, though the carousel came while the home was covered', async ({
+  page,
+  open,
+}) => {
+  const listed = page.getByText(/ por resolver$/);
+  await page.route('**/Carousel-*.js', async (route) => {
+    await listed.waitFor();
+    await route.continue();
+  });
+  await open();
+  await tab(page, 'Gestão').click();
+  await page.getByRole('button', { name: 'Ajuste de Estoque' }).click();
+  await expect(listed).toBeVisible();
+  await untilCarousel(page);
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(page.getByText('Ajuste de Estoque')).toBeInViewport();
 });
 
 test('a swipe to the next tab leads to the top of the page', async ({ page, open }) => {

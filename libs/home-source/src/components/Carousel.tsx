@@ -34,6 +34,10 @@ export default function Carousel({ viewport, tabs, activeTab, setActiveTab, onSt
 
   useEffect(() => {
     carousel?.scrollTo(activeTab, prefersStillness);
+    // If the carousel started while another page covered the home, it knew only the first slide.
+    const keepPlace = () => carousel?.scrollTo(activeTab, true);
+    carousel?.on('reInit', keepPlace);
+    return () => void carousel?.off('reInit', keepPlace);
   }, [carousel, activeTab]);
 
   useEffect(() => {
