@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { countStored, expect, handOver, press, test } from '@sandbox/test';
+import { countStored, expect, handOver, press, test, untilQuiet } from '@sandbox/test';
 
 const SEND = 'PUT /v1/daily/*';
 const READ = 'GET /v1/daily/*';
@@ -76,25 +76,24 @@ test('the last answer of a colleague also appears on a slow line', async ({
   await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();
 });
 
-test('a begun answer outlives a restart, even if a colleague has answered meanwhile', async ({
+test('a begun answer outlives a restart, even if a colleague’s answer has come meanwhile', async ({
   page,
   open,
   sandbox,
 }) => {
+  await open(OPENING);
+  await expect(page.getByText(/ de 15 tarefas$/)).toBeVisible();
+  sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'Não' });
+  const read = sandbox.hold(READ);
   await open(`${OPENING}/activity/3-3`);
   await press(page, 'Sim');
-  await expect.poll(() => countStored(page, 'cd_drafts', 'documents')).toBe(1);
-  sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'Não' });
-  const asked = sandbox.received(LISTS).length;
-  await page.clock.runFor(15_000);
-  await expect.poll(() => sandbox.received(LISTS).length).toBeGreaterThan(asked);
-  await page.clock.runFor(15_000);
+  await read.arrived();
+  read.release();
   await press(page, 'Tirar foto como prova');
   await press(page, 'Tirar foto');
   await press(page, 'Confirmar');
   await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
-  // After the restart the device's own copy comes first.
-  sandbox.hold(READ);
+  await untilQuiet(page, sandbox);
   await page.reload();
   await expect(page.getByRole('button', { pressed: true })).toHaveText('Sim');
   await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);

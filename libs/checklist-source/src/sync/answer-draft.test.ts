@@ -8,7 +8,7 @@ import { answerDraft } from './answer-draft';
 const pictures = { 'opening/1': 'first', 'opening/2': 'second' };
 const given = { answer: 'Não' as const, observation: 'Sem', images: Object.keys(pictures) };
 /** What the app finds for the activity "a" of the checklist "opening" when it starts again. */
-const find = (replaces?: string) => answerDraft('opening', 'a').find(replaces);
+const find = () => answerDraft('opening', 'a').find();
 
 beforeEach(async () => {
   atStoreTime('08:00');
@@ -31,11 +31,9 @@ test('an answer that was being given is there with its photos after a restart', 
   await expect.poll(() => find()).toBeUndefined();
 });
 
-test('a draft is not offered once the answer was saved, nor on another day', async () => {
-  // The draft changes an answer that was saved at eight. If another one was saved at nine, the draft is out of date.
-  await answerDraft('opening', 'a').keep({ ...given, replaces: 'eight' }, pictures);
-  expect(await find('nine')).toBeUndefined();
-  expect(await find('eight')).toBeDefined();
+test('a draft is only offered on its own day', async () => {
+  await answerDraft('opening', 'a').keep(given, pictures);
+  expect(await find()).toBeDefined();
   atStoreTime('08:00', '2026-03-03');
   await find();
   await expect.poll(() => dbDrafts.getAll()).toEqual([]);

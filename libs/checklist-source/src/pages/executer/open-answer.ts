@@ -17,8 +17,6 @@ export interface OpenedAnswer {
   pictures: Pictures;
   /** Names of the photos in the answer that was saved before. */
   savedImages: string[];
-  /** When that answer was saved. */
-  savedAt?: string;
 }
 
 /**
@@ -37,7 +35,7 @@ export async function openAnswer(
     .catch(() => ({ document: loaded, files: {} }));
   const saved = find(document);
   const savedImages = saved?.images ?? [];
-  const left = await draft.find(saved?.updatedAt);
+  const left = await draft.find();
   const pictures = { ...files, ...left?.pictures };
   const { answer, observation, images } = left?.draft ?? {
     ...saved,
@@ -49,6 +47,5 @@ export async function openAnswer(
     form: { answer, observation, images: images.filter((it) => pictures[it] || isStoredPhoto(it)) },
     pictures,
     savedImages,
-    savedAt: saved?.updatedAt,
   };
 }

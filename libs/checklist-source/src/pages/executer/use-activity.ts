@@ -64,8 +64,7 @@ export function useActivity({ checklistId, activityId }: Params) {
     if (!form || !opened.current) return;
     const changed = { ...form, ...changes };
     setForm(changed);
-    const { savedAt: replaces, pictures } = opened.current;
-    void draft.keep({ ...changed, replaces }, pictures);
+    void draft.keep(changed, opened.current.pictures);
   }
 
   useEffect(() => {
@@ -126,6 +125,7 @@ export function useActivity({ checklistId, activityId }: Params) {
       setLoadingSave(false);
       return;
     }
+    draft.drop();
     const removed = savedImages.filter((name) => !images.includes(name));
     setPhotosToDelete((before) => [...new Set([...before, ...removed])]);
     void sync.refetch();
