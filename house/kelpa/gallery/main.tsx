@@ -3,7 +3,7 @@ import '@fontsource/open-sans/latin-600.css';
 import '@fontsource/open-sans/latin-700.css';
 import '@team_tovi/kelpa/styles/base.css';
 import '@team_tovi/kelpa/styles/theme.css';
-import { dropSecondTaps, dropStrayScans } from '@mobile/platform';
+import { dropSecondTaps, dropStrayScans, storesReady } from '@mobile/platform';
 import { type ComponentType, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import './gallery.css';
@@ -25,6 +25,9 @@ const shown = sections.filter(({ name }) => !only || name === only);
 // As in the app, the second half of a double tap is dropped, and so is a code that is scanned outside of a field.
 dropSecondTaps();
 dropStrayScans();
+
+// Without what the device keeps, calls would go out without the user's token.
+await storesReady();
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <StrictMode>
