@@ -380,6 +380,35 @@ test('a photo is deleted once the collection no longer names it', async ({
   await expect.poll(deleted).toBe(2);
 });
 
+test('an item that is added in the very moment in which its photo is stored keeps the photo', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await beginCollection(page, phone, sandbox.product('plain'));
+  await page.getByPlaceholder('Digite').fill('3');
+  const late = sandbox.hold('POST /v2/download');
+  await takePhoto(page);
+  await late.arrived();
+  await press(page, 'Seguinte');
+  await button(page, 'Adicionar').evaluate((add: HTMLElement) => {
+    const { text } = Response.prototype;
+    Response.prototype.text = async function () {
+      const answer = await text.call(this);
+      // The app has read the answer by then, and hasn't drawn it yet.
+      const tap = async () => {
+        for (let step = 0; step < 300; step++) await undefined;
+        add.click();
+      };
+      if (this.url.endsWith('/v2/download')) void tap();
+      return answer;
+    };
+  });
+  late.release();
+  await page.getByRole('listitem').getByRole('button').first().click();
+  await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
+});
+
 test('when a new photo can’t be stored, the first one shows even if its address comes late', async ({
   page,
   phone,
@@ -387,6 +416,8 @@ test('when a new photo can’t be stored, the first one shows even if its addres
 }) => {
   await beginCollection(page, phone, sandbox.product('plain'));
   await fillItem(page, '3');
+  // By then the first photo is stored.
+  await untilQuiet(page, sandbox);
   const late = sandbox.hold('POST /v2/download');
   await page.getByRole('listitem').getByRole('button').first().click();
   await late.arrived();

@@ -1,6 +1,7 @@
 import { CameraShot } from '@mobile/ondra-br-common-components';
 import { photoFile, toBase64 } from '@mobile/platform';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { askOnce } from '../ask';
 import { type FormId, photoDrafts } from '../drafts/form-drafts';
 import { useDraft } from '../drafts/use-draft';
@@ -151,7 +152,8 @@ export function usePhoto(field: PhotoField): PhotoControls {
         return undefined;
       }
       if (stored) discard(stored);
-      setStored?.(name);
+      // At once: a tap before the next drawing would send the form without its photo.
+      flushSync(() => setStored?.(name));
       if (small) keep(null);
       return { ...taken, name, address };
     });
