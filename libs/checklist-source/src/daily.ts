@@ -81,8 +81,12 @@ export interface AnswerDraft extends Pick<Resolution, 'observation'> {
   _id: string;
   answer?: Answer;
   images: string[];
+  /** The `updatedAt` of the answer that this one changes, if there is one. */
+  replaces?: string;
   /** Marks the draft as something that only this device has. Missing in drafts of earlier versions. */
   sync?: false;
+  /** When the user last changed it. */
+  last_updated?: string;
 }
 
 /** A checklist in the regional review: without its activities, but with how often each answer was given. */

@@ -8,7 +8,7 @@ import { answerDraft } from './answer-draft';
 const pictures = { 'opening/1': 'first', 'opening/2': 'second' };
 const given = { answer: 'Não' as const, observation: 'Sem', images: Object.keys(pictures) };
 /** What the app finds for the activity "a" of the checklist "opening" when it starts again. */
-const find = () => answerDraft('opening', 'a').find();
+const find = (savedAt?: string) => answerDraft('opening', 'a').find(savedAt);
 
 beforeEach(async () => {
   atStoreTime('08:00');
@@ -31,9 +31,14 @@ test('an answer that was being given is there with its photos after a restart', 
   await expect.poll(() => find()).toBeUndefined();
 });
 
-test('a draft is only offered on its own day', async () => {
-  await answerDraft('opening', 'a').keep(given, pictures);
-  expect(await find()).toBeDefined();
+test('a draft is not offered once the activity was answered anew, nor on another day', async () => {
+  const ahead = '2026-03-02T12:00:00Z';
+  await answerDraft('opening', 'a').keep({ ...given, replaces: ahead }, pictures);
+  // The answer that it changes may be dated ahead of this phone's clock.
+  expect(await find(ahead)).toBeDefined();
+  // An older answer may only now have reached this phone.
+  expect(await find('2026-03-02T10:59:00Z')).toBeDefined();
+  expect(await find('2026-03-02T11:01:00Z')).toBeUndefined();
   atStoreTime('08:00', '2026-03-03');
   await find();
   await expect.poll(() => dbDrafts.getAll()).toEqual([]);

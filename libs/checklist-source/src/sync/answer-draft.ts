@@ -14,20 +14,26 @@ async function dropOld(): Promise<void> {
 }
 
 /**
- * Keeps on the device what the user is writing about one activity, until they save it or leave its page. If the app
- * ends, they find it again, and nobody else does: the phone goes from hand to hand.
+ * Keeps on the device what the user is writing about one activity, until they leave its page. If the app ends, they
+ * find it again, and nobody else does: the phone goes from hand to hand.
  */
 export function answerDraft(checklistId: string, activityId: string) {
   const _id = `${checklistId}/${activityId}/${UserClient.current().login}`;
   /** Names of the photos that were written already. They are large, so each is written only once. */
   let kept = new Set<string>();
   return {
-    /** The draft that is left from an earlier start of the app. A colleague may have answered the activity since. */
-    async find(): Promise<{ draft: AnswerDraft; pictures: Pictures } | undefined> {
+    /**
+     * The draft that is left from an earlier start of the app, unless the activity was answered since.
+     * @param savedAt the time at which the activity's present answer was saved
+     */
+    async find(savedAt?: string): Promise<{ draft: AnswerDraft; pictures: Pictures } | undefined> {
       try {
         await dropOld();
         const found = await dbDrafts.getWithFiles(_id, ({ images }) => images);
         const { document: draft, files: pictures } = found;
+        // A colleague's answer may be older than the draft, and have reached this phone only later.
+        const isOlder = savedAt && draft.last_updated && savedAt > draft.last_updated;
+        if (draft.replaces !== savedAt && isOlder) return undefined;
         kept = new Set(Object.keys(pictures));
         return { draft, pictures };
       } catch {

@@ -17,6 +17,8 @@ export interface OpenedAnswer {
   pictures: Pictures;
   /** Names of the photos in the answer that was saved before. */
   savedImages: string[];
+  /** When that answer was saved. */
+  savedAt?: string;
 }
 
 /**
@@ -35,7 +37,7 @@ export async function openAnswer(
     .catch(() => ({ document: loaded, files: {} }));
   const saved = find(document);
   const savedImages = saved?.images ?? [];
-  const left = await draft.find();
+  const left = await draft.find(saved?.updatedAt);
   const pictures = { ...files, ...left?.pictures };
   const { answer, observation, images } = left?.draft ?? {
     ...saved,
@@ -47,5 +49,6 @@ export async function openAnswer(
     form: { answer, observation, images: images.filter((it) => pictures[it] || isStoredPhoto(it)) },
     pictures,
     savedImages,
+    savedAt: saved?.updatedAt,
   };
 }

@@ -64,7 +64,8 @@ export function useActivity({ checklistId, activityId }: Params) {
     if (!form || !opened.current) return;
     const changed = { ...form, ...changes };
     setForm(changed);
-    void draft.keep(changed, opened.current.pictures);
+    const { savedAt: replaces, pictures } = opened.current;
+    void draft.keep({ ...changed, replaces }, pictures);
   }
 
   useEffect(() => {
@@ -125,7 +126,6 @@ export function useActivity({ checklistId, activityId }: Params) {
       setLoadingSave(false);
       return;
     }
-    draft.drop();
     const removed = savedImages.filter((name) => !images.includes(name));
     setPhotosToDelete((before) => [...new Set([...before, ...removed])]);
     void sync.refetch();
