@@ -31,9 +31,9 @@ export function answerDraft(checklistId: string, activityId: string) {
         await dropOld();
         const found = await dbDrafts.getWithFiles(_id, ({ images }) => images);
         const { document: draft, files: pictures } = found;
-        // A colleague's answer may be older than the draft, and have reached this phone only later.
-        const isOlder = savedAt && draft.last_updated && savedAt > draft.last_updated;
-        if (draft.replaces !== savedAt && isOlder) return undefined;
+        // Another answer than the draft began with isn't always newer: a colleague's may have reached this phone late.
+        const isOutOfDate = savedAt && draft.last_updated && savedAt > draft.last_updated;
+        if (draft.replaces !== savedAt && isOutOfDate) return undefined;
         kept = new Set(Object.keys(pictures));
         return { draft, pictures };
       } catch {
