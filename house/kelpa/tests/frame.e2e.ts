@@ -1,7 +1,10 @@
 import { expect, type Page, raiseKeyboard, test } from '@sandbox/test';
 
+const searchField = (page: Page) => page.getByPlaceholder('Buscar por pedido ou fornecedor');
+
 test.beforeEach(async ({ page }) => {
   await page.goto('/gallery?so=frame');
+  await searchField(page).waitFor();
   // A font that loads late would move everything below its texts.
   await page.evaluate(async () => void (await document.fonts.ready));
 });
@@ -49,8 +52,6 @@ test('a floating button that appears late covers no row, and a footer that appea
   expect(end(await row.boundingBox())).toBeLessThan(await top(page, 'Incluir'));
   expect(end(await float.boundingBox())).toBeLessThan(await top(page, 'Salvar pré-coleta'));
 });
-
-const searchField = (page: Page) => page.getByPlaceholder('Buscar por pedido ou fornecedor');
 
 test('buttons at the lower edge rise with a keyboard that lies over the app, and come down with it', async ({
   page,

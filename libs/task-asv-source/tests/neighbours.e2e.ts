@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, test, untilQuiet } from '@sandbox/test';
 import {
   askForNewPrice,
   button,
@@ -98,6 +98,7 @@ for (const { kind, title, shown } of [
     await expect(page.getByRole('button', { name: /Finalizar|Sim|Problema/ })).toHaveCount(0);
     await expect(page.getByRole('textbox')).toHaveCount(0);
     await expect(button(page, 'Tela anterior')).toBeVisible();
+    await untilQuiet(page, sandbox);
     // The alert's own product isn't looked up, but the one that a customer got in its place is.
     const asked = sandbox.received(FIND_PRODUCT).map(({ body }) => body.ean);
     expect(asked).toEqual(kind === 'are' ? [substitute_product_ean] : []);

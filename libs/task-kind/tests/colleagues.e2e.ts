@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, test, untilQuiet } from '@sandbox/test';
 import { COMPLETE, confirm, INJECT, openOurs, ours, press, steps } from './shelf-alert';
 
 const HANDLED = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';
@@ -77,6 +77,8 @@ test('without a live line, a list shows the user’s own answer at once, and a c
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   const other = sandbox.colleague.create('apv', { ...ours, product_name: 'VINHO BRANCO' });
   await openOurs(page, 'Alerta Perda de Venda');
+  // An earlier load could still be on its way, and would count as the reload.
+  await untilQuiet(page, sandbox);
   sandbox.colleague.close(other);
   const reload = sandbox.hold('POST /v1/fetch/tasks/aggregation');
   await answerNo(page);
