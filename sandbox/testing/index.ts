@@ -66,6 +66,12 @@ interface Fixtures {
  */
 const NEXT_PAGE = '.ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)';
 
+/**
+ * The error of a script by which Playwright plays the time. Now and then one is left from the test before, and misses the
+ * rest of them.
+ */
+const LEFT_BEHIND = /reading 'controller'\)\n +at <anonymous>/;
+
 export const test = base.extend<Fixtures, WorkerFixtures>({
   sandbox: [
     async ({ scale }, use) => {
@@ -105,7 +111,10 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   noPageErrors: [
     async ({ context }, use) => {
       const errors: string[] = [];
-      context.on('weberror', (event) => errors.push(event.error().stack || String(event.error())));
+      context.on('weberror', (event) => {
+        const error = event.error().stack || String(event.error());
+        if (!LEFT_BEHIND.test(error)) errors.push(error);
+      });
       await context.addInitScript(raiseViolations);
       await use(undefined);
       expect(errors, 'errors that nobody caught on a page').toEqual([]);

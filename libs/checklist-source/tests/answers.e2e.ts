@@ -220,7 +220,7 @@ test('a finished checklist goes to the managers', async ({ page, open, phone, sa
   await expect(page.getByRole('heading', { name: 'Central de Checklists' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
   expect(sandbox.received(SEND).at(-1)?.body).toEqual({ state: 'REVISION' });
-  expect(sandbox.received('POST /send/push').map(({ body }) => body)).toEqual([
+  await expect.poll(() => sandbox.received('POST /send/push').map(({ body }) => body)).toEqual([
     {
       managerStoreId: 'B031',
       title: 'Abertura de Loja',

@@ -1,4 +1,4 @@
-import { expect, type Page, press, test, WAYS, writeInto } from '@sandbox/test';
+import { expect, type Page, press, test, untilQuiet, WAYS, writeInto } from '@sandbox/test';
 
 const CREATE = 'POST /Pi_protocolo_caminhao';
 const BIND = 'POST /Pi_add_nota_protocolo_caminhao';
@@ -338,6 +338,8 @@ test.describe('in a browser, where invoices are typed', () => {
     sandbox,
   }) => {
     await press(page, 'Limpar lista');
+    // A call of the cleared list could take the one failure.
+    await untilQuiet(page, sandbox);
     sandbox.on(OF_PROTOCOL, { status: 500, times: 1 });
     sandbox.on(BY_NUMBER, { change: (rows) => rows.map((row: object) => ({ ...row, id: 7 })) });
     await press(page, 'Escanear');

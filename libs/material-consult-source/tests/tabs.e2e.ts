@@ -42,7 +42,7 @@ test.describe('on a phone', () => {
     expect(sandbox.received(STOCK)).toHaveLength(1);
     expect(sandbox.received(STORE_SALES)).toHaveLength(1);
     expect(sandbox.received(FLAG_SALES)).toHaveLength(1);
-    expect(asksForTasks()).toBe(2);
+    await expect.poll(asksForTasks).toBe(2);
     const opened = ['STQ', 'VD', 'VDB', 'TASKS'].map((tab) => `CONS_GERENCIAL_${tab}`);
     expect(phone.events.filter((name) => name.startsWith('CONS_'))).toEqual([
       'CONS_GERENCIAL',
