@@ -220,14 +220,16 @@ test('a finished checklist goes to the managers', async ({ page, open, phone, sa
   await expect(page.getByRole('heading', { name: 'Central de Checklists' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
   expect(sandbox.received(SEND).at(-1)?.body).toEqual({ state: 'REVISION' });
-  await expect.poll(() => sandbox.received('POST /send/push').map(({ body }) => body)).toEqual([
-    {
-      managerStoreId: 'B031',
-      title: 'Abertura de Loja',
-      message: 'Olá, o processo de abertura de loja está pronto. Confira o resumo aqui',
-      sendByAd: 'DNASCIMENTO',
-    },
-  ]);
+  await expect
+    .poll(() => sandbox.received('POST /send/push').map(({ body }) => body))
+    .toEqual([
+      {
+        managerStoreId: 'B031',
+        title: 'Abertura de Loja',
+        message: 'Olá, o processo de abertura de loja está pronto. Confira o resumo aqui',
+        sendByAd: 'DNASCIMENTO',
+      },
+    ]);
   expect(phone.events).toEqual(
     expect.arrayContaining(['CHECKLIST_OPEN_ACTIVITY_COMPLET', 'CHECKLIST_OPEN_DAILY_COMPLET']),
   );
