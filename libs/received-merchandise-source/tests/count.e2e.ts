@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { button, expect, type Page, press, test } from '@sandbox/test';
+import { button, expect, type Page, press, test, untilQuiet } from '@sandbox/test';
 import { aRecord } from '../testing/a-line';
 import { CONSULT, count, FINISH, HUB, openProduct, quantity, search } from './receipt';
 
@@ -185,7 +185,8 @@ test('an opened product shows what a colleague has counted since the invoice was
 }) => {
   const product = sandbox.product('plain');
   await begin(page);
-  await expect.poll(() => sandbox.received('GET /find')).toHaveLength(1);
+  // The page of a product asks anew only once the first answer is there.
+  await untilQuiet(page, sandbox);
   countedEarlier(sandbox, product, '12');
   await openProduct(page, product.ean);
   await expect(page.getByText('12 itens coletados')).toBeVisible();
