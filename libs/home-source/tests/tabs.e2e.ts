@@ -46,11 +46,12 @@ test('the chosen tab is still in sight on the way back, though the carousel came
   });
   await open();
   await tab(page, 'Gestão').click();
-  await page.getByRole('button', { name: 'Ajuste de Estoque' }).click();
+  const card = page.getByRole('button', { name: 'Ajuste de Estoque' });
+  await card.click();
   await expect(listed).toBeVisible();
   await untilCarousel(page);
   await page.getByRole('button', { name: 'Tela anterior' }).click();
-  await expect(page.getByText('Ajuste de Estoque')).toBeInViewport();
+  await expect(card).toBeInViewport();
 });
 
 test('a swipe to the next tab leads to the top of the page', async ({ page, open }) => {
