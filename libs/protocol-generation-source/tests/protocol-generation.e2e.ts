@@ -61,8 +61,7 @@ test.describe('on a phone', () => {
     phone,
     sandbox,
   }) => {
-    // The supplier's CNPJ has letters.
-    const key = '35260712ABC34501DE35550010000901771123456780';
+    const key = '3'.repeat(44);
     sandbox.on(BY_KEY, { body: found });
     await open('/tools/protocol-generation');
     await press(page, 'Escanear');
@@ -70,9 +69,13 @@ test.describe('on a phone', () => {
     await expect(page.getByText('A chave de acesso deve ter 44 dígitos.')).toBeVisible();
     const dialog = page.getByRole('dialog', { name: 'Não encontrado' });
     await expect(dialog).toContainText(key.slice(1));
-    expect(sandbox.received(BY_KEY)).toEqual([]);
     await press(page, 'Repetir');
     await expect.poll(() => phone.calls('BarcodeScanner.startScan')).toHaveLength(2);
+    await phone.scan(`A${key.slice(1)}`);
+    await expect(page.getByText('A chave deve conter apenas números')).toBeVisible();
+    expect(sandbox.received(BY_KEY)).toEqual([]);
+    await press(page, 'Repetir');
+    await expect.poll(() => phone.calls('BarcodeScanner.startScan')).toHaveLength(3);
     await phone.scan(key);
     await expect(page.getByText('Nota 90177')).toBeVisible();
   });
