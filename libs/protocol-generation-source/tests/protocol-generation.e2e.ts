@@ -32,9 +32,9 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   await add.click();
   await expect(page.getByText('Nota 90177')).toHaveCount(1);
   expect(sandbox.received(BY_NUMBER).at(-1)?.query).toEqual({
-    nu_notafiscal: '90177',
-    nuSerie: '1',
-    nuCnpjFornecedor: '11222333000181',
+    nu_notafiscal: '000.090.177',
+    nuSerie: '001',
+    nuCnpjFornecedor: '11.222.333/0001-81',
   });
   await expect(page.getByText('Protocolo -')).toBeVisible();
   await page.goBack();

@@ -5,7 +5,7 @@ import {
   ProtocolGenerationClient,
 } from '@mobile/ondra-br-common-components';
 import { objectionToKey } from './objection-to-key';
-import { type ManualData, tidyManualData } from './tidy-manual-data';
+import type { ManualData } from './tidy-manual-data';
 
 const FOUND = { because: 'The list holds the invoices as they were found' };
 
@@ -21,10 +21,11 @@ export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
  * Finds an invoice by what the user has typed. Gives an empty list where there is none, and `undefined` where a field
  * is missing or wrong: the user has been told of that.
  */
-export async function searchNFManual(
-  typed: ManualData = {},
-): Promise<IProtocolInvoice[] | undefined> {
-  const { nf, serie, cpfCnpj } = tidyManualData(typed);
+export async function searchNFManual({
+  nf,
+  serie,
+  cpfCnpj,
+}: ManualData = {}): Promise<IProtocolInvoice[] | undefined> {
   if (!nf || !serie || !cpfCnpj) {
     notify('error', 'Todos os campos são obrigatórios!');
   } else if (!FieldValidation.isValidCPF(cpfCnpj) && !FieldValidation.isValidCNPJ(cpfCnpj)) {

@@ -1,5 +1,3 @@
-import { DigitsField } from '@mobile/feature-kit';
-import { CPF_OR_CNPJ } from '@mobile/platform';
 import { XBody, XBox, XButton, XFooter, XFormItem, XPage, XTextInput } from '@team_tovi/kelpa';
 import { ProtocolHeader } from '../components/ProtocolHeader';
 import { useProtocol } from '../contexts/ProtocolProvider';
@@ -7,6 +5,11 @@ import { useProtocol } from '../contexts/ProtocolProvider';
 const FIELDS = [
   { name: 'nf', label: 'Número da nota', placeholder: 'Digite o número da NF' },
   { name: 'serie', label: 'Série', placeholder: 'Digite o número de série' },
+  {
+    name: 'cpfCnpj',
+    label: 'CPF/CNPJ do fornecedor',
+    placeholder: 'Digite o CPF/CNPJ do fornecedor',
+  },
 ] as const;
 
 /** Looks an invoice up by its number, its series and its supplier. */
@@ -27,14 +30,6 @@ export function ManualInput() {
               />
             </XFormItem>
           ))}
-          <XFormItem label="CPF/CNPJ do fornecedor" required>
-            <DigitsField
-              kind={CPF_OR_CNPJ}
-              placeholder="Digite o CPF/CNPJ do fornecedor"
-              value={manualData?.cpfCnpj ?? ''}
-              onChange={(cpfCnpj) => setManualData({ ...manualData, cpfCnpj })}
-            />
-          </XFormItem>
         </XBox>
       </XBody>
       <XFooter background="gradient">
@@ -42,7 +37,7 @@ export function ManualInput() {
           text="Adicionar"
           size="l"
           loading={isSearching}
-          disabled={!manualData?.nf || !manualData.serie || !manualData.cpfCnpj}
+          disabled={FIELDS.some(({ name }) => !manualData?.[name])}
           onClick={handleManual}
         />
       </XFooter>
