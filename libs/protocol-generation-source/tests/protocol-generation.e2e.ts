@@ -47,6 +47,7 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   await supplier.fill('11.222.333/0001-81');
   await add.click();
   await slow.arrived();
+  await expect(page.getByRole('button', { name: 'Buscando...' })).toBeDisabled();
   await press(page, 'Tela anterior');
   slow.release();
   await press(page, 'Escanear');

@@ -34,10 +34,9 @@ export function ManualInput() {
       </XBody>
       <XFooter background="gradient">
         <XButton
-          text="Adicionar"
+          text={isSearching ? 'Buscando...' : 'Adicionar'}
           size="l"
-          loading={isSearching}
-          disabled={FIELDS.some(({ name }) => !manualData?.[name])}
+          disabled={isSearching || FIELDS.some(({ name }) => !manualData?.[name])}
           onClick={handleManual}
         />
       </XFooter>
