@@ -79,16 +79,18 @@ test('a count can be reset by users with that right, even if they type the numbe
 });
 
 for (const way of WAYS) {
-  test(`numbers are typed as an invoice prints them, ${way}`, async ({ page, sandbox }) => {
-    await writeInto(page.getByPlaceholder('Número do pedido'), '4500 081201 ', way);
-    const invoice = page.getByPlaceholder('Número da nota fiscal');
-    await writeInto(invoice, '000.088.431', way);
+  test(`an invoice is searched by its numbers as they were typed, ${way}`, async ({
+    page,
+    sandbox,
+  }) => {
+    await writeInto(page.getByPlaceholder('Número do pedido'), '4500081201 ', way);
+    await writeInto(page.getByPlaceholder('Número da nota fiscal'), '000088431', way);
     await press(page, 'Buscar');
     await press(page, 'Contar');
     await expect
       .poll(() => sandbox.received(CONSULT)[0]?.body.params)
       .toMatchObject({
-        invoiceNumber: '88431',
+        invoiceNumber: '000088431',
         purchaseNumber: '4500081201',
       });
     const { ean } = sandbox.product('plain');
@@ -101,12 +103,11 @@ for (const way of WAYS) {
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('an invoice is found by its access key, scanned or pasted', async ({ page, phone }) => {
-    const number = page.getByPlaceholder('Número da nota fiscal');
+  test('a scanned number stands in its field as it was read', async ({ page, phone }) => {
+    const key = '35260712ABC34501DE35550010000884311123456780';
     await page.getByRole('button', { name: 'Escanear código' }).last().click();
-    await phone.scan('35260712ABC34501DE35550010000884311123456780');
-    await expect(number).toHaveValue('88431');
-    await search(page, '4500081201', '3526 0712 ABC3 4501 DE35 5500 1000 0884 3111 2345 6780');
+    await phone.scan(key);
+    await expect(page.getByPlaceholder('Número da nota fiscal')).toHaveValue(key);
   });
 });
 

@@ -1,7 +1,6 @@
 import { askOnce, latest, notify, useMembers } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import { type IInvoiceConsult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
-import { tidyCode, tidyInvoiceNumber } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { countKey } from '../count/count-key';
@@ -94,14 +93,12 @@ export function useInvoice(store: string, mainStoreUser: string) {
   useEffect(() => search.drop, [search]);
 
   function handleGetInvoice(): void {
-    const order = tidyCode(codeOrder);
-    const invoice = tidyInvoiceNumber(codeNF);
-    if (!order || !invoice) {
+    if (!codeOrder || !codeNF) {
       openNotice('error', _translate('PHRASE_FILL_FIELDS_CORRECTLY'));
     } else if (store !== mainStoreUser) {
       openNotice('error', _translate('PHRASE_YOU_NOT_IN_YOUR_MAIN_STORE'));
     } else {
-      void search(order, invoice, store);
+      void search(codeOrder.trim(), codeNF.trim(), store);
     }
   }
 
@@ -111,9 +108,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       activeTypes: ['nf', 'order', 'nfe'],
       typeToScan: isInvoice ? 'nf' : 'order',
       canManualInput: true,
-      // The field would show only the beginning of an access key, which is the same for many invoices.
-      handleScanResult: async (code) =>
-        isInvoice ? setCodeNF(tidyInvoiceNumber(code)) : setCodeOrder(code),
+      handleScanResult: async (code) => (isInvoice ? setCodeNF : setCodeOrder)(code),
     });
   }
 
