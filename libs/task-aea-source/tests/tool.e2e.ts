@@ -39,6 +39,10 @@ test('a product with negative stock becomes a task for the days that the user pi
   await openNegative(page);
   await press(page, /^Vinho Branco/);
   await press(page, 'Voltar');
+  await expect(button(page, 'Criar tarefas (1 produto)')).toBeVisible();
+  // A second tap takes the product out of the choice.
+  await press(page, /^Vinho Branco/);
+  await press(page, 'Voltar');
   await press(page, /^Vinho Tinto/);
   await expect(page.getByText('criar essa tarefa?')).toBeVisible();
   await expect(button(page, 'Confirmar')).toBeDisabled();

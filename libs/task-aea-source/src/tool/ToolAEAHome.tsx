@@ -125,11 +125,7 @@ export function ToolAEAHome() {
         visible={isCreating}
         items={chosen}
         confirm={(period) => convert(chosen, period).finally(selection.clear)}
-        close={() => {
-          setCreating(false);
-          // A product that was tapped without the multiple selection was chosen for this dialog only.
-          if (!selection.active) selection.clear();
-        }}
+        close={() => setCreating(false)}
       />
     </XPage>
   );
