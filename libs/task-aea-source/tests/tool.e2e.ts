@@ -153,6 +153,7 @@ test('a list that could not be loaded isn’t shown as empty', async ({ page, sa
   await page.goto('/task/aea/tool');
   await expect(page.getByText('Erro ao carregar tarefas')).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+  await expect(tab(page, 'Minhas Contagens')).toContainText('0');
   heal();
   await press(page, 'Tentar novamente');
   await expect(page.getByRole('listitem').first()).toBeVisible();

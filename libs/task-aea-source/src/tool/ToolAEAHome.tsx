@@ -82,12 +82,12 @@ export function ToolAEAHome() {
           onClickSelectAll: selection.toggleAll,
         })}
       >
-        {tasks && (
+        {(tasks || hasFailed) && (
           <XTabs
             tabs={Object.entries(LABELS).map(([key, label]) => ({
               key,
               label,
-              count: tasks[key as ToolTab].length,
+              count: tasks?.[key as ToolTab].length ?? 0,
               type: 'outline',
             }))}
             defaultKey={tab}
