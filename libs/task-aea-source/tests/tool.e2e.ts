@@ -149,8 +149,12 @@ test('a product can be counted again until somebody has decided on its count', a
 
 test('a list that could not be loaded isn’t shown as empty', async ({ page, sandbox }) => {
   // Only the tool asks for so many tasks at once.
-  const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => body.limit === 5000 });
+  const isTool = ({ body }: { body: { limit?: number } }) => body.limit === 5000;
+  const heal = sandbox.on(QUERY, { status: 500, when: isTool });
+  const slow = sandbox.hold(QUERY, isTool);
   await page.goto('/task/aea/tool');
+  await expect(page.getByText('Carregando...')).toBeVisible();
+  slow.release();
   await expect(page.getByText('Erro ao carregar tarefas')).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   await expect(tab(page, 'Minhas Contagens')).toContainText('0');

@@ -5,7 +5,7 @@ import {
   taskExpire,
 } from '@mobile/ondra-br-common-components';
 import { EmptyList, TaskRows, textTags } from '@mobile/task-kind';
-import { XButton, XFooter, XPage, XPullToRefresh, XTabs } from '@team_tovi/kelpa';
+import { XBody, XButton, XFooter, XPage, XPullToRefresh, XTabs, XText } from '@team_tovi/kelpa';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useTaskAEA } from '../contexts/AEAProvider';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
@@ -107,8 +107,12 @@ export function ToolAEAHome() {
             selection={isNegative ? selection : undefined}
             open={open}
           />
+        ) : tasks || hasFailed ? (
+          <EmptyList missing={hasFailed ? { areComing: false, load } : undefined} />
         ) : (
-          <EmptyList missing={hasFailed || !tasks ? { areComing: !hasFailed, load } : undefined} />
+          <XBody>
+            <XText color="dim">Carregando...</XText>
+          </XBody>
         )}
       </XPullToRefresh>
       {chosen.length > 0 && !isCreating && (
