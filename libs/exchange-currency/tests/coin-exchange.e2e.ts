@@ -70,7 +70,7 @@ test('voucher types can load late, and a lost answer leads to no second voucher'
   await expect(page.getByText('R$ 102,00')).toBeVisible();
 });
 
-test('the chosen type stays while the CPF is corrected, and a refused CPF gets no voucher', async ({
+test('a refused CPF gets no voucher, and once corrected it begins with the first type again', async ({
   page,
   open,
 }) => {
@@ -83,19 +83,25 @@ test('the chosen type stays while the CPF is corrected, and a refused CPF gets n
   await expect(page.getByText('CPF informado inválido')).toBeVisible();
   await press(page, 'Voltar');
   for (const key of ['End', 'Backspace', 'Backspace']) await number.press(key);
-  await number.pressSequentially('25');
   await expect(next).toBeChecked();
+  await number.pressSequentially('25');
+  await expect(next).not.toBeChecked();
+  await next.click();
   await press(page, 'Continuar');
   await expect(page.getByText('Cupom na próxima compra')).toBeVisible();
   await expect(page).toHaveURL(/setup-currenries/);
 });
 
 for (const way of WAYS) {
-  test(`a CPF is taken with its points, ${way}, and never cut`, async ({ page, sandbox, open }) => {
+  test(`a whole CPF gets its points, ${way}, and no further digit`, async ({
+    page,
+    sandbox,
+    open,
+  }) => {
     await open('/exchange-currency');
     const number = page.getByPlaceholder('Digite o CPF do cliente');
-    await writeInto(number, '529.982.247-25', way);
-    // A digit too many is left out.
+    await writeInto(number, CPF, way);
+    await expect(number).toHaveValue('529.982.247-25');
     await writeInto(number, '1', way);
     await expect(number).toHaveValue('529.982.247-25');
     await press(page, 'Continuar');

@@ -12,15 +12,13 @@ interface DigitsFieldProps
   value: string;
   /** Gets the digits alone, without the dots and dashes that stand between them in the field. */
   onChange(digits: string): void;
-  /** Gives the usual writing of a complete number, and nothing for an incomplete one. */
-  writeOut?(digits: string): string | undefined;
 }
 
 /** The field for every document and telephone. */
-export function DigitsField({ kind, value, onChange, writeOut, ...field }: DigitsFieldProps) {
+export function DigitsField({ kind, value, onChange, ...field }: DigitsFieldProps) {
   const report = (digits: string) => {
     if (digits !== value) onChange(digits);
   };
-  const typing = useTypedDigits(kind, value, report, writeOut);
+  const typing = useTypedDigits(kind, value, report);
   return <XTextField {...field} {...typing} inputMode={kind.hasLetters ? 'text' : 'numeric'} />;
 }

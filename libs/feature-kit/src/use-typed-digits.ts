@@ -14,13 +14,11 @@ function undo(field: HTMLInputElement, text: string): void {
  * nothing.
  * @param value the number in any writing
  * @param onChange gets the digits, and the text as it was typed
- * @param writeOut gives the usual writing of a complete number, and nothing for an incomplete one
  */
 export function useTypedDigits(
   kind: DigitsKind,
   value: string,
   onChange: (digits: string, text: string) => void,
-  writeOut?: (digits: string) => string | undefined,
 ) {
   const [typed, setTyped] = useState('');
   /**
@@ -48,11 +46,9 @@ export function useTypedDigits(
         target.addEventListener('compositionend', end, { once: true });
         return;
       }
-      // Once the number is complete, the field shows it with its usual dots and dashes.
-      const written = (hasGrown && !isComposing && writeOut?.(digits)) || changed;
       setExcess(undefined);
-      setTyped(written);
-      onChange(digits, written);
+      setTyped(changed);
+      onChange(digits, changed);
     },
   };
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { countCoin, INITIAL_VALUES_COINS, totalOf } from './coins';
+import { maskCpf } from './customer-cpf';
 
 /** The `order` of the coin of 25 centavos. */
 const QUARTER = 3;
@@ -17,4 +18,18 @@ test.each([
   expect(totalOf(coins)).toBe(value);
   // The next customer begins with the same rows: counting must not change them.
   expect(totalOf(INITIAL_VALUES_COINS)).toBe(0);
+});
+
+test.each([
+  ['5299822472', '5299822472'],
+  ['52998224725', '529.982.247-25'],
+  // The hyphen was deleted.
+  ['529.982.24725', '52998224725'],
+  ['5299822472512', '529.982.247-2512'],
+  // Nothing can be added to a CPF that is whole or has lost its hyphen, and a written-out one can't be pasted.
+  ['529.982.247-251', undefined],
+  ['529982247251', undefined],
+  ['529.982.247-25', undefined],
+])('a CPF field in which %s is typed holds %s', (typed, held) => {
+  expect(maskCpf(typed)).toBe(held);
 });

@@ -1,8 +1,12 @@
-const WHOLE = /^(\d{3})(\d{3})(\d{3})(\d{2})$/;
+const WHOLE = /(\d{3})(\d{3})(\d{3})(\d{2})/;
 
-/** Whether all eleven digits are there. They may still be wrong. */
-export const isWhole = (digits: string): boolean => WHOLE.test(digits);
+/**
+ * What the field holds after a change: a whole CPF with its points and hyphen, else digits alone. `undefined` when the
+ * change is dropped: a written-out CPF can only be shortened.
+ */
+export function maskCpf(typed: string): string | undefined {
+  if (typed.length === 12 || typed.length >= 14) return undefined;
+  return WHOLE.test(typed) ? typed.replace(WHOLE, '$1.$2.$3-$4') : digitsOf(typed);
+}
 
-/** A whole CPF with its points and hyphen; `undefined` while digits are missing. */
-export const writeCpf = (digits: string): string | undefined =>
-  isWhole(digits) ? digits.replace(WHOLE, '$1.$2.$3-$4') : undefined;
+export const digitsOf = (cpf: string): string => cpf.replace(/\D/g, '');

@@ -1,7 +1,6 @@
 import { LabelledValue } from '@mobile/feature-kit';
 import { XBox } from '@team_tovi/kelpa';
 import { Fragment } from 'react';
-import { writeCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
 /** The customer's CPF and the kind of voucher that they get. */
@@ -15,7 +14,7 @@ export function Customer({ isBold }: { isBold?: boolean }) {
       </LabelledValue>
       {cpf && (
         <LabelledValue label="CPF do cliente">
-          <Value>{writeCpf(cpf) ?? cpf}</Value>
+          <Value>{cpf}</Value>
         </LabelledValue>
       )}
     </XBox>

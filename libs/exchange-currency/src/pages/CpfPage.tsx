@@ -1,6 +1,5 @@
 import {
   askOnce,
-  DigitsField,
   LoadFailed,
   latest,
   notify,
@@ -9,7 +8,6 @@ import {
   useNavigation,
 } from '@mobile/feature-kit';
 import { EXClient, type IVoucherType } from '@mobile/ondra-br-common-components';
-import { CPF } from '@mobile/platform';
 import {
   XBody,
   XBox,
@@ -20,13 +18,16 @@ import {
   XModal,
   XOptionRadioButton,
   XPage,
+  XTextField,
 } from '@team_tovi/kelpa';
 import { useLayoutEffect, useState } from 'react';
-import { isWhole, writeCpf } from '../coins/customer-cpf';
+import { digitsOf, maskCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
 /** The printed voucher. The page doesn't list it among the options. */
 const PRINTED = 'Impresso';
+/** How long a CPF is with its points and hyphen. */
+const WRITTEN_OUT = 14;
 
 /** The first step: the customer's CPF and the kind of voucher. */
 export function CpfPage() {
@@ -35,7 +36,8 @@ export function CpfPage() {
   const [isChecking, setChecking] = useState(false);
   const [isRefused, setRefused] = useState(false);
   const { push } = useNavigation();
-  const isReady = isWhole(cpf);
+  /** Only a whole CPF has points. */
+  const isReady = cpf.includes('.');
   /**
    * The chosen type. Until the user chooses, it is the service's first one, as soon as the CPF is typed and the types
    * are there. That can be the printed voucher: then no option is marked, and the user may still go on with it.
@@ -63,18 +65,21 @@ export function CpfPage() {
     setChecking(false);
     setSelectedVoucherType(chosen);
   };
-  const changeCpf = (digits: string) => {
-    // The type on the screen stays while the CPF is corrected, and goes when the field is emptied.
-    chooseType(digits ? voucherType : undefined);
-    setCpf(digits);
+  const changeCpf = (typed: string) => {
+    const changed = maskCpf(typed);
+    if (changed === undefined) return;
+    // A whole CPF begins with the first type. The chosen one stays while digits are deleted, until the field is empty.
+    if (changed.includes('.')) chooseType(voucherTypes[0]);
+    else chooseType(typed ? voucherType : undefined);
+    setCpf(changed);
   };
   const goOn = async () => {
     const isHere = rememberPage();
     setChecking(true);
-    const isValid = await check(cpf, voucherType?.id ?? '');
+    const isValid = await check(digitsOf(cpf), voucherType?.id ?? '');
     if (isValid === undefined || !isHere()) return;
     setChecking(false);
-    if (!isValid) return setRefused(true);
+    if (!isValid || cpf.length !== WRITTEN_OUT) return setRefused(true);
     notify('success', 'CPF validado com sucesso');
     setSelectedVoucherType(voucherType);
     push('/exchange-currency/setup-currenries');
@@ -84,13 +89,12 @@ export function CpfPage() {
       <XHeader title="Troca de moedas" tags={tags} onBack={useGoBack()} />
       <XBody>
         <XBox gap="l">
-          <DigitsField
+          <XTextField
             label="CPF do cliente"
-            kind={CPF}
-            writeOut={writeCpf}
+            inputMode="numeric"
             placeholder="Digite o CPF do cliente"
             value={cpf}
-            onChange={changeCpf}
+            onChange={({ target }) => changeCpf(target.value)}
           />
           {isReady && !isLoadingTypes && voucherTypes.length === 0 && (
             <LoadFailed title="Não foi possível carregar os tipos de cupom" load={loadTypes} />

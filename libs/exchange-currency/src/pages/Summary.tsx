@@ -10,6 +10,7 @@ import { GoogleAnalytics, number2Currency, UserClient } from '@mobile/ondra-br-c
 import { clock } from '@mobile/platform';
 import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { useState } from 'react';
+import { digitsOf } from '../coins/customer-cpf';
 import { Customer } from '../components/Customer';
 import { TableCoins } from '../components/TableCoins';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
@@ -36,7 +37,7 @@ export function Summary() {
     if (!store) return notify('error', 'Você não possui loja principal');
     const owner = UserClient.current();
     const voucher = {
-      cpf,
+      cpf: digitsOf(cpf),
       ownerId: owner.login ?? '',
       ownerName: owner.name,
       coins,
