@@ -1,7 +1,6 @@
 import { type From, useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
-import { CPF, tidySearch, typedDigits } from '@mobile/platform';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { latestDays, wholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
@@ -13,19 +12,13 @@ interface Vouchers {
   onLoaded?(vouchers: IVoucher[]): void;
 }
 
-/** What the service is asked for. It knows a CPF by its digits only. */
-function soughtIn(typed: string): string {
-  const text = tidySearch(typed);
-  return /^[\d\s.-]+$/.test(text) ? typedDigits(text, CPF) : text;
-}
-
 /** Loads the vouchers of the user's own store: those of the period, or those that a search finds. */
 export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const { defaultStore, filterDateItems: days } = useExchangeCurrency();
   const { areRightsKnown } = useProfile();
   const storeId = defaultStore?.id;
   const [search, setSearch] = useState('');
-  const sought = soughtIn(search);
+  const sought = search.trim();
   const ask = useCallback(
     async (from: From) => {
       const period = sought ? undefined : wholeDays(days ?? latestDays());
