@@ -1,5 +1,5 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
-import { XHeader, XPage, XTabs, XText } from '@team_tovi/kelpa';
+import { XFooter, XHeader, XPage, XTabs, XText } from '@team_tovi/kelpa';
 import { VoucherList } from '../components/VoucherList';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { useVouchers } from '../contexts/use-vouchers';
@@ -49,6 +49,7 @@ export function ConsultVouchersPage() {
           </XText>
         }
       />
+      <XFooter />
     </XPage>
   );
 }
