@@ -366,6 +366,10 @@ test('a donation can be begun before the list has loaded, and a late beneficiary
   await expect(goOn).toBeVisible();
 
   const number = page.getByLabel('CPF / CNPJ');
+  await number.fill('11.222.333/0001-81');
+  await expect(number).toHaveValue('11222333000181');
+  await number.fill('11.222.333/0001-815');
+  await expect(number).toHaveValue('11222333000181');
   const found = sandbox.hold('GET /v1/donnation/findBeneficiary/*');
   await press(page, 'Buscar beneficiário');
   await found.arrived();

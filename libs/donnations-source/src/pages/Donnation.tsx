@@ -1,5 +1,5 @@
-import { DigitsField, isDocument, useGoBack, useNavigation } from '@mobile/feature-kit';
-import { CPF_OR_CNPJ, clock, formatDate } from '@mobile/platform';
+import { isDocument, useGoBack, useNavigation } from '@mobile/feature-kit';
+import { clock, formatDate } from '@mobile/platform';
 import {
   XAlert,
   XBody,
@@ -13,6 +13,7 @@ import {
   XSelect,
   XSkeleton,
   XText,
+  XTextField,
 } from '@team_tovi/kelpa';
 import { useEffect } from 'react';
 import { Navigate } from 'react-router-dom';
@@ -21,6 +22,9 @@ import { useBeneficiary } from '../contexts/use-beneficiary';
 import { documentError } from '../donation/find-beneficiary';
 import { isDefined } from '../donation/new-donation';
 import { CD_CHANNELS, ORGANIZATIONS } from '../donation/organization';
+
+/** The digits of a CNPJ. */
+const LONGEST_DOCUMENT = 14;
 
 /** The first step of a donation: what kind of order it is, in whose name, and for whom. */
 export function Donnation() {
@@ -36,7 +40,9 @@ export function Donnation() {
   if (!selectPreCollection) return <Navigate to="/tools/donnations" replace />;
 
   const donation = selectPreCollection;
-  const typeDocument = (cpfCnpj: string) => {
+  const typeDocument = (typed: string) => {
+    const cpfCnpj = typed.replace(/\D/g, '');
+    if (cpfCnpj.length > LONGEST_DOCUMENT) return;
     // A search that still runs is for the old number.
     forget();
     change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
@@ -97,13 +103,13 @@ export function Donnation() {
                 type="info"
                 title={`Data do pedido: ${formatDate(clock.today(), 'DD/MM/YYYY')}`}
               />
-              <DigitsField
+              <XTextField
                 label="CPF / CNPJ"
-                kind={CPF_OR_CNPJ}
+                inputMode="numeric"
                 placeholder="Insira o CPF ou CNPJ"
                 value={donation.cpfCnpj}
                 error={documentError(donation.cpfCnpj)}
-                onChange={typeDocument}
+                onChange={({ target }) => typeDocument(target.value)}
                 button={{
                   icon: 'chevron-right-outline',
                   label: 'Buscar beneficiário',
