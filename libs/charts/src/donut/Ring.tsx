@@ -17,10 +17,6 @@ export function Ring({ slices, format, centre, width, thickness }: RingProps) {
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
     <svg className={styles.ring} viewBox="0 0 42 42" style={{ width }}>
-      {/* Without any value there is a grey ring, so that the text doesn't stand alone. */}
-      {totalOf(slices) === 0 && (
-        <circle {...CENTRE} r={RADIUS} fill="none" stroke="#f0f0f0" strokeWidth={thickness} />
-      )}
       {arcs(slices).map(({ place, color, share, offset }) => {
         const arc = {
           ...CENTRE,
