@@ -20,6 +20,8 @@ test.describe('in a build that leaves the module off', () => {
     await open('/task/aea');
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
     await expect(button(page, /^Estoque Atacado/)).toBeVisible();
+    await open('/task/aea/list/sections');
+    await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
   });
 });
 

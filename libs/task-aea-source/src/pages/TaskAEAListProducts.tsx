@@ -2,7 +2,6 @@ import { useRouteState, useSelection } from '@mobile/feature-kit';
 import { taskExpire } from '@mobile/ondra-br-common-components';
 import { ProductList } from '@mobile/task-kind';
 import { useCallback, useMemo, useState } from 'react';
-import { Navigate } from 'react-router-dom';
 import { BatchFooter } from '../batch/BatchFooter';
 import { useTaskAEA } from '../contexts/AEAProvider';
 import { APPROVALS } from '../contexts/places';
@@ -48,8 +47,6 @@ export function TaskAEAListProducts() {
     canJoin: isAtSameStep,
     all: () => atFirstStep(tasks),
   });
-  // After a reload no section is chosen.
-  if (!origin) return <Navigate to={place.path} replace />;
 
   const isApproval = place === APPROVALS;
   return (

@@ -2,7 +2,6 @@ import { useNavigation } from '@mobile/feature-kit';
 import { SectionCards, SectionList } from '@mobile/task-kind';
 import { XBody, XBox } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
-import { Navigate } from 'react-router-dom';
 import { useTaskAEA } from '../contexts/AEAProvider';
 import { ListCard } from '../sections/ListCard';
 import { organize } from '../sections/organize';
@@ -18,7 +17,7 @@ const LABELS = { pending: 'Pendentes', returned: 'Devolvidos' };
  */
 export function TaskAEAListSection() {
   const state = useTaskAEA();
-  const { place, origin, filteredTasks, tasksMissing, sectionOrder } = state;
+  const { place, origin = '', filteredTasks, tasksMissing, sectionOrder } = state;
   const { push } = useNavigation();
   const [tab, setTab] = useState<Tab>('pending');
 
@@ -28,11 +27,9 @@ export function TaskAEAListSection() {
   );
   const tasks = tabs[tab];
   const { lists, sections } = useMemo(
-    () => organize(tasks, origin ?? '', sectionOrder),
+    () => organize(tasks, origin, sectionOrder),
     [tasks, origin, sectionOrder],
   );
-  // After a reload no origin is chosen.
-  if (!origin) return <Navigate to={place.path} replace />;
 
   const open = (description: string, list_id?: string) => {
     state.chooseSection({ description, origin, list_id });
