@@ -62,7 +62,8 @@ test('an invoice is sent with unchanged numbers, and the service’s answer is s
   await press(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24', 'Concluir');
   await press(page, 'Finalizar contagem');
-  await expect(page.getByText('Pedido bloqueado. Fale com o CD.')).toBeVisible();
+  const failure = 'Pedido bloqueado. Fale com o CD.';
+  await expect(page.getByText(failure, { exact: true })).toBeVisible();
   const [line] = sandbox.received(FINISH)[0]?.body.NfDetail ?? [];
   expect(line).toMatchObject({ invoiceItemQuantity: 24, line: 10, countedItemQuantity: '24.000' });
 
@@ -72,40 +73,6 @@ test('an invoice is sent with unchanged numbers, and the service’s answer is s
   await press(page, 'Recusar NF');
   await press(page, 'Avaria no transporte');
   await press(page, 'Confirmar');
-  await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
-});
-
-test('the notice about a failed invoice is still there half a minute later', async ({
-  page,
-  sandbox,
-  open,
-}) => {
-  await page.clock.install();
-  sandbox.on(CONSULT, {
-    change: ({ items, ...answer }) => ({ ...answer, items: items.slice(0, 1) }),
-  });
-  sandbox.on(FINISH, { status: 400, body: { message: 'Pedido bloqueado' } });
-  await open('/receiving-merchandise');
-  await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
-  await count(page, sandbox.product('plain').ean, '24', 'Concluir');
-  await press(page, 'Finalizar contagem');
-  const failure = page.getByText('NF 88434: Pedido bloqueado');
-  await expect(failure).toBeVisible();
-  await page.clock.runFor(30_000);
-  await expect(failure).toBeVisible();
-
-  sandbox.on(REFUSE, { body: { message: 'Dados salvos.' } });
-  await press(page, 'Recebimento de mercadoria');
-  await search(page, '4500081204', '88434');
-  await press(page, 'Recusar NF');
-  await press(page, 'Avaria no transporte');
-  // The old notice must not look like the outcome of this try.
-  const slow = sandbox.hold(REFUSE);
-  await press(page, 'Confirmar');
-  await slow.arrived();
-  await expect(failure).toBeHidden({ timeout: 2000 });
-  slow.release();
   await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
 });
 

@@ -125,14 +125,6 @@ test('an invoice that cannot be read or counted is not opened', async ({ page, s
   await expect(page.getByRole('button', { name: 'Buscar' })).toBeEnabled();
 });
 
-test('the notice of the search disappears as soon as the invoice is found', async ({ page }) => {
-  await page.clock.install();
-  await page.reload();
-  await search(page, '4500081201', '88431');
-  await page.clock.pauseAt(Date.now() + 500);
-  await expect(page.getByText('Buscando nota fiscal, aguarde...')).toBeHidden();
-});
-
 test('if the app restarts right after an invoice was found, it doesn’t show the counts of the invoice before', async ({
   page,
 }) => {

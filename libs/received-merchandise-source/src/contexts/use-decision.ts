@@ -21,14 +21,6 @@ interface Counted {
   prodsNotCounted: UncountedItem[];
 }
 
-/**
- * Seconds for which a failure stays on the screen. The ERP takes long, so many users look away meanwhile, and the page
- * that they find then looks the same after a success.
- */
-const FAILURE_STAYS = 60;
-/** Closes the failure notice of an invoice, by the invoice's key. */
-const failures = new Map<string, () => void>();
-
 /** Why `write` looks for no other decision, neither before it sends one nor after a silence. */
 const ONCE_ONLY = {
   isOvertaken: { because: 'The service takes one decision on an invoice, and refuses the next' },
@@ -66,7 +58,6 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
    * user still waits for it, and it changes nothing of the next invoice.
    */
   async function decide(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
-    failures.get(invoiceKey)?.();
     const { isDone, text } = await send();
     if (isHere()) await leaveForGood();
     // After a failure the count stays, and a new search brings it back.
@@ -77,10 +68,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
         .change((kept) => (countKeyOf(kept) === invoiceKey ? [] : kept))
         .catch(() => undefined);
     }
-    // The next invoice may be on the screen by now.
-    const failure = `NF ${details?.invoiceNumber}: ${text}`;
-    if (isDone) openNotice('success', text);
-    else failures.set(invoiceKey, openNotice('error', failure, FAILURE_STAYS));
+    openNotice(isDone ? 'success' : 'error', text);
   }
 
   const refuseInvoice = (refusalReasonCode: string) =>

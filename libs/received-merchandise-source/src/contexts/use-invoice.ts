@@ -61,7 +61,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   const [search] = useState(() =>
     latest(async (isNewest, codeOrder: string, codeNF: string, store: string) => {
       setSearching(true);
-      const endLoading = openNotice('loading', _translate('PHRASE_SEEKING_INVOICE'));
+      openNotice('loading', _translate('PHRASE_SEEKING_INVOICE'));
       let hasFailed = false;
       const found = await askOnce(
         { because: 'The user counts the invoice as it was found' },
@@ -75,7 +75,6 @@ export function useInvoice(store: string, mainStoreUser: string) {
       void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_INVOICE', 'CLICK');
       const objection = hasFailed ? NOT_READ : objectionTo(found);
       if (objection) return openNotice('error', objection);
-      endLoading();
       setOrder(found);
       setFoundBy(countKey(codeOrder, codeNF));
       // After a restart the app takes the counts on the device for counts of the invoice that is noted there. So the
