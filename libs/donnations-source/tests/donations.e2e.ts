@@ -360,6 +360,7 @@ test('a donation can be begun before the list has loaded, and a late beneficiary
 }) => {
   const endSilence = sandbox.on(LIST, { ending: 'silence' });
   await open('/tools/donnations');
+  await expect(page.getByText('Buscando...')).toBeVisible();
   // The second tap must not press a button of the next page.
   await page.getByRole('button', { name: 'Nova doação' }).dblclick({ delay: 60 });
   const goOn = page.getByRole('button', { name: 'Pesquisar mercadoria' });

@@ -139,8 +139,13 @@ test.describe('in a store with a mechanical meter', () => {
   test('a meter that starts again at 0 doesn’t count as a use of a million litres', async ({
     page,
     open,
+    sandbox,
   }) => {
+    // Only this page asks for a single task.
+    const slow = sandbox.hold('POST /v1/fetch/tasks/query', ({ body }) => body.limit === 1);
     await open('/task/muh/avg');
+    await expect(page.getByText('Buscando...')).toBeVisible();
+    slow.release();
     await expect(page.getByText('Mecânico')).toBeVisible();
     await expect(page.getByText(/Média dos últimos 30 dias: 2\d$/)).toBeVisible();
     await expect(page.getByText('Realizada').first()).toBeVisible();

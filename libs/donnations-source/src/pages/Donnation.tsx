@@ -11,7 +11,6 @@ import {
   XHeader,
   XPage,
   XSelect,
-  XSkeleton,
   XText,
   XTextField,
 } from '@team_tovi/kelpa';
@@ -117,7 +116,7 @@ export function Donnation() {
                   onClick: () => void search(donation.cpfCnpj),
                 }}
               />
-              {isSearching && <XSkeleton type="text" size="xl" width="l" />}
+              {isSearching && <XText color="dim">Buscando...</XText>}
               {!isSearching && donation.beneficiaryName && (
                 <div>
                   <XText fontSize={11} color="medium">

@@ -10,7 +10,7 @@ import {
   VirtualList,
 } from '@mobile/feature-kit';
 import { type IDonnationSummary, SettingsClient } from '@mobile/ondra-br-common-components';
-import { XBody, XEmptyState, XFloatButton, XHeader, XModal, XPage } from '@team_tovi/kelpa';
+import { XBody, XEmptyState, XFloatButton, XHeader, XModal, XPage, XText } from '@team_tovi/kelpa';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { DonationCard } from '../components/DonationCard';
 import { useDonnation } from '../contexts/donations-context';
@@ -101,7 +101,8 @@ export function Home() {
   return (
     <XPage>
       <XHeader title="Doações" tags={[{ type: 'text', text: storeId ?? '' }]} onBack={goBack} />
-      <XBody isFull={newestFirst.length === 0} skeleton={isMissing && !hasFailed}>
+      <XBody isFull={newestFirst.length === 0}>
+        {isMissing && !hasFailed && <XText color="dim">Buscando...</XText>}
         <VirtualList
           items={newestFirst}
           // A donation that the ERP has refused may have no number.

@@ -9,7 +9,7 @@ import {
 import { useProfile } from '@mobile/my-profile-source';
 import { LineChart } from '@mobile/ondra-br-common-components';
 import { clock, DAY, showDate } from '@mobile/platform';
-import { XAlert, XBody, XBox, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
+import { XAlert, XBody, XBox, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { useEffect, useMemo } from 'react';
 import { CardMetric } from '../components/CardMetric';
 import { average, type IReading, withUse } from '../water-use/daily-use';
@@ -57,7 +57,8 @@ export function TaskMuhAVG() {
         }))}
         onBack={useGoBack()}
       />
-      <XBody isFull={isEmpty || hasFailed} skeleton={isComing}>
+      <XBody isFull={isEmpty || hasFailed}>
+        {isComing && <XText color="dim">Buscando...</XText>}
         {hasFailed && <LoadFailed load={load} />}
         {isEmpty && (
           <XEmptyState
