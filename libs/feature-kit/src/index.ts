@@ -60,7 +60,6 @@ export * from './use-preload';
 export * from './use-renewal';
 export * from './use-renewed';
 export * from './use-selection';
-export * from './use-typed-digits';
 export * from './VirtualList';
 export * from './waking';
 export * from './when-idle';

@@ -1,8 +1,7 @@
 import { createModule } from '@mobile/feature-kit';
 
 /**
- * Gathers the invoices of a delivery for its receiving protocol. The truck protocols use its rules for typed invoices,
- * too.
+ * Gathers the invoices of a delivery for its receiving protocol. The truck protocols use its rules for access keys, too.
  */
 const protocolGeneration = createModule({
   path: '/tools/protocol-generation',
@@ -12,4 +11,3 @@ const protocolGeneration = createModule({
 export default protocolGeneration;
 export const { Flow } = protocolGeneration;
 export { objectionToKey } from './lookup/objection-to-key';
-export { tidyManualData } from './lookup/tidy-manual-data';

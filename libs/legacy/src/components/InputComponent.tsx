@@ -1,5 +1,5 @@
 import { XIcon } from '@team_tovi/kelpa';
-import { type ChangeEvent, useId } from 'react';
+import { useId } from 'react';
 import './InputComponent.css';
 
 interface InputComponentProps {
@@ -13,7 +13,7 @@ interface InputComponentProps {
   showicon?: boolean;
   showError?: boolean;
   showMessageError?: string;
-  onChange(text: string, event: ChangeEvent<HTMLInputElement>): void;
+  onChange(text: string): void;
 }
 
 /** A field of the receiving protocol, with its label above and an error below. */
@@ -38,7 +38,7 @@ export function InputComponent(props: InputComponentProps) {
           aria-describedby={showError ? `${id}error` : undefined}
           autoComplete="off"
           autoCorrect="off"
-          onChange={(event) => props.onChange(event.target.value, event)}
+          onChange={({ target }) => props.onChange(target.value)}
         />
       </div>
       {showError && (

@@ -5,7 +5,7 @@ import './SelectComponent.css';
 const AREA_CODES = Array.from({ length: 89 }, (_, place) => String(place + 11));
 
 interface SelectComponentProps {
-  /** Missing until the user has picked a code. */
+  /** What the user has picked before, if anything. */
   picked?: string;
   onChange(code: string): void;
 }
@@ -16,7 +16,7 @@ export function SelectComponent({ picked = '', onChange }: SelectComponentProps)
   return (
     <div className="protocol-select-container">
       <label htmlFor={id}>DDD do celular</label>
-      <select id={id} value={picked} onChange={({ target }) => onChange(target.value)}>
+      <select id={id} defaultValue={picked} onChange={({ target }) => onChange(target.value)}>
         <option value="" disabled>
           Selecione o DDD do celular
         </option>

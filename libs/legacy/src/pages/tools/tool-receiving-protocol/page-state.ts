@@ -20,7 +20,7 @@ export interface Binding {
  * What is wrong with the driver's data. Despite their names, `true` marks a field as wrong: `validateCpf` a wrong CPF.
  */
 export type DriverMarks = Partial<
-  Record<'validateCpf' | 'validateName' | 'validateBoard' | 'validatePhone', boolean>
+  Record<'validateCpf' | 'validateName' | 'validateBoard', boolean>
 >;
 
 /** The area code for users who pick none. */

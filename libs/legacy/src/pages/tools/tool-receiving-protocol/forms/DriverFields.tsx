@@ -1,9 +1,6 @@
 import { useMembers } from '@mobile/feature-kit';
-import { CPF } from '@mobile/platform';
 import { InputComponent } from '../../../../components/InputComponent';
-import { DigitsInput } from '../DigitsInput';
 import type { Page, PageState } from '../page-state';
-import { PLATE } from './read-forms';
 
 interface DriverFieldProps {
   page: Page;
@@ -18,9 +15,10 @@ export function DriverIdentity({ page }: DriverFieldProps) {
   const { driverData, driverMarks } = useMembers(page.state);
   return (
     <>
-      <DigitsInput
+      <InputComponent
         label="CPF do motorista"
-        kind={CPF}
+        type="tel"
+        max="11"
         placeholder="Digite apenas os números do CPF"
         value={driverData.cpf}
         showError={driverMarks.validateCpf}
@@ -39,18 +37,22 @@ export function DriverIdentity({ page }: DriverFieldProps) {
   );
 }
 
-/** The field for the truck's plate. */
-export function PlateField({ page }: DriverFieldProps) {
+/** The field for the truck's plate. With `withoutDashes` it may be typed as it is written on older cars. */
+export function PlateField({
+  page,
+  withoutDashes,
+}: DriverFieldProps & { withoutDashes?: boolean }) {
   const { driverData, driverMarks } = useMembers(page.state);
+  const setPlate = setDriverText(page, 'board');
   return (
-    <DigitsInput
+    <InputComponent
       label="Placa de veiculo"
-      kind={PLATE}
+      max={withoutDashes ? '8' : '7'}
       placeholder="Digite a placa do veículo"
       value={driverData.board}
       showError={driverMarks.validateBoard}
       showMessageError="A placa do veículo é inválido"
-      onChange={setDriverText(page, 'board')}
+      onChange={(text) => setPlate(withoutDashes ? text.replaceAll('-', '').slice(0, 7) : text)}
     />
   );
 }

@@ -7,6 +7,6 @@ import { ProtocolForm } from './ProtocolForm';
 export const DriverForm = ({ page }: { page: Page }) => (
   <ProtocolForm page={page} onConfirm={() => generateProtocol(page)}>
     <DriverIdentity page={page} />
-    <PlateField page={page} />
+    <PlateField page={page} withoutDashes />
   </ProtocolForm>
 );

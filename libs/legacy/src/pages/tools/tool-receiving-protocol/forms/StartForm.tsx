@@ -1,23 +1,16 @@
 import { useMembers } from '@mobile/feature-kit';
-import { CPF, clock } from '@mobile/platform';
+import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
-import { useState } from 'react';
 import { InputComponent } from '../../../../components/InputComponent';
 import { SelectComponent } from '../../../../components/SelectComponent';
-import { DigitsInput } from '../DigitsInput';
 import { type Page, USUAL_DDD } from '../page-state';
 import { DriverIdentity, PlateField, setDriverText } from './DriverFields';
-import { MOBILE, readMobile } from './mobile-number';
 import { ProtocolForm } from './ProtocolForm';
-import { CNPJ, RNTRC } from './read-forms';
 import { startReceiving } from './start-receiving';
 
 /** Asks about driver, companion and carrier, before the goods are taken in. */
 export function StartForm({ page }: { page: Page }) {
-  const { driverData, driverMarks, companionData, carrierData, dddPhone } = useMembers(page.state);
-  /** The area code that the user has picked. The usual one is there from the start, and is shown only once picked. */
-  const [picked, setPicked] = useState(dddPhone === USUAL_DDD ? undefined : dddPhone);
-  const mobile = readMobile(driverData.phone);
+  const { driverData, companionData, carrierData, dddPhone } = useMembers(page.state);
   const setCompanionText = (name: keyof typeof companionData) => (text: string) =>
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
   const setCarrierText = (name: keyof typeof carrierData) => (text: string) =>
@@ -27,18 +20,14 @@ export function StartForm({ page }: { page: Page }) {
     <ProtocolForm page={page} onConfirm={() => startReceiving(page)}>
       <DriverIdentity page={page} />
       <SelectComponent
-        picked={mobile?.areaCode ?? picked}
-        onChange={(dddPhone) => {
-          setPicked(dddPhone);
-          page.set({ dddPhone });
-        }}
+        picked={dddPhone === USUAL_DDD ? undefined : dddPhone}
+        onChange={(dddPhone) => page.set({ dddPhone })}
       />
-      <DigitsInput
+      <InputComponent
         label="Nº do celular *"
-        kind={MOBILE}
+        type="tel"
+        max="9"
         value={driverData.phone}
-        showError={driverMarks.validatePhone && !mobile}
-        showMessageError="O número do celular é inválido"
         onChange={setDriverText(page, 'phone')}
       />
       <InputComponent
@@ -46,17 +35,19 @@ export function StartForm({ page }: { page: Page }) {
         value={companionData.name}
         onChange={setCompanionText('name')}
       />
-      <DigitsInput
+      <InputComponent
         label="CPF do acompanhante"
-        kind={CPF}
+        type="tel"
+        max="11"
         placeholder="Digite o CPF do acompanhante"
         value={companionData.cpf}
         onChange={setCompanionText('cpf')}
       />
       <PlateField page={page} />
-      <DigitsInput
+      <InputComponent
         label="RNTRC*"
-        kind={RNTRC}
+        type="tel"
+        max="8"
         value={carrierData.RNTRC}
         onChange={setCarrierText('RNTRC')}
       />
@@ -65,9 +56,10 @@ export function StartForm({ page }: { page: Page }) {
         value={carrierData.name}
         onChange={setCarrierText('name')}
       />
-      <DigitsInput
+      <InputComponent
         label="CNPJ do transportador"
-        kind={CNPJ}
+        type="tel"
+        max="14"
         value={carrierData.cnpj}
         onChange={setCarrierText('cnpj')}
       />

@@ -10,7 +10,6 @@ import { bindProtocol } from './bind-protocol';
 import { findLogin } from './find-login';
 import { isFlawless, isFullName, judgeDriver } from './judge-driver';
 import { NO_CONNECTION, readCreation } from './read-creation';
-import { readForms } from './read-forms';
 
 /** Whether some of the chosen invoices are under a protocol already. If so, the user is told. */
 function tellBound(page: Page): boolean {
@@ -38,13 +37,12 @@ export function handleGenerateProtocol(page: Page): void {
 /** Has the gateway make a protocol for the truck, and puts the chosen invoices under it. */
 export function generateProtocol(page: Page): Promise<void> {
   return whileWaiting(async () => {
-    const { listNF } = page.get();
-    const { driver } = readForms(page.get());
-    const { cpf, name, board } = driver;
+    const { driverData, listNF } = page.get();
+    const { cpf, name, board } = driverData;
     if (!cpf || !name || !board) {
       return page.tell({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
     }
-    const driverMarks = judgeDriver(driver, isFullName);
+    const driverMarks = judgeDriver(driverData, isFullName);
     page.set({ driverMarks });
     if (!isFlawless(driverMarks)) return;
     try {

@@ -5,11 +5,10 @@ import dayjs from 'dayjs';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { type GatheredInvoice, hasProtocol, protocolOf } from '../invoices/gathered-invoice';
 import { chosenOf, NobodyTells, readChosenAnew } from '../invoices/read-anew';
-import { type Page, whileWaiting } from '../page-state';
+import { type Page, type PageState, whileWaiting } from '../page-state';
 import { findLogin } from './find-login';
 import { isFlawless, judgeDriver } from './judge-driver';
 import { NO_CONNECTION } from './read-creation';
-import { RNTRC, readForms } from './read-forms';
 import { refusalIn } from './refusal';
 import { openTaxPortal, taxPortalAddress } from './tax-portal';
 
@@ -70,10 +69,9 @@ export function handleStartReceiving(page: Page): void {
 /** Step 2: checks the form, and tells the gateway that the goods are being taken in. */
 export function startReceiving(page: Page): Promise<void> {
   return whileWaiting(async () => {
-    const forms = checkForms(page);
-    if (!forms) return;
+    if (!checkForms(page)) return;
     try {
-      const answer = await sendStart(page, forms, await findLogin());
+      const answer = await sendStart(page, page.get(), await findLogin());
       const refusal = refusalIn(answer);
       if (refusal) page.tell({ title: 'Aviso', message: refusal });
       else offerTaxPortal(page);
@@ -92,41 +90,39 @@ export function startReceiving(page: Page): Promise<void> {
   });
 }
 
-type CheckedForms = ReturnType<typeof readForms> & { phone: string };
-
-/** Gives what was typed. If something is missing or wrong, it tells the user and gives nothing. */
-function checkForms(page: Page): CheckedForms | undefined {
-  const { phone, ...forms } = readForms(page.get());
-  const { driver, carrier } = forms;
-  if (!driver.cpf || !driver.name || !driver.board || phone === '' || !carrier.RNTRC) {
+/** Whether the forms can be sent. If something is missing or wrong, the user is told. */
+function checkForms(page: Page): boolean {
+  const { driverData, carrierData } = page.get();
+  const { cpf, name, board, phone } = driverData;
+  if (!cpf || !name || !board || !phone || !carrierData.RNTRC) {
     page.tell({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
-    return undefined;
+    return false;
   }
-  const driverMarks = { ...judgeDriver(driver), validatePhone: !phone };
+  const driverMarks = judgeDriver(driverData);
   page.set({ driverMarks });
-  const isRntrcWhole = carrier.RNTRC.length === RNTRC.longest;
+  const isRntrcWhole = carrierData.RNTRC.length === 8;
   if (!isRntrcWhole) page.tell({ title: 'Aviso', message: 'RNTRC deve conter 8 dígitos.' });
-  return isRntrcWhole && phone && isFlawless(driverMarks) ? { ...forms, phone } : undefined;
+  return isRntrcWhole && isFlawless(driverMarks);
 }
 
 /** Raises `Overtaken` when somebody else has started the truck, or its invoices no longer fit. */
 function sendStart(
   page: Page,
-  { driver, phone, companion, carrier }: CheckedForms,
+  { driverData, companionData, carrierData, dddPhone, inicioRecebimento }: PageState,
   idLogin: string,
 ): Promise<unknown> {
   const start = {
-    inicioRecebimento: page.get().inicioRecebimento,
-    celularMotorista: phone,
-    nuRntrc: carrier.RNTRC,
+    inicioRecebimento,
+    celularMotorista: dddPhone + driverData.phone,
+    nuRntrc: carrierData.RNTRC,
     idLogin,
-    nomeTransportador: carrier.name,
-    cnpjTransportador: carrier.cnpj,
-    nomeAcompanhante: companion.name,
-    cpfAcompanhante: companion.cpf,
-    nmMotorista: driver.name,
-    cpfMotorista: driver.cpf,
-    placa: driver.board,
+    nomeTransportador: carrierData.name,
+    cnpjTransportador: carrierData.cnpj,
+    nomeAcompanhante: companionData.name,
+    cpfAcompanhante: companionData.cpf,
+    nmMotorista: driverData.name,
+    cpfMotorista: driverData.cpf,
+    placa: driverData.board,
   };
   return write({
     async isOvertaken() {

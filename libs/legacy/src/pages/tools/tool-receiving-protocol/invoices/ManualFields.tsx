@@ -1,7 +1,5 @@
 import { useMembers } from '@mobile/feature-kit';
-import { CPF_OR_CNPJ } from '@mobile/platform';
 import { InputComponent } from '../../../../components/InputComponent';
-import { DigitsInput } from '../DigitsInput';
 import type { Page } from '../page-state';
 
 /** The fields for typing an invoice, where its access key can't be read. */
@@ -25,9 +23,10 @@ export function ManualFields({ page }: { page: Page }) {
         value={manualData.serie}
         onChange={type('serie')}
       />
-      <DigitsInput
+      <InputComponent
         label="CPF/CNPJ fornecedor"
-        kind={CPF_OR_CNPJ}
+        type="tel"
+        max="14"
         placeholder="Digite CPF/CNPJ de fornecedor"
         value={manualData.cpfCnpj}
         showError={manualData.validateCpfCnpj}

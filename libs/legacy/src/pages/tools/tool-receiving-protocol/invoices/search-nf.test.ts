@@ -5,7 +5,7 @@ import { searchManually } from './search-nf';
 
 const supplier = '39470630000165';
 const trucks = [
-  { nu_notafiscal: '1', id: 7, nm_motorista: 'Gilson Tavares' },
+  { nu_notafiscal: '01', id: 7, nm_motorista: 'Gilson Tavares' },
   { nu_notafiscal: '2', id: 8, nm_motorista: 'Edvaldo Pontes' },
 ];
 
@@ -15,7 +15,7 @@ test('an invoice of another truck is refused, and doesn’t change the driver', 
   );
   vi.spyOn(ReceiveMerchandiseClient, 'getNfSameProtocol').mockResolvedValue([]);
   const page = createPage();
-  for (const nf of ['1', '2']) {
+  for (const nf of ['01', '2']) {
     const manualData = { nf, serie: '1', cpfCnpj: supplier, validateCpfCnpj: false };
     page.set({ addNewItem: true, manualData });
     await searchManually(page);

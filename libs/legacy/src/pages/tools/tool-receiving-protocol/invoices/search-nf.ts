@@ -1,6 +1,6 @@
 import { askOnce } from '@mobile/feature-kit';
 import { FieldValidation } from '@mobile/ondra-br-common-components';
-import { objectionToKey, tidyManualData } from '@mobile/protocol-generation-source';
+import { objectionToKey } from '@mobile/protocol-generation-source';
 import {
   type IProtocolInvoice,
   ReceiveMerchandiseClient,
@@ -70,7 +70,7 @@ function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice):
  */
 export async function searchManually(page: Page): Promise<void> {
   const { manualData } = page.get();
-  const { nf, serie, cpfCnpj } = tidyManualData(manualData);
+  const { nf, serie, cpfCnpj } = manualData;
   if (!nf || !serie || !cpfCnpj) return page.tell(emptyFields('Todos os campos são obrigatórios!'));
   if (!isTaxNumber(cpfCnpj)) {
     return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
