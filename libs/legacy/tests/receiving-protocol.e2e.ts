@@ -50,7 +50,7 @@ test.describe('in a browser, where invoices are typed', () => {
     sandbox,
   }) => {
     await invoice(page, '88434').getByRole('checkbox').click();
-    await expect(page.getByRole('checkbox', { name: 'Todas' })).not.toBeChecked();
+    await expect(page.getByRole('checkbox', { name: 'Todas' })).toBeChecked();
     // The gateway writes some failures as successes with this text. The app repeats such a call.
     sandbox.on(CREATE, { status: 200, body: 'Bad Request', times: 2 });
     sandbox.on(BIND, { body: [], when: ({ query }) => query.nu_notaFiscal === '88432' });
@@ -127,7 +127,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await press(page, 'Adicionar nota fiscal');
     await page.getByLabel('Número da nota').fill('88433');
     await press(page, 'Adicionar');
-    await expect(page.getByRole('checkbox', { name: 'Todas' })).not.toBeChecked();
+    await expect(invoice(page, '88433').getByRole('checkbox')).not.toBeChecked();
     await press(page, 'Gerar protocolo');
     await expect(page.getByLabel('CPF do motorista')).toHaveValue('01234567890');
     const plate = page.getByLabel('Placa de veiculo');

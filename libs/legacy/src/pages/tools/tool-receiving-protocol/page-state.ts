@@ -39,7 +39,7 @@ const WIPED = {
   key: '',
   /** Number, series and supplier of the last invoice that was typed and found. */
   dataForUrl: { notaForUrl: '', serieForUrl: '', cnpjForUrl: '' },
-  /** The box that chooses all invoices is ticked. */
+  /** What the box "Todas" has last made of all invoices: chosen or not. */
   checkHeader: false,
   /** The protocols whose receiving this page knows to be started. */
   startedProtocols: [] as number[],

@@ -19,7 +19,6 @@ export function InvoiceList({ page }: { page: Page }) {
 
   const toggle = (invoice: GatheredInvoice) =>
     page.set({
-      checkHeader: checkHeader && !invoice.checked,
       listNF: listNF.map((it) =>
         isSameInvoice(it, invoice) ? { ...it, checked: !it.checked } : it,
       ),

@@ -36,7 +36,6 @@ export function addItemListNF(
     const { listNF } = page.get();
     const joined = invoices.map((it) => ({ ...it, checked: false }));
     page.set({
-      checkHeader: false,
       listNF: [...joined, ...listNF],
       ...(dataForUrl && { dataForUrl }),
     });
