@@ -112,7 +112,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await press(page, 'Adicionar nota fiscal');
     await page.getByLabel('Número da nota').fill('88433');
     await press(page, 'Adicionar');
-    await close(page, 'A nota fiscal ainda não tem protocolo');
+    await close(page, 'A nota fiscal está em um protocolo diferente.');
     await press(page, 'Enviar portal tributário');
     await expect(page.getByLabel('RNTRC')).toBeVisible();
   });

@@ -35,11 +35,7 @@ export function objectionToJoining(
   const isOfOneDelivery =
     isSameCode(first.cd_loja, invoice.cd_loja) && isSameSupplier(first, invoice);
   if (!isOfOneDelivery) return 'As notas fiscais devem pertencer ao mesmo fornecedor e loja.';
-  if (!isSameCode(first.id, invoice.id)) {
-    return hasProtocol(invoice)
-      ? 'A nota fiscal está em um protocolo diferente.'
-      : 'A nota fiscal ainda não tem protocolo. Gere um para ela depois de enviar esta lista.';
-  }
+  if (!isSameCode(first.id, invoice.id)) return 'A nota fiscal está em um protocolo diferente.';
   if (list.some((other) => isSameInvoice(other, invoice))) {
     return 'A nota fiscal pesquisada já se encontra na lista.';
   }
