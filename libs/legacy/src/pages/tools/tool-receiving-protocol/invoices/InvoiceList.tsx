@@ -80,7 +80,7 @@ interface InvoiceProps {
 
 function Invoice({ invoice, toggle, remove }: InvoiceProps) {
   const { nu_notafiscal, nu_serie, fl_status, id, checked } = invoice;
-  const color = fl_status === 'Finalizada' ? 'var(--success)' : 'var(--warning)';
+  const color = fl_status === 'Finalizada' ? '#32D74B' : '#FFB700';
   return (
     <section aria-label={`Nota ${nu_notafiscal}`}>
       <div className="scan-container-body">
