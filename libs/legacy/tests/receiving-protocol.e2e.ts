@@ -106,12 +106,16 @@ test.describe('in a browser, where invoices are typed', () => {
 
   test('an invoice that is added after the protocol was made doesn’t hold up the others', async ({
     page,
+    sandbox,
   }) => {
     await fillDriver(page);
     await close(page, 'Protocolo 2031159');
     await press(page, 'Adicionar nota fiscal');
     await page.getByLabel('Número da nota').fill('88433');
+    const slow = sandbox.hold(BY_NUMBER);
     await press(page, 'Adicionar');
+    await expect(page.getByText('Por favor espere...')).toBeVisible();
+    slow.release();
     await close(page, 'A nota fiscal está em um protocolo diferente.');
     await press(page, 'Enviar portal tributário');
     await expect(page.getByLabel('RNTRC')).toBeVisible();
@@ -230,27 +234,6 @@ test.describe('in a browser, where invoices are typed', () => {
     await press(page, 'Confirmar');
     await close(page, 'Protocolo já iniciado. Acessando Portal Tributário.');
     expect(sandbox.received(START)).toEqual([]);
-  });
-
-  test('a user who goes back while an invoice is looked up keeps the others, and isn’t led away by the answer', async ({
-    page,
-    sandbox,
-  }) => {
-    await press(page, 'Adicionar nota fiscal');
-    await page.getByLabel('Número da nota').fill('88433');
-    const slow = sandbox.hold(BY_NUMBER);
-    await press(page, 'Adicionar');
-    await slow.arrived();
-    await press(page, 'Tela anterior');
-    await expect(page.getByText('Notas: 3')).toBeVisible();
-    await press(page, 'Adicionar nota fiscal');
-    await page.getByLabel('Número da nota').fill('1');
-    slow.release();
-    // Three calls for the invoices in the list, and one for the late invoice, which has now been found.
-    await expect.poll(() => sandbox.received(OF_PROTOCOL)).toHaveLength(4);
-    await expect(page.getByLabel('Número da nota')).toHaveValue('1');
-    await press(page, 'Tela anterior');
-    await expect(page.getByText('Notas: 4')).toBeVisible();
   });
 
   test('a refresh shows the protocol that a colleague has made, under which the receiving can start once all invoices are validated', async ({

@@ -62,8 +62,6 @@ const INITIAL = {
   readingType: 'eletronic' as 'eletronic' | 'manual',
   /** One more invoice is being added; the list is hidden meanwhile. */
   addNewItem: false,
-  /** What was typed, while it is being looked up. */
-  searched: undefined as typeof WIPED.manualData | undefined,
   /** The first one is shown. Each waits until the one before is closed. */
   dialogs: [] as Dialog[],
 };
@@ -92,7 +90,7 @@ export type Page = ReturnType<typeof createPage>;
 
 /** What the device keeps of an open page. */
 export function gatheredOn(page: Page): typeof NOTHING_GATHERED {
-  const { readingType, addNewItem, searched, dialogs, ...wiped } = page.get();
+  const { readingType, addNewItem, dialogs, ...wiped } = page.get();
   return gatheredIn(wiped);
 }
 

@@ -10,7 +10,6 @@ import { removeAllitemNf, removeItemNf } from './remove-nf';
 export function InvoiceList({ page }: { page: Page }) {
   const { listNF, checkHeader } = useMembers(page.state);
   const [isRemoving, setRemoving] = useState(false);
-  const [isRefreshing, setRefreshing] = useState(false);
 
   function toggleAll() {
     const checked = !checkHeader;
@@ -23,13 +22,6 @@ export function InvoiceList({ page }: { page: Page }) {
         isSameInvoice(it, invoice) ? { ...it, checked: !it.checked } : it,
       ),
     });
-
-  async function refresh() {
-    if (isRefreshing) return;
-    setRefreshing(true);
-    await refreshListNotaFiscal(page);
-    setRefreshing(false);
-  }
 
   /** Removes all invoices from their protocol, chosen or not. It asks first: the app can't put them back. */
   function removeAll() {
@@ -54,8 +46,7 @@ export function InvoiceList({ page }: { page: Page }) {
           <RoundButton
             name="Atualizar lista"
             icon="refresh-cw"
-            isBusy={isRefreshing}
-            onClick={refresh}
+            onClick={() => refreshListNotaFiscal(page)}
           />
           <RoundButton name="Remover todas" icon="trash" isBusy={isRemoving} onClick={removeAll} />
         </div>

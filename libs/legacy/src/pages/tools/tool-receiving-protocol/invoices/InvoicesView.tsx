@@ -19,7 +19,7 @@ interface InvoicesViewProps {
 
 /** The invoices gathered so far, and the ways to add another. */
 export function InvoicesView({ page, reading }: InvoicesViewProps) {
-  const { readingType, addNewItem, searched, listNF, manualData } = useMembers(page.state);
+  const { readingType, addNewItem, listNF, manualData } = useMembers(page.state);
   const isListShown = listNF.length > 0 && !addNewItem;
   const isAddingMore = listNF.length > 0 && addNewItem;
   const goBack = useGoBack();
@@ -61,7 +61,6 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
         {addNewItem && (
           <Button
             label="Adicionar"
-            loading={searched === manualData}
             disabled={!manualData.nf || !manualData.serie || !manualData.cpfCnpj}
             onClick={() => searchManually(page)}
           />

@@ -26,7 +26,7 @@ async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
   });
 }
 
-/** Reads several invoices anew, a few at a time. Never raises: it gives the last error, if there was one. */
+/** Reads several invoices anew, one after the other. Never raises: it gives the last error, if there was one. */
 export async function readAllAnew(page: Page, invoices: GatheredInvoice[]): Promise<unknown> {
   let failure: unknown;
   async function read(invoice: GatheredInvoice) {
@@ -38,7 +38,7 @@ export async function readAllAnew(page: Page, invoices: GatheredInvoice[]): Prom
       return { status: isSilence(error) ? NO_ANSWER : 500 };
     }
   }
-  await runBatch(invoices, read, { order: 'together', keyOf });
+  await runBatch(invoices, read, { order: 'one by one', keyOf });
   return failure;
 }
 

@@ -1,4 +1,4 @@
-import type { Page } from '../page-state';
+import { type Page, whileWaiting } from '../page-state';
 import { readAllAnew } from './read-anew';
 import { tellFailedSearch } from './tell-failed-search';
 
@@ -8,6 +8,6 @@ export async function refreshListNotaFiscal(page: Page): Promise<void> {
   if (listNF.length === 0) {
     return page.tell({ title: 'Aviso', message: 'Nenhuma nota fiscal na lista.' });
   }
-  const failure = await readAllAnew(page, listNF);
+  const failure = await whileWaiting(() => readAllAnew(page, listNF));
   if (failure) tellFailedSearch(page, failure);
 }

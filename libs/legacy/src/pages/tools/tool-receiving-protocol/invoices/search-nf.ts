@@ -64,10 +64,7 @@ function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice):
   });
 }
 
-/**
- * Looks up the invoice that was typed, and adds it to the list. The fields are only closed if the user is still there
- * and hasn't typed on meanwhile.
- */
+/** Looks up the invoice that was typed, and adds it to the list. */
 export async function searchManually(page: Page): Promise<void> {
   const { manualData } = page.get();
   const { nf, serie, cpfCnpj } = manualData;
@@ -75,22 +72,20 @@ export async function searchManually(page: Page): Promise<void> {
   if (!isTaxNumber(cpfCnpj)) {
     return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
   }
-  const isHere = () => page.get().addNewItem && page.get().manualData === manualData;
-  page.set({ searched: manualData });
-  try {
-    const [found] =
-      (await askOnce(EACH_STEP, (from) =>
-        from(ReceiveMerchandiseClient).getNfByNumber(nf, serie, cpfCnpj),
-      )) || [];
-    if (!found) return page.tell(NOT_FOUND);
-    // An invoice that doesn't fit into the list may be of another truck, with another driver.
-    if (isHere() && !objectionToJoining(page.get().listNF, found)) takeDriver(page, found);
-    const typed = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
-    const isSettled = await addItemListNF(page, found, typed);
-    if (isSettled && isHere()) page.set({ addNewItem: false, manualData: withoutNumber(page) });
-  } catch (error) {
-    tellFailedSearch(page, error);
-  } finally {
-    if (page.get().searched === manualData) page.set({ searched: undefined });
-  }
+  return whileWaiting(async () => {
+    try {
+      const [found] =
+        (await askOnce(EACH_STEP, (from) =>
+          from(ReceiveMerchandiseClient).getNfByNumber(nf, serie, cpfCnpj),
+        )) || [];
+      if (!found) return page.tell(NOT_FOUND);
+      // An invoice that doesn't fit into the list may be of another truck, with another driver.
+      if (!objectionToJoining(page.get().listNF, found)) takeDriver(page, found);
+      const typed = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
+      const isSettled = await addItemListNF(page, found, typed);
+      if (isSettled) page.set({ addNewItem: false, manualData: withoutNumber(page) });
+    } catch (error) {
+      tellFailedSearch(page, error);
+    }
+  });
 }
