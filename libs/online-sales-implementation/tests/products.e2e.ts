@@ -274,11 +274,13 @@ test.describe('in the commercial view', () => {
     const dialog = page.getByRole('dialog');
     await expect(dialog.getByRole('button', { name: 'Adicionar', exact: true })).toBeDisabled();
     await dialog.getByRole('button', { name: 'Criar nova lista' }).click();
-    await dialog.getByPlaceholder('Digite o nome da lista').fill('biscoitos de leite');
+    await dialog.getByPlaceholder('Digite o nome da lista').fill('biscoitos de leite ');
     // The answer to the new list gets lost. The list is there all the same, and only once.
     sandbox.on('POST /user-list/create', { status: 504, times: 1, afterWork: true });
     await dialog.getByRole('button', { name: 'Criar lista' }).click();
     await expect(page.getByText('Lista criada com sucesso !')).toBeVisible();
+    const [sent] = sandbox.received('POST /user-list/create');
+    expect(sent?.body.description).toBe('biscoitos de leite ');
 
     await page.getByRole('button', { name: 'Lista', exact: true }).click();
     const made = page.getByRole('button', { name: /^Biscoitos De Leite/ });

@@ -1,5 +1,5 @@
 import { notify } from '@mobile/feature-kit';
-import { clock, tidyWords } from '@mobile/platform';
+import { clock } from '@mobile/platform';
 import { XBox, XButton, XDatepicker, XFormItem, XTextField, XTextInput } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { ICustomList } from '../records';
@@ -34,11 +34,10 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
   const [isPicking, setPicking] = useState(false);
 
   async function save() {
-    const description = tidyWords(name);
-    if (!description) return notify('error', 'Insira o nome da lista');
+    if (!name) return notify('error', 'Insira o nome da lista');
     closeModal();
     tellChange();
-    const list = { envs, description, expire_at: toExpiry(date) };
+    const list = { envs, description: name, expire_at: toExpiry(date) };
     const success = selectedList
       ? await lists.edit({ ...list, list_hash: selectedList.hash })
       : await lists.create({ ...list, material_list: toListItems(customProductListArray) });
