@@ -124,9 +124,8 @@ test('the store choice opens the store that is marked, and "Início" leads one s
   await expect(heading(page, 'Lojas')).toBeVisible();
 
   await choice.click();
-  await expect(apply).toBeEnabled();
   await dialog.getByPlaceholder('Buscador').fill('b031');
-  await expect(apply).toBeDisabled();
+  await expect(apply).toBeEnabled();
 });
 
 test('"Início" leads to the first list, also from a screen that was opened by its address', async ({

@@ -31,12 +31,6 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
   const { phase, load } = useLoad(stores);
   const all = useMemo(() => sortStores(sales), [sales]);
   const found = useMemo(() => searchRows(all, search, textsOf), [all, search]);
-  const lookFor = (typed: string) => {
-    setSearch(typed);
-    // "Aplicar" must not open a store that the search hides.
-    const isInSight = searchRows(all, typed, textsOf).some(({ info }) => info._id === storeId);
-    if (!isInSight) setStoreId(0);
-  };
   const choose = (info: SalesInfo) => {
     setStoreId(info._id ?? 0);
     // Only apps that build on the sales modules read this entry.
@@ -48,7 +42,7 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
       <XSearchInput
         placeholder="Buscador"
         value={search}
-        onChange={(event) => lookFor(event.target.value)}
+        onChange={(event) => setSearch(event.target.value)}
       />
       {!found.length && phase === 'there' && (
         <XEmptyState type="not-found" title="Nenhuma loja encontrada" />
