@@ -81,16 +81,11 @@ export function useProductRows({ rows: context, choices }: Screen) {
     if (latestQuestion.current !== asked) return true;
     const { responseStatus, sales: after } = currentSales[context];
     if (!responseStatus) {
-      setCountPagination(countPagination);
       notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
       return false;
     }
     const before = await salesStorage.get('lengthPrev');
-    if (after?.length === before) {
-      setExhausted(asked);
-      // There are no more products. The number is taken back, since every later list would ask for as many.
-      setCountPagination(countPagination);
-    }
+    if (after?.length === before) setExhausted(asked);
     return true;
   }
 
