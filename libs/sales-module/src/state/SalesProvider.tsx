@@ -112,21 +112,17 @@ function useEntryRecord(session: Session, { path }: Place): void {
 
 /**
  * Keeps the shared filters in step with the screen: a screen can belong to the commercial view, or not. When the user
- * leaves that view, results by sector and picked products end with it.
+ * leaves that view, results by sector end with it.
  */
 function useCommercialMode({ state }: Session, place: Place): void {
   useEffect(() => {
     const { filters } = state.get();
     const { commercialMode, visionType } = chosenAt(place.address, filters.all);
-    const ends = filters.all.commercialMode && !commercialMode;
     if (visionType === filters.all.visionType && commercialMode === filters.all.commercialMode)
       return;
     const all = { ...filters.all, commercialMode, visionType };
-    if (ends) all.resultContextBySector = false;
-    state.set({
-      filters: { ...filters, all },
-      ...(ends && { activeModeCreateList: false, customProductListArray: [] }),
-    });
+    if (!commercialMode) all.resultContextBySector = false;
+    state.set({ filters: { ...filters, all } });
   }, [state, place]);
 }
 
