@@ -1,5 +1,4 @@
 import { posPrice } from '@mobile/feature-kit';
-import { isStandIn } from '@mobile/material-consult-source';
 import type {
   IAuditedItemInput,
   IDizezuvuPrice,
@@ -25,13 +24,10 @@ export function auditedPrices(
 ): Pick<IAuditedItemInput, 'PRICE_DIVERGENCE' | 'OLD' | 'CURRENT'> {
   const till = posPrice(dizezuvu, { activeOnly: false });
   if (tag) {
-    // If no till has answered, `dizezuvu` is a stand-in with the ERP's current price. If that price is missing,
-    // too, the product's regular price counts.
-    const price = till || (isStandIn(dizezuvu) ? (readNumber(product.priceRegular) ?? 0) : 0);
     return {
-      PRICE_DIVERGENCE: Number(tag) !== price,
+      PRICE_DIVERGENCE: Number(tag) !== till,
       OLD: tag,
-      CURRENT: String(price || erpPrice(product)),
+      CURRENT: String(till || erpPrice(product)),
     };
   }
   const price = product.priceCurrent ?? '0';

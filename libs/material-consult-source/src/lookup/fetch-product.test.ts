@@ -69,17 +69,17 @@ test.each([
     askProduct.mockResolvedValue({ ...PRODUCT, ...product });
     const { dizezuvu } = await lookUp({ params }, { ...STORE, ...store });
     expect(askTills).toHaveBeenCalledTimes(isAsked ? 1 : 0);
-    expect(dizezuvu.valorOriginal).toBe(isAsked ? 9.49 : 7.99);
+    expect(dizezuvu.valorOriginal).toBe(isAsked ? 9.49 : 8.99);
   },
 );
 
-test('without a price from the tills, the price of the shelf stands in for it, and it is no offer', async () => {
+test('without a price from the tills, the ERP’s regular price stands in for it', async () => {
   askTills.mockResolvedValue(undefined);
   expect((await lookUp({ params: asked })).dizezuvu).toMatchObject({
     codigoBarras: '7891000100103',
     produtoDescricaoCurta: '',
     valorOferta: 7.99,
-    valorOriginal: 7.99,
+    valorOriginal: 8.99,
     promoAtivo: 0,
   });
   expect(askTills).toHaveBeenCalledWith('7891000100103', '0031', undefined, false);

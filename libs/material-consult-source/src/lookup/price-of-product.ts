@@ -3,10 +3,10 @@ import { numberOf } from '../product/number-of';
 
 const standIns = new WeakSet<Partial<IDizezuvuPrice>>();
 
-/** Whether a price isn't the tills' own, but a stand-in: the ERP's price, which was taken because the tills gave none. */
+/** Whether the tills gave no price, and those of the ERP stand in for it. */
 export const isStandIn = (price: Partial<IDizezuvuPrice>): boolean => standIns.has(price);
 
-/** The ERP's price in the form of a till's, for when the tills told none. It has no offer, since none is known. */
+/** The ERP's prices in the form of a till's, for when the tills told none. No offer is active, so the regular one counts. */
 export function unknownTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
   const price = {
     codigoBarras: String(product?.ean ?? ''),
@@ -15,7 +15,7 @@ export function unknownTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
     produtoDescricaoLonga: product?.longName ?? '',
     secaoDescricao: product?.sectionValue ?? '',
     valorOferta: numberOf(product?.priceCurrent),
-    valorOriginal: numberOf(product?.priceCurrent),
+    valorOriginal: numberOf(product?.priceRegular),
     promoAtivo: 0,
     validadeOfertaInicial: '',
     validadeOfertaFinal: '',

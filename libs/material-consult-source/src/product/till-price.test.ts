@@ -17,10 +17,9 @@ test.each<[string, { priceCurrent?: string; dizezuvu?: IDizezuvuPrice; price?: s
   ['a cent less', { priceCurrent: '9.91', dizezuvu: tills, price: 'R$ 9,90' }],
   ['no price on the shelf', { dizezuvu: tills, price: 'R$ 9,90' }],
   ['no word from the tills', { priceCurrent: '9.90' }],
-  ['an offer that only the ERP tells', { priceCurrent: '9.90', dizezuvu: unknownTillPrice(OFFER) }],
   [
-    'no price but the regular one',
-    { priceCurrent: '', dizezuvu: unknownTillPrice({ priceRegular: '12' }) },
+    'an offer that only the ERP tells',
+    { priceCurrent: '9.90', dizezuvu: unknownTillPrice(OFFER), price: 'R$ 12,00' },
   ],
 ])('the price in the notice, for %s', (_, { priceCurrent, dizezuvu, price }) => {
   expect(spaced(tillNotice({ priceCurrent }, { dizezuvu })?.price)).toBe(price);

@@ -1,5 +1,4 @@
 import { posPrice } from '@mobile/feature-kit';
-import { isStandIn } from '@mobile/material-consult-source';
 import type {
   ICompetitor,
   IDizezuvuPrice,
@@ -12,9 +11,8 @@ import type { IPreCollectionItem } from './pre-collection-item';
 /** The price at our own tills. If they haven't answered, it is the ERP's price. */
 export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): number {
   const { priceCurrent, priceRegular } = product;
-  const told = tills && !isStandIn(tills) ? tills : undefined;
   // An offer counts even while the tills have it switched off.
-  const tillPrice = posPrice(told, { activeOnly: false }) || told?.valorOriginal;
+  const tillPrice = posPrice(tills, { activeOnly: false }) || tills?.valorOriginal;
   const erpPrice = readNumber(priceCurrent || priceRegular) ?? 0;
   return tillPrice ?? erpPrice;
 }
