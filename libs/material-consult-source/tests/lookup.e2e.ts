@@ -87,31 +87,24 @@ test.describe('without the right to margins', () => {
 test.describe('with tills that answer late', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  for (const [product, word] of [
-    ['tillPriceDiffers', 'O preço ERP é diferente do preço PDV.'],
-    ['plain', 'O preço ERP e o preço PDV são iguais.'],
-  ] as const) {
-    test(`the buttons stay in place when the price comes: ${word}`, async ({
-      page,
-      open,
-      sandbox,
-    }) => {
-      const tills = sandbox.hold('POST /consult/item');
-      await open('/menu/material-consult');
-      await page.getByRole('button', { name: 'Consulta Preço Venda' }).click();
-      await page.getByPlaceholder('Digite o código SKU').fill(String(sandbox.product(product).sku));
-      await press(page, 'Buscar');
-      await tills.arrived();
-      // After 5 seconds the product is shown without the tills' price.
-      await page.clock.runFor(5_000);
-      const card = page.getByRole('button', { name: 'Reabastecer' });
-      await expect(card).toBeVisible();
-      const place = await card.boundingBox();
-      tills.release();
-      await expect(page.getByText(word)).toBeVisible();
-      expect(await card.boundingBox()).toEqual(place);
-    });
-  }
+  test('the product is shown after 5 seconds, and their price when it comes', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const tills = sandbox.hold('POST /consult/item');
+    const { sku } = sandbox.product('tillPriceDiffers');
+    await open('/menu/material-consult');
+    await press(page, 'Consulta Preço Venda');
+    await page.getByPlaceholder('Digite o código SKU').fill(String(sku));
+    await press(page, 'Buscar');
+    await tills.arrived();
+    await page.clock.runFor(5_000);
+    await expect(page.getByText('Preço regular')).toBeVisible();
+    await expect(page.getByText('Preço PDV')).toBeHidden();
+    tills.release();
+    await expect(page.getByText('O preço ERP é diferente do preço PDV.')).toBeVisible();
+  });
 });
 
 test.describe('on a page that was left open over night', () => {

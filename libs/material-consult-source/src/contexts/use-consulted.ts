@@ -16,11 +16,8 @@ export function useConsulted(params: IProductLookup['params']): IProduct | undef
     useMaterialContext();
   const goBack = useGoBack();
   const found = useFoundNow(scanned, params);
-  const { dizezuvu, lateTills, tills } = useTillPrice(found);
-  useLayoutEffect(
-    () => setTillPrice({ dizezuvu, lateTills, tills }),
-    [dizezuvu, lateTills, tills, setTillPrice],
-  );
+  const { dizezuvu, tills } = useTillPrice(found);
+  useLayoutEffect(() => setTillPrice({ dizezuvu, tills }), [dizezuvu, tills, setTillPrice]);
   useLayoutEffect(() => {
     if (!scanned?.product) return goBack();
     setValidity(undefined);

@@ -5,12 +5,15 @@ import {
   useGoBackWithout,
   useRouteState,
 } from '@mobile/feature-kit';
-import materialConsult, { type RaisableKind, tillNotice } from '@mobile/material-consult-source';
+import materialConsult, {
+  type RaisableKind,
+  type TillPrice,
+  tillNotice,
+} from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   capitalize,
   HeaderProduct,
-  type IDizezuvuPrice,
   type IProduct,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
@@ -77,7 +80,7 @@ function ShelfProduct({ opened }: { opened: Audited }) {
         {hasFailed && <LoadFailed load={load} />}
         {product && (
           <XBox gap="m">
-            <Prices product={product} dizezuvu={dizezuvu} />
+            <Prices product={product} tillPrice={tillPrice} />
             <TaskButtons
               product={product}
               dizezuvu={dizezuvu}
@@ -114,12 +117,11 @@ function ShelfProduct({ opened }: { opened: Audited }) {
 
 interface PricesProps {
   product: IProduct;
-  /** What the tills charge or, until they have answered, the ERP's price. */
-  dizezuvu?: IDizezuvuPrice;
+  tillPrice: TillPrice;
 }
 
-function Prices({ product, dizezuvu }: PricesProps) {
-  const notice = tillNotice(product, { dizezuvu });
+function Prices({ product, tillPrice }: PricesProps) {
+  const notice = tillNotice(product, tillPrice);
   return (
     <>
       {notice && (
