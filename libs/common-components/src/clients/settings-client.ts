@@ -53,7 +53,7 @@ export interface ISettings {
   TASK_CENTER_STATS: unknown;
   QID_LAST_CONFIG: ILastGoodsMovement;
   TAB_RESUME: string;
-  /** Modules that the build leaves off, and this device has on to try them. */
+  /** Read by the sandbox's build alone: modules that are off, and can be tried here. */
   MODULES_ON: string[];
 }
 

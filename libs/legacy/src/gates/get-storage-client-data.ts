@@ -10,7 +10,7 @@ export async function getStorageClientData(): Promise<Flags> {
   PushInit().catch(console.error);
   try {
     await Promise.all([AuthenticationClient.boot(), storesReady()]);
-    switchOn(SettingsClient.get('MODULES_ON', []));
+    if (import.meta.env.MODE === 'sandbox') switchOn(SettingsClient.get('MODULES_ON', []));
     const flags = {
       ...ALL_OFF,
       isFirstTime: SettingsClient.get('FIRST_TIME', true),
