@@ -251,7 +251,7 @@ for (const { name, person, from, list, act, entry, task, told } of errands) {
 test.describe('in a store that hears of its negative stock', () => {
   test.use({ person: 'wholesale' });
 
-  test('a user who has looked at the negative stock of a section comes back to the pending tasks', async ({
+  test('the tab for negative stock, chosen in a section, holds for the list of sections, too', async ({
     page,
     open,
     sandbox,
@@ -263,7 +263,8 @@ test.describe('in a store that hears of its negative stock', () => {
     await page.getByRole('tab', { name: 'Estoque negativo' }).click();
     await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
     await press(page, 'Tela anterior');
-    await expect(page.getByRole('tab', { name: 'Pendente', selected: true })).toBeVisible();
+    await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+    await page.getByRole('tab', { name: 'Pendente' }).click();
     await expect(page.getByText('1 item por resolver')).toBeVisible();
   });
 });
