@@ -10,7 +10,6 @@ import {
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { capitalize } from '@mobile/ondra-br-common-components';
-import { tidyWords } from '@mobile/platform';
 import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XModal, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { exitFacts, invoiceFacts } from './invoice-facts';
@@ -45,7 +44,7 @@ export function Home() {
   const hasLeft = !owed && Boolean(nfe?.ET_CHECK_SAIDA?.length);
   /** The goods haven't left, or their receiver is still to be recorded. */
   const isOpen = owed !== undefined || nfe?.ET_CHECK_SAIDA?.length === 0;
-  const canValidate = isOpen && tidyWords(receiver.name) && isDocument(receiver.document);
+  const canValidate = isOpen && receiver.name && isDocument(receiver.document);
 
   const validate = async () => {
     setConfirming(false);

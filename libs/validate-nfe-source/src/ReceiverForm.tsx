@@ -1,11 +1,12 @@
-import { DigitsField, isDocument } from '@mobile/feature-kit';
-import { CPF_OR_CNPJ } from '@mobile/platform';
+import { isDocument } from '@mobile/feature-kit';
 import { XFormItem, XTextInput } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import type { Receiver } from './register-exit';
 
 /** Milliseconds without a key, after which a wrong document is marked. Nobody is corrected while typing. */
 const PAUSE = 1000;
+/** The digits of a CNPJ. */
+const LONGEST_DOCUMENT = 14;
 
 interface ReceiverFormProps {
   receiver: Receiver;
@@ -22,6 +23,10 @@ export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
     return () => clearTimeout(timer);
   }, [name, document]);
 
+  const typeDocument = (typed: string) => {
+    const digits = typed.replace(/\D/g, '');
+    if (digits.length <= LONGEST_DOCUMENT) change({ document: digits });
+  };
   return (
     <>
       <XFormItem label="Nome do cliente">
@@ -35,12 +40,12 @@ export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
         label="CPF ou CNPJ do cliente"
         error={isValid ? undefined : 'Por favor, insira um dado válido'}
       >
-        <DigitsField
+        <XTextInput
           size="l"
-          kind={CPF_OR_CNPJ}
+          inputMode="numeric"
           placeholder="Digite o CPF ou CNPJ do cliente"
           value={document}
-          onChange={(document) => change({ document })}
+          onChange={({ target }) => typeDocument(target.value)}
         />
       </XFormItem>
     </>

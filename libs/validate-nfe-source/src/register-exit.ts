@@ -8,7 +8,6 @@ import {
   write,
 } from '@mobile/feature-kit';
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
-import { tidyWords } from '@mobile/platform';
 
 /**
  * Registers that the goods of an invoice leave the store. It takes two calls, and the app may end or lose the line at
@@ -77,7 +76,7 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
     nfeDate: header.DT_DOCUMENTO,
     productsNfe: nfe.ET_ITENS,
   };
-  const taker = { nameClient: tidyWords(receiver.name), cpfClient: receiver.document };
+  const taker = { nameClient: receiver.name, cpfClient: receiver.document };
   await write({
     isOvertaken: { because: 'Only the store whose goods have left records the delivery' },
     find: { because: 'No service lists deliveries: the user is asked before the next try' },

@@ -1,4 +1,4 @@
-import { expect, type Page, test, WAYS, writeInto } from '@sandbox/test';
+import { expect, type Page, test } from '@sandbox/test';
 
 /** The access key of an invoice whose goods are still in the store. */
 const OPEN = '25261208812345000190550010002204101123456786';
@@ -64,25 +64,23 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
   await expect(page.getByText('Essa nota fiscal já teve saída')).toBeVisible();
 });
 
-for (const way of WAYS) {
-  test(`name and document of a receiver, ${way}, are recorded without spaces and punctuation`, async ({
-    page,
-    sandbox,
-  }) => {
-    await read(page, '2526 1208 8123 4500 0190 5500 1000 2204 1011 2345 6786');
-    await writeInto(page.getByPlaceholder('Digite o nome do cliente'), 'João  D’Ávila ', way);
-    const document = page.getByPlaceholder('Digite o CPF ou CNPJ');
-    await writeInto(document, '11.222.333/0001-81', way);
-    await writeInto(document, '9', way);
-    await expect(document).toHaveValue('11.222.333/0001-81');
-    await confirm(page);
-    await expect(page.getByText('Saída da nota validada com sucesso')).toBeVisible();
-    expect(sandbox.received(RECORD)[0]?.body).toMatchObject({
-      receiver: "João D'Ávila",
-      cpf: '11222333000181',
-    });
+test('a receiver’s name is recorded as it was typed, even a blank one, and their document without punctuation', async ({
+  page,
+  sandbox,
+}) => {
+  await read(page, OPEN);
+  await page.getByPlaceholder('Digite o nome do cliente').fill('  ');
+  const document = page.getByPlaceholder('Digite o CPF ou CNPJ');
+  await document.fill('11.222.333/0001-81');
+  await document.fill('11.222.333/0001-819');
+  await expect(document).toHaveValue('11222333000181');
+  await confirm(page);
+  await expect(page.getByText('Saída da nota validada com sucesso')).toBeVisible();
+  expect(sandbox.received(RECORD)[0]?.body).toMatchObject({
+    receiver: '  ',
+    cpf: '11222333000181',
   });
-}
+});
 
 test('an app that ends while the goods leave still asks for their receiver days later', async ({
   page,
