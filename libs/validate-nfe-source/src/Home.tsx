@@ -2,7 +2,6 @@ import {
   isDocument,
   LabelledValue,
   notify,
-  Refused,
   useDraft,
   useGoBack,
   useLeavePage,
@@ -30,7 +29,7 @@ const lines = (facts: [string, string][]) =>
 export function Home() {
   const { store, userAD, handleAnalytics } = useProfile();
   const leave = useLeavePage();
-  const { nfe, lookForExit } = useInvoice();
+  const nfe = useInvoice();
   const invoice = nfe && { storeId: store?.Loja.id ?? '', subject: nfe.I_ACESS_KEY };
   // An earlier try may have let the goods go without recording their receiver, who is then still to be recorded.
   const owed = invoice && owedDelivery(invoice);
@@ -54,7 +53,6 @@ export function Home() {
     } catch (error) {
       console.error((error as Error).message);
       notify('error', 'Erro ao validar NF-e');
-      if (error instanceof Refused) void lookForExit();
       return;
     }
     notify('success', 'Saída da nota validada com sucesso');

@@ -1,21 +1,12 @@
-import {
-  askOnce,
-  type IScanResult,
-  rememberPage,
-  useNavigation,
-  useRouteState,
-} from '@mobile/feature-kit';
+import { askOnce, type IScanResult, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useEffect, useRef } from 'react';
 
-const PAGE = '/tools/validate-nfe';
-
 /** The scanned invoice. While there is none, the scanner opens and then returns here with one. */
-export function useInvoice() {
+export function useInvoice(): INFeLookup | undefined {
   const { userAD } = useProfile();
-  const { replace } = useNavigation();
   const nfe = useRouteState<IScanResult<INFeLookup>>()?.data;
   const current = useScanner();
   const scanner = useRef(current);
@@ -29,7 +20,7 @@ export function useInvoice() {
       typeToScan: 'nfe',
       canManualInput: true,
       forceRouteReplace: true,
-      routeToRedirectAfterRead: PAGE,
+      routeToRedirectAfterRead: '/tools/validate-nfe',
       async handleScanResult(code) {
         const { status, data } = await askOnce(
           { because: 'The invoice is asked for again when the goods leave' },
@@ -51,21 +42,5 @@ export function useInvoice() {
       },
     });
   }, [userAD, nfe]);
-
-  /**
-   * Called when the ERP refuses the exit. A colleague may have let the goods leave before: then the page shows who did,
-   * and when.
-   */
-  async function lookForExit(): Promise<void> {
-    if (!userAD || !nfe) return;
-    const isHere = rememberPage();
-    const { status, data } = await askOnce(
-      { because: 'The goods have left, and that does not change any more' },
-      (from) => from(ValidateNFeClient).consultNFeByCode(nfe.I_ACESS_KEY, userAD),
-    );
-    if (status < 400 && data?.ET_CHECK_SAIDA?.length && isHere()) {
-      replace(PAGE, { data: { ...data, I_ACESS_KEY: nfe.I_ACESS_KEY } });
-    }
-  }
-  return { nfe, lookForExit };
+  return nfe;
 }

@@ -156,26 +156,12 @@ test('two invoices are told apart when the ERP leaves out their access keys', as
 
 test('an exit that the ERP refuses is not reported as done', async ({ page, sandbox }) => {
   await readWithReceiver(page);
-  sandbox.on(EXIT, { status: 500 });
-  await confirm(page);
-  await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
-  expect(sandbox.received(RECORD)).toEqual([]);
-});
-
-test('a user who was slower than a colleague sees who let the goods leave', async ({
-  page,
-  sandbox,
-}) => {
-  await readWithReceiver(page);
-  const colleague = { DATA_SAIDA: '20260302', HORA_SAIDA: '143005', NOME_USUARIO: 'DIEGO' };
-  sandbox.on('POST /validation/findByCode', {
-    change: (invoice) => ({ ...invoice, ET_CHECK_SAIDA: [colleague] }),
-  });
   sandbox.on(EXIT, { status: 409 });
   await confirm(page);
-  await expect(page.getByText('Essa nota fiscal já teve saída')).toBeVisible();
-  await expect(page.getByText('02/03/2026 - 14:30')).toBeVisible();
+  await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
+  await expect(page.getByPlaceholder('Digite o nome do cliente')).toHaveValue('João');
   expect(sandbox.received(RECORD)).toEqual([]);
+  expect(sandbox.received('POST /validation/findByCode')).toHaveLength(1);
 });
 
 test('an invoice whose goods have left can only be read', async ({ page }) => {
