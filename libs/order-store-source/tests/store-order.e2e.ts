@@ -1,26 +1,21 @@
-import { expect, handOver, type Page, setRoom, sleep, test } from '@sandbox/test';
+import { expect, handOver, type Page, setRoom, test } from '@sandbox/test';
 import { productWith, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/order-store';
 /** The key under which the phone keeps unsent orders. */
 const KEPT = '@orderStore';
-const PRODUCT = 'POST /v1/find/one';
 const CREATE = 'POST /v1/order-store/collection/create';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 const amount = (page: Page) => page.getByRole('group', { name: /Quantidade/ }).getByRole('textbox');
 
-/** Opens a product by its typed code, and says how many boxes are ordered. */
-async function openProduct(page: Page, trait: Trait, boxes: string) {
+/** Opens a product by its typed code, and orders some boxes of it. */
+async function add(page: Page, trait: Trait, boxes: string) {
   await press(page, 'Escanear produto');
   await page.getByPlaceholder(/EAN/).fill(String(productWith(trait).ean));
   await page.keyboard.press('Enter');
   await amount(page).fill(boxes);
-}
-
-async function add(page: Page, trait: Trait, boxes: string) {
-  await openProduct(page, trait, boxes);
   await press(page, 'Continuar');
 }
 
@@ -141,38 +136,6 @@ test.describe('on a Saturday evening', () => {
     await press(page, 'Tela anterior');
     await press(page, 'Sim, sair');
     await expect(page.getByText('Sugestão de Pedido Loja')).toBeVisible();
-  });
-});
-
-test.describe('over night', () => {
-  test.use({ now: '2026-03-02T19:00:00-03:00' });
-
-  test('a product that is being added gets this morning’s figures, a product in the order keeps the old ones', async ({
-    page,
-    sandbox,
-  }) => {
-    const stock = (units: string) => page.getByText(`${units} UN`, { exact: true });
-    const setStock = (stockInventory: string) =>
-      sandbox.on(PRODUCT, { change: (product) => ({ ...product, stockInventory }) });
-    setStock('41');
-    await openProduct(page, 'suppliedByMaker', '2');
-    await expect(stock('41')).toBeVisible();
-    setStock('42');
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-    await expect(stock('42')).toBeVisible();
-    await expect(amount(page)).toHaveValue('2');
-
-    await press(page, 'Continuar');
-    await page.getByText('2 FD').click();
-    await expect(stock('42')).toBeVisible();
-    const asked = sandbox.received(PRODUCT).length;
-    setStock('43');
-    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
-    await press(page, 'Confirmar');
-    await press(page, 'Sim, modificar');
-    await page.getByText('2 FD').click();
-    await expect(stock('42')).toBeVisible();
-    expect(sandbox.received(PRODUCT)).toHaveLength(asked);
   });
 });
 

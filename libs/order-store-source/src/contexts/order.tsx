@@ -59,7 +59,7 @@ function useOrderState() {
       route: '/tools/order-store/item',
       async lookup(code): Promise<OpenedItem> {
         const item = await askOnce(
-          { because: 'The page that opens then renews the product' },
+          { because: 'An order keeps the figures with which its products were scanned' },
           (from) => readItem(from, Loja, code, userAD, scanner.handleError),
         );
         const existing = toPreOrder ? open : undefined;

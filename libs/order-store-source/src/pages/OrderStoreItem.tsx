@@ -20,7 +20,6 @@ import {
 } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import { type OpenedItem, useOrder } from '../contexts/order';
-import { useItemNow } from '../contexts/use-item-now';
 import { keyOf, withItem } from '../order/items';
 import { SUPPLY_ROUTES } from '../order/supply-routes';
 import { convertUnit, inOrderUnits, inStockUnits, orderedAmount } from '../order/units';
@@ -52,7 +51,6 @@ const supplyFacts = (item: IOrderItem) => [
 /** Asks how much of a product to order, and shows the figures that help to decide. */
 export function OrderStoreItem() {
   const opened = useRouteState<IScanResult<OpenedItem>>()?.data;
-  const now = useItemNow(opened);
   const { storeId, setSelectPreCollection } = useOrder();
   const { replace, back } = useNavigation();
   const [amount, setAmount] = useState(opened?.item.amount_collect ?? '0');
@@ -62,10 +60,10 @@ export function OrderStoreItem() {
     if (isMissing) replace('/tools/order-store');
   }, [isMissing, replace]);
   useLeaveWithStore(storeId);
-  if (!opened || !now) return null;
+  if (!opened) return null;
 
   const { preCollection, isNew } = opened;
-  const item: IOrderItem = { ...now, amount_collect: amount };
+  const item: IOrderItem = { ...opened.item, amount_collect: amount };
   const ordered = preCollection.items.find((other) => keyOf(other) === keyOf(item));
   const unit = convertUnit(item.unitOrder);
   /** Puts the product into the order. */
