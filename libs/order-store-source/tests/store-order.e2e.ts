@@ -51,25 +51,25 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   await expect(page.getByText('Pré-coleta salva com sucesso')).toBeVisible();
 
   await page.goto(HOME);
-  // The first of the two supply routes gets no answer, so the order by the second one isn't sent.
+  // The order by the first of the two supply routes gets no answer.
   sandbox.on(CREATE, { status: 504, times: 1 });
   await press(page, 'Enviar');
   // The phone is full again: it can't take the sent products off the kept order yet.
   await setRoom(page, KEPT, false);
   await press(page, 'Sim, criar');
-  await expect(page.getByText('Erro ao enviar 1 produto')).toHaveCount(2);
+  await expect(page.getByText('Erro ao enviar 1 produto')).toHaveCount(1);
   await expect(page.getByText('confira antes de enviar')).toHaveCount(1);
+  await expect(page.getByText('criada com sucesso')).toHaveCount(1);
   await press(page, 'Fechar');
   await press(page, 'Enviar');
   await expect(page.getByText('confira antes de enviar')).toBeVisible();
   await press(page, 'Sim, criar');
-  await expect(page.getByText('criada com sucesso')).toHaveCount(2);
+  await expect(page.getByText('criada com sucesso')).toHaveCount(1);
   await expect(page.getByText('não há espaço no aparelho')).toBeVisible();
   await setRoom(page, KEPT, true);
   await press(page, 'Fechar');
   await expect(page.getByText('Tudo em ordem')).toBeVisible();
   const vias = sandbox.received(CREATE).map(({ body }) => body.items[0].type_collect);
-  // The second try began with the route that was left out.
   expect(vias).toEqual(['L', 'D', 'L']);
 });
 

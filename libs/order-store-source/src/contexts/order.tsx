@@ -85,7 +85,7 @@ function useOrderState() {
       sendings.during(
         { storeId: order.store, id: order.id },
         () =>
-          sendOrder(order, async ({ via, items }) => {
+          sendOrder(order.items, async ({ via, items }) => {
             handleAnalytics(SUPPLY_ROUTES[via].event);
             await takeSent(order, (orders) => withoutItems(orders, order.id, items));
           }),

@@ -15,7 +15,7 @@ const item = (type_collect: string, sku: string, more = {}) =>
     ...more,
   }) as IOrderItem;
 
-test('each supply route gets an order of its own; the next route is sent after a refusal, but not after a missing answer', async () => {
+test('each supply route gets an order of its own, whatever became of the one before', async () => {
   clock.set(new Date('2026-03-02T01:30:00Z'));
   const create = vi.spyOn(OrderStoreClient, 'create');
   const steps: string[] = [];
@@ -33,10 +33,7 @@ test('each supply route gets an order of its own; the next route is sent after a
         };
   });
   const items = [item('D', '1'), item('L', '2'), item('L', '3', { amount_collect: '1.5' })];
-  const send = () =>
-    sendOrder({ id: 1, store: 'B031', items }, async ({ via }: RouteResult) =>
-      steps.push(`created ${via}`),
-    );
+  const send = () => sendOrder(items, async ({ via }: RouteResult) => steps.push(`created ${via}`));
   expect(await send()).toMatchObject([
     { via: 'L', isUnknown: false },
     { via: 'D', cod: 45 },
@@ -51,19 +48,13 @@ test('each supply route gets an order of its own; the next route is sent after a
   expect(sent?.time_request).toMatch(/^\d\d:30:00$/);
 
   failure = 504;
-  const [silent, unsent] = await send();
-  expect(silent).toMatchObject({ via: 'L', isUnknown: true });
-  expect(unsent).toEqual({ via: 'D', items: [items[0]] });
-  expect(steps.splice(0)).toEqual(['send L']);
-  // The next try begins with the route that was left out.
-  await send();
-  expect(steps.splice(0)).toEqual(['send D', 'created D', 'send L']);
-
+  expect(await send()).toMatchObject([
+    { via: 'L', isUnknown: true },
+    { via: 'D', cod: 45 },
+  ]);
   // This time, the call for the route "L" reaches nobody. So the ERP can't have that order.
   isUnsent = true;
-  const results = await send();
-  expect(steps).toEqual(['send D', 'created D', 'send L']);
-  expect(receptionOf(results)).toBe('refused');
+  expect(receptionOf(await send())).toBe('refused');
   clock.set();
 });
 
@@ -85,8 +76,8 @@ test.each([
     data: data as never,
     message: '',
   });
-  const order = { id: 1, store: 'B031', items: [item('L', '1')] };
-  expect(receptionOf(await sendOrder(order, async () => undefined))).toBe(reception);
+  const results = await sendOrder([item('L', '1')], async () => undefined);
+  expect(receptionOf(results)).toBe(reception);
 });
 
 test('a product that is added again replaces its item, even if another package was scanned', () => {

@@ -1,8 +1,7 @@
-import { type Reception, runBatch, write } from '@mobile/feature-kit';
+import { type Reception, write } from '@mobile/feature-kit';
 import {
   type IOrderAnswer,
   type IOrderItem,
-  type IOrderPreCollection,
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
 import { clock, NO_ANSWER, recordWithLists, sentencesOf } from '@mobile/platform';
@@ -18,8 +17,6 @@ export interface RouteResult {
   cod?: number;
   /** No answer came: the ERP may have the order. */
   isUnknown?: boolean;
-  /** The call has reached nobody: the ERP surely has no order. */
-  isUnsent?: boolean;
   /** Why the ERP refused. One bad product may hold up all others of its route. */
   objections?: string[];
 }
@@ -56,7 +53,8 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
     String(MESSAGE).toLowerCase().includes('criada com sucesso'),
   );
   if (status < 400 && created) return { via, items, cod: Number.parseInt(created.MESSAGE_V1, 10) };
-  if (isUnsent) return { via, items, isUnsent };
+  // The call has reached nobody, so the ERP surely has no order.
+  if (isUnsent) return { via, items };
   return {
     via,
     items,
@@ -66,22 +64,20 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
 }
 
 /**
- * Sends an order route by route. If one gets no answer, the next ones aren't sent. `onCreated` takes a created part off
- * the device before the next part is sent. Otherwise, an app that ends in between would order the created part again.
+ * Sends an order route by route, whatever becomes of the routes before. `onCreated` takes a created part off the device
+ * before the next part is sent. Otherwise, an app that ends in between would order the created part again.
  */
 export async function sendOrder(
-  { id, store, items }: Pick<IOrderPreCollection, 'id' | 'store' | 'items'>,
+  items: IOrderItem[],
   onCreated: (result: RouteResult) => Promise<unknown>,
 ): Promise<RouteResult[]> {
-  const itemsOf = (via: Via) => items.filter(({ type_collect }) => type_collect === via);
-  const vias = VIAS.filter((via) => itemsOf(via).length > 0);
-  const results = new Map<Via, RouteResult>();
-  async function send(via: Via) {
-    const result = await sendRoute(via, itemsOf(via));
-    results.set(via, result);
+  const results: RouteResult[] = [];
+  for (const via of VIAS) {
+    const itemsOfVia = items.filter(({ type_collect }) => type_collect === via);
+    if (itemsOfVia.length === 0) continue;
+    const result = await sendRoute(via, itemsOfVia);
+    results.push(result);
     if (result.cod !== undefined) await onCreated(result);
-    return { status: result.isUnknown || result.isUnsent ? NO_ANSWER : 200 };
   }
-  await runBatch(vias, send, { order: 'one by one', keyOf: (via) => `${store} ${id} ${via}` });
-  return vias.map((via) => results.get(via) ?? { via, items: itemsOf(via) });
+  return results;
 }
