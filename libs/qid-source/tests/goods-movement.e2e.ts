@@ -1,4 +1,4 @@
-import { expect, handOver, type Page, setRoom, sleep, test, untilQuiet } from '@sandbox/test';
+import { expect, handOver, type Page, setRoom, test } from '@sandbox/test';
 import { productWith, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/qid';
@@ -70,46 +70,6 @@ test('a movement is prepared, kept on the phone, changed and sent', async ({ pag
     { IV_DESTINO: 'QUEBRA', IV_DEPOSITO: '0001', IV_MOTIVO: '02', IV_QUANTIDADE: '3' },
     { IV_QUANTIDADE: '0.5' },
   ]);
-});
-
-test.describe('a movement that was begun the evening before', () => {
-  test.use({ now: '2026-03-02T19:00:00-03:00' });
-
-  test('is compared with today’s stock, which doesn’t count as a change by the user', async ({
-    page,
-    sandbox,
-  }) => {
-    const setStock = (stockInventory: string) =>
-      sandbox.on('POST /v1/find/one', { change: (product) => ({ ...product, stockInventory }) });
-    setStock('2');
-    await begin(page, 'plain', '2');
-    await press(page, 'Salvar e Enviar a ERP');
-    await press(page, 'Salvar movimentação');
-    await expect(page.getByText('Movimento salvo com sucesso')).toBeVisible();
-
-    setStock('5');
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-    await press(page, 'Editar');
-    await untilQuiet(page, sandbox);
-    await quantities(page).fill('5');
-    await press(page, 'Atualizar e enviar a ERP');
-    await expect(page.getByText('Deseja enviar/salvar')).toBeVisible();
-    await press(page, 'Dispensar');
-
-    // The movement stays open for another night.
-    setStock('4');
-    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
-    await untilQuiet(page, sandbox);
-    // Emptied first: the same quantity again wouldn't count as typed.
-    await quantities(page).fill('');
-    await quantities(page).fill('5');
-    await expect(page.getByText('maior do que o estoque')).toBeVisible();
-    await press(page, 'Continuar mesmo assim.');
-    // With the saved quantity nothing has changed, so the user can leave without a question.
-    await quantities(page).fill('2');
-    await press(page, 'Tela anterior');
-    await expect(page.getByRole('button', { name: 'Nova movimentação' })).toBeVisible();
-  });
 });
 
 test('a movement that the ERP refuses stays on the phone, and the user is told why', async ({

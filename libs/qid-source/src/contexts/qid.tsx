@@ -125,10 +125,7 @@ function useQidState() {
       replace: forceRouteReplace,
       async lookup(code): Promise<IQidPreCollection> {
         const product = await askOnce(
-          {
-            because:
-              'The page of the movement renews what is in stock, and the rest stays as it was scanned',
-          },
+          { because: 'A movement keeps its products as they were scanned' },
           (from) => readProduct(from, store.Loja, code, scanner.handleError),
         );
         const item = newItem(selectPreCollection.id, product);

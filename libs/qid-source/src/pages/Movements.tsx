@@ -29,7 +29,6 @@ import { LastProductInSight } from './LastProductInSight';
 import { MovedProduct } from './MovedProduct';
 import { inRowOf, rowKey } from './row-keys';
 import { useStockWarning } from './use-stock-warning';
-import { useStocks } from './use-stocks';
 
 const NEVER_SAVED =
   ' A movimentação ainda não foi salva: voltar sem atualizar descarta todos os produtos.';
@@ -55,7 +54,6 @@ export function Movements() {
   useLeaveWithStore(storeId);
 
   const movement = selectPreCollection ?? data;
-  const withStock = useStocks(movement);
   // If a warning about the stock is due, the first tap on any button shows it.
   const goBack = warning.first(() =>
     movement && qid.hasChanged(movement) ? setQuestion('changes') : leave(),
@@ -69,7 +67,7 @@ export function Movements() {
     if (qtdy === item.qtdy) return;
     const typed = inRowOf(item, { ...item, qtdy });
     setItems(items.map((other) => (other === item ? typed : other)));
-    warning.typed(typed, withStock(typed));
+    warning.typed(typed);
   };
   const remove = (item: IQidItem) => {
     warning.removed(item);

@@ -29,10 +29,9 @@ export function useStockWarning() {
   return {
     scarce,
     close: () => setScarce(undefined),
-    /** @param now the same item with today's stock */
-    typed(item: IQidItem, now: IQidItem) {
+    typed(item: IQidItem) {
       forget();
-      if (isAboveStock(now)) due.current = { item, timer: setTimeout(tell, PAUSE) };
+      if (isAboveStock(item)) due.current = { item, timer: setTimeout(tell, PAUSE) };
     },
     removed(item: IQidItem) {
       if (due.current?.item === item) forget();
