@@ -189,16 +189,13 @@ test("a store is found as a phone's keyboard writes it, word by word", async ({ 
   await expect(sheet.getByRole('textbox')).toHaveValue(/^tambaú $/i);
 });
 
-test('with one day picked, the filter says that it holds from that day on', async ({
-  page,
-  open,
-}) => {
+test('with one day picked, the filter names that day', async ({ page, open }) => {
   await open('/distribution-center/nf-trans/filter');
   await page.getByRole('button', { name: 'Data' }).click();
   const sheet = page.getByRole('dialog');
   await sheet.getByRole('button', { name: ', 1 de ' }).click();
   await sheet.getByRole('button', { name: 'Aplicar' }).click();
-  await expect(page.getByText(/^Desde 01\//)).toBeVisible();
+  await expect(page.getByText(/^01\/\d\d\/\d{4}$/)).toBeVisible();
 });
 
 test('an indicator that could not be loaded says so, and never "all in order"; a tap loads it', async ({

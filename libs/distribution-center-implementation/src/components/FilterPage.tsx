@@ -34,8 +34,6 @@ interface OptionFilter {
 /** A filter by one day, or by a first and a last day. */
 interface PeriodFilter {
   title: string;
-  /** What its card says, if that isn't just the days. */
-  text?: string;
   /** If the user picks nothing else, `apply` gets this very array: the same object means "not changed". */
   days: Date[];
   /** The user may apply it without any day, which lifts the filter. */
@@ -93,7 +91,7 @@ export function FilterPage({ of: rows, filters, apply, clear, onBack }: FilterPa
 }
 
 const chosenText = (filter: Filter) =>
-  filter.text ?? ('days' in filter ? periodText(filter.days) : filter.value);
+  'days' in filter ? periodText(filter.days) : (filter.text ?? filter.value);
 
 interface PeriodSheetProps extends PeriodFilter {
   picked: Date[];

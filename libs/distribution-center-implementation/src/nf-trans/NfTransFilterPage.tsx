@@ -1,7 +1,6 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { applyButton } from '../components/apply-button';
 import { FilterPage } from '../components/FilterPage';
-import { periodText } from '../components/format';
 import { useNfTrans } from './state';
 
 /** The filters of the invoices on their way. */
@@ -15,7 +14,6 @@ export function NfTransFilterPage() {
       filters={[
         {
           title: 'Data',
-          text: filters.date.length === 1 ? `Desde ${periodText(filters.date)}` : undefined,
           days: filters.date,
           canBeEmpty: true,
           apply: (date) => setFilters({ ...filters, date }),
