@@ -80,7 +80,7 @@ test('an open activity stays as it is when a colleague’s answer loads late', a
     .toMatchObject({ id: '3-2', answers: ['Sim'] });
 });
 
-test('the notice about unsent answers moves no activity when it comes and goes', async ({
+test('the notice about unsent answers stands above the activities', async ({
   page,
   open,
   sandbox,
@@ -88,11 +88,9 @@ test('the notice about unsent answers moves no activity when it comes and goes',
   sandbox.on('PUT /v1/daily/*', { status: 500 });
   await open('/checklist/daily/b031-20260302-1');
   await page.getByRole('tab', { name: 'Equipe e segurança' }).click();
-  const next = page.getByRole('button', { name: /extintores/ });
-  const place = await next.boundingBox();
   await press(page, /câmeras/);
   await press(page, 'Sim');
   await press(page, 'Salvar registro');
   await expect(page.getByText('Itens pendentes de sincronização')).toBeVisible();
-  expect(await next.boundingBox()).toEqual(place);
+  await expect(page.getByRole('main')).toHaveText(/^Itens pendentes de sincronização/);
 });

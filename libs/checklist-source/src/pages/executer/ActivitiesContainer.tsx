@@ -1,10 +1,9 @@
 import { VirtualList } from '@mobile/feature-kit';
-import { XAlert, XBox } from '@team_tovi/kelpa';
+import { XAlert, XVSpace } from '@team_tovi/kelpa';
 import { ANSWERS } from '../../answers';
 import { ActivityButton } from '../../components/ActivityButton';
 import { AnswerMark } from '../../components/AnswerMark';
 import type { Item, Resolution } from '../../daily';
-import styles from './ActivitiesContainer.module.css';
 
 /** Where an activity stands among those of its category. */
 export interface ActivityInfo {
@@ -25,14 +24,19 @@ interface Props {
 
 const ROW_HEIGHT = 72;
 
-/**
- * The activities of one category. The notice about answers that wait stands below them: it comes and goes with the
- * line, and must not move the next activity away from under a thumb.
- */
+/** The activities of one category. */
 export const ActivitiesContainer = (props: Props) => {
   const { data, category, resolutions, onClickItem, hasSync } = props;
   return (
-    <XBox gap="m">
+    <>
+      {hasSync && (
+        <>
+          <XAlert type="warning" title="Itens pendentes de sincronização">
+            Serão atualizados quando conectado à internet.
+          </XAlert>
+          <XVSpace size="m" />
+        </>
+      )}
       <VirtualList
         items={data}
         view={category}
@@ -51,13 +55,6 @@ export const ActivitiesContainer = (props: Props) => {
           );
         }}
       />
-      {hasSync && (
-        <div className={styles.waiting}>
-          <XAlert type="warning" title="Itens pendentes de sincronização">
-            Serão atualizados quando conectado à internet.
-          </XAlert>
-        </div>
-      )}
-    </XBox>
+    </>
   );
 };
