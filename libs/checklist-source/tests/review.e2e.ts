@@ -67,6 +67,7 @@ test('the manager goes through the answers of another day and ends the revision'
   held.release();
   await reload.arrived();
   await expect(page.getByText('01/03/2026')).toBeVisible();
+  await expect(page.getByText('Por favor aguarde...')).toBeVisible();
   await expect(page.getByText('Em revisão')).toHaveCount(0);
   reload.release();
   await expect(page.getByText('Finalizado')).toBeVisible();

@@ -15,6 +15,7 @@ import { useState } from 'react';
 import { useParams } from 'react-router-dom';
 import { ANSWERS } from '../../answers';
 import { ActivityPhoto } from '../../components/ActivityPhoto';
+import { PleaseWait } from '../../components/PleaseWait';
 import type { Daily } from '../../daily';
 import { text } from '../../locales';
 import type { ActivityInfo } from './ActivitiesContainer';
@@ -53,12 +54,14 @@ export function ActivityPage() {
         ]}
         onBack={onBack}
       />
-      <XBody isFull={state.isMissing} skeleton={state.isComing && !state.isMissing}>
+      <XBody isFull={state.isMissing}>
         {state.isMissing ? (
           <LoadFailed
             title="Não foi possível carregar a atividade"
             load={() => void state.refetch()}
           />
+        ) : state.isComing ? (
+          <PleaseWait />
         ) : (
           <XBox gap="l">
             <XBox gap="xs">

@@ -5,6 +5,7 @@ import { useMemo, useState } from 'react';
 import { useParams } from 'react-router-dom';
 import { ANSWERS } from '../../answers';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
+import { PleaseWait } from '../../components/PleaseWait';
 import { text } from '../../locales';
 import { revisionLabel } from '../../review/revision-label';
 import { routes } from '../../routes';
@@ -57,8 +58,8 @@ export function RevisionPage() {
           }
         />
       ) : (
-        <XBody isFull={hasFailed} skeleton={!day && !hasFailed}>
-          {!day && hasFailed && <LoadFailed load={load} />}
+        <XBody isFull={hasFailed}>
+          {!day && (hasFailed ? <LoadFailed load={load} /> : <PleaseWait />)}
         </XBody>
       )}
       {isManager && checklist?.state === 'REVISION' && (

@@ -1,7 +1,7 @@
 import { LoadFailed, useNavigation } from '@mobile/feature-kit';
 import { clock } from '@mobile/platform';
-import { XSkeleton } from '@team_tovi/kelpa';
 import { ManagerSupervisionCard } from '../../components/ManagerSupervisionCard';
+import { PleaseWait } from '../../components/PleaseWait';
 import { text } from '../../locales';
 import { routes, type StoreDay } from '../../routes';
 import type { useStoreDay } from './use-store-day';
@@ -21,14 +21,7 @@ export function StoreDayCards({ reviewed, day, hasFailed, load }: Props) {
     const title = 'Não foi possível carregar o horário da loja';
     return <LoadFailed title={title} load={hoursLoad.load} />;
   }
-  if (!day || needsHours) {
-    return (
-      <>
-        <XSkeleton type="image" size="xl" width="xl" />
-        <XSkeleton type="image" size="xl" width="xl" />
-      </>
-    );
-  }
+  if (!day || needsHours) return <PleaseWait />;
   return (['OPEN', 'CLOSE'] as const).map(
     (type) =>
       day[type] && (

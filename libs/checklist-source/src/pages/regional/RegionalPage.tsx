@@ -2,6 +2,7 @@ import { LoadFailed, useGoBack, useNavigation } from '@mobile/feature-kit';
 import { XBody, XDatepickerInput, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useCallback, useMemo, useState } from 'react';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
+import { PleaseWait } from '../../components/PleaseWait';
 import type { StoreStatistics } from '../../contexts/create-checklists';
 import { useChecklist } from '../../contexts/use-checklist';
 import { dayOf, textOf, today } from '../../hours/review-day';
@@ -66,8 +67,10 @@ export function RegionalPage() {
           onChange={pickDay}
         />
       </XHeader>
-      <XBody isFull={shown.length === 0} skeleton={state === 'coming'}>
-        {shown.length > 0 ? (
+      <XBody isFull={shown.length === 0}>
+        {state === 'coming' ? (
+          <PleaseWait />
+        ) : shown.length > 0 ? (
           <StoreList
             data={shown}
             view={[type, search, ...Object.values(filterRevision)].join()}
