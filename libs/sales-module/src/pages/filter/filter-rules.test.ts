@@ -18,7 +18,8 @@ const chosenIn = (ctx: ContextKey, more: object = {}): ChosenFilters => ({
 });
 
 // Most filters change only what the filtered list shows, and the user goes back to it. Some ask for another list of the
-// commercial view, for instance that of the stores (`visionType: 3`), and the user goes there. Only lists of products
+// commercial view, for instance that of the stores (`visionType: 3`), and the user goes there, as from any list of
+// sections. Only lists of products
 // and the user's own lists (`customList`) never give way to another list. Lists of sectors such as `sectorsByFlag`
 // exist only in the commercial view. If the user switches that view off there, the way leads to the start.
 test.each<[ContextKey, object, string]>([
@@ -28,13 +29,12 @@ test.each<[ContextKey, object, string]>([
   ['sectorsByFlag', { resultContextBySector: true }, 'back'],
   ['sectorsByFlag', { visionType: 3 }, 'commercial'],
   ['sectorsByFlag', { commercialMode: false }, 'start'],
-  ['sectionsByFlag', { seeBy: 5 }, 'back'],
-  ['sectionsByFlag', { resultContextBySector: true }, 'commercial'],
+  ['sectionsByFlag', { seeBy: 5 }, 'commercial'],
   ['productsByStore', COMMERCIAL, 'back'],
   ['customList', { visionType: 3 }, 'back'],
   ['sectors', { resultStoresBySector: true }, 'back'],
 ])('from %s with %j the user goes %s', (ctx, chosen, to) => {
-  expect(destinationOf({ ctx }, chosenIn(ctx, chosen), start.all)).toBe(to);
+  expect(destinationOf({ ctx }, chosenIn(ctx, chosen))).toBe(to);
 });
 
 describe('applying the filters', () => {

@@ -75,17 +75,11 @@ export function applyChosen(
 /** `back` to the filtered screen, on to the `commercial` view, or to the `start`: the user's first screen. */
 export type Destination = 'back' | 'commercial' | 'start';
 
-export function destinationOf(
-  { ctx }: Filtered,
-  chosen: ChosenFilters,
-  shared: CommonFilters,
-): Destination {
+export function destinationOf({ ctx }: Filtered, chosen: ChosenFilters): Destination {
   const isSector = isSectorContext(ctx);
   if (!chosen.commercialMode) return isSector ? 'start' : 'back';
-  if (ctx === 'customList' || isProductContext(ctx)) return 'back';
-  const isSameView = contexts[ctx].of === levelByVisionType[chosen.visionType];
-  const isSameList = isSector || chosen.resultContextBySector === shared.resultContextBySector;
-  return isSameView && isSameList ? 'back' : 'commercial';
+  const isSameView = isSector && contexts[ctx].of === levelByVisionType[chosen.visionType];
+  return isSameView || ctx === 'customList' || isProductContext(ctx) ? 'back' : 'commercial';
 }
 
 /** The list that the commercial view of a vision type begins with. */

@@ -23,7 +23,7 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
   const { filters, initStateRouter, history } = sales;
   const goBack = useGoBack();
   const [isApplying, setApplying] = useState(false);
-  const destination = destinationOf(filtered, chosen, filters.all);
+  const destination = destinationOf(filtered, chosen);
   const level = levelByVisionType[chosen.visionType];
 
   // The commercial view opens with the first banner, region or store. It is loaded while the user still chooses.
