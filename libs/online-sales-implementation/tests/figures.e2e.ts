@@ -144,8 +144,8 @@ test('in the list of all stores that sell a sector, a card opens its own store',
   await expect(heading(page, 'Setor/Lojas')).toBeVisible();
   await page.getByRole('tab', { name: 'Bebidas' }).click();
   await expect(page.getByRole('tab', { name: 'Bebidas' })).toHaveAttribute('aria-selected', 'true');
-  // The figures are those of many stores, so the store that the user came through isn't named above them.
-  await expect(page.getByText('B031 / Venda Líquida')).toBeHidden();
+  // The store that the user came through is still named above the figures of all stores.
+  await expect(page.getByText('B031 / Venda Líquida')).toBeVisible();
   await card(page, 'B034').click();
   await expect(heading(page, 'Bebidas')).toBeVisible();
   await expect(page.getByText('B034 / Venda Líquida')).toBeVisible();

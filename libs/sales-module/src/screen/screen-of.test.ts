@@ -82,7 +82,7 @@ test.each<Case>([
     chosen: BY_STORES,
     rows: 'storesBySector',
     tabs: ['sector', 68],
-    names: ['flag'],
+    names: ['flag', 'regional', 'store'],
   },
   {
     path: `dashboard/sectors/sectorId=68&${STORE}`,

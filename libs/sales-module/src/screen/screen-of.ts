@@ -159,10 +159,10 @@ function namesAt(
     if (page === 'list' && contexts[ctx].level === 'sector') return [];
     return all.resultContextBySector ? ['sector'] : [of];
   }
-  // From the user's highest level down to the one above the rows. Above the stores that sell one sector, only their
-  // banner's name stands.
+  // From the user's highest level down to the one above the rows. The stores that sell one sector stand in the place of
+  // one store's sectors.
   const from = owners.indexOf(contexts[topOf(scope) ?? 'flags'].level as Owner);
-  const to = owners.indexOf(all.resultStoresBySector ? 'regional' : (level as Owner));
+  const to = owners.indexOf((all.resultStoresBySector ? 'sector' : level) as Owner);
   return owners.slice(from, to < 0 ? undefined : to);
 }
 
