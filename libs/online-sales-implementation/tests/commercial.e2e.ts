@@ -90,7 +90,8 @@ test('the commercial view opens once its figures are loaded, and can be tried ag
   await expect(heading(page, 'Filtros')).toBeVisible();
   mend();
   await apply.click();
-  await expect(heading(page, 'Regional/Setores')).toBeVisible();
+  // The results by sector, which were switched on before the first try, still are.
+  await expect(heading(page, 'Setor/Regionais')).toBeVisible();
 });
 
 test('after a choice of "Mesmas Lojas", a new store still shows its own sales', async ({

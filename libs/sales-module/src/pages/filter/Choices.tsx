@@ -55,7 +55,13 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
             <SwitchRow
               text={`Resultados das ${vision.toLowerCase()} por ${isProductContext(ctx) ? 'itens' : 'setor'}`}
               value={resultContextBySector}
-              onChange={(isOn) => change({ resultContextBySector: isOn, sectorFilter: [] })}
+              onChange={(resultContextBySector) => {
+                change({ resultContextBySector, sectorFilter: [] });
+                sales.setFilters(({ all, ...others }) => ({
+                  ...others,
+                  all: { ...all, resultContextBySector },
+                }));
+              }}
             />
           )}
         </Section>

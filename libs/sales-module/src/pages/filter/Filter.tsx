@@ -20,8 +20,9 @@ export function Filter() {
 }
 
 /**
- * The filter page of a screen: which figures are shown, and in which order. Nothing counts before the user applies it.
- * For one of the user's own lists, the way back applies it, too, but shows no message that it did (`isTold`).
+ * The filter page of a screen: which figures are shown, and in which order. Only the results by sector of the commercial
+ * view count before the user applies it. For one of the user's own lists, the way back applies it, too, but shows no
+ * message that it did (`isTold`).
  */
 function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const sales = useSales();
