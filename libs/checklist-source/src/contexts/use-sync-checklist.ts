@@ -1,7 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useContext } from 'react';
-import { tellOfFinished } from '../sync/finish-checklist';
 import { uploadAnswers } from '../sync/upload-answers';
 import { ALWAYS, CHECKLIST_QUERY, JOIN_LOAD_UNDER_WAY } from './query-settings';
 import { ChecklistContext } from './use-checklist';
@@ -20,7 +19,6 @@ export function useSyncChecklist(
       const hasSent = await uploadAnswers(state, isConnected);
       // Sending also brings the answers of colleagues: open pages must show them.
       if (hasSent) void queryClient.invalidateQueries({ queryKey: [CHECKLIST_QUERY] });
-      if (isConnected) await tellOfFinished();
       return null;
     },
     refetchIntervalInBackground: true,

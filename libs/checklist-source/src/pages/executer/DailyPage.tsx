@@ -17,7 +17,7 @@ import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import type { Daily, DailyCategory } from '../../daily';
 import { routes } from '../../routes';
 import { showSnack } from '../../show-snack';
-import { finishChecklist, stateAfter, tellOfFinished } from '../../sync/finish-checklist';
+import { finishChecklist, stateAfter, tellManagers } from '../../sync/finish-checklist';
 import { ActivitiesContainer } from './ActivitiesContainer';
 import { checklistTitle } from './checklist-title';
 import { useCatchUp } from './use-catch-up';
@@ -50,13 +50,13 @@ export function DailyPage() {
 
   async function finish(finished: Daily, name: string) {
     await withOverlay('Por favor aguarde...', async () => {
-      const outcome = await finishChecklist(finished, name);
+      const outcome = await finishChecklist(finished);
       if (outcome === 'failed') {
         showSnack('error', 'Falha ao tentar finalizar checklist, tente novamente mais tarde!');
         return;
       }
       if (outcome === 'finished') {
-        void tellOfFinished();
+        void tellManagers(finished, name);
         handleAnalytics(`CHECKLIST_${finished.type}_DAILY_COMPLET`);
       }
       showSnack('success', 'Checklist finalizado com sucesso');
