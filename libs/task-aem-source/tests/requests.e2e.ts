@@ -132,7 +132,6 @@ test('a store asks for another minimum, and says why', async ({ page, sandbox })
   await expect(dialog.getByRole('button', { name: 'Criar Solicitação' })).toBeDisabled();
   await dialog.getByRole('textbox').fill('Feira');
   await dialog.getByRole('button', { name: 'Criar Solicitação' }).click();
-  await expect(dialog).toContainText('O mínimo digitado, 25 UN, é gravado no ERP');
   await press(page, 'Confirmar');
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
   await expect(tab(page, 'Aberto')).toContainText(String(before + 1));

@@ -96,9 +96,6 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
           <XModal
             visible={question === 'send' || question === 'sendWithObservation'}
             title="Deseja criar a solicitação de ajuste de estoque?"
-            // The dialog covers the field, so it repeats the minimum. Once it is confirmed, the ERP has that minimum,
-            // even if the central team rejects the request later.
-            subtitle={`O mínimo digitado, ${typed.minimum} ${unit}, é gravado no ERP assim que você confirmar.`}
             actions={[
               { key: 'confirm', text: 'Confirmar', type: 'solid' },
               { key: 'cancel', text: 'Cancelar', type: 'outline' },
