@@ -397,7 +397,7 @@ test('the chart shows the year that was chosen last, in whatever order the answe
   };
   await choose(year - 1);
   await held.arrived();
-  await expect(drawn.first()).toBeHidden();
+  await expect(drawn.first()).toBeVisible();
   // A year without requests: the chart shows a 0 for each month.
   await choose(year - 9);
   const zeros = page.locator('svg').getByText('0', { exact: true });

@@ -1,5 +1,4 @@
 import { LineChart } from '@mobile/ondra-br-common-components';
-import { KeptRoom } from '@mobile/task-kind';
 import { XBox, XButton, XModal, XText } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { useHistory } from './use-history';
@@ -14,7 +13,7 @@ interface HistoryChartProps {
 
 /** A chart of the product's minimum in one year, and the choice of that year. */
 export function HistoryChart(props: HistoryChartProps) {
-  const { yearData, setYearData, chartData, isComing } = useHistory(props);
+  const { yearData, setYearData, chartData } = useHistory(props);
   /** The year that is marked in the dialog. It counts once the user taps "Aplicar". */
   const [auxYear, setAuxYear] = useState(currentYear);
   const series = useMemo(
@@ -31,18 +30,6 @@ export function HistoryChart(props: HistoryChartProps) {
     ],
     [chartData],
   );
-  const chart = (
-    <LineChart
-      series={series}
-      xLabels={chartData.labels}
-      height={191}
-      lineThickness={2}
-      guideLineColor="rgb(227, 230, 234)"
-      guideLineThickness={1}
-      scrollToEnd
-      clickToHide={false}
-    />
-  );
   return (
     <XBox gap="m">
       <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
@@ -56,7 +43,16 @@ export function HistoryChart(props: HistoryChartProps) {
           onClick={() => setYearData({ ...yearData, show: true })}
         />
       </XBox>
-      {isComing ? <KeptRoom>{chart}</KeptRoom> : chart}
+      <LineChart
+        series={series}
+        xLabels={chartData.labels}
+        height={191}
+        lineThickness={2}
+        guideLineColor="rgb(227, 230, 234)"
+        guideLineThickness={1}
+        scrollToEnd
+        clickToHide={false}
+      />
       <XText fontSize={11} weight="bold">
         Indicadores de produto ({currentYear()})
       </XText>

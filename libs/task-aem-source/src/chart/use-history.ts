@@ -18,15 +18,12 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
     year: yearData.year,
     chart: yearChart(yearData.year),
   }));
-  /** The last year for which an answer came, whether a chart or a failure. */
-  const [answeredYear, setAnsweredYear] = useState<string>();
   const fetchGraph = useLookUp(
     async ({ from, isNewest, isRenewal }, ...[year, ...product]: Parameters<typeof chart>) => {
       const { status, data } = await from(TasksClient).findTasksByAggregation<MonthPoint>(
         chart(year, ...product),
       );
       if (!isNewest()) return;
-      setAnsweredYear(year);
       if (status < 400) return setShown({ year, chart: yearChart(year, data) });
       // In a renewal the app has asked by itself, so the user isn't told that it has failed.
       if (isRenewal) throw new Error('The chart could not be had anew');
@@ -41,10 +38,5 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
     fetchGraph(yearData.year, store, ean, sku);
     return fetchGraph.drop;
   }, [yearData, store, ean, sku, fetchGraph]);
-  return {
-    yearData,
-    setYearData,
-    chartData: shown.chart,
-    isComing: answeredYear !== yearData.year,
-  };
+  return { yearData, setYearData, chartData: shown.chart };
 }
