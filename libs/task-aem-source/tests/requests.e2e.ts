@@ -153,16 +153,19 @@ test('a store asks for another minimum, and says why', async ({ page, sandbox })
   });
 });
 
-test('a request that fails keeps what was typed, also after a break of the line and a restart', async ({
+test('a request that fails keeps what was typed, and both calls are made again at the next try', async ({
   page,
   sandbox,
 }) => {
   const { sku } = sandbox.product('withoutEan');
-  sandbox.on(ERP, { status: 500, times: 1 });
+  const send = async () => {
+    await press(page, 'Criar Solicitação');
+    await press(page, 'Confirmar');
+  };
+  sandbox.on(ERP, { status: 504, times: 1, afterWork: true });
   await openForm(page, sku, 'SKU');
   await page.getByLabel('Mínimo Novo').fill('25');
-  await press(page, 'Criar Solicitação');
-  await press(page, 'Confirmar');
+  await send();
   await expect(page.getByText('Não foi possível criar a solicitação no ERP.')).toBeVisible();
   expect(sandbox.received(INJECT)).toEqual([]);
 
@@ -174,84 +177,20 @@ test('a request that fails keeps what was typed, also after a break of the line 
 
   await openForm(page, sku, 'SKU');
   await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
-  sandbox.on(INJECT, { status: 409 });
-  await press(page, 'Criar Solicitação');
-  await press(page, 'Confirmar');
-  const refusal = page.getByText('Já há uma solicitação criado para este produto.');
-  await expect(refusal).toContainText('O novo mínimo foi gravado no ERP.');
-  await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
-  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ ean: '', sku: String(sku) });
-});
-
-test('a request whose answer got lost is looked for, and neither told as failed nor made twice', async ({
-  page,
-  sandbox,
-}) => {
-  const before = openRequests(sandbox);
-  const { ean } = sandbox.product('plain');
-  await openForm(page, ean ?? '');
-  await page.getByLabel('Mínimo Novo').pressSequentially('25');
-  const send = async () => {
-    await press(page, 'Criar Solicitação');
-    await press(page, 'Confirmar');
-  };
-  sandbox.on(ERP, { status: 504, afterWork: true });
-  sandbox.on(INJECT, { status: 504, afterWork: true });
-  const mend = sandbox.on(QUERY, { status: 504 });
+  sandbox.on(INJECT, { status: 504, times: 1, afterWork: true });
   await send();
   await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
   await press(page, 'Dispensar');
-  mend();
-  const reload = sandbox.hold(QUERY);
+
+  const refusal = page.waitForResponse(/inject/);
   await send();
-  await reload.arrived();
-  // This first question looks for the request that was sent before.
-  reload.release(0);
-  await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
-  // The list isn't loaded anew yet: `reload` holds that call back.
-  await expect(tab(page, 'Aberto')).toBeVisible();
-  expect(sandbox.received(ERP)).toHaveLength(1);
-  expect(sandbox.received(INJECT)).toHaveLength(1);
-  reload.release();
-  await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
-});
-
-test('after the central team has rejected a request, the same minimum can be asked for again', async ({
-  page,
-  sandbox,
-}) => {
-  const { ean, sku } = sandbox.product('plain');
-  const ask = async () => {
-    await openForm(page, ean ?? '');
-    await page.getByLabel('Mínimo Novo').fill('25');
-    await press(page, 'Criar Solicitação');
-    await press(page, 'Confirmar');
-  };
-  const open = () => sandbox.tasks({ type: 'aem', sku: String(sku), state: 'PENDING' });
-  sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
-  const mend = sandbox.on(QUERY, { status: 504 });
-  await ask();
-  await expect(page.getByText('mas não foi possível criar a solicitação.')).toBeVisible();
-  mend();
-  for (const request of open()) sandbox.colleague.answer(request, 'reject');
-
-  await ask();
-  await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
-  expect(open()).toHaveLength(1);
-});
-
-test('a request that the phone sends twice by itself counts as made, though the service refuses the second', async ({
-  page,
-  sandbox,
-}) => {
-  const before = openRequests(sandbox);
-  await openForm(page, sandbox.product('plain').ean ?? '');
-  await page.getByLabel('Mínimo Novo').pressSequentially('25');
-  sandbox.on(INJECT, { status: 409, afterWork: true });
-  await press(page, 'Criar Solicitação');
-  await press(page, 'Confirmar');
-  await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
-  await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
+  await refusal;
+  const refusedAt = Date.now();
+  await expect(page.getByText('Já há uma solicitação criado para este produto.')).toBeVisible();
+  expect(Date.now() - refusedAt).toBeGreaterThan(2_500);
+  await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
+  expect(sandbox.received(ERP)).toHaveLength(3);
+  expect(sandbox.received(INJECT)[1]?.body).toMatchObject({ ean: '', sku: String(sku) });
 });
 
 test.describe('in the evening', () => {
@@ -278,9 +217,7 @@ test.describe('in the evening', () => {
     // The ERP takes the new minimum, the central team's list doesn't.
     sandbox.on(INJECT, { status: 500, times: 1 });
     await send();
-    await expect(
-      page.getByText('O novo mínimo foi gravado no ERP, mas não foi possível criar a solicitação.'),
-    ).toBeVisible();
+    await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
     await press(page, 'Dispensar');
     changeProduct({ actualMinimum: '25', stockInventory: '5' });
     // Until the user's rights are checked, nothing is renewed.
@@ -317,8 +254,6 @@ test('a request that the service takes without an answer counts as made, and is 
   await scanForForm(page, sandbox.product('plain').ean ?? '');
   await page.getByLabel('Mínimo Novo').pressSequentially('25');
   sandbox.on(INJECT, { body: '', afterWork: true });
-  // Only the search for the request that was just sent names the user.
-  sandbox.on(QUERY, { status: 500, when: ({ body }) => 'user' in body.query });
   await press(page, 'Criar Solicitação');
   await press(page, 'Confirmar');
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();

@@ -2,10 +2,11 @@ import { askBriefly, formDrafts, useDraft, useLeavePage, withOverlay } from '@mo
 import { productOfNow, useFoundNow } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { readNumber } from '@mobile/platform';
 import { XAlert, XButton, XCard, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useTaskAEM } from '../contexts/AEMProvider';
-import { createRequest, isSameAmount, type Observation } from '../create-request';
+import { createRequest, type Observation } from '../create-request';
 import { figuresOf } from '../figures/figures-of';
 import { MINIMUM_FIGURES } from '../figures/minimum-figures';
 import { newRequest } from '../figures/new-request';
@@ -51,7 +52,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
       ...newRequest({ ...now, sku: product.sku, ean: product.ean }, store, originPage),
       minimum_stock_proposed: typed.minimum,
     };
-    if (tried && isSameAmount(request.minimum_stock_current, tried.minimum)) {
+    if (tried && readNumber(request.minimum_stock_current) === readNumber(tried.minimum)) {
       request.minimum_stock_current = tried.before;
     }
     return { request, figures: figuresOf(request, now.stockDaysCurrent) };
