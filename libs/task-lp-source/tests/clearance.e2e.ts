@@ -278,7 +278,7 @@ test('the tool lists what may still go on clearance, also after it failed to loa
   expect(asksForTools(sandbox)).toBe(2);
 });
 
-test('the tool’s list is shown once all its rows are there, so that none moves later', async ({
+test('the tool lists the open tasks at once, and the products that are not yet one as soon as they come', async ({
   page,
   sandbox,
 }) => {
@@ -287,8 +287,8 @@ test('the tool’s list is shown once all its rows are there, so that none moves
   const rest = sandbox.hold(TOOLS, ({ body }) => body.query.state === 'IS_TOOL');
   await page.goto('/task/lp/tools/list/sections');
   await rest.arrived();
-  const section = page.getByRole('button', { name: 'Padaria' });
-  await expect(page.getByRole('main')).toHaveAttribute('aria-busy', 'true');
+  await expect(page.getByRole('button', { name: 'Padaria' })).toBeVisible();
+  const section = page.getByRole('button', { name: 'Adega' });
   await expect(section).toBeHidden();
   rest.release();
   await expect(section).toBeVisible();
