@@ -69,7 +69,7 @@ test('the alert stays open if a follow-up can’t be raised, and the next try ra
   expect(closed(sandbox)).toMatchObject({ reason: 'Preferências do consumidor' });
 });
 
-test('a label for a product without a bar code has the price of the ERP, as no till can be asked', async ({
+test('a label for a product without a bar code has no price of the tills, as none can be asked', async ({
   page,
   sandbox,
 }) => {
@@ -81,8 +81,7 @@ test('a label for a product without a bar code has the price of the ERP, as no t
   await confirm(page);
   await expect(page.getByText(DONE)).toBeVisible();
   const label = sandbox.received('POST /v1/inject/ee').at(-1)?.body;
-  expect(label).toMatchObject({ divergence: false, divergence_price: 0 });
+  expect(label).toMatchObject({ old_price: 0, divergence: true });
   expect(label.new_price).toBeGreaterThan(0);
-  expect(label.old_price).toBe(label.new_price);
   expect(sandbox.received('POST /consult/item')).toEqual([]);
 });

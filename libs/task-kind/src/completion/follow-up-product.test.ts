@@ -47,10 +47,7 @@ test('a task for a label tells the current price and the price at the tills', ()
   expect(asked.curve).toBeUndefined();
 });
 
-test.each([
-  ['the current price', { priceCurrent: '9.90' }, '9.90'],
-  ['the price in the task', undefined, '9.5'],
-])('if the price at the tills is unknown, %s takes its place', (_, product, price) => {
-  const { product: asked } = labelRequest(task, product);
-  expect(asked).toMatchObject({ priceCurrent: price, priceDizezuvu: price });
+test('a task for a label tells 0 if the price at the tills is unknown', () => {
+  const { product: asked } = labelRequest(task);
+  expect(asked).toMatchObject({ priceCurrent: '9.5', priceDizezuvu: '0.00' });
 });

@@ -14,9 +14,8 @@ interface LabelRequest {
 }
 
 /**
- * What a task for a new label tells. The label shows the present price. The task also tells what the tills charge, so
- * that a difference is seen. If that isn't known, the present price takes its place. All else comes from the task whose
- * answer asks for the label.
+ * What a task for a new label tells. The label shows the present price. The task also tells what the tills charge, or 0
+ * if that isn't known. All else comes from the task whose answer asks for the label.
  * @param dizezuvu what the tills charge
  */
 export function labelRequest(
@@ -24,14 +23,13 @@ export function labelRequest(
   product?: Partial<IProduct>,
   dizezuvu?: IDizezuvuPrice,
 ): LabelRequest {
-  const priceCurrent = product?.priceCurrent ?? task.current_price?.toString();
   return {
     product: {
       ...followUpProduct(task),
       curve: undefined,
       stockInventory: product?.stockInventory ?? task.stock?.toString(),
-      priceCurrent,
-      priceDizezuvu: dizezuvu ? posPrice(dizezuvu).toFixed(2) : priceCurrent,
+      priceCurrent: product?.priceCurrent ?? task.current_price?.toString(),
+      priceDizezuvu: posPrice(dizezuvu).toFixed(2),
     },
     data: { priceNew: product?.priceCurrent ?? product?.priceRegular },
   };
