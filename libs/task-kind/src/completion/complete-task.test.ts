@@ -59,8 +59,6 @@ const RG_OPEN = 'warning: Já há um alerta de reabastecimento pendente para ess
 const RG_FAILED = 'error: Não foi possível criar o alerta para reabaster e encerrar a tarefa.';
 const NOT_CLOSED = 'error: Não foi possível tratar o alerta. Tente novamente em alguns instantes.';
 const HANDLED = 'warning: Outra pessoa já tratou esta tarefa. Nada foi enviado.';
-const RG_UNKNOWN =
-  'error: Não se sabe se a tarefa de reabastecimento foi criada. Esta segue aberta: tente novamente em alguns instantes.';
 const ae = (text: string) => `error: ${text}`;
 const AE_REFUSED = ae(
   'A tarefa de ajuste de estoque não foi criada. Crie-a na consulta do produto.',
@@ -104,11 +102,6 @@ const DONE_WITHOUT_AE = 'success: done, new: rg,ee';
 const COURSES: Record<string, Course> = {
   'all calls succeed': { statuses: {}, steps: ALL_STEPS, told: ['success: done, new: rg,ee,ae'] },
   'the restocking task fails': { statuses: { rg: 500 }, steps: 'rg', told: [RG_FAILED] },
-  'no answer comes about the restocking task': {
-    statuses: { rg: 504 },
-    steps: 'rg',
-    told: [RG_UNKNOWN],
-  },
   'the service does not close the task': {
     statuses: { complete: 400 },
     steps: 'rg ee complete',

@@ -1,6 +1,6 @@
 import { notify } from '@mobile/feature-kit';
 import type { IStore, ITask } from '@mobile/ondra-br-common-components';
-import { FOLLOW_UP_TEXTS, whatBecomesOf, whyNotClosed } from '../follow-ups/follow-up-texts';
+import { FOLLOW_UP_TEXTS, whatBecomesOf } from '../follow-ups/follow-up-texts';
 import type { FollowUpKind, NewTask, Raised, raiseTask } from '../follow-ups/raise-task';
 import type { FoundProduct } from '../kind/use-task-product';
 import type { Completion, FollowUp, FollowUpSubject } from './completion';
@@ -66,7 +66,7 @@ export async function raiseFollowUp<Task extends ITask>(
   console.error(`Error when finish ${named} Task: `, message);
   if (onFail === 'tell') notify('error', whatBecomesOf(kind, raised));
   if (onFail === 'stop') {
-    notify('error', whyNotClosed(kind, raised, failed[kind]));
+    notify('error', failed[kind] ?? FOLLOW_UP_TEXTS[kind].failed);
     throw new FollowUpMissing(message);
   }
   return raised;

@@ -22,23 +22,11 @@ export const FOLLOW_UP_TEXTS = {
   },
 } satisfies Record<FollowUpKind, object>;
 
-const isUnknown = (name: string) => `Não se sabe se a tarefa de ${name} foi criada`;
-
-/**
- * What the user reads if a follow-up fails without which the task stays open.
- * @param refused the kind's own words for a refusal
- */
-export function whyNotClosed(kind: FollowUpKind, raised: Raised, refused?: string): string {
-  const { name, failed } = FOLLOW_UP_TEXTS[kind];
-  if (raised !== 'unknown') return refused ?? failed;
-  return `${isUnknown(name)}. Esta segue aberta: tente novamente em alguns instantes.`;
-}
-
 /** What the user reads if a task is closed, and its follow-up could not be raised. */
 export function whatBecomesOf(kind: FollowUpKind, raised: Raised): string {
   const { name } = FOLLOW_UP_TEXTS[kind];
   if (raised === 'unknown') {
-    return `${isUnknown(name)}. O aplicativo confere isso quando for aberto de novo.`;
+    return `Não se sabe se a tarefa de ${name} foi criada. O aplicativo confere isso quando for aberto de novo.`;
   }
   return raised === 'failed'
     ? `A tarefa de ${name} ainda não foi criada. O aplicativo tenta de novo quando for aberto.`
