@@ -1,4 +1,4 @@
-import { XBody, XEmptyState } from '@team_tovi/kelpa';
+import { XBody, XBox, XEmptyState, XSkeleton, XText } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import { LoadFailed } from '../LoadFailed';
 
@@ -17,7 +17,16 @@ interface EmptyRequestsProps {
 /** Stands in the place of the list when it has no rows. It says that there are no requests only when that is known. */
 export function EmptyRequests(props: EmptyRequestsProps) {
   const { missing, load, words, nothing, children } = props;
-  if (missing === 'coming') return <XBody skeleton />;
+  if (missing === 'coming') {
+    return (
+      <XBody>
+        <XBox gap="m">
+          <XText color="dim">Buscando...</XText>
+          <XSkeleton type="image" width="xl" />
+        </XBox>
+      </XBody>
+    );
+  }
   if (missing === 'failed') {
     return (
       <XBody isFull>
