@@ -43,6 +43,10 @@ test('one product after the other is counted, and what was counted stays on the 
   await expect(dates(page)).toHaveCount(2);
   await expect(page.getByRole('button', { name: 'Incluir produto' })).toBeDisabled();
   await count(page, '28', '12');
+  // The scanner opens without a question, and what was entered is still there on the way back.
+  await press(page, 'Escanear outro produto');
+  await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
+  await page.goBack();
   await press(page, 'Incluir produto');
   await press(page, 'Incluir e escanear outro produto');
   await find(page, sandbox, 'onOffer');
@@ -84,29 +88,6 @@ test('one product after the other is counted, and what was counted stays on the 
   await press(page, 'Depósito');
   await find(page, sandbox, 'plain');
   await expect(quantity(page)).toHaveValue('0');
-});
-
-test('a date that was entered but not included isn’t lost by scanning the next product', async ({
-  page,
-  sandbox,
-}) => {
-  const scanOn = async () => {
-    await press(page, 'Escanear outro produto');
-    await press(page, 'Incluir e escanear outro produto');
-  };
-  await openInHall(page, sandbox);
-  await count(page, '28', '12');
-  sandbox.on(INSERT, { status: 400, times: 1 });
-  await scanOn();
-  await expect(page.getByText(/Erro .*: quantidade 12, validade 28.03.2026/)).toBeVisible();
-  await page.goBack();
-  await scanOn();
-  await find(page, sandbox, 'onOffer');
-  await expect(page.getByText('SIM')).toBeVisible();
-  expect(sandbox.received(INSERT)).toHaveLength(2);
-  // Date and quantity weren't entered for this product, so there is no question.
-  await press(page, 'Escanear outro produto');
-  await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
 });
 
 test('dates that are added after an iPhone has closed its databases are there at the next start', async ({

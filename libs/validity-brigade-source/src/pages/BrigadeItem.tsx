@@ -29,20 +29,12 @@ export function BrigadeItem() {
   const { validity, setValidity, quantity, setQuantity } = count;
   const leave = useLeavePage();
   const goBack = useGoBack();
-  /** The open question: whether to include the date, or whether to scan on without including it. */
-  const [asked, setAsked] = useState<'include' | 'scan'>();
-  /**
-   * The number of the product for which the user entered the date or the quantity. Both stay in the fields when the
-   * next product is scanned. But nobody has entered them for that product, so the user can scan on without a question.
-   */
-  const [enteredFor, setEnteredFor] = useState<string>();
+  const [isIncluding, setIncluding] = useState(false);
   // After a reload no product is chosen.
   if (!selectedProduct) return <Navigate to="/tools/validity-brigade" replace />;
 
   const { local, longName, ean, sku, imageUrl, rebaixa } = selectedProduct;
   const isComplete = validity !== undefined && quantity > 0;
-  /** The user has entered a date and a quantity for this product, but not included them. */
-  const isForgotten = isComplete && enteredFor === sku;
   /** What would be added, in words. */
   const counted =
     validity &&
@@ -56,12 +48,11 @@ export function BrigadeItem() {
   async function answer(key: string) {
     if (!validity) return;
     const isHere = rememberPage();
-    if (key !== 'skip') {
-      if (await handleInclude(quantity, erpDay(validity))) setEnteredFor(undefined);
+    if (!(await handleInclude(quantity, erpDay(validity)))) {
       // The user is on the way to the next product by now, so the message says what to enter again.
-      else notify('error', `Erro ao armazenar os dados. ${counted}`, { duration: 15 });
+      notify('error', `Erro ao armazenar os dados. ${counted}`, { duration: 15 });
     }
-    setAsked(undefined);
+    setIncluding(false);
     if (key === 'leave') leave();
     else if (isHere()) scanNext();
   }
@@ -88,10 +79,7 @@ export function BrigadeItem() {
               confirmText="Confirmar"
               required
               value={validity}
-              onChange={(day) => {
-                setEnteredFor(sku);
-                setValidity(day);
-              }}
+              onChange={setValidity}
             />
           </XFormItem>
           <XCardCounter
@@ -100,10 +88,7 @@ export function BrigadeItem() {
             max={MOST}
             count={quantity}
             decimals={0}
-            onChange={(quantity) => {
-              setEnteredFor(sku);
-              void setQuantity(quantity);
-            }}
+            onChange={setQuantity}
           />
           <ValidityDates />
         </XBox>
@@ -114,17 +99,12 @@ export function BrigadeItem() {
           type="solid"
           size="xl"
           disabled={!isComplete}
-          onClick={() => setAsked('include')}
+          onClick={() => setIncluding(true)}
         />
-        <XButton
-          text="Escanear outro produto"
-          type="outline"
-          size="xl"
-          onClick={() => (isForgotten ? setAsked('scan') : scanNext())}
-        />
+        <XButton text="Escanear outro produto" type="outline" size="xl" onClick={scanNext} />
       </XFooter>
       <XModal
-        visible={asked === 'include'}
+        visible={isIncluding}
         title="Tem certeza de que deseja incluir a data de validade?"
         subtitle={counted}
         actions={[
@@ -132,18 +112,7 @@ export function BrigadeItem() {
           { key: 'leave', text: 'Sim, incluir e escolher um novo local', type: 'outline' },
         ]}
         onActionClick={answer}
-        onClose={() => setAsked(undefined)}
-      />
-      <XModal
-        visible={asked === 'scan'}
-        title="A data de validade ainda não foi incluída"
-        subtitle={counted}
-        actions={[
-          { key: 'scan', text: 'Incluir e escanear outro produto', type: 'solid' },
-          { key: 'skip', text: 'Escanear sem incluir', type: 'outline' },
-        ]}
-        onActionClick={answer}
-        onClose={() => setAsked(undefined)}
+        onClose={() => setIncluding(false)}
       />
     </XPage>
   );
