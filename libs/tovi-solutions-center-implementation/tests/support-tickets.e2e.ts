@@ -314,7 +314,7 @@ test('a number that is not in the list is looked up at the service, once the use
 test.describe('on a phone in another time zone', () => {
   test.use({ timezoneId: 'Asia/Tokyo', now: '2026-03-20T09:30:00-03:00' });
 
-  test('the service is asked for the very days that were picked, and the field shows the days of the list', async ({
+  test('the service is asked for the very days that were picked', async ({
     page,
     sandbox,
     open,
@@ -329,16 +329,10 @@ test.describe('on a phone in another time zone', () => {
     late.release();
     await page.getByRole('listitem').first().getByRole('button').click();
     await page.getByRole('button', { name: 'Tela anterior' }).click();
-    const clear = page.getByRole('button', { name: 'Limpar data' });
-    sandbox.on(USER, { status: 500, times: 1 });
-    await clear.click();
-    await expect(page.getByText('Erro ao buscar Tickets')).toBeVisible();
-    // The list is still that of the period, and so the field still shows the days.
-    await clear.click();
-    await expect(clear).toBeHidden();
+    // The list is still that of the period, but the field begins anew.
+    await expect(page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' })).toBeVisible();
     const period = { dateFrom: '16/03/2026', dateTo: '18/03/2026' };
-    const asked = () => sandbox.received(USER).map(({ query }) => query);
-    await expect.poll(asked).toEqual([{}, period, {}, {}]);
+    expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period]);
   });
 });
 

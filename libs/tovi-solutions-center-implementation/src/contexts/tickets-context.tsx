@@ -16,17 +16,14 @@ import { getUserAD } from '../tickets/user-login';
 function useTickets() {
   /** The user's tickets; nothing before the first answer. */
   const [listZdl, setListZdl] = useState<ITicketSummary[]>();
-  /** The period of these tickets. Nothing when the list has all tickets. */
-  const [days, setDays] = useState<Date[]>();
   const [hasFailed, setHasFailed] = useState(false);
-  /** Set while the page waits for a list, with the period of that list. The first list is asked for at once. */
-  const [coming, setComing] = useState<{ days?: Date[] } | undefined>({});
+  /** Set while the page waits for a list. The first list is asked for at once. */
+  const [isComing, setComing] = useState(true);
   const load = useLookUp(async ({ from, isNewest, isRenewal }, period?: Date[]): Promise<void> => {
     try {
       const found = await (period ? from(tickets).getZDLDates(period) : from(tickets).getZDL());
       if (!isNewest()) return;
       setListZdl(found);
-      setDays(period);
       setHasFailed(false);
     } catch (error) {
       if (!isNewest()) return;
@@ -35,14 +32,14 @@ function useTickets() {
       setHasFailed(true);
       notify('error', 'Erro ao buscar Tickets');
     }
-    setComing(undefined);
+    setComing(false);
   });
   /** Loads all tickets. The page shows the earlier ones until then. */
   const loadZDL = useCallback(() => load(), [load]);
   /** Loads the tickets of a period, or all. The page shows placeholders until then. */
   const loadByData = useCallback(
     (period?: Date[]) => {
-      setComing({ days: period });
+      setComing(true);
       return load(period);
     },
     [load],
@@ -55,16 +52,8 @@ function useTickets() {
   }, [loadZDL]);
 
   return useMemo(
-    () => ({
-      listZdl,
-      days: coming ? coming.days : days,
-      hasFailed,
-      isComing: coming !== undefined,
-      loadZDL,
-      loadByData,
-      userAD,
-    }),
-    [listZdl, days, hasFailed, coming, loadZDL, loadByData, userAD],
+    () => ({ listZdl, hasFailed, isComing, loadZDL, loadByData, userAD }),
+    [listZdl, hasFailed, isComing, loadZDL, loadByData, userAD],
   );
 }
 

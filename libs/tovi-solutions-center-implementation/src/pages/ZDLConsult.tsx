@@ -30,10 +30,11 @@ const NONE: ITicketSummary[] = [];
 
 /** The tickets that the user has at the support desk, in a tab for each status. */
 export function ZDLConsult() {
-  const { listZdl, days, isComing, loadZDL, loadByData } = useHook();
+  const { listZdl, isComing, loadZDL, loadByData } = useHook();
   const goBack = useGoBack();
   const [filterTerm, setFilterTerm] = useState('');
   const [activeTab, setActiveTab] = useState('open');
+  const [period, setPeriod] = useState<Date[]>();
   const tickets = listZdl ?? NONE;
   const isSearching = tidySearch(filterTerm) !== '';
   const [ofTab, counts] = useMemo(
@@ -46,6 +47,10 @@ export function ZDLConsult() {
     // Once the field is emptied, all tickets are loaded anew, of whatever period.
     if (!term) void loadZDL();
     setFilterTerm(term);
+  };
+  const choosePeriod = (days?: Date[]) => {
+    setPeriod(days);
+    void loadByData(days);
   };
 
   const tabs = TABS_KEY.map((tab) => ({
@@ -81,8 +86,8 @@ export function ZDLConsult() {
                 title="Selecione intervalo de datas"
                 confirmText="Selecionar período"
                 required
-                value={days}
-                onChange={loadByData}
+                value={period}
+                onChange={choosePeriod}
               />
             </XBox>
           </XBox>
