@@ -24,7 +24,6 @@ import {
 import { useCallback, useState } from 'react';
 import { Fact, Facts, MarkedFact } from '../components/Fact';
 import { HorizontalStepper } from '../components/HorizontalStepper';
-import { useHook } from '../contexts/tickets-context';
 import * as tickets from '../tickets/ticket-service';
 
 /** Shown when the ticket has no phone number. */
@@ -56,19 +55,16 @@ export function ZDLConsultDetail() {
   const { answer: ticket, hasFailed, load } = useTicket(number);
   const goBack = useGoBack();
   const { push } = useNavigation();
-  const { listZdl } = useHook();
-  // What the list has told already needn't be waited for.
-  const known = ticket ?? listZdl?.find(({ ticketNumber }) => ticketNumber === number);
   const skeleton = !ticket;
 
   return (
     <XPage>
       <XHeader
-        title={known?.title}
+        title={ticket?.title}
         subtitle="Centro de Soluções"
         tags={[{ type: 'text', text: `Ticket Nº ${number ?? ''}` }]}
         onBack={goBack}
-        skeleton={!known && !hasFailed && number !== undefined}
+        skeleton={!ticket && !hasFailed && number !== undefined}
       />
       {number === undefined && <Unknown />}
       {hasFailed && (
@@ -79,22 +75,22 @@ export function ZDLConsultDetail() {
       {number !== undefined && !hasFailed && (
         <XBody>
           <XBox gap="m">
-            <XText weight="bold" skeleton={!known}>
+            <XText weight="bold" skeleton={skeleton}>
               Estado Atual
             </XText>
-            {known?.status && <HorizontalStepper status={known.status} />}
+            {ticket?.status && <HorizontalStepper status={ticket.status} />}
             {ticket?.subStatus && <XAlert type="info" title={`Sub estado · ${ticket.subStatus}`} />}
             <Fact label="Usuário afetado" value={ticket?.userAffectedName} skeleton={skeleton} />
             <Facts>
               <Fact
                 label="Data"
-                value={showDate(known?.createdAt, 'DD/MM/YYYY', -3)}
-                skeleton={!known}
+                value={showDate(ticket?.createdAt, 'DD/MM/YYYY', -3)}
+                skeleton={skeleton}
               />
               <Fact
                 label="Hora"
-                value={showDate(known?.createdAt, 'HH:MM', -3)}
-                skeleton={!known}
+                value={showDate(ticket?.createdAt, 'HH:MM', -3)}
+                skeleton={skeleton}
               />
             </Facts>
             <MarkedFact
