@@ -6,15 +6,17 @@ import { ScrollElement } from './scroll-element';
 interface OwnScrollerProps {
   /** Where the offset is kept on the device. Without it the list opens at its top. */
   restoreKey?: string;
+  /** Has the list open at its top all the same. */
+  startsAtTop?: boolean;
   children: ReactNode;
 }
 
 /** A list that scrolls by itself, within the page. With a key it opens where the last list with that key was left. */
-export function OwnScroller({ restoreKey, children }: OwnScrollerProps) {
+export function OwnScroller({ restoreKey, startsAtTop, children }: OwnScrollerProps) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   useEffect(
-    () => (scroller && restoreKey ? keepOffset(scroller, restoreKey) : undefined),
-    [scroller, restoreKey],
+    () => (scroller && restoreKey ? keepOffset(scroller, restoreKey, startsAtTop) : undefined),
+    [scroller, restoreKey, startsAtTop],
   );
   return (
     <div ref={setScroller} className={styles.scroller}>
@@ -23,10 +25,9 @@ export function OwnScroller({ restoreKey, children }: OwnScrollerProps) {
   );
 }
 
-function keepOffset(scroller: HTMLElement, key: string): () => void {
+function keepOffset(scroller: HTMLElement, key: string, hasScrolled = false): () => void {
   const kept = textKey(key, { of: 'phone' });
   let frame = 0;
-  let hasScrolled = false;
   const write = () => {
     frame = 0;
     kept.write(String(scroller.scrollTop)).catch(() => undefined);

@@ -67,7 +67,8 @@ test('at the end of the list 50 more rows load, and another service begins at th
   sandbox,
 }) => {
   sandbox.on(PRODUCTS, { change: soldAs(sandbox, (place) => place % 2 === 0) });
-  await open(GE_PRODUCTS);
+  await open(PARTICIPATION);
+  await page.getByRole('button', { name: 'Garantia Estendida', exact: true }).click();
   const first = page.locator('[aria-posinset="1"]');
   await expect(first).toBeInViewport();
   expect(limits(sandbox)).toEqual([150]);
@@ -75,11 +76,18 @@ test('at the end of the list 50 more rows load, and another service begins at th
   await page.mouse.wheel(0, 20_000);
   await expect.poll(() => limits(sandbox)).toEqual([150, 200]);
   await expect(first).toBeHidden();
-  await page.reload();
+
+  await button(page, 'Tela anterior').click();
+  await button(page, 'Furto E Roubo').click();
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+  await expect(first).toBeHidden();
+  await page.getByRole('tab', { name: 'Garantia Estendida', exact: true }).click();
   await expect(first).toBeInViewport();
+  await page.mouse.move(200, 600);
   await page.mouse.wheel(0, 4000);
   await expect(first).toBeHidden();
-  await page.getByRole('tab', { name: 'Furto E Roubo' }).click();
+  // A list that has to be waited for begins at its top.
+  await page.reload();
   await expect(first).toBeInViewport();
 });
 

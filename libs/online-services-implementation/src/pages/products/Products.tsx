@@ -14,7 +14,7 @@ import {
   useStepBack,
 } from '@mobile/sales-module';
 import { XBody, XEmptyState, XPage, XSkeleton } from '@team_tovi/kelpa';
-import type { CSSProperties } from 'react';
+import { type CSSProperties, useState } from 'react';
 import { useParams } from 'react-router-dom';
 import { usePlaceholders } from '../../components/use-placeholders';
 import { type ServiceRow, servicesIn } from '../../figures/service-rows';
@@ -23,6 +23,8 @@ import { chipsOf, typeIn, withType } from './service-type';
 import { useProductRows } from './use-product-rows';
 
 const PLACES = Array.from({ length: 10 }, (_, place) => place);
+/** One place for the lists of all services. */
+const OFFSET_KEY = '@onlineSalesStorage/scrollPosition';
 
 /** Only the list scrolls, not the page: the search and the services above it stay in sight. */
 const BODY: CSSProperties = {
@@ -52,6 +54,8 @@ export function Products() {
   // Loaded products stay on the page after a failure, unless the page still looks for the first one of this service.
   const phase = hasRows && !(isSeeking && awaited === 'failed') ? 'there' : awaited;
   const isWaiting = loading || phase === 'waiting';
+  /** The list opens where the last one was left, unless it has to be waited for. */
+  const [startsAtTop] = useState(isWaiting);
   const chips = chipsOf(servicesIn(currentSales.stores) ?? [], type);
   const store = { type: 'text', text: String(initStateRouter.store ?? '') } as const;
 
@@ -99,7 +103,7 @@ export function Products() {
             <LoadFailed load={() => void loadMore()} />
           </>
         ) : (
-          <OwnScroller>
+          <OwnScroller restoreKey={OFFSET_KEY} startsAtTop={startsAtTop}>
             <InfiniteList hasMore={hasMore} isLoading={figures.isValidating} loadMore={loadMore}>
               {products.isEmpty && <XEmptyState type="not-found" title="A lista está vazia" />}
               {rows}
