@@ -104,7 +104,7 @@ test('an alert is closed with the quantity that the ERP has written off, and no 
   await expect(page.getByText('Lance também o restante, 45 UN')).toBeVisible();
   await expect(button(page, 'Finalizar')).toBeDisabled();
   await movement(page).click();
-  await expect(page.getByRole('dialog')).toContainText('45 UN de Vinho Tinto');
+  await expect(page.getByRole('dialog')).toContainText('Vinho Tinto, 45 UN');
   await press(page, 'Voltar');
   await fillMovement(page);
   await expect(movement(page)).toContainText('Criado');

@@ -79,7 +79,7 @@ export function MovementCard(props: MovementCardProps) {
       />
       <MovementModal
         visible={isOpen}
-        goods={`${amount} de ${capitalize(task.product_name)}`}
+        goods={`${capitalize(task.product_name)}, ${amount}`}
         mayBeSent={movement === 'unclear'}
         destinations={destinations}
         choice={choice}
