@@ -1,5 +1,5 @@
 import type { Received } from '@sandbox';
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, test } from '@sandbox/test';
 import { ours, press } from '../../task-kind/tests/shelf-alert';
 
 const PRINT = 'POST /v1/ee/print';
@@ -116,7 +116,7 @@ test('a cancelled printer choice keeps what was chosen', async ({ page, sandbox 
   await expect(page.getByText('Vinho Tinto')).toBeVisible();
 });
 
-test('a job that failed can be sent again, also once its queue is empty', async ({
+test('a job that failed can be sent again, also once the queue can’t be had', async ({
   page,
   sandbox,
 }) => {
@@ -128,25 +128,12 @@ test('a job that failed can be sent again, also once its queue is empty', async 
     .getByRole('button')
     .last()
     .click();
-  sandbox.on(QUERY, { body: { result: [] }, when: isAboutQueue });
+  sandbox.on(QUERY, { status: 503, when: isAboutQueue });
   await expect(page.getByRole('tab', { name: 'Fila de Impressão' })).toBeHidden();
   await press(page, 'Reenviar');
   await expect(page.getByText('Impressão reenviada')).toBeVisible();
   // This label has no error of its own. It counts as failed because it has waited for hours.
   expect(sandbox.received(PRINT)[0]?.body.tasks[0]).toMatchObject({ error_count: 0 });
-});
-
-test('a label whose task is weeks old is in the print queue, too', async ({
-  page,
-  sandbox,
-  open,
-}) => {
-  const created_at = new Date(sandbox.clock.now().getTime() - 20 * 86_400_000).toISOString();
-  const old = sandbox.colleague.create('ee', { ...ours, product_name: 'ESPUMANTE', created_at });
-  sandbox.colleague.change(old, { state: 'PROCESSING', error_count: 1 });
-  await open('/task/ee/list/sections');
-  await page.getByRole('tab', { name: 'Fila de Impressão' }).click();
-  await expect(page.getByText('Espumante')).toBeVisible();
 });
 
 test('the sections stay in place when the print queue is loaded', async ({
@@ -173,25 +160,6 @@ test('the sections stay in place when the print queue is loaded', async ({
       sandbox.colleague.print(job);
     }
   }
-});
-
-test.describe('left open over night', () => {
-  test.use({ now: '2026-03-02T19:00:00-03:00' });
-
-  test('the print queue stays in sight without reception', async ({ page, sandbox }) => {
-    const queue = page.getByRole('tab', { name: 'Fila de Impressão' });
-    await queue.click();
-    const failed = page.getByRole('listitem').filter({ hasText: 'Possui Erro' }).first();
-    await expect(failed).toBeVisible();
-    sandbox.on(QUERY, { status: 503, when: isAboutQueue });
-    const asked = () => sandbox.received(QUERY).filter(isAboutQueue).length;
-    const before = asked();
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-    // The second question tells that the first has been answered.
-    await expect.poll(asked).toBeGreaterThan(before + 1);
-    await expect(failed).toBeVisible();
-    await expect(queue).toHaveAttribute('aria-selected', 'true');
-  });
 });
 
 test.describe('on a low screen', () => {

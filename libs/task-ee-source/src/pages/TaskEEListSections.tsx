@@ -16,7 +16,7 @@ export function TaskEEListSections() {
   const [chosenTab, setTab] = useState('pending');
   /** The label whose details are open. They stay open when the queue is empty, because the user is reading them. */
   const [opened, setOpened] = useState<IPrintJob>();
-  const hasQueue = spool?.length !== 0;
+  const hasQueue = spool.length > 0;
   // An emptied queue gives way to the sections, also when it fills again.
   if (!hasQueue && chosenTab !== 'pending') setTab('pending');
   return (
@@ -31,13 +31,10 @@ export function TaskEEListSections() {
         events="TAREF_EE"
         showPendings={!hasQueue}
         hasRoomForTabs
-        body={
-          spool && chosenTab === 'spool' ? <PrintQueue spool={spool} open={setOpened} /> : undefined
-        }
+        body={chosenTab === 'spool' ? <PrintQueue spool={spool} open={setOpened} /> : undefined}
       >
         {hasQueue && (
           <XTabs
-            skeleton={!spool}
             tabs={[
               {
                 key: 'pending',

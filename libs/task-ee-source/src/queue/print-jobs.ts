@@ -6,18 +6,16 @@ import { originTags } from '../label-tags';
 const SHOWN_FOR = 7 * DAY;
 const LATE_AFTER = 2 * HOUR;
 
-/** The labels of the store that wait for their printer. Raises an error if they can't be loaded. */
+/** The labels of the store that wait for their printer; none if they can't be loaded. */
 export async function findPrinterSpool(from: From, store: string): Promise<IPrintJob[]> {
   const since = new Date(clock.now().getTime() - SHOWN_FOR).toISOString();
   const { status, data } = await from(TasksClient).findTasksByQuery<IPrintJob>({
     type: 'ee',
     state: 'PROCESSING',
     store,
-    // A label may have waited for weeks until somebody printed it: then only its change is recent.
-    $or: [{ created_at: { $gte: since } }, { updated_at: { $gte: since } }],
+    created_at: { $gte: since },
   });
-  if (status >= 400) throw new Error('The print queue can not be had');
-  return data.result;
+  return status < 400 ? data.result : [];
 }
 
 const isLate = ({ updated_at = '' }: IPrintJob) =>

@@ -1,15 +1,7 @@
-import {
-  answerOf,
-  askBriefly,
-  askOnce,
-  notify,
-  useIsOnTop,
-  withOverlay,
-  write,
-} from '@mobile/feature-kit';
+import { answerOf, askOnce, notify, useIsOnTop, withOverlay, write } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IPrintJob, TasksClient } from '@mobile/ondra-br-common-components';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { findPrinterSpool } from './print-jobs';
 
 /** Milliseconds between two looks at the queue. */
@@ -25,26 +17,16 @@ const printAgain = (job: IPrintJob) =>
     send: async (to) => answerOf(await to(TasksClient).print([job])),
   });
 
-/**
- * The store's labels on their way to a printer. They are asked for again and again, while the page is in sight.
- * Undefined until it is known whether there are any.
- */
+/** The store's labels on their way to a printer. They are asked for again and again, while the page is in sight. */
 export function usePrintQueue() {
   const { store, handleAnalytics } = useProfile();
   const id = store?.Loja.id ?? '';
-  const queryKey = ['printer-spool-items', id];
-  const client = useQueryClient();
-  const { data: spool, refetch } = useQuery<IPrintJob[]>({
-    queryKey,
-    queryFn: async () => {
-      // On a slow line the known queue is shown for now. An answer that comes late still replaces it.
-      const late = (jobs: IPrintJob[]) => client.setQueryData(queryKey, jobs);
-      const found = await askOnce(
-        { because: 'The queue is asked again every few seconds' },
-        (from) => askBriefly(findPrinterSpool(from, id), { late }),
-      );
-      return found ?? client.getQueryData(queryKey) ?? NONE;
-    },
+  const { data: spool = NONE, refetch } = useQuery({
+    queryKey: ['printer-spool-items', id],
+    queryFn: () =>
+      askOnce({ because: 'The queue is asked again every few seconds' }, (from) =>
+        findPrinterSpool(from, id),
+      ),
     enabled: useIsOnTop() && id !== '',
     refetchInterval: PACE,
     gcTime: 0,
@@ -66,5 +48,5 @@ export function usePrintQueue() {
     handleAnalytics('TAREF_EE_COMPLET', { ean, printerType });
     await refetch();
   }
-  return { spool: id ? spool : NONE, resend };
+  return { spool, resend };
 }
