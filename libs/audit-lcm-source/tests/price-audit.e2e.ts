@@ -53,9 +53,12 @@ test('an audit stays open with its answers when the new label can’t be request
   sandbox,
   open,
 }) => {
-  sandbox.colleague.create('lcm', wine);
+  // The second kind of price has no row, but a section all the same.
+  sandbox.colleague.create('lcm', { ...wine, price_types: [1, 4] });
   await open('/audit/lcm/list/sections');
   await openOurs(page);
+  await expect(page.getByText('Ver menos')).toBeVisible();
+  await expect(page.getByText('Preço Clube')).toBeHidden();
   const recover = sandbox.on('POST /v1/inject/ee', { status: 500 });
   await answer(page);
   await expect(page.getByText('alerta para emissão de etiqueta e encerrar')).toBeVisible();

@@ -2,13 +2,13 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XAccordion, XBox, XCard, XText } from '@team_tovi/kelpa';
 import { type ChangedPrice, changedPrices, type IPriceAudit } from '../price-audit';
 
-/** The old and new price of each kind that has changed. */
+/** The old and new price of each kind that has changed. One kind (VORN35) has no price, and adds an empty section. */
 export function PriceRows({ task }: { task: IPriceAudit }) {
   const [first, ...others] = changedPrices(task);
   return (
     <>
       {first && <LCMPriceRow {...first} />}
-      {others.length > 0 && (
+      {task.price_types?.length !== 1 && (
         <XAccordion closedTitle="Ver mais" openedTitle="Ver menos" defaultOpen>
           <XBox gap="m">
             {others.map((price) => (
