@@ -1,7 +1,6 @@
 import { LoadFailed } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
-import { isSameName, tidyWords } from '@mobile/platform';
 import { bringIntoSight } from '@mobile/task-kind';
 import {
   XBox,
@@ -9,7 +8,7 @@ import {
   XEmptyState,
   XModal,
   XOptionRadioButton,
-  XSkeleton,
+  XText,
   XTextField,
   XTextInput,
 } from '@team_tovi/kelpa';
@@ -38,7 +37,7 @@ export function CompetitorModal(props: CompetitorModalProps) {
   const [name, setName] = useState(current?._id === OTHER ? current.description : '');
   const isUnlisted = choice?._id === OTHER;
   const hasNothingToSave = isUnlisted
-    ? !tidyWords(name) || (current?._id === OTHER && isSameName(name, current.description))
+    ? !name.trim() || name === current?.description
     : choice?._id === current?._id;
 
   async function save() {
@@ -49,10 +48,8 @@ export function CompetitorModal(props: CompetitorModalProps) {
       return;
     }
     // A store without an address can't register a competitor, which then keeps the id `OTHER` and joins no list.
-    if (isUnlisted && saved._id !== OTHER) {
-      if (!competitors.some(({ _id }) => _id === saved._id)) addCompetitor(saved);
-      // The search may not match the new competitor, and would hide it.
-      setSearch('');
+    if (isUnlisted && saved._id !== OTHER && !competitors.some(({ _id }) => _id === saved._id)) {
+      addCompetitor(saved);
     }
     choose(saved);
     close();
@@ -121,7 +118,7 @@ function Districts({ search, choice, choose }: DistrictsProps) {
   const groups = byDistrict(searchCompetitors(competitors, search));
   const isSearching = search !== '';
   const placeholder = {
-    coming: <XSkeleton type="image" width="xl" />,
+    coming: <XText color="dim">Carregando concorrentes...</XText>,
     failed: <LoadFailed load={load} />,
     there: undefined,
   }[competitorsState];
