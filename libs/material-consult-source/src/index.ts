@@ -21,7 +21,7 @@ export default materialConsult;
 export const { Flow } = materialConsult;
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
 export { isStandIn } from './lookup/price-of-product';
-export { LOOK_SECONDS, lookUpAgain, productOfNow } from './lookup/product-of-now';
+export { productOfNow } from './lookup/product-of-now';
 export { useFoundNow } from './lookup/use-found-now';
 export { type TillPrice, useTillPrice } from './lookup/use-till-price';
 export { findPrinters, type MobilePrinters } from './printing/find-printers';

@@ -370,136 +370,49 @@ test('a form that is opened without a product leads back to the page before', as
   await expect(page).toHaveURL(/\/$/);
 });
 
-test('after a restart of the phone, the request still names the alert that led to the form', async ({
+test('a request from a scan names no alert, though an alert has led to the same form before', async ({
   page,
   sandbox,
 }) => {
-  const { ean } = sandbox.product('plain');
-  const { _id } = sandbox.colleague.create('asv', { ...ours, product: 'plain' });
+  sandbox.colleague.create('asv', { ...ours, product: 'plain' });
   await openFormByAlert(page);
-
-  await openForm(page, ean);
+  await openForm(page, sandbox.product('plain').ean);
   await askForNewPrice(page);
-  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ task_asv_id: _id });
+  expect(sandbox.received(INJECT)[0]?.body).not.toHaveProperty('task_asv_id');
 });
 
 test.describe('a form that was left open over night', () => {
   test.use({ now: '2026-03-02T18:30:00-03:00' });
 
-  test('is sent with the product’s price of the day', async ({ page, sandbox }) => {
+  test('is sent with the figures that it was opened with', async ({ page, sandbox }) => {
+    const price = (priceCurrent: string) =>
+      sandbox.on(FIND, { change: (it) => ({ ...it, priceCurrent }) });
+    price('123.45');
     await openForm(page, sandbox.product('plain').ean);
-    await chooseMotive(page, 'Preço regular errado');
-    await page.getByRole('button', { name: 'Qual preço está errado?' }).click();
-    await dialog(page).getByRole('checkbox', { name: 'Preço família' }).click();
-    await dialog(page).getByRole('button', { name: 'Continuar' }).click();
-    await page.getByLabel('Preço correto').pressSequentially('6,40');
-    sandbox.on('POST /find/one', { change: (it) => ({ ...it, priceCurrent: '123.45' }) });
+    price('234.56');
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-    await expect(page.getByText('R$ 123,45')).toBeVisible();
-
-    sandbox.on('POST /find/one', { change: (it) => ({ ...it, priceCurrent: '234.56' }) });
-    // Until the user's rights are checked, nothing is renewed.
-    const rights = sandbox.hold('POST /v2/auth/permission');
-    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
-    // A service that hangs isn't waited for: the known figures are sent.
-    const product = sandbox.hold(FIND);
-    sandbox.on(INJECT, { status: 500, times: 1 });
-    await send(page);
-    await product.arrived();
-    await page.clock.runFor(10_000);
-    await expect(page.getByText('Não foi possível criar a solicitação.')).toBeVisible();
-    product.release();
-    await send(page);
-    await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
-    const request = { proposed_price: 6.4 };
-    expect(sandbox.received(INJECT).map(({ body }) => body)).toMatchObject([
-      { current_price: 123.45, request },
-      { current_price: 234.56, request },
-    ]);
-    rights.release();
-  });
-
-  // `price_pdv` is the price at the tills. `from` is the page that leads to the form; without it, a scan does.
-  const CONSULT = 'Consulta Gerencial';
-  for (const { name, trait, from, price_pdv } of [
-    {
-      name: 'has the ERP’s price if the tills can’t be asked, for want of an EAN',
-      trait: 'withoutEan',
-      from: CONSULT,
-      price_pdv: 234.56,
-    },
-    {
-      name: 'has the ERP’s price if the tills don’t know the product',
-      trait: 'unknownAtTill',
-      from: CONSULT,
-      price_pdv: 234.56,
-    },
-    {
-      name: 'keeps the tills’ price of the evening if they don’t answer in the morning',
-      trait: 'plain',
-      from: CONSULT,
-      price_pdv: 1.99,
-    },
-    {
-      name: 'has no price of the tills if it was opened without one',
-      trait: 'withoutEan',
-      from: undefined,
-      price_pdv: 0,
-    },
-  ] as const) {
-    test(name, async ({ page, sandbox }) => {
-      const product = sandbox.product(trait);
-      sandbox.on(TILLS, {
-        change: ([price]) => [{ ...price, valorOferta: 0, valorOriginal: 1.99 }],
-      });
-      if (from) {
-        await page.goto('/menu/material-consult');
-        await consult(page, from, product);
-        await press(page, 'Solicitação de Alteração de Preços');
-        await press(page, 'Criar solicitação');
-      } else {
-        await openForm(page, product.sku, 'SKU');
-      }
-      sandbox.on(FIND, {
-        change: (it) => ({ ...it, priceCurrent: '234.56', priceRegular: '234.56' }),
-      });
-      const asked = sandbox.hold(TILLS);
-      const rights = sandbox.hold('POST /v2/auth/permission');
-      await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-      const sent = askForNewPrice(page);
-      if (product.ean) {
-        // The tills don't answer, and the app waits five seconds for them.
-        await asked.arrived();
-        await page.clock.runFor(5_000);
-      }
-      await sent;
-      expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ current_price: 234.56, price_pdv });
-      rights.release();
-    });
-  }
-
-  test('keeps the tills’ price of the alert, in a store where only alerts ask the tills', async ({
-    page,
-    sandbox,
-  }) => {
-    sandbox.on('POST /v2/auth/permission', {
-      change(answer) {
-        const ofOtherErp = { erp: 'consinco', material_consult: 'Velk' };
-        Object.assign(answer.payload.meta_data.defaultStore, ofOtherErp);
-        return answer;
-      },
-    });
-    sandbox.on(TILLS, {
-      change: ([price]) => [{ ...price, valorOferta: 0, valorOriginal: 1.99 }],
-    });
-    sandbox.colleague.create('asv', { ...ours, product: 'plain' });
-    await openFormByAlert(page);
-    sandbox.on(FIND, { change: (it) => ({ ...it, priceCurrent: '234.56' }) });
-    await sleep(page, sandbox.clock, '2026-03-02T18:40:00-03:00');
     await askForNewPrice(page);
-    expect(sandbox.received(INJECT)[0]?.body).toMatchObject({
-      current_price: 234.56,
-      price_pdv: 1.99,
-    });
+    expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ current_price: 123.45 });
+    expect(sandbox.received(FIND)).toHaveLength(1);
   });
+});
+
+test('a request from the product consult has the tills’ price, also if that comes late', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  sandbox.on(TILLS, { change: ([price]) => [{ ...price, valorOferta: 0, valorOriginal: 1.99 }] });
+  const tills = sandbox.hold(TILLS);
+  await page.goto('/menu/material-consult');
+  const consulted = consult(page, 'Consulta Gerencial', sandbox.product('plain'));
+  await tills.arrived();
+  await page.clock.runFor(5_000);
+  await consulted;
+  await press(page, 'Solicitação de Alteração de Preços');
+  await press(page, 'Criar solicitação');
+  tills.release();
+  await untilQuiet(page, sandbox);
+  await askForNewPrice(page);
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ price_pdv: 1.99 });
 });

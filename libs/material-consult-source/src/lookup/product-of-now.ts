@@ -5,12 +5,6 @@ import { fetchProduct, type IProductFound, type IProductLookup } from './fetch-p
 
 type Consulted = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
 
-/**
- * How many seconds a request waits for `lookUpAgain` before it is sent. `lookUpAgain` asks for the product and then for
- * the tills' price. The tills alone may take 5 seconds, and the product must not be lost because of a slow till.
- */
-export const LOOK_SECONDS = 10;
-
 /** The product and its prices as they are now; nothing when they can't be had. */
 export async function lookUpAgain(
   from: From,

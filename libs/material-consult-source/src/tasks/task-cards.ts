@@ -56,7 +56,7 @@ export const TASK_CARDS: TaskCard[] = [
     show: ({ host }) => Boolean(host.showTaskSAP),
     open: {
       path: '/tools/price-change/item',
-      data: ({ product, dizezuvu }) => ({ product, dizezuvu }),
+      data: ({ product, dizezuvu, tills }) => ({ product, dizezuvu, tills }),
     },
   },
   {

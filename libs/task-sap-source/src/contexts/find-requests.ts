@@ -57,7 +57,7 @@ export const findCompletedSAPTask = (from: From, period: Period) =>
   });
 
 /** Whether a request is shown to this user. Checkers see only some motives (`isListedToAll`). */
-export const isListedFor =
+const isListedFor =
   (isManager: boolean) =>
   ({ request }: IPriceChange): boolean =>
     isManager || rulesOf(request?.motive_type)?.isListedToAll === true;

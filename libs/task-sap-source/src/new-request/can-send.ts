@@ -1,4 +1,3 @@
-import { tidyWords } from '@mobile/platform';
 import { type Question, questionsOf } from '../motives/motives';
 import { judgeExpiry } from './judge-expiry';
 import type { TypedRequest } from './typed-request';
@@ -19,7 +18,7 @@ function isAnswered(
     case 'regular prices':
       return typed.selectedWrongRegularPrice.length > 0;
     case 'competitor':
-      return tidyWords(typed.concorrente) !== '';
+      return typed.concorrente !== '';
     case 'validity':
       return Boolean(typed.priceValidity);
     case 'surplus': {

@@ -1,5 +1,4 @@
 import type { ITaskCustomData } from '@mobile/ondra-br-common-components';
-import { tidyWords } from '@mobile/platform';
 import { type Question, questionsOf } from '../motives/motives';
 import { marginPercent } from './margin';
 import type { TypedRequest } from './typed-request';
@@ -22,7 +21,7 @@ function itemsFor(question: Question, typed: TypedRequest): RequestItems {
     case 'regular prices':
       return { price_type: typed.selectedWrongRegularPrice };
     case 'competitor':
-      return { competitor_name: tidyWords(typed.concorrente) };
+      return { competitor_name: typed.concorrente };
     case 'validity':
       return { price_validity: Number(typed.priceValidity) };
     case 'surplus':

@@ -11,6 +11,7 @@ import {
   type IDizezuvuPrice,
   type IProduct,
   type IStore,
+  sleep,
   TasksClient,
   UserClient,
 } from '@mobile/ondra-br-common-components';
@@ -44,7 +45,7 @@ const doubtsOf = ({ store, product: { sku, ean } }: SentRequest) =>
 async function createRequest(sent: SentRequest, picture: string): Promise<IPriceChange> {
   const { product, dizezuvu, store, comment, request_items, originTasksId } = sent;
   const doubts = doubtsOf(sent);
-  // The margin isn't part of the key: at the next try the product may have other figures, and with them another margin.
+  // The margin isn't part of the key: after a restart the product may have other figures, and with them another margin.
   const key = JSON.stringify([comment, picture, { ...request_items, proposed_margin: undefined }]);
   // If the user has changed something since the last try, this is another request.
   if (!doubts.get(key)) await doubts.clear();
@@ -82,12 +83,18 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
   });
 }
 
+/** Milliseconds. The service lists a new request a moment after it was made. */
+const PAUSE = 1000;
+
 /** Uploads the photo, sends the request, and tells the user how it went. Gives `undefined` when it failed. */
 export async function send_task(sent: SentRequest): Promise<IPriceChange | undefined> {
   try {
     const request = await withOverlay('Enviando...', async () => {
       const picture = await sent.storePhoto();
-      return picture === undefined ? undefined : createRequest(sent, picture);
+      if (picture === undefined) return undefined;
+      const made = await createRequest(sent, picture);
+      await sleep(PAUSE);
+      return made;
     });
     if (request) notify('success', 'Solicitação enviada com sucesso!');
     return request;

@@ -1,11 +1,4 @@
-import {
-  formDrafts,
-  photoDrafts,
-  useDraft,
-  useLeavePage,
-  usePhoto,
-  withOverlay,
-} from '@mobile/feature-kit';
+import { formDrafts, photoDrafts, useDraft, useLeavePage, usePhoto } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IDizezuvuPrice,
@@ -25,8 +18,7 @@ import {
   XSelect,
   XTextArea,
 } from '@team_tovi/kelpa';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { isListedFor } from '../../contexts/find-requests';
+import { useState } from 'react';
 import { useTaskSAP } from '../../contexts/TaskSAPProvider';
 import { OPTIONS_MOTIVE, OPTIONS_MOTIVE_CONFERENTE } from '../../motives/motives';
 import { canSend } from '../../new-request/can-send';
@@ -39,25 +31,18 @@ import { MotiveFields } from './MotiveFields';
 import { ProductFigures } from './ProductFigures';
 import { ProductHeader } from './ProductHeader';
 
-/** The product of the request, with its price at the tills. */
-interface Subject {
+interface RequestFormProps {
   product: IProduct;
+  /** What the tills charge for it. */
   dizezuvu?: IDizezuvuPrice;
-}
-
-interface RequestFormProps extends Subject {
-  /** Gives the product and its price as they are now. Called when the request is sent. */
-  ofNow(): Promise<Subject>;
   originTasksId: OriginTasks;
 }
 
-const NO_TASKS: OriginTasks = {};
-
 /** The form for a new request: asks for the motive, then for all that the motive needs, and sends it. */
-export function RequestForm({ product, ofNow, originTasksId }: RequestFormProps) {
+export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormProps) {
   const { store, hasPermByName } = useProfile();
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
-  const { handleAnalytics, requests } = useTaskSAP();
+  const { handleAnalytics } = useTaskSAP();
   const leave = useLeavePage();
   const { ean, sku, storeCode, sectionValue } = product;
   const subject = { storeId: storeCode, subject: `sap ${sku || ean}` };
@@ -72,29 +57,22 @@ export function RequestForm({ product, ofNow, originTasksId }: RequestFormProps)
   const [typed, setTyped] = useDraft({ ...subject, form }, NOTHING_TYPED);
   const change = (part: Partial<TypedRequest>) => setTyped((before) => ({ ...before, ...part }));
   const [isConfirming, setConfirming] = useState(false);
-  // After a restart the user scans the product again. The draft still knows which task led to the form.
-  const [askedBy, keepAskedBy] = useDraft({ ...subject, form: 'origin' }, NO_TASKS);
-  const noteOrigin = useEffectEvent(() => {
-    if (originTasksId.asv || originTasksId.lp) void keepAskedBy(originTasksId);
-  });
-  useEffect(() => noteOrigin(), []);
 
   async function send() {
     setConfirming(false);
-    const now = await withOverlay('Enviando...', ofNow);
     const request = await send_task({
-      ...now,
+      product,
+      dizezuvu,
       store: store?.Loja,
       comment: typed.comentary,
-      request_items: requestItems(typed, now.product.pricePmz),
-      originTasksId: askedBy,
+      request_items: requestItems(typed, product.pricePmz),
+      originTasksId,
       storePhoto: photo.send,
     });
     if (!request) return;
     handleAnalytics('TASK_SAP_CREATE', { ean: String(ean) });
     void formDrafts.drop(subject);
     void photoDrafts.drop(subject);
-    if (isListedFor(isManager)(request)) requests.add(request);
     leave();
   }
 
