@@ -16,23 +16,6 @@ function setOurFigures(sandbox: Sandbox, price: number, stock: number) {
   });
 }
 
-test('an open request shows in the morning how it was answered over night', async ({
-  page,
-  sandbox,
-}) => {
-  const request = sandbox.colleague.create('apc', {
-    user: 'MARAUJO',
-    product_name: 'Vinho Tinto',
-    competitor_description: 'FEIRA',
-  });
-  await page.goto('/task-apc');
-  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-  await expect(page.getByText('Pendente')).toBeVisible();
-  sandbox.colleague.answer(request, 'accept', 'Preço ajustado.');
-  await sleep(page, sandbox.clock, MORNING);
-  await expect(page.getByText('Preço ajustado.')).toBeVisible();
-});
-
 test('a collection of the evening before is sent with our store’s prices of that evening', async ({
   page,
   phone,

@@ -1,15 +1,13 @@
-import { asListed, useGoBackWithout, useRouteState } from '@mobile/feature-kit';
+import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
 import type { ICompetitorPrice } from '../competitor-price';
 import APCComponentDetail from '../components/APCComponentDetail';
-import { useTaskAPC } from '../contexts/TaskAPCProvider';
 
 /** The page of the request that was chosen from the list. */
 export function TaskApcDetail() {
   const { store } = useProfile();
-  const opened = useRouteState<{ data?: { apcData?: ICompetitorPrice } }>()?.data?.apcData;
-  const task = asListed(opened, useTaskAPC().listAPC);
+  const task = useRouteState<{ data?: { apcData?: ICompetitorPrice } }>()?.data?.apcData;
   useGoBackWithout(task);
   return task ? <APCComponentDetail store={store} selectTask={task} /> : <XPage />;
 }

@@ -1,7 +1,6 @@
-import { asListed, useGoBackWithout, useRouteState } from '@mobile/feature-kit';
+import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import SAPComponentDetail from '../components/SAPComponentDetail';
-import { useTaskSAP } from '../contexts/TaskSAPProvider';
 import type { IPriceChange } from '../price-change';
 
 /** The page of the request that was chosen from the list. */
@@ -9,6 +8,5 @@ export function DetailSAP() {
   const { store } = useProfile();
   const { sapData } = useRouteState<{ data?: { sapData?: IPriceChange } }>()?.data ?? {};
   useGoBackWithout(sapData);
-  const task = asListed(sapData, useTaskSAP().requests.list);
-  return <SAPComponentDetail store={store} selectTask={task} />;
+  return <SAPComponentDetail store={store} selectTask={sapData} />;
 }
