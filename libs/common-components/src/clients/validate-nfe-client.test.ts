@@ -52,7 +52,7 @@ test("the ERP's numbers go back as it wrote them", async () => {
 test.each([
   ['B123', 'B123'],
   ['123', 'B123'],
-  [31, 'B031'],
+  [31, 'B31'],
   ['01234', 'B01234'],
   // The goods have left by then: their receiver is recorded all the same.
   [undefined, undefined],

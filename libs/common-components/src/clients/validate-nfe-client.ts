@@ -20,15 +20,13 @@ const service = defineClient({
 /** Puts back the first zeros of a time that comes as a number. */
 const exits = rowsWithTypes<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
-/** The store's number, with at least three digits. Of four characters, the first one doesn't belong to it. */
+/** The store's number. Of four characters, the first one doesn't belong to it. */
 function storeDigits(code: string | number): string {
   const text = String(code);
-  return (text.length === 4 ? text.slice(1) : text).padStart(3, '0');
+  return text.length === 4 ? text.slice(1) : text;
 }
 
-/**
- * The code by which the ERP knows a store: "B031" for "0031", "B031" and the number 31. Some invoices name no store.
- */
+/** The code by which the ERP knows a store: "B031" for "0031" and for "B031". Some invoices name no store. */
 const storeCode = (code?: string | number) => code && `B${storeDigits(code)}`;
 
 /**
