@@ -10,9 +10,9 @@ const OPENING = '/checklist/daily/b031-20260302-1';
 /** Activities of the opening that are open when a test begins. */
 const OPEN_ACTIVITIES = 7;
 
-/** A colleague answers activities of the opening until only so many are open. */
-function answerAllBut(left: number, { colleague }: Sandbox) {
-  for (let open = OPEN_ACTIVITIES; open > left; open--) colleague.answerChecklist();
+/** A colleague answers all open activities of the opening. */
+function answerAll({ colleague }: Sandbox) {
+  for (let open = OPEN_ACTIVITIES; open > 0; open--) colleague.answerChecklist();
 }
 
 test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
@@ -34,46 +34,6 @@ test('a checklist that a colleague finishes while an answer is being sent stays 
   await open('/checklist');
   await expect(page.getByRole('button', { name: 'Limpeza da loja' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
-});
-
-test('the last answer of a colleague appears by itself, and then the checklist can be finished', async ({
-  page,
-  open,
-  sandbox,
-}) => {
-  answerAllBut(1, sandbox);
-  await open(OPENING);
-  await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
-  const reads = sandbox.received(READ).length;
-  sandbox.colleague.answerChecklist();
-  // The page looks for new answers every 15 seconds. The first look fails.
-  sandbox.on(READ, { status: 500, times: 1 });
-  await page.clock.runFor(15_000);
-  await expect.poll(() => sandbox.received(READ).length).toBeGreaterThan(reads);
-  await page.clock.runFor(15_000);
-  await expect(page.getByText('15 de 15 tarefas')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();
-});
-
-test('the last answer of a colleague also appears on a slow line', async ({
-  page,
-  open,
-  sandbox,
-}) => {
-  answerAllBut(1, sandbox);
-  await open(OPENING);
-  await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
-  // The start of the app asks for the checklist once more.
-  await page.waitForLoadState('networkidle');
-  sandbox.colleague.answerChecklist();
-  const read = sandbox.hold(READ);
-  await page.clock.runFor(15_000);
-  await read.arrived();
-  // Before the answer comes, the page would look again more than once.
-  await page.clock.runFor(35_000);
-  read.release(0);
-  await expect(page.getByText('15 de 15 tarefas')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();
 });
 
 test('a begun answer outlives a restart, even if a colleague’s answer has come meanwhile', async ({
@@ -104,7 +64,7 @@ test('if the answer to a finish is lost, the second tap finds the checklist fini
   open,
   sandbox,
 }) => {
-  answerAllBut(0, sandbox);
+  answerAll(sandbox);
   await open('/checklist');
   await press(page, /^Abertura de Loja/);
   const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
@@ -131,7 +91,7 @@ test('a finish sends again an answer that another phone has wiped', async ({
   open,
   sandbox,
 }) => {
-  answerAllBut(0, sandbox);
+  answerAll(sandbox);
   await open(OPENING);
   const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
   await expect(finish).toBeEnabled();

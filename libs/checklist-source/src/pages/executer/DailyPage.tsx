@@ -11,7 +11,6 @@ import { useParams } from 'react-router-dom';
 import { dbSumary } from '../../clients/databases';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
 import { ProgressBar } from '../../components/ProgressBar';
-import { JOIN_LOAD_UNDER_WAY } from '../../contexts/query-settings';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import type { Daily, DailyCategory } from '../../daily';
@@ -20,7 +19,6 @@ import { showSnack } from '../../show-snack';
 import { finishChecklist, stateAfter, tellManagers } from '../../sync/finish-checklist';
 import { ActivitiesContainer } from './ActivitiesContainer';
 import { checklistTitle } from './checklist-title';
-import { useCatchUp } from './use-catch-up';
 import { useHasSyncPending } from './use-has-sync-pending';
 
 /** How many of the category's activities are still to be answered. */
@@ -40,8 +38,6 @@ export function DailyPage() {
   /** The lists' record of the checklist. It has the title and the counts before the checklist itself is loaded. */
   const summary = dailyChecklists?.find(({ _id }) => _id === id);
   const known = checklist ?? summary;
-  // Joins a load that is under way. If each call began another, none would ever end on a slow line.
-  useCatchUp(summary?.completed, checklist, () => refetch(JOIN_LOAD_UNDER_WAY));
   const title = checklistTitle(known);
   const isComing = !checklist && !isMissing;
   // The remembered tab may be of another checklist, which had more tabs.
