@@ -8,7 +8,7 @@ import { auditedItem, isAudited } from './audited-item';
 import { useAudit } from './contexts/audit';
 import { recordItem } from './record-item';
 import { PRODUCT_PAGE } from './routes';
-import { SETTLED_PRICES } from './shelf-prices';
+import { SHELF_PRICES } from './shelf-prices';
 import { readShelfTag } from './shelf-tag';
 
 /** What was scanned. */
@@ -24,16 +24,13 @@ interface Read {
 /** Scans a shelf tag or a product, records the audit, and opens the product's page. */
 export function useAuditScan() {
   const { store, userAD, handleAnalytics } = useProfile();
-  const { knowAudited, addAudited } = useAudit();
+  const { listAudited } = useAudit();
   const { showScanner, handleError } = useScanner();
 
   async function record({ code, type, priceTag, event }: Read) {
-    const [found, known] = await Promise.all([
-      askOnce({ because: 'The page that shows the product renews it' }, (from) =>
-        fetchProduct(from, { value: code, type, store, params: SETTLED_PRICES, handleError }),
-      ),
-      knowAudited(),
-    ]);
+    const found = await askOnce({ because: 'The page that shows the product renews it' }, (from) =>
+      fetchProduct(from, { value: code, type, store, params: SHELF_PRICES, handleError }),
+    );
     const { product, dizezuvu } = found;
     if (!product) {
       return handleError({
@@ -41,7 +38,7 @@ export function useAuditScan() {
         description: 'O produto não foi encontrado na origem ou no PDV',
       });
     }
-    if (isAudited(known ?? [], product)) {
+    if (isAudited(listAudited ?? [], product)) {
       return handleError({
         title: 'Produto já auditado',
         description: 'Abra o produto na lista de itens coletados',
@@ -50,7 +47,7 @@ export function useAuditScan() {
     const item = auditedItem(product, dizezuvu, priceTag, userAD ?? '');
     let audited: IAuditedItem | undefined;
     try {
-      audited = await recordItem(item, product, known);
+      audited = await recordItem(item, product, listAudited);
     } catch (error) {
       console.error('Error when recording an audited item: ', (error as Error).message);
       return handleError({
@@ -58,7 +55,6 @@ export function useAuditScan() {
         description: 'Não foi possível registrar o produto. Tente novamente.',
       });
     }
-    if (audited) addAudited(audited);
     handleAnalytics('CONS_AUDIT', { type: event, ean: item.EAN11 });
     return { ...found, audited };
   }

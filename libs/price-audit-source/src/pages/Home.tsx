@@ -1,4 +1,12 @@
-import { LoadFailed, useGoBack, useNavigation, VirtualList } from '@mobile/feature-kit';
+import {
+  askOnce,
+  LoadFailed,
+  useGoBack,
+  useNavigation,
+  VirtualList,
+  withOverlay,
+} from '@mobile/feature-kit';
+import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   capitalize,
@@ -14,6 +22,7 @@ import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { useAudit } from '../contexts/audit';
 import { PRODUCT_PAGE, SELECT_TYPE } from '../routes';
+import { SHELF_PRICES } from '../shelf-prices';
 
 /** The tags of tasks that were raised from an item. */
 const RAISED: [keyof IAuditedItem['options'], IStateTag][] = [
@@ -29,7 +38,7 @@ const raisedTags = ({ options }: IAuditedItem) =>
  * Lists the products that the user has audited in this store. While there is none, it leads to the choice of a scan.
  */
 export function Home() {
-  const { store } = useProfile();
+  const { store, handleAnalytics } = useProfile();
   const { listAudited, hasFailed, isComing, fetchAudit } = useAudit();
   const { push, replace } = useNavigation();
   useEffect(() => void fetchAudit(), [fetchAudit]);
@@ -38,7 +47,23 @@ export function Home() {
     if (isEmpty) replace(SELECT_TYPE);
   }, [isEmpty, replace]);
 
-  const isMissing = hasFailed && !listAudited;
+  /** Opens an item of the list with the product's prices of now. */
+  async function open(audited: IAuditedItem) {
+    const { EAN11, MATNR } = audited.product;
+    const { product, dizezuvu } = await withOverlay('Buscando novos dados...', () =>
+      askOnce({ because: 'The page that shows the product renews it' }, (from) =>
+        fetchProduct(from, {
+          value: String(EAN11 || Number(MATNR)),
+          type: EAN11 ? 'ean' : 'sku',
+          store,
+          params: SHELF_PRICES,
+        }),
+      ),
+    );
+    if (!product) return;
+    handleAnalytics('CONS_AUDIT', { type: 'ean', ean: EAN11 || undefined });
+    push(PRODUCT_PAGE, { data: { product, dizezuvu, audited } });
+  }
   return (
     <XPage>
       <XHeader
@@ -46,10 +71,14 @@ export function Home() {
         onBack={useGoBack()}
         tags={textTags(store?.Loja.id, 'Auditoria de Preço')}
       >
-        {!isMissing && <CountLine count={listAudited?.length} isComing={isComing} />}
+        {isComing ? (
+          <XText color="dim">Buscando...</XText>
+        ) : (
+          <CountLine count={listAudited?.length} />
+        )}
       </XHeader>
-      <XBody isFull={isMissing} skeleton={isComing}>
-        {isMissing ? (
+      <XBody isFull={hasFailed} skeleton={isComing}>
+        {hasFailed ? (
           <LoadFailed load={fetchAudit} />
         ) : (
           <VirtualList
@@ -57,12 +86,7 @@ export function Home() {
             keyOf={({ _id }) => _id}
             estimate={130}
             gap={16}
-            row={(item) => (
-              <AuditedRow
-                item={item}
-                open={() => push(PRODUCT_PAGE, { data: { audited: item } })}
-              />
-            )}
+            row={(item) => <AuditedRow item={item} open={() => open(item)} />}
           />
         )}
       </XBody>
@@ -71,10 +95,10 @@ export function Home() {
   );
 }
 
-const CountLine = ({ count, isComing }: { count?: number; isComing: boolean }) => (
-  <XText skeleton={isComing}>
+const CountLine = ({ count = 0 }: { count?: number }) => (
+  <XText>
     <b>{count ? `${count} ${count === 1 ? 'item' : 'itens'}` : 'Nenhum item'}</b>{' '}
-    <XText color="dim">{count && count > 1 ? 'coletados' : 'coletado'}</XText>
+    <XText color="dim">{count > 1 ? 'coletados' : 'coletado'}</XText>
   </XText>
 );
 

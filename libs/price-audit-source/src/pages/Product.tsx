@@ -1,19 +1,15 @@
-import {
-  type IScanResult,
-  LoadFailed,
-  useGoBack,
-  useGoBackWithout,
-  useRouteState,
-} from '@mobile/feature-kit';
+import { type IScanResult, useGoBack, useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import materialConsult, {
   type RaisableKind,
-  type TillPrice,
   tillNotice,
+  useFoundNow,
 } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   capitalize,
   HeaderProduct,
+  type IAuditedItem,
+  type IDizezuvuPrice,
   type IProduct,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
@@ -23,78 +19,77 @@ import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { erpPrice } from '../divergence';
 import { markRaised } from '../mark-raised';
-import { type Audited, useShelfProduct } from '../use-shelf-product';
+import { SHELF_PRICES } from '../shelf-prices';
 
 const { ConfirmTask, DetailRow, TaskButtons } = materialConsult;
 
 const money = (price?: string | number | null) =>
   price ? number2Currency(readNumber(price)) : '-';
 
+/** What the scanner or the list hands over. */
+interface Audited {
+  product: IProduct;
+  dizezuvu?: IDizezuvuPrice;
+  audited?: IAuditedItem;
+}
+
 /** An audited product with its prices, and the tasks that the user can raise for it. */
 export function Product() {
   const opened = useRouteState<IScanResult<Audited>>()?.data;
-  const hasSubject = Boolean(opened?.product || opened?.audited);
-  useGoBackWithout(hasSubject);
-  return opened && hasSubject ? <ShelfProduct opened={opened} /> : null;
+  useGoBackWithout(opened?.product);
+  return opened?.product ? <ShelfProduct opened={opened} /> : null;
 }
 
-/** @param opened what the scanner or the list has handed over */
 function ShelfProduct({ opened }: { opened: Audited }) {
   const { store } = useProfile();
-  const { product, tillPrice, hasFailed, load } = useShelfProduct(opened);
-  const { dizezuvu } = tillPrice;
+  const { product = opened.product, dizezuvu } = useFoundNow(opened, SHELF_PRICES) ?? opened;
   const [validity, setValidity] = useState<Date>();
   const [kind, setKind] = useState<RaisableKind>();
   const { audited } = opened;
-  const listed = audited?.product;
   return (
     <XPage>
       <HeaderProduct
-        src={product?.imageUrl ?? listed?.URLIMAGEM}
-        ean={product?.ean ?? listed?.EAN11}
-        sku={product?.sku ?? readNumber(listed?.MATNR)}
-        curve={product?.curve}
-        productDescription={capitalize(product?.longName ?? listed?.MAKTX)}
+        src={product.imageUrl}
+        ean={product.ean}
+        sku={product.sku}
+        curve={product.curve}
+        productDescription={capitalize(product.longName)}
         descriptionLineClamp={2}
         onBack={useGoBack()}
         tags={textTags(store?.Loja.id, 'Auditoria de Preço')}
       >
         <FigureCards
-          isLoading={!product && !hasFailed}
           figures={[
             {
-              label: product ? `Preço x ${product.basicUnit ?? ''}` : 'Preço',
-              value: product ? number2Currency(erpPrice(product)) : '-',
+              label: `Preço x ${product.basicUnit ?? ''}`,
+              value: number2Currency(erpPrice(product)),
             },
             {
               label: 'Estoque',
-              value: quantityText(product?.stockInventory, {
-                weightVariable: product?.weightVariable,
-                unit: product?.saleUnit,
+              value: quantityText(product.stockInventory, {
+                weightVariable: product.weightVariable,
+                unit: product.saleUnit,
               }),
             },
           ]}
         />
       </HeaderProduct>
-      <XBody skeleton={!product && !hasFailed} isFull={hasFailed}>
-        {hasFailed && <LoadFailed load={load} />}
-        {product && (
-          <XBox gap="m">
-            <Prices product={product} tillPrice={tillPrice} />
-            <TaskButtons
-              product={product}
-              dizezuvu={dizezuvu}
-              validity={validity}
-              setValidity={setValidity}
-              setConfirmTaskModal={setKind}
-              originPage="ADP"
-              autoSelectLabel
-              showMobile
-            />
-          </XBox>
-        )}
+      <XBody>
+        <XBox gap="m">
+          <Prices product={product} dizezuvu={dizezuvu} />
+          <TaskButtons
+            product={product}
+            dizezuvu={dizezuvu}
+            validity={validity}
+            setValidity={setValidity}
+            setConfirmTaskModal={setKind}
+            originPage="ADP"
+            autoSelectLabel
+            showMobile
+          />
+        </XBox>
       </XBody>
-      {product && kind && (
+      {kind && (
         <ConfirmTask
           kind={kind}
           order={{
@@ -117,11 +112,12 @@ function ShelfProduct({ opened }: { opened: Audited }) {
 
 interface PricesProps {
   product: IProduct;
-  tillPrice: TillPrice;
+  /** What the tills charge. */
+  dizezuvu?: IDizezuvuPrice;
 }
 
-function Prices({ product, tillPrice }: PricesProps) {
-  const notice = tillNotice(product, tillPrice);
+function Prices({ product, dizezuvu }: PricesProps) {
+  const notice = tillNotice(product, { dizezuvu });
   return (
     <>
       {notice && (
