@@ -9,6 +9,12 @@ const trucks = [
   { nu_notafiscal: '2', id: 8, nm_motorista: 'Edvaldo Pontes' },
 ];
 
+// The overlay needs a page.
+vi.mock('../page-state', async (original) => ({
+  ...(await original<typeof import('../page-state')>()),
+  whileWaiting: (run: () => Promise<unknown>) => run(),
+}));
+
 test('an invoice of another truck is refused, and doesn’t change the driver', async () => {
   vi.spyOn(ReceiveMerchandiseClient, 'getNfByNumber').mockImplementation(async (number) =>
     trucks.filter(({ nu_notafiscal }) => nu_notafiscal === number),
