@@ -56,6 +56,23 @@ test('while the service is silent, the phone shows its own copy at once', async 
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
 });
 
+test('an activity that was opened from the phone’s old copy shows a colleague’s answer once it has loaded', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const opening = '/checklist/daily/b031-20260302-1';
+  await open(opening);
+  await expect(page.getByRole('tab', { name: 'Perecíveis' })).toBeVisible();
+  sandbox.colleague.answerChecklist({ activity: '3-2', answer: 'Não' });
+  const read = sandbox.hold('GET /v1/daily/*');
+  await open(`${opening}/activity/3-2`);
+  await read.arrived();
+  await expect(page.getByRole('button', { name: 'Sim' })).toBeVisible();
+  read.release();
+  await expect(page.getByRole('button', { pressed: true })).toHaveText('Não');
+});
+
 test('an open activity stays as it is when a colleague’s answer loads late', async ({
   page,
   open,

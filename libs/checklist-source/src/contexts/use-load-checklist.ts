@@ -9,6 +9,8 @@ interface Loaded {
   checklist: Daily | null;
   /** The checklist's day has ended. The device still has it. */
   isOver: boolean;
+  /** The checklist is the device's copy, and the service is still being asked. */
+  isKept?: boolean;
 }
 
 /**
@@ -23,7 +25,7 @@ export function useLoadChecklist(id: string) {
     async queryFn(context): Promise<Loaded> {
       await showFirst(context, async () => {
         const checklist = await keptChecklist(id);
-        return checklist ? { checklist, isOver: false } : undefined;
+        return checklist ? { checklist, isOver: false, isKept: true } : undefined;
       });
       const checklist = await loadChecklist(id, executer);
       return { checklist, isOver: !checklist && (await isOver(id)) };
@@ -36,6 +38,8 @@ export function useLoadChecklist(id: string) {
   useRenewal(refetch);
   return {
     data: data?.checklist ?? undefined,
+    /** `data` is the device's copy, and the service is still being asked. */
+    isKept: data?.isKept ?? false,
     /** Neither the service nor the device has it for today. */
     isMissing: !data?.checklist && isFetched && !isFetching,
     /** The checklist's day has ended. */

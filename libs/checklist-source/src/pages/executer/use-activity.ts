@@ -32,15 +32,16 @@ const BLANK: AnswerForm = { images: [] };
 
 /**
  * The answer to one activity while it is on the screen:
- * 1. Once the checklist is there, the form is filled with what was answered before (`loadResolution`). What colleagues
- *    answer from then on shows in the list of activities, but not here.
+ * 1. Once the checklist is there, the form is filled with what was answered before (`loadResolution`). After a start of
+ *    the app the device's copy comes first, which may be hours old. Then the form is filled again with the service's,
+ *    unless the user has begun. What colleagues answer from then on shows in the list of activities, but not here.
  * 2. Each change goes into a draft on the device (`change`), so that nothing is lost when the app ends. A user who
  *    leaves the page gives the draft up.
  * 3. "Salvar" puts the answer into the device's copy of the checklist (`handleSave`), from where it is sent.
  */
 export function useActivity({ checklistId, activityId }: Params) {
   const { store, setDisableSync, setPhotosToDelete } = useChecklist();
-  const { data, isMissing, refetch } = useLoadChecklist(checklistId);
+  const { data, isKept, isMissing, refetch } = useLoadChecklist(checklistId);
   // At midnight the checklist's day ends, and nothing is loaded any more. Somebody who is answering may still save.
   const known = useRef(data);
   if (data) known.current = data;
@@ -53,6 +54,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   const [draft] = useState(() => answerDraft(checklistId, activityId));
   const [loadingSave, setLoadingSave] = useState(false);
   const isSaving = useRef(false);
+  const isTouched = useRef(false);
 
   const category = categoryOf(checklist ?? {}, activityId);
   const activity = category?.items?.find(({ id }) => id === activityId);
@@ -64,6 +66,7 @@ export function useActivity({ checklistId, activityId }: Params) {
     if (!form || !opened.current) return;
     const changed = { ...form, ...changes };
     setForm(changed);
+    isTouched.current = true;
     const { savedAt: replaces, pictures } = opened.current;
     void draft.keep({ ...changed, replaces }, pictures);
   }
@@ -83,13 +86,17 @@ export function useActivity({ checklistId, activityId }: Params) {
 
   const loadResolution = useEffectEvent(async () => {
     if (!checklist) return;
-    opened.current = await openAnswer(checklist, activityId, draft);
-    setForm(opened.current.form);
+    const found = await openAnswer(checklist, activityId, draft);
+    if (isTouched.current) return;
+    opened.current = found;
+    setForm(found.form);
   });
   const isThere = checklist !== undefined;
   useEffect(() => {
+    // The device's copy comes first, and then the service's.
+    void isKept;
     if (isThere) void loadResolution();
-  }, [isThere]);
+  }, [isThere, isKept]);
 
   function onNewPhoto(picture: string) {
     if (!opened.current) return;
