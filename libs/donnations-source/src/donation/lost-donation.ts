@@ -1,6 +1,6 @@
 import { type Doubts, type FormSubject, keptDoubts, unsettled } from '@mobile/feature-kit';
 import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
-import { atStore, clock, isSameCode, isSameName } from '@mobile/platform';
+import { atStore, clock, HOUR, isSameCode, isSameName } from '@mobile/platform';
 
 /**
  * Finds out what became of a donation that was sent without getting an answer. The ERP makes a sale of each donation
@@ -19,6 +19,8 @@ export interface Tried {
   known?: string[];
   /** When it was sent, in milliseconds. Notes of older versions lack it. */
   since?: number;
+  /** The list has shown that its times are real UTC. */
+  isRealTime?: boolean;
 }
 
 /** A donation as the ERP has it. */
@@ -54,11 +56,15 @@ function isMadeSince(createdAt: string, since: number): boolean {
  */
 export function findSale(
   // Without the old sales and the time of sending, no sale can be told to be new.
-  { donation, known, since = Number.POSITIVE_INFINITY }: Tried,
+  { donation, known, since = Number.POSITIVE_INFINITY, isRealTime }: Tried,
   listed: IDonnationSummary[],
 ): Registered | undefined {
   const isNew = ({ idVdaAssist, created_at }: IDonnationSummary) =>
-    known ? !known.some((sale) => isSameCode(sale, idVdaAssist)) : isMadeSince(created_at, since);
+    known
+      ? !known.some((sale) => isSameCode(sale, idVdaAssist))
+      : isRealTime
+        ? Date.parse(created_at) >= since
+        : isMadeSince(created_at, since);
   const [first] = listed
     .filter(
       (found) =>
@@ -109,13 +115,18 @@ export function findUnanswered(
   sender: Sender,
   listed: IDonnationSummary[],
 ): Registered | undefined {
-  const doubt = doubtsOf(sender).get(SALE);
+  const doubts = doubtsOf(sender);
+  const note = doubts.get(SALE)?.note as Tried | undefined;
+  if (!note) return undefined;
+  // No clock is an hour off: such a sale would lie in the future by the store's time.
+  const limit = clock.today().getTime() + HOUR;
+  if (!note.isRealTime && listed.some(({ created_at }) => Date.parse(created_at) > limit)) {
+    note.isRealTime = true;
+    void doubts.set(SALE, { note });
+  }
   const others = claimed(sender.store);
-  return (
-    doubt &&
-    findSale(
-      doubt.note as Tried,
-      listed.filter(({ idVdaAssist }) => !others.some((sale) => isSameCode(sale, idVdaAssist))),
-    )
+  return findSale(
+    note,
+    listed.filter(({ idVdaAssist }) => !others.some((sale) => isSameCode(sale, idVdaAssist))),
   );
 }

@@ -144,6 +144,20 @@ test('after a donation that has reached nobody, a colleague’s sale isn’t loo
   expect(await send(donation, ['10'])).toBe('first 10, 1 sent');
 });
 
+test('if the list turns out to have real UTC times, a colleague’s sale of the same morning is never taken for a donation that got lost', async () => {
+  const theirs = { ...sale('7', 'Lar São Vicente'), created_at: '2026-03-02T10:30:00.000Z' };
+  const donation = donationOf('B036', 'MARAUJO');
+  onTestFinished(() => clock.set());
+  clock.set(new Date('2026-03-02T12:00:00.000Z'));
+  playServices(({ path }) =>
+    path.endsWith('/create') ? { status: LOST } : { body: JSON.stringify([theirs]) },
+  );
+  // The list could not be read before the sending.
+  await expect(sendDonation(donation, undefined)).rejects.toThrow();
+  clock.set(new Date('2026-03-02T14:00:00.000Z'));
+  expect(await send(donation, [[theirs], '12'])).toBe('first 12, 1 sent');
+});
+
 test('a note that an older version has left about a lost donation is found by its sender', async () => {
   const donation = donationOf('B032', 'MARAUJO');
   await keptDoubts(donationIn('B032')).set('sale', { note: { donation, known: [] } });
