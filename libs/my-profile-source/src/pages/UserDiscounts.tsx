@@ -20,12 +20,14 @@ function useDiscounts() {
 
 /** The page with the user's discounts as an employee, and what they have bought with them. */
 export function UserDiscounts() {
-  const { defaultStore } = useProfile().userPerm.userDefinition;
+  const { userPerm } = useProfile();
   const goBack = useGoBack();
   const { answer: discounts, hasFailed, load } = useDiscounts();
   useComplaint(hasFailed, 'Erro ao buscar descontos');
-  const [chosen, setChosen] = useState<string>();
-  const flag = chosen ?? defaultFlag(defaultStore);
+  // New rights put the page back on the banner of the user's own store.
+  const [chosen, setChosen] = useState<{ flag: string; under: typeof userPerm }>();
+  const flag =
+    chosen?.under === userPerm ? chosen.flag : defaultFlag(userPerm.userDefinition.defaultStore);
 
   return (
     <XPage>
@@ -38,7 +40,9 @@ export function UserDiscounts() {
           modalSubtitle="Selecione a bandeira"
           modalSize="auto"
           confirmText="Selecionar"
-          onChange={(option) => setChosen(option ? String(option.value) : defaultFlag())}
+          onChange={(option) =>
+            setChosen({ flag: option ? String(option.value) : defaultFlag(), under: userPerm })
+          }
         />
       </XHeader>
       <XBody isFull={!discounts} skeleton={!discounts && !hasFailed}>
