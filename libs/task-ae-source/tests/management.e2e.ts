@@ -153,7 +153,7 @@ test('the list can be filtered by the responsible role and by the state of a tas
   await openManagement(page);
   await page.getByRole('button', { name: 'Adega' }).click();
   await expect(listed(page)).toHaveCount(5);
-  await expect(page.getByText('4 itens por resolver')).toBeVisible();
+  await expect(page.getByText('5 itens por resolver')).toBeVisible();
   await filterBy(page, 'Responsável', 'Conferente', 'Gerente de loja');
   await expect(listed(page)).toContainText(['Conferente', 'Gerente', 'Decisão']);
 
@@ -161,9 +161,9 @@ test('the list can be filtered by the responsible role and by the state of a tas
   await press(page, 'Limpar');
   await filterBy(page, 'Situação', 'Excluido');
   await expect(listed(page)).toHaveText(/^Descartado/);
-  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
   await press(page, 'Tela anterior');
-  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
 });
 
 test('products are listed in the chosen order', async ({ page, sandbox }) => {

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@sandbox/test';
-import { countListed, openManagement } from './open-management';
+import { openManagement } from './open-management';
 import { readPdf } from './read-pdf';
 import { press, wine } from './screens';
 
@@ -18,14 +18,13 @@ test('all that is listed is in the report, and only that', async ({ page, sandbo
   // Wider than its column. The file has the "Ũ" as two letters.
   const product_name = 'VINHO TINTO SECO CABERNET SAUVIGNON YSYRŨ DA SERRA GAÚCHA PÃO & MAÇÃ 750ML';
   const { ean } = sandbox.colleague.create('ae', { ...wine, product_name });
-  const listed = countListed(sandbox);
-  await openManagement(page);
+  const listed = await openManagement(page);
   const pages = await takeReport(page);
   expect(pages.length).toBeGreaterThan(1);
   expect(pages[0]?.[0]).toBe('Relatório de Ajuste de Estoque');
   for (const texts of pages) expect(texts).toContain('Data Encerramento');
   // Each task has one row with this title, above its history.
-  expect(pages.flat().filter((text) => text === 'Hora')).toHaveLength(listed());
+  expect(pages.flat().filter((text) => text === 'Hora')).toHaveLength(listed);
 
   await page.getByRole('button', { name: 'Adega' }).click();
   const [texts = []] = await takeReport(page);

@@ -7,8 +7,6 @@ import { Deadline } from './Deadline';
 
 interface AEComponentListSectionsProps extends Omit<ListPlace, 'title'> {
   tasks: IStockAdjustment[];
-  /** How many of them wait; all if missing. */
-  pendings?: number;
   /** Below the title. */
   children?: ReactNode;
   /** Below the deadline. */

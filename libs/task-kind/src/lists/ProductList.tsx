@@ -17,8 +17,6 @@ interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<
   onTap?(task: Task): void;
   /** Off where the tabs below the title count the tasks. */
   showPendings?: boolean;
-  /** How many of the listed tasks wait; all of them if missing. */
-  pendings?: number;
   /** Below the title. */
   children?: ReactNode;
   /** In place of the tasks when there are none. */
@@ -51,7 +49,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
         title={state.selectedSection?.description}
         subtitle={props.subtitle}
         showPendings={showPendings && !tasksMissing}
-        pendings={props.pendings ?? tasks.length}
+        pendings={tasks.length}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
         onClickFilter={() => {

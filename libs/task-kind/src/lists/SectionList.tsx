@@ -23,8 +23,6 @@ interface SectionListProps extends ListPlace {
   nothing?: ReactNode;
   /** Off where the tabs below the title count the tasks. */
   showPendings?: boolean;
-  /** How many of the listed tasks wait; all of them if missing. */
-  pendings?: number;
   /** Tabs below the title come and go: the header keeps room for them. */
   hasRoomForTabs?: boolean;
   /** In place of the sections, where another tab is open. */
@@ -49,7 +47,7 @@ export function SectionList(props: SectionListProps) {
         subtitle={props.subtitle}
         sticky={props.sticky}
         showPendings={showPendings && !tasksMissing}
-        pendings={props.pendings ?? sections.reduce((sum, { count }) => sum + count, 0)}
+        pendings={sections.reduce((sum, { count }) => sum + count, 0)}
         hasRoomForTabs={props.hasRoomForTabs}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.sectionOrder !== DEFAULT_SECTION_ORDER}

@@ -1,4 +1,4 @@
-import { isOpen, ProductList, TASK_KINDS } from '@mobile/task-kind';
+import { ProductList, TASK_KINDS } from '@mobile/task-kind';
 import { countedFacts } from '../../components/counted-facts';
 import { Deadline } from '../../components/Deadline';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
@@ -17,7 +17,6 @@ export function ManagementAEListProducts() {
     <ProductList
       state={state}
       tasks={tasks}
-      pendings={tasks.filter(isOpen).length}
       facts={facts}
       title={TASK_KINDS.ae.title}
       subtitle="Gestão"

@@ -1,4 +1,3 @@
-import { isOpen } from '@mobile/task-kind';
 import { AEComponentListSections } from '../../components/AEComponentListSections';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import { PeriodPicker } from './PeriodPicker';
@@ -11,7 +10,6 @@ export function ManagementAEListSections() {
     <AEComponentListSections
       subtitle="Gestão"
       tasks={filteredTasks}
-      pendings={filteredTasks.filter(isOpen).length}
       path="/task/ae/management"
       events="TAREF_AE_MANAGEMENT"
       period={<PeriodPicker />}
