@@ -1,5 +1,5 @@
 import { useGoBack } from '@mobile/feature-kit';
-import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
+import { HeaderProduct } from '@mobile/ondra-br-common-components';
 import { Facts, MotiveModal, textTags } from '@mobile/task-kind';
 import { XBody, XButton, XFooter, XModal, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -33,7 +33,7 @@ export function StockAdjustToolCreation() {
         src={product?.imageUrl}
         ean={product?.ean}
         sku={product?.sku}
-        productDescription={capitalize(product?.longName)}
+        productDescription={product?.longName}
         descriptionLineClamp={2}
         states={selectTask && stateTags(selectTask)}
       />
@@ -64,7 +64,7 @@ export function StockAdjustToolCreation() {
         onActionClick={handleCreate}
         onClose={close}
       >
-        <strong>{capitalize(product?.longName)}</strong>
+        <strong>{product?.longName}</strong>
         <div>EAN: {product?.ean}</div>
         <div>SKU: {product?.sku}</div>
       </XModal>

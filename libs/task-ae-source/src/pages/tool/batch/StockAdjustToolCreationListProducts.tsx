@@ -36,8 +36,6 @@ export function StockAdjustToolCreationListProducts() {
 
   async function removeChosen() {
     for (const product of chosen) await remove(product);
-    // The list is empty now: there is nothing left to choose from.
-    if (chosen.length === products.length) selection.end();
   }
   const row = useCallback(
     (product: IProduct) => (
@@ -70,6 +68,7 @@ export function StockAdjustToolCreationListProducts() {
         showPendings={products.length > 0}
         pendings={products.length}
         onClickRemoveSelected={(isCancelled) => !isCancelled && removeChosen()}
+        childrenOnEnd
         {...selection.headerProps}
       >
         <CodeEntry add={add} />
