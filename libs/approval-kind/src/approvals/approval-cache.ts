@@ -43,7 +43,6 @@ export function createApprovalCache<Approval extends object>(key: string) {
   let last = 0;
   /** The place of the newest refresh that brought a list. */
   let newest = 0;
-  const listeners = new Set<() => void>();
 
   async function pendings(): Promise<Approval[]> {
     return (await stored.read()).PENDING ?? [];
@@ -70,17 +69,14 @@ export function createApprovalCache<Approval extends object>(key: string) {
       });
       const isLate = () => own.isVoid || own.place < newest;
       if (!isLate()) await failedRefreshes.note(key, answer === undefined);
-      let isRenewed = false;
       const { PENDING = [] } = await stored.change((kept) => {
         if (isLate() || (asking === 'quietly' && !answer)) return kept;
         if (answer) newest = own.place;
-        isRenewed = answer !== undefined;
         const { DISCARTED = [] } = kept;
         const gone = new Set([...own.decided, ...DISCARTED]);
         const left = (answer ?? []).filter((it) => !gone.size || !gone.has(genMD5(it)));
         return { ...kept, PENDING: left, STORE: store, DISCARTED };
       });
-      if (isRenewed) for (const listener of [...listeners]) listener();
       return PENDING;
     } finally {
       underWay.delete(own);
@@ -119,13 +115,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     return (await stored.read()).PENDING ? 'loaded' : 'unasked';
   }
 
-  /** Calls back when the service has given a new list. */
-  function onRenewed(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  }
-
-  return { pendings, store, refresh, remove, discard, clear, standing, onRenewed };
+  return { pendings, store, refresh, remove, discard, clear, standing };
 }
 
 const without = <Approval extends object>(gone: Set<string>, approvals?: Approval[]) =>

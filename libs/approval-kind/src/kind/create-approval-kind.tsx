@@ -22,7 +22,6 @@ export function createApprovalKind<Approval extends object>(
   function Provider({ children }: { children: ReactNode }) {
     const [kind] = useState(() => ({ ...createKindState(settings), settings }));
     useEffect(() => onDecided(kind.drop), [kind]);
-    useEffect(() => settings.approvals.cache.onRenewed(kind.renew), [kind]);
     return (
       <KindContext value={kind}>
         {children}

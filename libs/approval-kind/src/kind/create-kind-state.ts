@@ -18,8 +18,6 @@ interface KindValues<Approval> {
   /** The login of the user whose approvals these are. */
   userAD?: string;
   approvals: Approval[];
-  /** Approvals that arrived while the list was already on the screen. */
-  latecomers: ReadonlySet<Approval>;
   /** The kept list has been read from the device. Only from then on does an empty list mean that nothing waits. */
   isRead: boolean;
   orderBy: OrderBy;
@@ -30,12 +28,9 @@ interface KindValues<Approval> {
   modalError?: string;
 }
 
-const NONE: ReadonlySet<never> = new Set();
-
 const EMPTY = {
   userAD: undefined,
   approvals: [],
-  latecomers: NONE,
   isRead: false,
   orderBy: DEFAULT_ORDER,
   selectedApproval: undefined,
@@ -79,21 +74,6 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     if (userAD) source.report('list');
   }
 
-  /** Takes over a new list from the service. Cards that are already on the screen stay as and where they are. */
-  async function renew(): Promise<void> {
-    changes++;
-    const renewed = await read();
-    const { userAD, isRead, approvals, latecomers } = state.get();
-    // While the list is being opened, `enter` reads the new one.
-    if (!userAD || !isRead) return;
-    const known = new Map(approvals.map((it) => [genMD5(it), it]));
-    const isNew = (approval: Approval) => !known.has(genMD5(approval));
-    state.set({
-      approvals: renewed.map((it) => known.get(genMD5(it)) ?? it),
-      latecomers: new Set([...latecomers, ...renewed.filter(isNew)]),
-    });
-  }
-
   /** Asks before a decision, unless the document has been decided: a page that is about to go may still be tapped. */
   function openQuestion(question: Question<Approval>): void {
     const { approval } = question;
@@ -112,9 +92,6 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       selectedApproval: selectedApproval && left(selectedApproval) ? selectedApproval : undefined,
     });
   }
-
-  /** In another order, the latecomers take their places among the others. */
-  const forgetLatecomers = (): void => state.set({ latecomers: NONE });
 
   /** Takes the decision that the dialog has asked about. */
   async function confirm(): Promise<void> {
@@ -166,11 +143,9 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     state,
     enter,
     openQuestion,
-    forgetLatecomers,
     confirm,
     decideAll,
     drop,
-    renew,
     hasWords,
   };
 }

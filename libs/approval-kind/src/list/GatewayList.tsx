@@ -12,7 +12,7 @@ import { useApprovalList } from './use-approval-list';
 
 /** The orders at the ERP's gateway that wait for the user. */
 export function GatewayList() {
-  const { settings, state, forgetLatecomers } = useKind();
+  const { settings, state } = useKind();
   const [orderBy, setOrderBy] = useState(DEFAULT_ORDER);
   const [isOrdering, setIsOrdering] = useState(false);
   const list = useApprovalList(orderBy);
@@ -47,10 +47,7 @@ export function GatewayList() {
         visible={isOrdering}
         options={orderOptions(settings.orders)}
         selected={orderBy}
-        onChange={(order) => {
-          setOrderBy(order ?? DEFAULT_ORDER);
-          forgetLatecomers();
-        }}
+        onChange={(order) => setOrderBy(order ?? DEFAULT_ORDER)}
         confirmButtom
         confirmLabel="Guardar"
         onConfirm={() => setIsOrdering(false)}

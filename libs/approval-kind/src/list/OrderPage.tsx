@@ -14,7 +14,7 @@ import { DEFAULT_ORDER, orderOptions } from '../rules/orders';
 
 /** Where the user says in which order the documents stand. */
 export function OrderPage() {
-  const { settings, state, change, forgetLatecomers } = useKind();
+  const { settings, state, change } = useKind();
   const { back } = useNavigation();
   const [orderBy, setOrderBy] = useState(state.orderBy);
   return (
@@ -39,7 +39,6 @@ export function OrderPage() {
           text="Guardar"
           onClick={() => {
             change({ orderBy });
-            forgetLatecomers();
             void back();
           }}
         />

@@ -14,7 +14,7 @@ const NOTHING: ReadonlySet<string> = new Set();
 export function useApprovalList(orderBy: OrderBy) {
   const { settings, state, enter, decideAll } = useKind();
   const { orders, searchTexts } = settings;
-  const { approvals, latecomers } = state;
+  const { approvals } = state;
   const [search, setSearch] = useState('');
   const { key: entry } = useLocation();
   const handed = useRouteState<{ userAD?: string }>();
@@ -23,8 +23,8 @@ export function useApprovalList(orderBy: OrderBy) {
   useEffect(() => void enter(entry, userAD), [enter, entry, userAD]);
 
   const shown = useMemo(
-    () => sortApprovals(searchRows(approvals, search, searchTexts), orderBy, orders, latecomers),
-    [approvals, latecomers, search, orderBy, orders, searchTexts],
+    () => sortApprovals(searchRows(approvals, search, searchTexts), orderBy, orders),
+    [approvals, search, orderBy, orders, searchTexts],
   );
 
   const selection = useSelection<object>({ items: approvals, keyOf: genMD5 });

@@ -36,12 +36,6 @@ test.each<[OrderBy, string]>([
   ).toBe(order);
 });
 
-test('approvals that came while the list was open stand below the others, in the same order', () => {
-  const [first, second] = approvals as [Approval, Approval];
-  const sorted = sortApprovals(approvals, 'bigger', fields, new Set([first, second]));
-  expect(sorted.map(({ id }) => id).join('')).toBe('cba');
-});
-
 test('a kind without discounts is not ordered by them', () => {
   const { discount: _, ...others } = fields;
   expect(orderOptions(others).map(({ value }) => value)).not.toContain('bigger-disc');

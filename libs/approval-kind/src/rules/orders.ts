@@ -34,16 +34,11 @@ export const orderOptions = (fields: OrderFields<never>): { value: OrderBy; labe
     .filter((order) => fields[ORDERS[order].by])
     .map((value) => ({ value, label: ORDERS[value].label }));
 
-/**
- * Gives a new list in the user's order. Approvals whose amount can't be read come last.
- * @param latecomers approvals that have arrived while the list is open. They stand below all others, or they would push
- * away the card on which the user is about to decide.
- */
+/** Gives a new list in the user's order. Approvals whose amount can't be read come last. */
 export function sortApprovals<Approval>(
   approvals: readonly Approval[],
   orderBy: OrderBy,
   fields: OrderFields<Approval>,
-  latecomers: ReadonlySet<Approval> = new Set(),
 ): Approval[] {
   const { by, isFalling } = ORDERS[orderBy];
   const unreadable = isFalling ? Number.NEGATIVE_INFINITY : Number.POSITIVE_INFINITY;
@@ -53,12 +48,8 @@ export function sortApprovals<Approval>(
     const amount = amountOf(value);
     return Number.isNaN(amount) ? unreadable : amount;
   };
-  const keyed = approvals.map((approval) => ({
-    approval,
-    key: keyOf(approval),
-    late: Number(latecomers.has(approval)),
-  }));
+  const keyed = approvals.map((approval) => ({ approval, key: keyOf(approval) }));
   const [before, after] = isFalling ? [1, -1] : [-1, 1];
-  keyed.sort((a, b) => a.late - b.late || (a.key < b.key ? before : a.key > b.key ? after : 0));
+  keyed.sort((a, b) => (a.key < b.key ? before : a.key > b.key ? after : 0));
   return keyed.map(({ approval }) => approval);
 }
