@@ -9,13 +9,13 @@ import {
   XEmptyState,
   XHeader,
   XPage,
+  XSkeleton,
   XVSpace,
 } from '@team_tovi/kelpa';
 import { useEffect } from 'react';
 import { useApproval } from '../contexts/use-approval';
 import { KINDS } from '../kinds';
 import styles from './ApprovalCenter.module.css';
-import { usePlacedKinds } from './use-placed-kinds';
 
 /** All that waits for the user's approval, with a card for each kind. */
 export function ApprovalCenter() {
@@ -24,12 +24,9 @@ export function ApprovalCenter() {
   const { fetchFailed, fetchUnasked, failed, hasUnasked, isKnown } = approvals;
   const { push } = useNavigation();
   const goBack = useGoBack();
-  const waiting = KINDS.filter((kind) => approvals[kind.count] > 0);
-  const placed = usePlacedKinds(waiting, isKnown);
-  const loading = KINDS.filter((kind) => approvals[kind.loading]);
-  /** These have a placeholder below the cards. */
-  const coming = loading.filter((kind) => !placed.includes(kind));
-  usePreload(waiting.map(({ path }) => ({ open: { path } })));
+  const shown = KINDS.filter((kind) => approvals[kind.loading] || approvals[kind.count] > 0);
+  const isLoading = shown.some((kind) => approvals[kind.loading]);
+  usePreload(shown.map(({ path }) => ({ open: { path } })));
 
   useEffect(() => {
     if (hasUnasked) void fetchUnasked(userAD);
@@ -40,27 +37,23 @@ export function ApprovalCenter() {
   return (
     <XPage>
       <XHeader title="Central de Aprovações" onBack={goBack} sticky />
-      {placed.some((kind) => waiting.includes(kind)) ? (
+      {shown.length > 0 ? (
         <XBody>
           <XBox gap="m">
-            {[...placed, ...coming].map((kind) => {
-              const count = approvals[kind.count];
-              const isLoading = approvals[kind.loading] && count === 0;
-              return (
+            {shown.map((kind) =>
+              approvals[kind.loading] ? (
+                <XSkeleton key={kind.count} type="image" size="l" width="xl" />
+              ) : (
                 <XCard
                   key={kind.count}
-                  skeleton={isLoading}
-                  disabled={count === 0 && !isLoading}
-                  chevron={count > 0}
                   title={kind.title}
                   symbol={kind.symbol}
-                  count={count || undefined}
+                  count={approvals[kind.count]}
                   onClick={() => push(kind.path, kind.state?.(userAD))}
                 />
-              );
-            })}
-            {/* Below all cards, so that it pushes none of them away from under a finger. */}
-            {failed && loading.length === 0 && (
+              ),
+            )}
+            {failed && !isLoading && (
               <div className={styles.notice}>
                 <XAlert type="warning" title={notice}>
                   <XButton
@@ -77,7 +70,7 @@ export function ApprovalCenter() {
           <XVSpace size="l" />
         </XBody>
       ) : (
-        <XBody isFull skeleton={loading.length > 0 || waiting.length > 0 || (!failed && !isKnown)}>
+        <XBody isFull skeleton={!failed && !isKnown}>
           {failed ? (
             <LoadFailed title={notice} load={tryAgain} />
           ) : (
