@@ -18,8 +18,5 @@ export function countApprovals(sandbox: Sandbox, store = 'B031') {
     state: 'PENDING',
     internal_status: 'TO_MANAGER_APPROVAL',
   });
-  return {
-    documents: documents.length,
-    all: documents.length + orders.length + sales.length + tasks.length,
-  };
+  return documents.length + orders.length + sales.length + tasks.length;
 }

@@ -10,7 +10,6 @@ import wholesaleSales from '@mobile/approval-sales-source';
 import { isServed } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { type BucketKey, rightsTo, type Tasks } from '@mobile/task-center-source';
-import { liveLists } from '@mobile/task-kind';
 import { FICO, RETAIL, SSC } from './services';
 
 /** What `useApproval` calls the counts. Other modules know them by these names: `fbPending` counts the kind fb60. */
@@ -121,10 +120,8 @@ const tasks = ({ bucket, isFor, ...card }: TaskApprovals): KindCard => {
       return { waiting: waiting ?? 0, standing: 'loaded' };
     },
     refresh(_, facts) {
-      if (!isServed(card.path) || !mayBeFor(facts)) return;
-      const { tasksMissing: missing } = facts;
-      if (!missing) liveLists().refresh();
-      else if (!missing.areComing) missing.load();
+      const missing = missingOf(facts);
+      if (missing && !missing.areComing) missing.load();
     },
   };
 };

@@ -52,7 +52,7 @@ test('a decided approval stays decided when the list that was asked for before c
   const count = sandbox.approvals('manager', 'fb60').length;
   await open();
   const center = page.getByRole('button', { name: 'Central de Aprovações' });
-  await expect(center.getByText(/^\d+$/)).toHaveText(`${countApprovals(sandbox).all}`);
+  await expect(center.getByText(/^\d+$/)).toHaveText(`${countApprovals(sandbox)}`);
   // A pull at the home asks for the list, and so does the center. The answer to the second question comes first.
   const held = sandbox.hold(INVOICES);
   await page.mouse.move(200, 260);
@@ -177,35 +177,6 @@ test('an approval leaves the count as soon as it is decided', async ({ page, ope
   await expect(page.getByText(`${count - 1} itens por resolver`)).toBeVisible();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(card).toContainText(String(count - 1));
-});
-
-test.describe('on the second day', () => {
-  test.use({ now: '2026-03-02T19:00:00-03:00' });
-
-  test('the home counts the approvals that came over night, and keeps the last count of a kind that can’t be loaded', async ({
-    page,
-    open,
-    sandbox,
-  }) => {
-    sandbox.revoke('manager', 'STOCK_ADJUST_APPROVE', 'TASK_MUH_APPROVAL');
-    sandbox.on('POST /sales/list', { body: [] });
-    // The first evening, only retail orders wait.
-    const listAll = sandbox.on('GET /list/approvals/*', { body: [] });
-    const count = (kind: 'retail' | 'fb60') => sandbox.approvals('manager', kind).length;
-    await open();
-    const center = page.getByRole('button', { name: 'Central de Aprovações' });
-    await expect(center.getByText(/^\d+$/)).toHaveText(String(count('retail')));
-
-    listAll();
-    sandbox.on('GET /list/approvals/*', {
-      status: 500,
-      when: ({ path }) => !path.includes('fb60'),
-    });
-    sandbox.on('POST /retail/list', { status: 500 });
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-    const both = count('retail') + count('fb60');
-    await expect(center.getByText(/^\d+$/)).toHaveText(String(both));
-  });
 });
 
 test('after a change of store, the home counts the sales of the new one', async ({

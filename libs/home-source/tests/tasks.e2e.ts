@@ -101,8 +101,8 @@ test('after a change of store, the approvals of the former store don’t count a
   open,
   sandbox,
 }) => {
-  const here = countApprovals(sandbox, 'B031').all;
-  const there = countApprovals(sandbox, 'B034').all;
+  const here = countApprovals(sandbox, 'B031');
+  const there = countApprovals(sandbox, 'B034');
   expect(there).toBeLessThan(here);
   await open();
   const approvals = center(page, 'Central de Aprovações');
@@ -121,7 +121,7 @@ test('approvals that were decided since the morning count as done', async ({
   open,
   sandbox,
 }) => {
-  const { all } = countApprovals(sandbox);
+  const all = countApprovals(sandbox);
   await open();
   const approvals = center(page, 'Central de Aprovações');
   const count = countOf(page, 'Central de Aprovações');
@@ -153,7 +153,7 @@ test('approvals and tasks disappear when the user loses the rights to them', asy
   open,
   sandbox,
 }) => {
-  const approvals = countApprovals(sandbox).all;
+  const approvals = countApprovals(sandbox);
   await open();
   await expect(countOf(page, 'Central de Aprovações')).toHaveText(`${approvals}`);
   const pending = await pendingOf(page);
@@ -249,21 +249,6 @@ test.describe('on a line that fails now and then', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
   test.afterEach(({ sandbox }) => sandbox.socket.accept());
-
-  test('approvals that did not come are counted a minute later', async ({
-    page,
-    open,
-    sandbox,
-  }) => {
-    const { all, documents } = countApprovals(sandbox);
-    const mend = sandbox.on('GET /list/approvals/*', { status: 500 });
-    await open();
-    const count = countOf(page, 'Central de Aprovações');
-    await expect(count).toHaveText(`${all - documents}`);
-    mend();
-    await page.clock.runFor(61_000);
-    await expect(count).toHaveText(`${all}`);
-  });
 
   test('tasks that did not come are counted a minute later', async ({ page, open, sandbox }) => {
     const mend = sandbox.on('POST /v1/fetch/tasks/query', { status: 500 });

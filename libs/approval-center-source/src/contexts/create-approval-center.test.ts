@@ -89,13 +89,13 @@ test('each kind of approvals is loaded, and a kind that fails is named until it 
   expect(changes).not.toHaveBeenCalled();
 });
 
-test('only the kinds that failed are loaded again; if they fail once more, their last known approvals stay', async () => {
+test('only the kinds that failed are loaded again', async () => {
   let isLost = true;
   const isListed = ({ path }: Call) => path.includes('/fb60/') || path.includes('/retail/');
   const calls = playServices((call) =>
     isLost && isListed(call) ? { status: 500 } : { body: [{ orderId: '1' }] },
   );
-  const { approvals, renew } = await start();
+  const { approvals } = await start();
   await approvals().fetchAll('MARAUJO');
   expect(approvals()).toMatchObject({
     pending: ONE_EACH - 2,
@@ -105,33 +105,16 @@ test('only the kinds that failed are loaded again; if they fail once more, their
   await approvals().fetchFailed('MARAUJO');
   expect(approvals()).toMatchObject({ pending: ONE_EACH, isKnown: true, failed: '' });
   expect(calls).toHaveLength(SERVICES + 2);
-
-  isLost = true;
-  // On the next day every service is asked again, and the same two fail.
-  renew();
-  await afterAWhile();
-  expect(approvals()).toMatchObject({ pending: ONE_EACH, isKnown: false, hasUnasked: true });
-  const asked = approvals().fetchUnasked('MARAUJO');
-  await afterAWhile();
-  expect(approvals()).toMatchObject({ fbLoading: false, poLoading: false });
-  await asked;
-  expect(calls).toHaveLength(SERVICES + 2 + SERVICES);
-  expect(approvals()).toMatchObject({
-    pending: ONE_EACH,
-    failed: 'Pedido Retail, Contas a Pagar (FB60)',
-  });
 });
 
-test('approvals that an earlier start has kept are shown at once, and still loaded anew once', async () => {
+test('approvals that an earlier start has kept are counted, and no service is asked for them', async () => {
   const calls = playServices(() => ({ body: [{ orderId: '1' }] }));
   const before = await start();
   await before.approvals().fetchAll('MARAUJO');
   const { approvals } = await start();
-  expect(approvals()).toMatchObject({ pending: ONE_EACH, hasUnasked: true, isKnown: false });
+  expect(approvals()).toMatchObject({ pending: ONE_EACH, hasUnasked: false, isKnown: true });
   await approvals().fetchUnasked('MARAUJO');
-  await approvals().fetchUnasked('MARAUJO');
-  expect(approvals()).toMatchObject({ hasUnasked: false, isKnown: true });
-  expect(calls).toHaveLength(2 * SERVICES);
+  expect(calls).toHaveLength(SERVICES);
 });
 
 test('sales that an older version kept without their store count until the service has answered', async () => {

@@ -9,7 +9,7 @@ type Members = Record<CountName, number> & Record<FlagName, boolean>;
 export interface Approvals extends Members {
   /** How much waits for the user in all; undefined before the first count. */
   pending?: number;
-  /** Nothing was missing in that count, and every service has given its list today. */
+  /** Nothing was missing in that count: the device has a list of every kind. */
   isKnown: boolean;
   /** As `isKnown`, and no service was being asked again during the count. */
   isComplete: boolean;
@@ -17,7 +17,7 @@ export interface Approvals extends Members {
   countedIn?: string;
   /** Asks the services of all kinds. The list of one that fails is emptied. */
   fetchAll(userAD?: string): Promise<void>;
-  /** Asks the services that weren't asked today or since the app's start. The list of one that fails stays. */
+  /** Asks the services of which the device has no list: after a sign-in all, and after a change of store some. */
   fetchUnasked(userAD?: string): Promise<void>;
   /** Asks the services again that have failed. The list of one that fails stays. */
   fetchFailed(userAD?: string): Promise<void>;
@@ -62,18 +62,17 @@ const membersOf = (found: Found[]) =>
  * Counts what waits for the user's approval, kind by kind.
  *
  * The lists lie on the device. `fetch` asks their services for new ones. `count` only reads the lists, every few seconds
- * and after each answer or decision. A list from before the app's start, or from yesterday, is counted as well, but its
- * service is still to be asked: the kind isn't in `heardFrom`.
+ * and after each answer or decision.
  */
 export function createApprovalCenter(firstFacts: CenterFacts) {
   let facts = firstFacts;
   /** The newest question about each kind. */
   const questions = new Map<KindCard, Question>();
-  /** The kinds whose service has answered or failed today, since the app's start. */
+  /** The kinds whose service has answered or failed since the user is in this store. */
   const heardFrom = new Set<KindCard>();
   /** The kinds whose service has failed. */
   let failing: KindCard[] = [];
-  /** The kinds that still have no list though they were asked for: the user's rights or store came only later. */
+  /** The kinds of which the device has no list. */
   let withoutList: KindCard[] = [];
   const state: State<Approvals> = createState<Approvals>({
     ...membersOf(KINDS.map((kind) => ({ kind, waiting: 0, isLoading: false }))),
@@ -81,7 +80,12 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     isKnown: false,
     isComplete: false,
     fetchAll: (userAD) => fetch(KINDS, true, userAD),
-    fetchUnasked: (userAD) => fetch(KINDS.filter(isUnasked), 'quietly', userAD),
+    fetchUnasked: (userAD) =>
+      fetch(
+        withoutList.filter((kind) => !isAwaited(kind)),
+        'quietly',
+        userAD,
+      ),
     fetchFailed: (userAD) => fetch(failing, 'quietly', userAD),
     failed: '',
     hasUnasked: false,
@@ -91,8 +95,6 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     const question = questions.get(kind);
     return question !== undefined && !question.outcome;
   };
-  const isUnasked = (kind: KindCard) =>
-    (!heardFrom.has(kind) || withoutList.includes(kind)) && !isAwaited(kind);
   const storeOf = ({ store }: CenterFacts) => store?.Loja.id;
 
   async function countKind(kind: KindCard) {
@@ -114,7 +116,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     const countedIn = storeOf(facts);
     const found = await Promise.all(KINDS.map(countKind));
     if (!isNewest()) return;
-    const isKnown = found.every((it) => it.standing === 'loaded' && heardFrom.has(it.kind));
+    const isKnown = found.every(({ standing }) => standing === 'loaded');
     const idle = found.filter((it) => !it.isLoading && !isAwaited(it.kind));
     failing = idle.filter(({ standing }) => standing === 'failed').map(({ kind }) => kind);
     withoutList = idle.filter(({ standing }) => standing === 'unasked').map(({ kind }) => kind);
@@ -125,7 +127,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
       isKnown,
       isComplete: isQuiet && isKnown,
       failed: failing.map(({ title }) => title).join(', '),
-      hasUnasked: idle.some(({ kind }) => isUnasked(kind)),
+      hasUnasked: withoutList.length > 0,
     });
   });
   const recount = () => count().catch(({ message }: Error) => console.error(message));
@@ -138,7 +140,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     function end(outcome: Question['outcome']) {
       question.outcome = outcome;
       // The user may be in another store by now.
-      if (!kind.isOfStore || askedIn === storeOf(facts)) heardFrom.add(kind);
+      if (askedIn === storeOf(facts)) heardFrom.add(kind);
       // If the same kind was asked for again meanwhile, the number of this answer is shown until the next one comes.
       const newer = questions.get(kind);
       if (newer && outcome === 'heard') newer.asking = 'quietly';
@@ -167,11 +169,6 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
 
   return {
     state,
-    /** For the beginning of another day: every service is to be asked again. */
-    renew(): void {
-      heardFrom.clear();
-      void recount();
-    },
     /** Takes over another user, store or list of tasks, and counts for them until the returned function is called. */
     enter(next: CenterFacts): () => void {
       if (storeOf(next) !== storeOf(facts)) {
