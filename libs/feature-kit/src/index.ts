@@ -7,7 +7,6 @@ export * from './banners';
 export * from './create-flow';
 export * from './create-module';
 export * from './create-state';
-export * from './DigitsField';
 export * from './documents';
 export {
   type FormId,

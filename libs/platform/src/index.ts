@@ -37,7 +37,6 @@ export * from './store-drafts';
 export * from './store-time';
 export * from './takes-text';
 export * from './typed-code';
-export * from './typed-digits';
 export * from './typed-members';
 export * from './typed-number';
 export * from './typed-words';

@@ -4,8 +4,7 @@ import type { IProtocolInvoice } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import type { HeaderTag } from '@team_tovi/kelpa';
 import { createContext, type ReactNode, useContext, useState } from 'react';
-import { searchNFManual, searchNFScan } from '../lookup/search-nf';
-import type { ManualData } from '../lookup/tidy-manual-data';
+import { type ManualData, searchNFManual, searchNFScan } from '../lookup/search-nf';
 
 const LIST = '/tools/protocol-generation/list';
 const MANUAL = '/tools/protocol-generation/manual';

@@ -5,7 +5,13 @@ import {
   ProtocolGenerationClient,
 } from '@mobile/ondra-br-common-components';
 import { objectionToKey } from './objection-to-key';
-import type { ManualData } from './tidy-manual-data';
+
+/** The three texts that identify an invoice, as the user typed them. Absent until something is typed. */
+export interface ManualData {
+  nf?: string;
+  serie?: string;
+  cpfCnpj?: string;
+}
 
 const FOUND = { because: 'The list holds the invoices as they were found' };
 
