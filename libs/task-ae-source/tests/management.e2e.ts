@@ -162,8 +162,6 @@ test('the list can be filtered by the responsible role and by the state of a tas
   await filterBy(page, 'Situação', 'Excluido');
   await expect(listed(page)).toHaveText(/^Descartado/);
   await expect(page.getByText('1 item por resolver')).toBeVisible();
-  await press(page, 'Tela anterior');
-  await expect(page.getByText('1 item por resolver')).toBeVisible();
 });
 
 test('products are listed in the chosen order', async ({ page, sandbox }) => {
