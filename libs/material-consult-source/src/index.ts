@@ -20,7 +20,6 @@ const materialConsult = createModule({
 export default materialConsult;
 export const { Flow } = materialConsult;
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
-export { isStandIn } from './lookup/price-of-product';
 export { productOfNow } from './lookup/product-of-now';
 export { useFoundNow } from './lookup/use-found-now';
 export { type TillPrice, useTillPrice } from './lookup/use-till-price';

@@ -8,7 +8,7 @@ export const isStandIn = (price: Partial<IDizezuvuPrice>): boolean => standIns.h
 
 /** The ERP's prices in the form of a till's, for when the tills told none. No offer is active, so the regular one counts. */
 export function unknownTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
-  const price = {
+  return {
     codigoBarras: String(product?.ean ?? ''),
     produtoCodigo: String(product?.sku ?? ''),
     produtoDescricaoCurta: product?.shortName ?? '',
@@ -20,6 +20,4 @@ export function unknownTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
     validadeOfertaInicial: '',
     validadeOfertaFinal: '',
   };
-  standIns.add(price);
-  return price;
 }
