@@ -2,9 +2,22 @@ import { readFile } from 'node:fs/promises';
 import type { Server } from 'node:http';
 import { join } from 'node:path';
 import { Router } from 'express';
+import type { Plugin } from 'vite';
 
 const root = join(import.meta.dirname, '../..');
 const gallery = join(root, 'house/kelpa/gallery');
+
+/** Whoever tries the app in a browser can take photos, too. */
+const withCamera: Plugin = {
+  name: 'with-camera',
+  transformIndexHtml: () => [
+    {
+      tag: 'script',
+      attrs: { type: 'module' },
+      children: `import { playCamera } from '/@fs${import.meta.dirname}/play-camera.ts'; playCamera();`,
+    },
+  ],
+};
 
 /** The app as its sources stand, brought up to date in the browser at every change. */
 export async function liveApp(http: Server): Promise<Router> {
@@ -12,6 +25,7 @@ export async function liveApp(http: Server): Promise<Router> {
   const vite = await createServer({
     configFile: join(root, 'vite.config.ts'),
     mode: 'sandbox',
+    plugins: [withCamera],
     server: { middlewareMode: true, hmr: { server: http } },
     appType: 'spa',
   });

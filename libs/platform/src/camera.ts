@@ -1,4 +1,4 @@
-import { isNativePhone } from './device';
+import { Capacitor } from '@capacitor/core';
 import { readFileAsBase64 } from './files';
 
 const QUALITY = 50;
@@ -24,15 +24,15 @@ let awaited: Promise<unknown> | undefined;
 
 /** The phone's camera app and photo library. Photos come as Base64 text. */
 export const camera = {
+  /** Whether photos can be taken and chosen. In browsers they can't, unless `npm start` plays the camera there. */
+  isThere: () => Capacitor.isPluginAvailable('Camera'),
+
   /** Whether the phone is still fetching a picture from the library. The user may not want it any more. */
   isFetching: () => awaited !== undefined,
 
-  /**
-   * Whether the app may use the camera. Asks the person if need be. In browsers the app takes no photos, and the answer
-   * is always no.
-   */
+  /** Whether the app may use the camera. Asks the person if need be. */
   async askPermission(): Promise<boolean> {
-    if (!isNativePhone()) return false;
+    if (!camera.isThere()) return false;
     const { Camera } = await loadCamera();
     return (await Camera.requestPermissions({ permissions: ['camera'] })).camera === 'granted';
   },

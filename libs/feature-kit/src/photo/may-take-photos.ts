@@ -1,4 +1,4 @@
-import { camera, isNativePhone } from '@mobile/platform';
+import { camera } from '@mobile/platform';
 import { notify } from '../notify';
 
 let question: Promise<boolean> | undefined;
@@ -15,7 +15,7 @@ async function ask(): Promise<boolean> {
  * photos, and their buttons do nothing.
  */
 export async function mayTakePhotos(): Promise<boolean> {
-  if (!isNativePhone()) return false;
+  if (!camera.isThere()) return false;
   // Android refuses a second question while it still asks the first, as after a double tap.
   question ??= ask().finally(() => {
     question = undefined;

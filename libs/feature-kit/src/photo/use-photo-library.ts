@@ -1,4 +1,4 @@
-import { camera, isNativePhone, isOutOfReach } from '@mobile/platform';
+import { camera, isOutOfReach } from '@mobile/platform';
 import { useEffect, useState } from 'react';
 import { latest } from '../latest';
 import { notify } from '../notify';
@@ -18,7 +18,7 @@ export function usePhotoLibrary(take: (picture: string) => void) {
   return {
     isPicking,
     async pick() {
-      if (!isNativePhone()) return;
+      if (!camera.isThere()) return;
       const isAwaited = begin();
       setPicking(true);
       try {

@@ -1,0 +1,64 @@
+type Answer = (options: { parent: string }) => unknown;
+
+/**
+ * Runs in the page, before the app: plays a phone's camera and photo library. In browsers the app has neither, and much
+ * of it wants a photo as proof. The pictures are drawn, so nobody needs a webcam, and no two of them are alike: the app
+ * tells photos apart by what they show.
+ */
+export function playCamera(): void {
+  const picture = document.createElement('canvas');
+  picture.width = 600;
+  picture.height = 800;
+  picture.style.cssText = 'width: 100%; height: 100%; object-fit: cover';
+
+  /** Shelves with goods in colours of their own. */
+  function draw() {
+    const pen = picture.getContext('2d');
+    const fill = (colour: string, x: number, y: number, width: number, height: number) => {
+      if (!pen) return;
+      pen.fillStyle = colour;
+      pen.fillRect(x, y, width, height);
+    };
+    fill('#eee9e0', 0, 0, 600, 800);
+    for (let shelf = 180; shelf < 800; shelf += 200) {
+      fill('#a98b6a', 0, shelf, 600, 20);
+      for (let x = 25; x < 570; x += 70) {
+        const height = 70 + 70 * Math.random();
+        fill(`hsl(${360 * Math.random()} 50% 55%)`, x, shelf - height, 55, height);
+      }
+    }
+  }
+  const photo = () => picture.toDataURL('image/jpeg').replace(/.*,/, '');
+
+  const plugins: Record<string, Record<string, Answer>> = {
+    Camera: {
+      requestPermissions: () => ({ camera: 'granted' }),
+      getPhoto: () => ({ path: 'photo.jpg' }),
+    },
+    CameraPreview: {
+      start({ parent }) {
+        draw();
+        document.getElementById(parent)?.append(picture);
+      },
+      captureSample: () => ({ value: photo() }),
+      stop: () => picture.remove(),
+    },
+    Filesystem: {
+      readFile() {
+        draw();
+        return { data: photo() };
+      },
+    },
+  };
+  // Plugins look here for what the phone does for them. All others find nothing, as in any browser.
+  Object.assign(window, {
+    Capacitor: {
+      PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
+        name,
+        methods: Object.keys(methods).map((method) => ({ name: method, rtype: 'promise' })),
+      })),
+      nativePromise: async (plugin: string, method: string, options: { parent: string }) =>
+        plugins[plugin]?.[method]?.(options),
+    },
+  });
+}
