@@ -157,6 +157,16 @@ test.describe('charts', () => {
     await expect(taps(page)).toHaveText('1');
   });
 
+  test('the bars of a goal say their currency once, and thousands by their word', async ({
+    page,
+  }) => {
+    await page.goto('/gallery?so=charts');
+    const card = page.getByText('Tendência de Venda Bruta (dia)').locator('..');
+    await expect(card.locator('svg').last()).toHaveText(
+      '221 mil166 mil111 mil55 milR$ 98.214,70R$ 104.880,00R$ 172.640,35',
+    );
+  });
+
   test('a chart that still loads takes as much room as it will need', async ({ page }) => {
     await page.goto('/gallery?so=charts');
     const height = async (of: Locator) => Math.round((await of.boundingBox())?.height ?? 0);

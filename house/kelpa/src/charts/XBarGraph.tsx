@@ -5,7 +5,7 @@ import { XSkeleton, XTag } from '../feedback';
 import { rootProps } from '../root';
 import type { RootProps } from '../types';
 import { gapToGoal } from './gap-to-goal';
-import { type Formatting, numberFormat, UNITS } from './number-formats';
+import { type Formatting, numberFormat, shortFormat } from './number-formats';
 import styles from './XBarGraph.module.css';
 
 interface BarGraphProps extends RootProps {
@@ -78,8 +78,8 @@ export function XBarGraph(props: BarGraphProps) {
           values={[reached, due, projection]}
           target={target}
           width={width}
-          unit={UNITS[formatting]}
           format={format}
+          formatLine={shortFormat(locale)}
         />
       </div>
       <ul className={styles.legend}>

@@ -35,7 +35,8 @@ const NARROW: typeof WIDE = {
 };
 
 /** What `GoalBars` draws once it knows its width. */
-export default function GoalBarsDrawing({ values, target, width, unit, format }: GoalBarsProps) {
+export default function GoalBarsDrawing(props: GoalBarsProps) {
+  const { values, target, width, unit, format, formatLine = shortNumber } = props;
   const place = width > 340 ? WIDE : NARROW;
   const projection = values[2];
   const lines = linesFor(projection, target);
@@ -63,7 +64,7 @@ export default function GoalBarsDrawing({ values, target, width, unit, format }:
             y2={GRID[i]}
           />
           <text className={styles.axis} x={place.axis} y={GRID[i]} fontSize={place.textSize}>
-            {shortNumber(value)}
+            {formatLine(value)}
           </text>
         </g>
       ))}
