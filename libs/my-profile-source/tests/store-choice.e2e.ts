@@ -63,7 +63,7 @@ test('a search finds stores by name and city, but not by street; an empty search
   await page.getByPlaceholder('Buscar').fill('João Pessoa');
   await expect(page.getByRole('button', { name: 'B900' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'B034' })).toBeHidden();
-  await page.getByPlaceholder('Buscar').fill('manaíra ');
+  await page.getByPlaceholder('Buscar').fill('manaira ');
   await page.getByPlaceholder('Buscar').press('Enter');
   await expect(page.getByPlaceholder('Buscar'), 'the keyboard makes room').not.toBeFocused();
   await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();

@@ -7,6 +7,9 @@ import { withoutMarks } from './marks-without-width';
 export const tidyWords = (text: string): string =>
   text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').replace(/\. $/, '').trim();
 
+export const withoutAccents = (text: string): string =>
+  text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+
 /** Phones put a point behind a name that was dictated. */
 const withoutEnd = (words: string) => words.replace(/\.$/, '');
 

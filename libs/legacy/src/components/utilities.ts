@@ -1,6 +1,7 @@
 /** Small helpers of the shell. This app only calls `isMobile`. */
 import { addLeftZeroes } from '@mobile/ondra-br-common-components';
 
+export { withoutAccents as removeAccents } from '@mobile/platform';
 export { addLeftZeroes, addLeftZeroes as addZeros };
 
 const MOBILE =
@@ -12,9 +13,6 @@ export const isMobile = (): boolean => MOBILE.test(navigator.userAgent);
 /** Cuts a text and adds "...", also to one that is exactly as long as allowed. */
 export const truncateString = (str: string, maxLength: number): string =>
   str.length >= maxLength ? `${str.slice(0, maxLength)}...` : str;
-
-export const removeAccents = (text: string): string =>
-  text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
 export const formatPrice = (valor: number): string =>
   valor

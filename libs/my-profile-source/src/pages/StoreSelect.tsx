@@ -8,7 +8,7 @@ import {
   VirtualList,
 } from '@mobile/feature-kit';
 import { type ISelectedStore, SettingsClient } from '@mobile/ondra-br-common-components';
-import { searchRows } from '@mobile/platform';
+import { searchRows, withoutAccents } from '@mobile/platform';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { SearchField } from '../components/SearchField';
@@ -19,7 +19,8 @@ import { useProfile } from '../contexts/use-profile';
 import type { ChosenFlag } from './StoreFlag';
 import { useStoresOf } from './use-stores-of';
 
-const textsOf = (store: ISelectedStore) => [storeLabel(store)];
+/** Few people type the accents of a place. */
+const textsOf = (store: ISelectedStore) => [withoutAccents(storeLabel(store))];
 
 /** The second step to another store: the user chooses it among those of the banner. */
 export function StoreSelect() {
@@ -35,7 +36,10 @@ export function StoreSelect() {
   const [isSaving, setIsSaving] = useState(false);
 
   const dot = BANNERS.find((banner) => banner.idCRM === idCRM)?.dot;
-  const found = useMemo(() => searchRows(stores, filterTerm, textsOf), [stores, filterTerm]);
+  const found = useMemo(
+    () => searchRows(stores, withoutAccents(filterTerm), textsOf),
+    [stores, filterTerm],
+  );
 
   async function choose() {
     if (!selectStore) return;

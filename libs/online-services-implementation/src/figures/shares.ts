@@ -1,3 +1,4 @@
+import { withoutAccents } from '@mobile/platform';
 import {
   formatDecimal,
   formatTitle,
@@ -21,12 +22,7 @@ const OTHER_COLOR = '#7D7D7D';
 
 /** A name in small letters, without blanks, accents and its first "+". */
 const plainName = (name: string) =>
-  name
-    .toLowerCase()
-    .replace(/\s+/g, '')
-    .replace('+', '')
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '');
+  withoutAccents(name).toLowerCase().replace(/\s+/g, '').replace('+', '');
 
 /** The slices of the dashboard's ring, one for each service. */
 export const slicesOf = (rows: ServiceRow[]) =>
