@@ -47,7 +47,6 @@ export interface Comparison {
   isMonth?: boolean;
 }
 
-const MINUTE = 60_000;
 /** A year in whole weeks, so that the weekday stays the same. */
 const YEAR = 364;
 
@@ -56,8 +55,7 @@ const YEAR = 364;
  * last year, for "dap" the same date.
  */
 export function periodsOf(world: World, { filterType, isMonth }: Comparison) {
-  // The figures change only once a minute. So the answers that a screen shows side by side add up.
-  const now = new Date(Math.floor(world.clock.now().getTime() / MINUTE) * MINUTE);
+  const now = world.clock.now();
   const firstDay = new Date(`${storeDay(now).slice(0, 8)}01T03:00:00.000Z`);
   const from = isMonth ? firstDay : startOfStoreDay(now);
   const yearBefore = (time: Date) => {
@@ -66,26 +64,25 @@ export function periodsOf(world: World, { filterType, isMonth }: Comparison) {
     else before.setUTCDate(time.getUTCDate() - YEAR);
     return before;
   };
-  const hour = (now.getTime() - startOfStoreDay(now).getTime()) / 3_600_000;
+  // Sales are counted up to the last full hour, as the app says above them. So the answers that a screen shows side by
+  // side add up.
+  const hour = Math.floor((now.getTime() - startOfStoreDay(now).getTime()) / 3_600_000);
   return {
     today: { from, now },
     past: { from: yearBefore(from), now: yearBefore(now) },
     share: shareOfDay(hour),
-    closedShare: shareOfDay(Math.floor(hour)),
   };
 }
 
 type Periods = ReturnType<typeof periodsOf>;
 
 /** What a store's usual day is multiplied by, for each block of the answer. */
-const factorsOf = ({ today, past, share, closedShare }: Periods) => {
+const factorsOf = ({ today, past, share }: Periods) => {
   const known = new Map<string, ReturnType<typeof factors>>();
   const factors = (line: Line) => {
     const days = (period: Period, part: number) => daysOf(line.place, period, part);
     return {
       now: days(today, share),
-      // Up to the last full hour.
-      closed: days(today, closedShare),
       whole: days(today, 1),
       past: days(past, share),
     };
@@ -114,7 +111,6 @@ export function addUp<Info extends object>(
     info: infoOf(line),
     now: none(),
     past: none(),
-    closed: none(),
     whole: none(),
     goal: none(),
     goalByNow: none(),
@@ -127,10 +123,9 @@ export function addUp<Info extends object>(
     const days = factors(line);
     add(group.now, line, line.units * days.now);
     add(group.past, line, line.before * days.past);
-    add(group.closed, line, line.units * days.closed);
     add(group.whole, line, line.units * days.whole);
     add(group.goal, line, (line.before || line.units) * GOAL * days.whole);
-    add(group.goalByNow, line, (line.before || line.units) * GOAL * days.closed);
+    add(group.goalByNow, line, (line.before || line.units) * GOAL * days.now);
     const name = `${line.type} ${line.description}`;
     const invoice = group.invoices.get(name) ?? {
       type: line.type,
@@ -147,7 +142,7 @@ export function addUp<Info extends object>(
       budget: measures(group.goal),
       daily_projection: measures(group.whole),
       accumulated_budget_hour: measures(group.goalByNow),
-      accumulated_last_hour: measures(group.closed),
+      accumulated_last_hour: measures(group.now),
     },
     invoiceTypes: [...group.invoices.values()].map(({ type, description, sums }) => ({
       invoice_type: type,
