@@ -23,10 +23,9 @@ export function Attachments({ approval }: { approval: object }) {
       // biome-ignore lint/suspicious/noArrayIndexKey: nothing else is sure to tell files apart
       key={at}
       name={textOf(file.fileName) || 'Arquivo'}
-      waiting="Carregando..."
-      open={(isStillHere) => {
+      open={() => {
         approvals.report('open_file');
-        return openAttachment(file, approvals, isStillHere);
+        return openAttachment(file, approvals);
       }}
     />
   ));

@@ -1,4 +1,4 @@
-import { askOnce, notify } from '@mobile/feature-kit';
+import { askOnce, notify, withOverlay } from '@mobile/feature-kit';
 import { getMime, type HttpAnswer, type InsideAsk, openFile } from '@mobile/platform';
 import { textOf } from '../rules/formats';
 
@@ -14,26 +14,27 @@ interface Files {
   getFileStream?(this: InsideAsk, fileId: unknown): Promise<HttpAnswer>;
 }
 
-/** Shows the file to the user, or says why it can't, unless they have left the page that it belongs to. */
+/** Shows the file to the user, or says why it can't. */
 export async function openAttachment(
   { fileId, fileName, fileMime }: ApprovalAttachment,
   approvals: Files,
-  isStillHere: () => boolean,
 ): Promise<void> {
   const fail = (text: string) =>
-    isStillHere() && notify('error', text, { placement: 'top', closable: true, duration: 5 });
+    notify('error', text, { placement: 'top', closable: true, duration: 5 });
   const type = getMime(textOf(fileMime));
-  if (!type) return void fail('Formato de arquivo inválido');
+  if (!type) return fail('Formato de arquivo inválido');
   try {
     const content = (
-      await askOnce({ because: 'The file is opened at once, and not kept' }, (from) =>
-        from(approvals).getFileStream?.(fileId),
+      await withOverlay('Carregando...', () =>
+        askOnce({ because: 'The file is opened at once, and not kept' }, (from) =>
+          from(approvals).getFileStream?.(fileId),
+        ),
       )
     )?.data;
     // The service sends a file as a record with the list of its bytes in `data`.
     const bytes = Uint8Array.from(Array.isArray(content?.data) ? content.data : []);
     if (!bytes.length) fail('Arquivo corrompido!');
-    else if (isStillHere()) await openFile({ name: textOf(fileName), bytes, type });
+    else await openFile({ name: textOf(fileName), bytes, type });
   } catch (error) {
     console.error(`Error when try download a archive: ${(error as Error).message}`);
     fail('Ocorreu um erro ao abrir o arquivo');

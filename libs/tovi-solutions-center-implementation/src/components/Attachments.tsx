@@ -17,9 +17,8 @@ export function Attachments({ files, ticketNumber }: AttachmentsProps) {
     <FileCard
       key={`${file.filepath} ${file.filename}`}
       name={file.filename ?? ''}
-      waiting="Baixando..."
       border="solid"
-      open={(isStillHere) => downloadAndOpenFile(ticketNumber, file, isStillHere)}
+      open={() => downloadAndOpenFile(ticketNumber, file)}
     />
   );
   return (

@@ -1,4 +1,4 @@
-import { askOnce, notify } from '@mobile/feature-kit';
+import { askOnce, notify, withOverlay } from '@mobile/feature-kit';
 import { getMime, openFile } from '@mobile/platform';
 import type { ITicketAttachment } from './ticket-records';
 import * as tickets from './ticket-service';
@@ -6,20 +6,20 @@ import * as tickets from './ticket-service';
 async function download(number: number, filepath = ''): Promise<Blob> {
   const storedName = filepath.split('/').at(-1);
   if (!storedName) throw new Error('Caminho do arquivo inválido.');
-  return askOnce({ because: 'The file is opened at once, and not kept' }, (from) =>
-    from(tickets).getDownload(number, storedName),
+  return withOverlay('Baixando...', () =>
+    askOnce({ because: 'The file is opened at once, and not kept' }, (from) =>
+      from(tickets).getDownload(number, storedName),
+    ),
   );
 }
 
-/** Shows an attachment in the phone's viewer, or saves it from the browser, unless the user has left its page. */
+/** Shows an attachment in the phone's viewer, or saves it from the browser. */
 export async function downloadAndOpenFile(
   number: number,
   { filename = '', filepath }: ITicketAttachment,
-  isStillHere: () => boolean,
 ): Promise<void> {
   try {
     const bytes = await download(number, filepath);
-    if (!isStillHere()) return;
     if (bytes.size === 0) {
       notify('error', 'Arquivo inválido ou corrompido.', { placement: 'top', duration: 5 });
       return;
@@ -28,6 +28,6 @@ export async function downloadAndOpenFile(
     await openFile({ name: filename, bytes, type });
   } catch (error) {
     console.error('Erro ao efetuar download:', (error as Error).message);
-    if (isStillHere()) notify('error', 'Erro ao efetuar download');
+    notify('error', 'Erro ao efetuar download');
   }
 }
