@@ -259,19 +259,6 @@ test.describe('a service desk that stays in the module', () => {
     const asked = () => sandbox.received(LIST).map(({ query }) => query.final);
     await expect.poll(asked).toContain('2026-03-04T02:59:59.999Z');
   });
-
-  test('sees on an open voucher that it was used over night', async ({ page, sandbox, open }) => {
-    await open('/exchange-currency/management');
-    await page
-      .getByText(/^Cupom \d+/)
-      .first()
-      .click();
-    await expect(page.getByRole('heading', { name: /^Cupom/ })).toBeVisible();
-    await expect(page.getByText('Validado')).toBeVisible();
-    sandbox.on(LIST, { change: (list) => list.map((it: object) => ({ ...it, status: 1 })) });
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-    await expect(page.getByText('Utilizado')).toBeVisible();
-  });
 });
 
 for (const [phone, { keyboard, ...size }] of Object.entries(TYPED_ON)) {

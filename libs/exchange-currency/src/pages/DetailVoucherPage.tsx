@@ -1,5 +1,5 @@
-import { LabelledValue, useGoBack, useRenewed, useRouteState } from '@mobile/feature-kit';
-import { EXClient, type ICoin, type IVoucher } from '@mobile/ondra-br-common-components';
+import { LabelledValue, useGoBack, useRouteState } from '@mobile/feature-kit';
+import type { ICoin, IVoucher } from '@mobile/ondra-br-common-components';
 import { isSameCode, rowsWithTypes, showDate } from '@mobile/platform';
 import { XBody, XBox, XDivider, XHeader, XPage, XTag } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -21,20 +21,8 @@ const readCoins = rowsWithTypes<ICoin>({
 
 /** One voucher with the coins for which it was issued. */
 export function DetailVoucherPage() {
-  const [opened] = useState(useRouteState<{ voucher?: IVoucher }>()?.voucher);
-  const { tags, voucherTypes, defaultStore } = useExchangeCurrency();
-  const renewed = useRenewed(opened, async (from, { id, number }) => {
-    const anyPeriod = undefined;
-    const withPictures = true;
-    const found = await from(EXClient).getVouchers(
-      anyPeriod,
-      String(number),
-      withPictures,
-      defaultStore?.id,
-    );
-    return found?.find((it) => isSameCode(it.id, id));
-  });
-  const voucher = renewed ?? opened;
+  const [voucher] = useState(useRouteState<{ voucher?: IVoucher }>()?.voucher);
+  const { tags, voucherTypes } = useExchangeCurrency();
   const goBack = useGoBack();
   if (!voucher) return <Navigate to="/exchange-currency/management" replace />;
   const { number, status, owner_name, type_id, created_at, value } = voucher;
