@@ -69,7 +69,7 @@ function Toolbar({ badgeTitle = [], backButtonOnClick }: HeaderProps) {
     <div className="header-toolbar">
       <button
         type="button"
-        className="no-border"
+        className="white"
         aria-label="Tela anterior"
         onClick={backButtonOnClick ?? (() => replace('/'))}
       >
