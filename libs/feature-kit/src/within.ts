@@ -14,8 +14,8 @@ export function within<Answer>(seconds: number, question: Promise<Answer>): Prom
 const BRIEFLY = 5;
 
 /**
- * The answer to a side question, such as the tills' price or the address of a photo. Nothing where the service is
- * silent or fails: the user can go on without it.
+ * The answer to a side question, such as the tills' price. Nothing where the service is silent or fails: the user can go
+ * on without it.
  * @param late gets an answer that comes after all, to fill the place that was left for it
  */
 export async function askBriefly<Answer>(

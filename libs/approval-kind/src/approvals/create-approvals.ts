@@ -105,7 +105,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       // For `isOvertaken` and `find`, `write` takes either a check or the reason why none is needed.
       return write({
         isOvertaken: { because: 'The service refuses what was decided before' },
-        find: { because: 'After the last decision, one question finds out about all that failed' },
+        find: { because: 'At the end, one question finds out about all without a clear answer' },
         send: (to) => to(settings).sendDecision(userAD, action, approval),
       });
     }

@@ -13,7 +13,7 @@ import { subjectOf } from './subject-of';
 /** A photo whose upload is still under way. */
 export interface LatePhoto {
   photo: KeptPhoto;
-  /** Gives the photo's name in the storage, or `undefined` when the upload has failed. */
+  /** Gives the photo's name in the storage, or `undefined` if the upload has failed or the address can't be had. */
   upload: Promise<string | undefined>;
 }
 

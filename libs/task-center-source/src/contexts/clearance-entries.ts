@@ -5,7 +5,7 @@ import type { Question } from '../known/known-tasks';
 
 /**
  * Makes a function that asks which products the store may still put on clearance. It hands the answer to `take`, and
- * gives whether there was one. The menu and the list behind it both call the function, and share a running question.
+ * gives whether there was one. Calls for the same store share a running question.
  */
 export function clearanceEntries(
   storeId: () => string | undefined,
