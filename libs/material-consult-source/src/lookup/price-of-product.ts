@@ -1,11 +1,6 @@
 import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
 import { numberOf } from '../product/number-of';
 
-const standIns = new WeakSet<Partial<IDizezuvuPrice>>();
-
-/** Whether the tills gave no price, and those of the ERP stand in for it. */
-export const isStandIn = (price: Partial<IDizezuvuPrice>): boolean => standIns.has(price);
-
 /** The ERP's prices in the form of a till's, for when the tills told none. No offer is active, so the regular one counts. */
 export function unknownTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
   return {

@@ -40,7 +40,7 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
     scanProduct(scanner, {
       route: '/tools/price-change/item',
       lookup: (code, handleError) =>
-        askOnce({ because: 'The page that shows the product renews it' }, (from) =>
+        askOnce({ because: 'A request goes out with what its form was opened with' }, (from) =>
           fetchProduct(from, code, store.Loja, handleError),
         ),
     });

@@ -1,4 +1,4 @@
-import { type From, noteReading } from '@mobile/feature-kit';
+import type { From } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   GoogleAnalytics,
@@ -11,7 +11,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 
 /** The product of a request, with its price at the tills ("dizezuvu") if they can be asked. */
-export interface FoundProduct {
+interface FoundProduct {
   product?: IProduct;
   dizezuvu?: IDizezuvuPrice;
 }
@@ -32,7 +32,6 @@ export async function fetchProduct(
     material_consult,
     params: { ecommerce: false, dizezuvu: false, handleError },
   });
-  if (product) noteReading(product);
   // Tills are asked by EAN and store number, and only in stores that run SAP.
   if (!product?.ean || !NumeroLoja || erp !== 'sap') return { product };
   const tills = from(DizezuvuProductClient);
