@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
 import { auditedIn } from '../../../sandbox/services/audited-items';
 
 const HOME = '/tools/price-audit';
@@ -78,7 +78,8 @@ test('an item of the list opens once its product is there, and the list stays af
   open,
 }) => {
   const list = sandbox.hold('GET /svc/audited/find/*');
-  await open(HOME);
+  await open('/menu/tools/gondola-management');
+  await press(page, 'Auditoria de Preço');
   await list.arrived();
   await expect(page.getByText('Buscando...')).toBeVisible();
   list.release();
@@ -97,6 +98,17 @@ test('an item of the list opens once its product is there, and the list stays af
   await expect(wholeList(page, sandbox)).toBeVisible();
   product.release();
   await expect(page.getByText('Preço regular')).toBeVisible();
+
+  // Who has left by the time of the answer isn't led to the product.
+  await press(page, 'Tela anterior');
+  const late = sandbox.hold('POST /v1/find/one');
+  await row.click();
+  await late.arrived();
+  await page.goBack();
+  late.release();
+  await expect(page.getByText('Buscando novos dados...')).toBeHidden();
+  await untilQuiet(page, sandbox);
+  await expect(page).toHaveURL(/gondola-management$/);
 });
 
 test.describe('with slow tills', () => {

@@ -1,6 +1,7 @@
 import {
   askOnce,
   LoadFailed,
+  rememberPage,
   useGoBack,
   useNavigation,
   VirtualList,
@@ -50,6 +51,7 @@ export function Home() {
   /** Opens an item of the list with the product's prices of now. */
   async function open(audited: IAuditedItem) {
     const { EAN11, MATNR } = audited.product;
+    const isHere = rememberPage();
     const { product, dizezuvu } = await withOverlay('Buscando novos dados...', () =>
       askOnce({ because: 'The page that shows the product renews it' }, (from) =>
         fetchProduct(from, {
@@ -60,7 +62,7 @@ export function Home() {
         }),
       ),
     );
-    if (!product) return;
+    if (!product || !isHere()) return;
     handleAnalytics('CONS_AUDIT', { type: 'ean', ean: EAN11 || undefined });
     push(PRODUCT_PAGE, { data: { product, dizezuvu, audited } });
   }
