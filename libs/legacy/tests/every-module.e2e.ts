@@ -47,8 +47,12 @@ const questionOf = ({ method, path, query, body }: Received): string =>
     .replace(/"\d{8}"/g, '"a day"')
     .replace(/"rtt":\[[\d,]*\]/, '"rtt":[]');
 
-/** Whether a page has made the call: pings and the check of the version come from the session. */
-const isOfPage = ({ method, path }: Received) => method !== 'HEAD' && !path.includes('/version/');
+/**
+ * Whether a page has made the call, and makes it again on a new day. Pings and the check of the version come from the
+ * session. Approvals are only asked for when the user opens their center.
+ */
+const isOfPage = ({ method, path }: Received) =>
+  method !== 'HEAD' && !/\/(version|approvals)\//.test(path);
 
 /** The lines of the page without the days in them, and the complaints that it shows. */
 async function readPage(page: Page) {
@@ -73,7 +77,7 @@ const [TODAY, TOMORROW, DAY_AFTER] = ['02', '03', '04'].map(
 
 test.use({ now: TODAY });
 
-for (const [path, addresses] of modules()) {
+for (const addresses of modules().values()) {
   for (const address of addresses) {
     test(`${address} opens and comes to rest; left open over night, it keeps what it shows while the services fail, and later loads all of it again`, async ({
       page,
@@ -104,8 +108,7 @@ for (const [path, addresses] of modules()) {
       const isLosing = ['/task/muh/avg', '/task/ee/list/sections'].includes(address);
       if (!isLosing) expect(lost).toEqual([]);
       const complaints = after.complaints.filter((text) => !before.complaints.includes(text));
-      // The center names what it could not load: an approval that nobody sees is never given.
-      if (path !== '/approval-center') expect(complaints).toEqual([]);
+      expect(complaints).toEqual([]);
 
       mend();
       const failed = sandbox.received().length;
