@@ -83,6 +83,8 @@ test('the commercial view opens once its figures are loaded, and can be tried ag
   held.release();
   await page.waitForLoadState('networkidle');
   await expect(card(page, 'Quenby')).toBeVisible();
+  // The results by sector that were switched on belong to the view that didn't open.
+  await expect(page.locator('[data-marked]')).toHaveCount(0);
 
   await chooseRegions();
   await apply.click();
@@ -90,7 +92,12 @@ test('the commercial view opens once its figures are loaded, and can be tried ag
   await expect(heading(page, 'Filtros')).toBeVisible();
   mend();
   await apply.click();
-  // The results by sector, which were switched on before the first try, still are.
+  await expect(heading(page, 'Regional/Setores')).toBeVisible();
+
+  // Within that view they are switched at once, and stay so without "Aplicar Filtros".
+  await page.getByRole('button', { name: 'Abrir filtros' }).click();
+  await page.getByRole('switch', { name: 'Resultados das regionais por setor' }).click();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(heading(page, 'Setor/Regionais')).toBeVisible();
 });
 

@@ -117,12 +117,18 @@ function useEntryRecord(session: Session, { path }: Place): void {
 function useCommercialMode({ state }: Session, place: Place): void {
   useEffect(() => {
     const { filters } = state.get();
-    const { commercialMode, visionType } = chosenAt(place.address, filters.all);
-    if (visionType === filters.all.visionType && commercialMode === filters.all.commercialMode)
+    const { all } = filters;
+    const { commercialMode, visionType } = chosenAt(place.address, all);
+    // They can have been switched on by a user who then left the filter page without applying that view.
+    const resultContextBySector = commercialMode && all.resultContextBySector;
+    if (
+      visionType === all.visionType &&
+      commercialMode === all.commercialMode &&
+      resultContextBySector === all.resultContextBySector
+    )
       return;
-    const all = { ...filters.all, commercialMode, visionType };
-    if (!commercialMode) all.resultContextBySector = false;
-    state.set({ filters: { ...filters, all } });
+    const next = { ...all, commercialMode, visionType, resultContextBySector };
+    state.set({ filters: { ...filters, all: next } });
   }, [state, place]);
 }
 
