@@ -23,7 +23,7 @@ export function useInvoice(): INFeLookup | undefined {
       routeToRedirectAfterRead: '/tools/validate-nfe',
       async handleScanResult(code) {
         const { status, data } = await askOnce(
-          { because: 'The invoice is asked for again when the goods leave' },
+          { because: 'The ERP refuses an exit that it has already, whatever the page shows' },
           (from) => from(ValidateNFeClient).consultNFeByCode(code, userAD),
         );
         if (status >= 400) {
