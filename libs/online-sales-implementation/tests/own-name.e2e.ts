@@ -37,7 +37,7 @@ test('with results by sector switched off again, the figures are still those of 
   await expect(card(page, 'Biscoitos')).toBeVisible();
 });
 
-test('the picking of products ends with the commercial view: in the usual view a tap opens a product', async ({
+test('products are picked in the commercial view alone: in the usual view a tap opens one', async ({
   page,
   open,
 }) => {

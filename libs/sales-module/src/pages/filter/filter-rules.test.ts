@@ -19,9 +19,9 @@ const chosenIn = (ctx: ContextKey, more: object = {}): ChosenFilters => ({
 
 // Most filters change only what the filtered list shows, and the user goes back to it. Some ask for another list of the
 // commercial view, for instance that of the stores (`visionType: 3`), and the user goes there, as from any list of
-// sections. Only lists of products
-// and the user's own lists (`customList`) never give way to another list. Lists of sectors such as `sectorsByFlag`
-// exist only in the commercial view. If the user switches that view off there, the way leads to the start.
+// sections. Only lists of products and the user's own lists (`customList`) never give way to another list. Lists of
+// sectors such as `sectorsByFlag` exist only in the commercial view. If the user switches that view off there, the way
+// leads to the start.
 test.each<[ContextKey, object, string]>([
   ['flags', {}, 'back'],
   ['flags', COMMERCIAL, 'commercial'],
