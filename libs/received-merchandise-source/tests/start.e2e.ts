@@ -103,11 +103,10 @@ for (const way of WAYS) {
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('a scanned number stands in its field as it was read', async ({ page, phone }) => {
-    const key = '35260712ABC34501DE35550010000884311123456780';
+  test('an invoice is found by its access key', async ({ page, phone }) => {
     await page.getByRole('button', { name: 'Escanear código' }).last().click();
-    await phone.scan(key);
-    await expect(page.getByPlaceholder('Número da nota fiscal')).toHaveValue(key);
+    await phone.scan('35260712ABC34501DE35550010000884311123456780');
+    await expect(page.getByPlaceholder('Número da nota fiscal')).toHaveValue('88431');
   });
 });
 

@@ -344,6 +344,16 @@ test('only a new token makes the same rights a new record, which opens the live 
   expect(state.get().userPerm).not.toBe(userPerm);
 });
 
+test('a user who gets no new token is told that the session is over, and not that the line is bad', async () => {
+  playServices(() => ({ status: 401 }));
+  await start(HOME);
+  await asked[0]?.reply(answer('at first'));
+  await AuthClient.refresh();
+  await settle();
+  await asked[1]?.reply(undefined);
+  expect(state.get().modalAuthFailed).toBe(true);
+});
+
 test('new data about the same store is no reason for another check', async () => {
   await start(HOME);
   await asked[0]?.reply(answer('at home', { ...HOME, region_id: 13 }));
