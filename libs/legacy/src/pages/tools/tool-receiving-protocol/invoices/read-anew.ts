@@ -26,8 +26,12 @@ async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
   });
 }
 
-/** Reads several invoices anew, one after the other. Never raises: it gives the last error, if there was one. */
-export async function readAllAnew(page: Page, invoices: GatheredInvoice[]): Promise<unknown> {
+/** Reads several invoices anew. Never raises: it gives the last error, if there was one. */
+export async function readAllAnew(
+  page: Page,
+  invoices: GatheredInvoice[],
+  order: 'together' | 'one by one',
+): Promise<unknown> {
   let failure: unknown;
   async function read(invoice: GatheredInvoice) {
     try {
@@ -38,7 +42,7 @@ export async function readAllAnew(page: Page, invoices: GatheredInvoice[]): Prom
       return { status: isSilence(error) ? NO_ANSWER : 500 };
     }
   }
-  await runBatch(invoices, read, { order: 'one by one', keyOf });
+  await runBatch(invoices, read, { order, keyOf });
   return failure;
 }
 
@@ -47,7 +51,7 @@ export class NobodyTells extends Error {}
 
 /** Gives the chosen invoices as they stand now: somebody else may be receiving the same truck. */
 export async function readChosenAnew(page: Page): Promise<GatheredInvoice[]> {
-  const failure = await readAllAnew(page, chosenOf(page));
+  const failure = await readAllAnew(page, chosenOf(page), 'together');
   if (failure) throw new NobodyTells(String(failure));
   return chosenOf(page);
 }

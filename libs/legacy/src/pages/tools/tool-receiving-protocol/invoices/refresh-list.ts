@@ -8,6 +8,6 @@ export async function refreshListNotaFiscal(page: Page): Promise<void> {
   if (listNF.length === 0) {
     return page.tell({ title: 'Aviso', message: 'Nenhuma nota fiscal na lista.' });
   }
-  const failure = await whileWaiting(() => readAllAnew(page, listNF));
+  const failure = await whileWaiting(() => readAllAnew(page, listNF, 'one by one'));
   if (failure) tellFailedSearch(page, failure);
 }
