@@ -1,19 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { isSameName, searchRows, tidySearch, tidyWords } from './typed-words';
-
-test.each([
-  // Phone keyboards put a blank after a word, or a point and a blank. Neither belongs to the name.
-  ['Gilson Tavares ', 'Gilson Tavares'],
-  ['  Ana\u00a0 Lima\n', 'Ana Lima'],
-  ['D’Ávila', "D'Ávila"],
-  ['Gilson Tavares. ', 'Gilson Tavares'],
-  ['Silva & Cia.', 'Silva & Cia.'],
-  ['Sa\u0303o Joa\u0303o', 'São João'],
-  ['Ana 👩\u200d🌾', 'Ana 👩\u200d🌾'],
-  [' ', ''],
-])('%j goes out as %j', (typed, sent) => {
-  expect(tidyWords(typed)).toBe(sent);
-});
+import { isSameName, searchRows, tidySearch } from './typed-words';
 
 test.each([
   ["MERCADO D'ÁVILA", 'Mercado  D’A\u0301vila ', true],
@@ -26,8 +12,13 @@ test.each([
 });
 
 test.each([
+  // Phone keyboards put a blank after a word, or a point and a blank.
   ['leite ', 'leite'],
   ['Leite.', 'Leite'],
+  ['  Ana\u00a0 Lima. \n', 'Ana Lima'],
+  ['D’Ávila', "D'Ávila"],
+  ['Sa\u0303o Joa\u0303o', 'São João'],
+  [' ', ''],
   ['7 899428 000104', '7899428000104'],
   ['#1048233', '1048233'],
   ['leite 2  l', 'leite 2 l'],

@@ -1,10 +1,10 @@
 import { withoutMarks } from './marks-without-width';
 
 /**
- * Tidies words and names before they are sent. Phone keyboards put a blank behind a completed word, turn two blanks
- * into a point and a blank, and write ’ where others have '.
+ * Tidies words and names for comparing and searching. Phone keyboards put a blank behind a completed word, turn two
+ * blanks into a point and a blank, and write ’ where others have '.
  */
-export const tidyWords = (text: string): string =>
+const tidyWords = (text: string): string =>
   text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').replace(/\. $/, '').trim();
 
 export const withoutAccents = (text: string): string =>

@@ -60,7 +60,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   const fetchPending = (userAd: string, at = erpService(url)) =>
     withoutEnd(async (signal) => {
       const { data } = await askOnce(
-        { because: 'The list and the approval center renew the answer themselves' },
+        { because: 'The user asks anew, at the center or by pulling the home' },
         (from) => from(documents).list(at, userAd, signal),
       );
       return asList(data, numberOf);

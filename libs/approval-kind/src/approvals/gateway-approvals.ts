@@ -48,7 +48,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   const numberOf = ({ order_id }: Approval) => order_id;
   async function fetchPending(user_ad: string, service = gatewayService, store?: string) {
     const { status, data } = await askOnce(
-      { because: 'The list and the approval center renew the answer themselves' },
+      { because: 'The user asks anew, at the center or by pulling the home' },
       (from) => from(orders).list(service, { user_ad, store }),
     );
     if (status >= 400) throw new Error(`Refused with ${status}`);
