@@ -250,6 +250,21 @@ test.describe('on a line that fails now and then', () => {
 
   test.afterEach(({ sandbox }) => sandbox.socket.accept());
 
+  test('approvals that did not come are counted at the next start', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const all = countApprovals(sandbox);
+    const mend = sandbox.on('GET /list/approvals/*', { status: 500 });
+    await open();
+    await untilQuiet(page, sandbox);
+    await expect(countOf(page, 'Central de Aprovações')).not.toHaveText(`${all}`);
+    mend();
+    await open();
+    await expect(countOf(page, 'Central de Aprovações')).toHaveText(`${all}`);
+  });
+
   test('tasks that did not come are counted a minute later', async ({ page, open, sandbox }) => {
     const mend = sandbox.on('POST /v1/fetch/tasks/query', { status: 500 });
     // The live line would ask for the tasks at once. So would the approvals, since some of them are tasks.

@@ -17,7 +17,10 @@ export interface Approvals extends Members {
   countedIn?: string;
   /** Asks the services of all kinds. The list of one that fails is emptied. */
   fetchAll(userAD?: string): Promise<void>;
-  /** Asks the services of which the device has no list: after a sign-in all, and after a change of store some. */
+  /**
+   * Asks the services of which the device has no list: after a sign-in all, after a change of store some, and after a
+   * start those that had failed before.
+   */
   fetchUnasked(userAD?: string): Promise<void>;
   /** Asks the services again that have failed. The list of one that fails stays. */
   fetchFailed(userAD?: string): Promise<void>;

@@ -69,12 +69,13 @@ test.each<{ what: string; answer: unknown; left: string[]; standing: Standing }>
   expect(await stored()).toEqual({ PENDING: left.map(approval), DISCARTED: [] });
 });
 
-test('a failed refresh empties the list and marks it as failed, also after a restart', async () => {
+test('a failed refresh empties the list and marks it as failed, and after a restart as unasked', async () => {
   const { key, cache, list } = open();
   await cache.refresh(async () => [a]);
   await ask(cache).fail();
   expect(await list()).toEqual([]);
-  expect(await createApprovalCache(key).standing()).toBe('failed');
+  expect(await cache.standing()).toBe('failed');
+  expect(await createApprovalCache(key).standing()).toBe('unasked');
   await cache.refresh(async () => []);
   expect(await cache.standing()).toBe('loaded');
 });

@@ -109,9 +109,12 @@ export function createApprovalCache<Approval extends object>(key: string) {
     return true;
   }
 
-  /** Whether an empty list means that nothing waits. */
+  /**
+   * Whether an empty list means that nothing waits. After a failure at an earlier start the service counts as unasked, or
+   * nobody would ask it again.
+   */
   async function standing(): Promise<Standing> {
-    if (await failedRefreshes.has(key)) return 'failed';
+    if (await failedRefreshes.has(key)) return last > 0 ? 'failed' : 'unasked';
     return (await stored.read()).PENDING ? 'loaded' : 'unasked';
   }
 

@@ -7,8 +7,8 @@ import { useApproval } from '../neighbours';
 const PATIENCE = 5000;
 
 /**
- * Has the approvals counted of which the device has no list, such as all of them after a sign-in: the home would say
- * that none wait. The tasks are loaded first, so that both don't share a weak line.
+ * Has the approvals counted of which the device has no list, such as all of them after a sign-in, or those that failed
+ * before this start: the home would say that none wait. The tasks are loaded first, so that both don't share a weak line.
  */
 export function useFirstApprovals(haveTasksCome: boolean): void {
   const { userAD, isConnected, hasPermByName } = useProfile();
