@@ -3,7 +3,7 @@ import type { Kind, Task } from './services/tasks/task';
 import type { Sandbox } from './start-sandbox';
 
 /** Milliseconds between two events in a store. */
-const PACE = 15_000;
+const EVENT_INTERVAL_MS = 15_000;
 /**
  * The kinds of alerts that come up, by the services' short names. A frequent kind stands here twice, and so is drawn
  * twice as often.
@@ -44,5 +44,5 @@ export function openBackOffice({ colleague, socket, tasks }: Sandbox): void {
 
   setInterval(() => {
     for (const store of new Set(socket.stores)) random.pick(chores)(store);
-  }, PACE).unref();
+  }, EVENT_INTERVAL_MS).unref();
 }

@@ -5,7 +5,7 @@ import { hasProduct, onShelf, weeklySales } from '../group/shelf';
 import { type Store, stores } from '../group/stores';
 import type { Call, Service } from '../server/call';
 import { chance } from '../server/chance';
-import { DAY } from '../server/dates';
+import { DAY_MS } from '../server/dates';
 import type { World } from '../server/world';
 
 const WEEKS = 8;
@@ -24,13 +24,13 @@ function salesWeek(date: Date) {
     date.getUTCMonth(),
     date.getUTCDate() - daysSinceSunday,
   );
-  const year = new Date(opening + 6 * DAY).getUTCFullYear();
+  const year = new Date(opening + 6 * DAY_MS).getUTCFullYear();
   const first = Date.UTC(year, 0, 1 - new Date(Date.UTC(year, 0, 1)).getUTCDay());
-  return { year, week: (opening - first) / (7 * DAY) + 1 };
+  return { year, week: (opening - first) / (7 * DAY_MS) + 1 };
 }
 
 function weekOf(world: World, store: Store, product: Product, weeksAgo: number) {
-  const { year, week } = salesWeek(new Date(world.start.getTime() - weeksAgo * 7 * DAY));
+  const { year, week } = salesWeek(new Date(world.start.getTime() - weeksAgo * 7 * DAY_MS));
   const random = chance(`${store.id}/${product.sku}/${year}/${week}`);
   const shelf = onShelf(world, store, product);
   return {

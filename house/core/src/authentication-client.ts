@@ -45,7 +45,7 @@ export const AuthenticationClient = {
       url: `${secrets.REACT_APP_IAM_API_ENDPOINT}/v1/oauth2/session`,
       headers: { 'Content-Type': 'application/json' },
       body: { provider, access_token, token_type, expires_in },
-      timeout: 60,
+      timeoutSeconds: 60,
     });
     if (answer.status === 206) throw new RegistrationNeeded('Registration needed', answer);
     const { email, unique_name } = readJwt<SignOnInfo>(access_token) ?? {};

@@ -4,7 +4,7 @@ import { runBatch } from './run-batch';
 import { TooLate, within } from './within';
 
 /** Seconds for each question. */
-const PATIENCE = 10;
+const TIMEOUT_SECONDS = 10;
 
 /**
  * Asks the same about each item, a few at a time, and gives the answers that came. For callers that can go on without
@@ -22,7 +22,7 @@ export async function askForEach<Item, Found>(
     const end = new AbortController();
     try {
       const found = await within(
-        PATIENCE,
+        TIMEOUT_SECONDS,
         ask((client) => from(client, end.signal), item),
       );
       if (found !== undefined) all.push(found);

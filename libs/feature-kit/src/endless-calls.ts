@@ -10,17 +10,17 @@ interface Call {
 const underWay = new Set<Call>();
 
 /** Milliseconds after which a call counts as hanging. By then the user has been told, and may ask again. */
-const LONG = 60_000;
+const HANGING_AFTER_MS = 60_000;
 
 /** The most calls that a browser makes to one service at the same time. Further calls wait. */
-const CONNECTIONS = 6;
+const MAX_CONNECTIONS = 6;
 
 /**
  * Makes a call that may take as long as it likes. Calls that hang would keep the next ones waiting until the app ends:
  * so the oldest are given up as soon as no connection is free.
  */
 export async function withoutEnd<Answer>(call: (end: AbortSignal) => Promise<Answer>) {
-  giveUpHanging(CONNECTIONS - 1);
+  giveUpHanging(MAX_CONNECTIONS - 1);
   const own: Call = { begunAt: Date.now(), end: new AbortController() };
   underWay.add(own);
   try {
@@ -35,7 +35,7 @@ export async function withoutEnd<Answer>(call: (end: AbortSignal) => Promise<Ans
 /** Ends calls that hang, the oldest first, until so many calls are `left`. Makes room for a call that matters now. */
 export function giveUpHanging(left = 0): void {
   for (const call of underWay) {
-    if (underWay.size <= left || Date.now() - call.begunAt < LONG) return;
+    if (underWay.size <= left || Date.now() - call.begunAt < HANGING_AFTER_MS) return;
     underWay.delete(call);
     call.end.abort();
   }

@@ -29,13 +29,13 @@ let lastStep: Promise<void> | undefined;
 /** When the last step back began, in milliseconds. Undefined once the step has arrived. */
 let underWaySince: number | undefined;
 /** Milliseconds, longer than any step takes. A step back from the app's first page never arrives. */
-const STEP_TIMEOUT = 500;
+const STEP_TIMEOUT_MS = 500;
 
 /** The app's newest step back, taken or still under way. */
 export const lastStepBack = (): Promise<void> | undefined => lastStep;
 
 function stepBackOnce(go: () => void): Promise<void> {
-  const isUnderWay = underWaySince !== undefined && Date.now() - underWaySince < STEP_TIMEOUT;
+  const isUnderWay = underWaySince !== undefined && Date.now() - underWaySince < STEP_TIMEOUT_MS;
   // A second tap, on a page that is about to go, means the same step.
   if (lastStep && isUnderWay) return lastStep;
   underWaySince = Date.now();
@@ -56,7 +56,7 @@ let lastOpening = { path: '', at: 0 };
 function isSecondTap(path: string): boolean {
   const { path: opened, at } = lastOpening;
   const isThere = path === opened && path === window.location.pathname;
-  if (isThere && Date.now() - at < STEP_TIMEOUT) return true;
+  if (isThere && Date.now() - at < STEP_TIMEOUT_MS) return true;
   lastOpening = { path, at: Date.now() };
   return false;
 }

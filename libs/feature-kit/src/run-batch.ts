@@ -27,7 +27,7 @@ export interface Batch<Item> {
 /**
  * How many calls run together. More would only wait in the phone, while the time that each has for its answer runs out.
  */
-const AT_ONCE = 6;
+const CONCURRENCY = 6;
 
 /**
  * Keys of items whose last call got no answer. They come last at the next try: else they would keep all others from
@@ -81,7 +81,7 @@ export async function runBatch<Item, Result extends Answer>(
       if (isSilent) return;
     }
   }
-  await Promise.all(Array.from({ length: order === 'together' ? AT_ONCE : 1 }, work));
+  await Promise.all(Array.from({ length: order === 'together' ? CONCURRENCY : 1 }, work));
   return {
     done: items.filter((_, at) => outcomes[at]),
     failed: items.filter((_, at) => !outcomes[at]),

@@ -2,7 +2,7 @@ import { clock, hasGrownOld, type IHttpResult } from '@mobile/platform';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type From, from } from './ask';
-import { RETRY_AFTER, useRenewal } from './use-renewal';
+import { RETRY_DELAY_MS, useRenewal } from './use-renewal';
 
 export interface Asking {
   /**
@@ -39,11 +39,11 @@ interface Settled<Answer> {
  * - When the answer has grown old, as on a page that was left open over night, the same is asked once more. The old
  * answer
  *   stays until the new one is there.
- * @param patienceSeconds after which the question counts as failed. An answer that comes later is shown all the same.
+ * @param timeoutSeconds after which the question counts as failed. An answer that comes later is shown all the same.
  */
 export function useAnswer<Answer>(
   ask: (Ask<Answer> & Raising<Answer>) | undefined,
-  patienceSeconds?: number,
+  timeoutSeconds?: number,
 ) {
   /** How often `load` has asked again. */
   const [attempt, setAttempt] = useState(0);
@@ -51,9 +51,9 @@ export function useAnswer<Answer>(
   const [renewed, setRenewed] = useState<{ ask: typeof ask; attempt: number; count: number }>();
   const [last, setLast] = useState<Settled<Answer>>();
   /** Milliseconds until a renewal that fails is tried again. */
-  const pause = useRef(RETRY_AFTER);
+  const pause = useRef(RETRY_DELAY_MS);
   useRenewal(() => {
-    pause.current = RETRY_AFTER;
+    pause.current = RETRY_DELAY_MS;
     setRenewed((before) => ({ ask, attempt, count: before ? before.count + 1 : 1 }));
   });
   const renewal = renewed?.ask === ask && renewed?.attempt === attempt ? renewed.count : 0;
@@ -77,7 +77,7 @@ export function useAnswer<Answer>(
     const settle = (answer?: Answer) => {
       if (!end.signal.aborted) keep(answer);
     };
-    const timer = patienceSeconds && setTimeout(settle, patienceSeconds * 1000);
+    const timer = timeoutSeconds && setTimeout(settle, timeoutSeconds * 1000);
     let retry: ReturnType<typeof setTimeout> | undefined;
     ask(from, { end: end.signal, isRenewal: renewal > 0 })
       .then(settle, (error: Error) => {
@@ -95,7 +95,7 @@ export function useAnswer<Answer>(
       clearTimeout(timer);
       clearTimeout(retry);
     };
-  }, [ask, keep, renewal, patienceSeconds]);
+  }, [ask, keep, renewal, timeoutSeconds]);
 
   const own = last?.ask === ask && last?.attempt === attempt ? last : undefined;
   const now = useRef({ ask, own, keep });

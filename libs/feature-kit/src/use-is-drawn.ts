@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** Milliseconds, longer than any start takes. Not every phone's browser tells when it has painted. */
-const LATEST = 3000;
+const PAINT_TIMEOUT_MS = 3000;
 
 const FIRST_PAINT = 'first-contentful-paint';
 
@@ -12,7 +12,7 @@ export function useIsDrawn(): boolean {
   );
   useEffect(() => {
     if (isDrawn) return;
-    let timer = setTimeout(() => setIsDrawn(true), LATEST);
+    let timer = setTimeout(() => setIsDrawn(true), PAINT_TIMEOUT_MS);
     const observer = new PerformanceObserver((list) => {
       if (!list.getEntriesByName(FIRST_PAINT).length) return;
       clearTimeout(timer);

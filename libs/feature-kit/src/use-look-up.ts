@@ -2,7 +2,7 @@ import { hasGrownOld, type RenewalPace } from '@mobile/platform';
 import { useEffect, useRef, useState } from 'react';
 import { type From, from } from './ask';
 import { type IsNewest, latest } from './latest';
-import { RETRY_AFTER, useRenewal } from './use-renewal';
+import { RETRY_DELAY_MS, useRenewal } from './use-renewal';
 
 export interface LookingUp {
   from: From;
@@ -40,7 +40,7 @@ export function useLookUp<Args extends unknown[], Result>(
       return own;
     });
     const renew = (): Promise<Result> | undefined => running ?? (last && start(true, ...last));
-    function keepUp(pause = RETRY_AFTER): void {
+    function keepUp(pause = RETRY_DELAY_MS): void {
       renew()?.catch((error: Error) => {
         console.error(error.message);
         clearTimeout(retry);

@@ -3,7 +3,7 @@ import { preloadModule } from './joined-modules';
 import { whenIdle } from './when-idle';
 
 /** Milliseconds, long enough for the screen itself to get what it asks for. */
-const SETTLED = 300;
+const PRELOAD_DELAY_MS = 300;
 
 const idle = () => new Promise<void>((resolve) => whenIdle(() => resolve()));
 
@@ -22,7 +22,7 @@ export function usePreload(entries: { open: { path: string } }[], isActive = tru
         if (isLeft) return;
         await preloadModule(path);
       }
-    }, SETTLED);
+    }, PRELOAD_DELAY_MS);
     return () => {
       isLeft = true;
       clearTimeout(timer);

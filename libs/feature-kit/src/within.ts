@@ -11,7 +11,7 @@ export function within<Answer>(seconds: number, question: Promise<Answer>): Prom
 }
 
 /** Seconds that a side question usually has. */
-const BRIEFLY = 5;
+const DEFAULT_TIMEOUT_SECONDS = 5;
 
 /**
  * The answer to a side question, such as the tills' price. Nothing where the service is silent or fails: the user can go
@@ -20,10 +20,13 @@ const BRIEFLY = 5;
  */
 export async function askBriefly<Answer>(
   question: Promise<Answer>,
-  { seconds = BRIEFLY, late }: { seconds?: number; late?(answer: Answer): void } = {},
+  {
+    timeoutSeconds = DEFAULT_TIMEOUT_SECONDS,
+    late,
+  }: { timeoutSeconds?: number; late?(answer: Answer): void } = {},
 ): Promise<Answer | undefined> {
   try {
-    return await within(seconds, question);
+    return await within(timeoutSeconds, question);
   } catch (error) {
     console.error((error as Error).message);
     if (error instanceof TooLate) {

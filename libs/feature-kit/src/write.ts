@@ -57,7 +57,7 @@ export type Write<Sent, Note = undefined> = Sending<Sent> & (Traceable<Sent, Not
  * Seconds in which `find` may answer right after a call. Before the next try it may take longer: nothing is sent
  * without its answer.
  */
-const PATIENCE = 10;
+const FIND_TIMEOUT_SECONDS = 10;
 
 const doubtsOfThisStart = new Map<string, { note: unknown }>();
 // Two users may each make a list of one name: the doubt about the first is not one about the second.
@@ -107,7 +107,7 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
         if (!doubt) await doubts.delete(key);
         throw error;
       }
-      sent = await look(within(PATIENCE, find(now.note, from)));
+      sent = await look(within(FIND_TIMEOUT_SECONDS, find(now.note, from)));
       if (sent === undefined) throw error;
     }
   }

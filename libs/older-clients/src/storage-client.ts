@@ -12,7 +12,7 @@ const service = defineClient({
   base: secrets.REACT_APP_STORAGE_API,
   auth: 'bearer',
   via: 'bare',
-  timeout: 60,
+  timeoutSeconds: 60,
 });
 
 const sending = (body: object) => ({ body, headers: { 'Access-Control-Allow-Origin': '*' } });

@@ -21,7 +21,7 @@ export const isExpiredToken = (answer?: Pick<HttpAnswer, 'status' | 'data'>): bo
   answer?.status === 401 && answer.data?.error?.code === 'JWT_EXPIRED_TOKEN';
 
 /** Milliseconds. If a service has refused a fresh token, no renewal is tried for it in this time. */
-const REFUSAL_LASTS = 3 * 60 * 60 * 1000;
+const REFUSAL_TTL_MS = 3 * 60 * 60 * 1000;
 
 /**
  * Services that refuse a user even with a fresh token, by "service user". Each value says until when no renewal is
@@ -39,7 +39,7 @@ const carries = ({ headers }: HttpRequest, token: string) =>
  * Milliseconds. If a renewal fails only after this time, the line was dead. For as long after that, no other renewal is
  * tried.
  */
-const SILENT = 10_000;
+const DEAD_LINE_MS = 10_000;
 
 /** When a renewal last failed on a dead line. */
 let foundSilence = Number.NEGATIVE_INFINITY;
@@ -51,9 +51,9 @@ let foundSilence = Number.NEGATIVE_INFINITY;
 async function renewUnlessSilent(): Promise<boolean> {
   const now = () => clock.now().getTime();
   const begun = now();
-  if (Math.abs(begun - foundSilence) < SILENT) return false;
+  if (Math.abs(begun - foundSilence) < DEAD_LINE_MS) return false;
   const isRenewed = await renew();
-  if (!isRenewed && now() - begun >= SILENT) foundSilence = now();
+  if (!isRenewed && now() - begun >= DEAD_LINE_MS) foundSilence = now();
   return isRenewed;
 }
 
@@ -96,7 +96,7 @@ async function repeat(
     return await send({ ...request, headers: { ...request.headers, ...bearer() } });
   } catch (error) {
     if ((error as HttpError).response?.status === 401) {
-      refusing.set(serviceAndUser, clock.now().getTime() + REFUSAL_LASTS);
+      refusing.set(serviceAndUser, clock.now().getTime() + REFUSAL_TTL_MS);
     }
     throw error;
   }

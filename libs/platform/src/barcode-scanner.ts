@@ -6,7 +6,7 @@ import { letCameraShowThrough } from './see-through';
  * Milliseconds for which an unreadable code has to stay in sight before it counts as one. Phones report an unreadable
  * code at once, but a readable one only when they have seen it ten times.
  */
-const UNTIL_UNREADABLE = 2000;
+const UNREADABLE_AFTER_MS = 2000;
 /**
  * The fewest pictures that have to show the unreadable code in that time. Slow phones take longer for ten pictures, and
  * some pictures are blurred.
@@ -16,7 +16,7 @@ const FEWEST_PICTURES = 20;
  * If a code isn't reported for so many milliseconds, it is out of sight. Phones report what they see many times a
  * second.
  */
-const UNTIL_GONE = 1000;
+const OUT_OF_SIGHT_AFTER_MS = 1000;
 
 const loadScanner = () => import('@capacitor-mlkit/barcode-scanning');
 
@@ -39,13 +39,13 @@ function watchUnreadable() {
   let pictures = 0;
   return (codes: (string | undefined)[]): boolean => {
     const now = performance.now();
-    if (codes.some(Boolean) || now - last > UNTIL_GONE) {
+    if (codes.some(Boolean) || now - last > OUT_OF_SIGHT_AFTER_MS) {
       since = now;
       pictures = 0;
     }
     last = now;
     pictures++;
-    return now - since >= UNTIL_UNREADABLE && pictures >= FEWEST_PICTURES;
+    return now - since >= UNREADABLE_AFTER_MS && pictures >= FEWEST_PICTURES;
   };
 }
 

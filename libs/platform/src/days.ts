@@ -1,8 +1,7 @@
 import { clock } from './clock';
 
-/** Milliseconds. */
-export const HOUR = 60 * 60_000;
-export const DAY = 24 * HOUR;
+export const HOUR_MS = 60 * 60_000;
+export const DAY_MS = 24 * HOUR_MS;
 
 /**
  * The number of calendar days from the store's today to another day: 1 for tomorrow, -1 for yesterday. NaN for a day
@@ -11,4 +10,4 @@ export const DAY = 24 * HOUR;
  * @param from the day to count from, if not today
  */
 export const daysUntil = (day: string, from = clock.todayDateString()): number =>
-  (Date.parse(day.slice(0, 10)) - Date.parse(from.slice(0, 10))) / DAY;
+  (Date.parse(day.slice(0, 10)) - Date.parse(from.slice(0, 10))) / DAY_MS;

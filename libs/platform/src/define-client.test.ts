@@ -76,7 +76,7 @@ test('a slow file may take its time as long as it keeps arriving', async () => {
     return new Response(body);
   });
   onTestFinished(() => void vi.unstubAllGlobals());
-  const client = defineClient({ base: 'http://x', auth: 'none', via: 'bare', timeout: 60 });
+  const client = defineClient({ base: 'http://x', auth: 'none', via: 'bare', timeoutSeconds: 60 });
   const end = vi.fn();
   for (const options of [{ bytes: true }, { isFile: true }]) {
     const file = client.get(permit, '/file', options).catch(end);

@@ -20,7 +20,7 @@ export interface ClientSettings<Via extends keyof Answers> {
   via: Via;
   apiKey?: string;
   /** Seconds. */
-  timeout?: number;
+  timeoutSeconds?: number;
   renewal?: HttpRequest['renewal'];
 }
 
@@ -87,12 +87,12 @@ export function defineClient<Via extends keyof Answers>(
   const { base, auth, via, renewal, apiKey = '' } = settings;
   const call =
     (method: Method): Call<Answers[Via]> =>
-    (path, { bytes, headers, token, timeout = settings.timeout, ...options } = {}) =>
+    (path, { bytes, headers, token, timeoutSeconds = settings.timeoutSeconds, ...options } = {}) =>
       senders[via]({
         ...options,
         method,
         url: base + path,
-        timeout,
+        timeoutSeconds,
         responseType: bytes ? 'blob' : undefined,
         service: base,
         renewal: token === undefined ? renewal : 'never',

@@ -2,7 +2,7 @@ import type { HttpOptions, HttpResponse } from '@capacitor/core';
 import { withFreshToken } from './access-token';
 import { isNativePhone, platformName } from './device';
 import { type HttpAnswer, HttpError, type HttpRequest, judgeAnswer, sendRequest } from './http';
-import { askPhone, CONNECTING, header, isJson } from './native-http';
+import { askPhone, CONNECT_TIMEOUT_MS, header, isJson } from './native-http';
 import { parseJson } from './parse-json';
 import { readJson } from './stored-json';
 
@@ -36,7 +36,7 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
     Origin: location.origin,
     'User-Agent': navigator.userAgent,
   };
-  const found = await inTime(holdOn({ ...request, headers }), request.timeout);
+  const found = await withTimeout(holdOn({ ...request, headers }), request.timeoutSeconds);
   const { status } = found;
   if (status >= 300 && status < 400) throw new HttpError('A redirect came in place of an answer');
   // A service marks its own failures as readable for pages. Without that mark, a gateway has failed, which may have
@@ -54,13 +54,13 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
 const UNREACHED = /^(failed to connect|unable to resolve host) /i;
 
 /** Milliseconds between two tries. If Android doesn't find a host, it looks for it again only after two seconds. */
-const PAUSE = 2500;
+const RETRY_DELAY_MS = 2500;
 
 /**
  * Milliseconds that a further try may take to connect to each address of the host. It is short, so that all addresses
  * can be tried before the user is told of a failure.
  */
-const CONNECTING_AGAIN = 5000;
+const RETRY_CONNECT_TIMEOUT_MS = 5000;
 
 /**
  * Tries again until the time is up, as long as no connection can be made: people soon walk out of a dead spot. If the
@@ -77,15 +77,15 @@ async function holdOn(request: HttpRequest): Promise<HttpResponse> {
       const took = spent() - begun;
       const failure = error as HttpError;
       failure.isUnsent = UNREACHED.test(failure.message);
-      if (!failure.isUnsent || spent() < PAUSE) throw error;
-      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      if (!failure.isUnsent || spent() < RETRY_DELAY_MS) throw error;
+      await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
       // The phone may have slept meanwhile. After hours, nothing is sent any more, since the user was told that it
       // failed.
-      const left = (request.timeout ?? 0) * 1000 - spent();
+      const left = (request.timeoutSeconds ?? 0) * 1000 - spent();
       // Android may look for a host for any time, and a try can't be stopped. So the next try may take as long as this
       // one.
-      if (left < CONNECTING || left + CONNECTING < took) throw error;
-      limits = { connectTimeout: CONNECTING_AGAIN, readTimeout: left };
+      if (left < CONNECT_TIMEOUT_MS || left + CONNECT_TIMEOUT_MS < took) throw error;
+      limits = { connectTimeout: RETRY_CONNECT_TIMEOUT_MS, readTimeout: left };
     }
   }
 }
@@ -102,12 +102,12 @@ function stopwatch(): () => number {
 /**
  * Gives up after some time. Android has no limit for the sending itself, which can take many minutes on a dead line.
  */
-async function inTime<Answer>(answer: Promise<Answer>, seconds?: number): Promise<Answer> {
+async function withTimeout<Answer>(answer: Promise<Answer>, seconds?: number): Promise<Answer> {
   if (!seconds) return answer;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const end = new Promise<never>((_, reject) => {
     const giveUp = () => reject(new HttpError('Request timed out', undefined, true));
-    timer = setTimeout(giveUp, CONNECTING + seconds * 1000);
+    timer = setTimeout(giveUp, CONNECT_TIMEOUT_MS + seconds * 1000);
   });
   return Promise.race([answer, end]).finally(() => clearTimeout(timer));
 }

@@ -17,7 +17,7 @@ interface Tap {
  * The most milliseconds between the two taps. Phones don't tell that a tap is the second of two, but nobody can see a
  * new page and tap on it so fast.
  */
-const DOUBLE_TAP = 300;
+const DOUBLE_TAP_MS = 300;
 /** How far the finger wanders between the two, in px. */
 const WANDERS = 30;
 
@@ -71,7 +71,7 @@ export function dropSecondTaps(): void {
   const isSecondOf = ({ at, x, y }: Tap, event: MouseEvent) =>
     event.detail > 1 ||
     (isTouch &&
-      event.timeStamp - at < DOUBLE_TAP &&
+      event.timeStamp - at < DOUBLE_TAP_MS &&
       Math.hypot(event.clientX - x, event.clientY - y) < WANDERS);
 
   function look(event: MouseEvent): void {

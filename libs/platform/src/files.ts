@@ -13,7 +13,7 @@ interface OpenedFile {
  * How many bytes are written at once. With more, the app would stand still. It has to be a multiple of three: only then
  * can the pieces be joined as Base64.
  */
-const PIECE = 768 * 1024;
+const CHUNK_BYTES = 768 * 1024;
 
 /** Characters that some phones or browsers don't allow in a file's name. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: those are what is sought
@@ -36,7 +36,7 @@ let opened = 0;
  * Seconds to wait for the viewer's answer. An iPhone answers only when the viewer is closed. If another viewer has
  * replaced it, no answer comes.
  */
-const LONGEST_OPENING = 3;
+const OPEN_TIMEOUT_SECONDS = 3;
 
 const loadFilesystem = () => import('@capacitor/filesystem');
 
@@ -76,13 +76,13 @@ async function showInViewer(file: Blob, name: string) {
   // Some viewers remember files by their addresses. At an address that was used before, they would show the old file.
   const path = `${OPENED}/${thisStart}/${++opened}/${name}`;
   const place = { path, directory: Directory.Cache };
-  const piece = (from: number) => toBase64(file.slice(from, from + PIECE));
+  const piece = (from: number) => toBase64(file.slice(from, from + CHUNK_BYTES));
   const { uri } = await Filesystem.writeFile({ ...place, data: await piece(0), recursive: true });
-  for (let from = PIECE; from < file.size; from += PIECE) {
+  for (let from = CHUNK_BYTES; from < file.size; from += CHUNK_BYTES) {
     await Filesystem.appendFile({ ...place, data: await piece(from) });
   }
   const opening = FileOpener.open({ filePath: uri, contentType: file.type });
-  const end = new Promise((resolve) => setTimeout(resolve, LONGEST_OPENING * 1000));
+  const end = new Promise((resolve) => setTimeout(resolve, OPEN_TIMEOUT_SECONDS * 1000));
   await Promise.race([opening, end]);
 }
 

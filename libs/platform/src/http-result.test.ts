@@ -21,7 +21,7 @@ test.each([
 
 test('a call without an answer counts as 504, or has no status at all in the older form', async () => {
   const { url, close } = await serve(() => undefined);
-  const late = await callShared({ method: 'get', url, timeout: 0.05 });
+  const late = await callShared({ method: 'get', url, timeoutSeconds: 0.05 });
   expect(late).toEqual({ status: 504, message: 'Request timed out' });
   close();
   expect(await callShared({ method: 'get', url })).toMatchObject({ status: 504, data: [] });
@@ -44,8 +44,8 @@ const get = { method: 'get', url: 'http://x/' } as const;
 
 test.each([
   [60_000, () => callShared(get), { status: 504, message: 'Request timed out' }],
-  [60_000, () => callShared({ ...get, timeout: 0 }), { status: 504 }],
-  [5000, () => callShared({ ...get, timeout: 5 }), { status: 504 }],
+  [60_000, () => callShared({ ...get, timeoutSeconds: 0 }), { status: 504 }],
+  [5000, () => callShared({ ...get, timeoutSeconds: 5 }), { status: 504 }],
   [30_000, () => callOlder(get), { status: null, data: [] }],
 ])('a call without an answer ends after %i ms', async (limit, call, record) => {
   expect(await callUnanswered(call, limit)).toMatchObject(record);
@@ -53,7 +53,9 @@ test.each([
 
 test('a body that stops on its way runs out of time too', async () => {
   const { url } = await serve(() => ({ body: '{"a":', unfinished: true }));
-  expect(await callShared({ method: 'get', url, timeout: 0.05 })).toMatchObject({ status: 504 });
+  expect(await callShared({ method: 'get', url, timeoutSeconds: 0.05 })).toMatchObject({
+    status: 504,
+  });
 });
 
 test('a caller can’t replace the headers by which the app names itself to the services', async () => {

@@ -22,7 +22,7 @@ export interface IOlderHttpResult<Data = any> {
   message: string;
 }
 
-const DEFAULT_TIMEOUT = 60;
+const DEFAULT_TIMEOUT_SECONDS = 60;
 
 /** The status of a call without an answer. The service may still have done what it was asked for. */
 export const NO_ANSWER = 504;
@@ -41,7 +41,7 @@ export async function callShared(
   try {
     const { status, data } = await deliver({
       ...request,
-      timeout: request.timeout || DEFAULT_TIMEOUT,
+      timeoutSeconds: request.timeoutSeconds || DEFAULT_TIMEOUT_SECONDS,
       headers: {
         ...commonHeaders(request.headers),
         ...(tellsVersion && { appVersion }),
@@ -70,7 +70,7 @@ export async function callOlder(request: HttpRequest): Promise<IOlderHttpResult>
   try {
     const { status, data } = await deliver({
       ...request,
-      timeout: request.timeout || 30,
+      timeoutSeconds: request.timeoutSeconds || 30,
       headers: commonHeaders(request.headers),
     });
     return { status, data, message: 'success' };

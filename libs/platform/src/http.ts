@@ -19,7 +19,7 @@ export interface HttpRequest {
    * Seconds until the call is given up; no limit if missing. For a file, the time begins anew with each piece that
    * arrives.
    */
-  timeout?: number;
+  timeoutSeconds?: number;
   /** Ends the call when nobody waits for its answer any more. */
   signal?: AbortSignal;
   responseType?: string;
@@ -77,7 +77,8 @@ async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = () => {
     clearTimeout(timer);
-    if (request.timeout) timer = setTimeout(() => abort.abort(), request.timeout * 1000);
+    if (request.timeoutSeconds)
+      timer = setTimeout(() => abort.abort(), request.timeoutSeconds * 1000);
   };
   request.signal?.addEventListener('abort', () => abort.abort());
   // The user may have left the page while the token was renewed.

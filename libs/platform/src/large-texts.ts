@@ -52,16 +52,16 @@ async function begin(mode: IDBTransactionMode): Promise<IDBTransaction> {
 }
 
 /** Seconds that the database has on an iPhone. */
-const PATIENCE = 5;
+const TIMEOUT_SECONDS = 5;
 
 /**
  * Gives the result of the work, and on an iPhone raises if there is none in time. While the app sleeps, iOS may end the
  * process that keeps the databases. A request that was under way then, and all after it, may get neither an answer nor
  * an error. But tools open only once these texts were read, and a photo is sent only once it was written here.
  */
-async function inTime<Result>(work: Result | PromiseLike<Result>): Promise<Result> {
+async function withTimeout<Result>(work: Result | PromiseLike<Result>): Promise<Result> {
   if (platformName() !== 'ios') return work;
-  let left = PATIENCE;
+  let left = TIMEOUT_SECONDS;
   let timer: ReturnType<typeof setInterval> | undefined;
   const end = new Promise<never>((_, reject) => {
     // Each second is counted by itself, so that the hours for which a phone sleeps count as one.
@@ -78,9 +78,9 @@ async function inTime<Result>(work: Result | PromiseLike<Result>): Promise<Resul
 const database: UseStore = async (mode, use) => {
   const again = () => begin(mode);
   // The first try may find the connection closed, and the second that all databases were lost.
-  const transaction = await inTime(begin(mode).catch(again).catch(again));
+  const transaction = await withTimeout(begin(mode).catch(again).catch(again));
   // A transaction that comes too late isn't used: a newer text may have been written since.
-  return inTime(use(transaction.objectStore('texts')));
+  return withTimeout(use(transaction.objectStore('texts')));
 };
 
 /** Keys of texts that earlier versions kept among the preferences, and that have found no room here yet. */

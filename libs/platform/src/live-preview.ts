@@ -4,7 +4,7 @@ import { isNativePhone } from './device';
 import { letCameraShowThrough } from './see-through';
 
 /** Seconds to wait for a picture. It never comes if the phone falls asleep meanwhile. */
-const LONGEST_SHOT = 5;
+const CAPTURE_TIMEOUT_SECONDS = 5;
 
 let last: Promise<unknown> = Promise.resolve();
 let starting = 0;
@@ -30,7 +30,10 @@ function withPlugin<Result>(
 
 const outOfTime = () =>
   new Promise<never>((_, reject) => {
-    setTimeout(() => reject(new Error('The camera gave no picture in time')), LONGEST_SHOT * 1000);
+    setTimeout(
+      () => reject(new Error('The camera gave no picture in time')),
+      CAPTURE_TIMEOUT_SECONDS * 1000,
+    );
   });
 
 /** The rear camera's live picture: behind the page on a phone, inside `parent` in a browser. */

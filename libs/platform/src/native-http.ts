@@ -32,14 +32,14 @@ async function sendByPhone(request: HttpRequest): Promise<HttpAnswer> {
 }
 
 /** Milliseconds for connecting. If a host can't be reached, Android takes this time for each of its addresses. */
-export const CONNECTING = 15_000;
+export const CONNECT_TIMEOUT_MS = 15_000;
 
 /** Sends the request by the phone's client, and gives every answer, even a refusal. Raises when no answer came. */
 export async function askPhone(
   request: HttpRequest,
   options?: Partial<HttpOptions>,
 ): Promise<HttpResponse> {
-  const limit = request.timeout && request.timeout * 1000;
+  const limit = request.timeoutSeconds && request.timeoutSeconds * 1000;
   const isAndroid = platformName() === 'android';
   try {
     return await CapacitorHttp.request({
@@ -52,7 +52,7 @@ export async function askPhone(
       responseType: 'text',
       // An iPhone applies `connectTimeout` to the whole call.
       ...(limit && {
-        connectTimeout: isAndroid ? Math.min(limit, CONNECTING) : limit,
+        connectTimeout: isAndroid ? Math.min(limit, CONNECT_TIMEOUT_MS) : limit,
         readTimeout: limit,
       }),
       ...options,

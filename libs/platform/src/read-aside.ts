@@ -1,17 +1,17 @@
 import { parseJson } from './parse-json';
 
 /** In bytes. A smaller answer is read faster than a worker starts. */
-const VAST = 1_000_000;
+const WORKER_MIN_BYTES = 1_000_000;
 
 /** Milliseconds that a worker may take. Its own code may still have to come over a weak line. */
-const PATIENCE = 10_000;
+const WORKER_TIMEOUT_MS = 10_000;
 
 /**
  * Reads the JSON of a large answer in a worker. On the page, this would take a phone seconds, in which no tap would
  * work.
  */
 export async function readAside(body: Blob): Promise<unknown> {
-  if (body.size < VAST) return parseJson(await body.text());
+  if (body.size < WORKER_MIN_BYTES) return parseJson(await body.text());
   let reader: Worker | undefined;
   try {
     reader = new Worker(new URL('./read-aside.worker.ts', import.meta.url), { type: 'module' });
@@ -25,7 +25,7 @@ export async function readAside(body: Blob): Promise<unknown> {
 
 const answerOf = (reader: Worker, body: Blob) =>
   new Promise<unknown>((resolve, reject) => {
-    setTimeout(reject, PATIENCE);
+    setTimeout(reject, WORKER_TIMEOUT_MS);
     reader.onmessage = ({ data }) => resolve(data);
     reader.onmessageerror = reject;
     reader.onerror = reject;

@@ -10,11 +10,11 @@ import { clock } from './clock';
 /** How often the same data is loaded anew, at most. Another day of the store always counts. */
 export type RenewalPace = 'every few minutes' | 'once a day' | 'each time';
 
-const FEW_MINUTES = 5 * 60_000;
+const STALE_TIME_MS = 5 * 60_000;
 
 /** Milliseconds that lie between two renewals of one day, at least. */
 const PAUSES: Record<RenewalPace, number> = {
-  'every few minutes': FEW_MINUTES,
+  'every few minutes': STALE_TIME_MS,
   'once a day': Number.POSITIVE_INFINITY,
   'each time': 0,
 };
@@ -29,7 +29,7 @@ interface Holder {
 
 /** Whether what was known at that time may be different by now. @param at milliseconds */
 export const hasGrownOld = (at: number): boolean =>
-  Math.abs(clock.now().getTime() - at) >= FEW_MINUTES;
+  Math.abs(clock.now().getTime() - at) >= STALE_TIME_MS;
 
 const holders = new Set<Holder>();
 const now = () => ({ at: clock.now().getTime(), day: clock.todayDateString() });

@@ -1,5 +1,5 @@
 /** After so many milliseconds without a key, a new run begins. */
-const PAUSE = 500;
+const KEY_PAUSE_MS = 500;
 
 /**
  * Remembers what a field held before a run of keys, which follow one another without a pause. If a scanner types its
@@ -17,7 +17,7 @@ export function typingRun<Value>() {
   return {
     /** @param at the time of the event, which is right even if the page was busy */
     keyDown(at: number, value: Value) {
-      if (!current || at - lastKey >= PAUSE) current = { before: value };
+      if (!current || at - lastKey >= KEY_PAUSE_MS) current = { before: value };
       ofNextChange = current;
       lastKey = at;
     },

@@ -1,8 +1,8 @@
 import { clock } from './clock';
 
 /** The time after which taking up the phone counts as waking it. Looking away for a moment is shorter. */
-const A_WHILE = 5 * 60_000;
-const LOOK_EVERY = 10_000;
+const WAKE_AFTER_MS = 5 * 60_000;
+const POLL_INTERVAL_MS = 10_000;
 
 /**
  * Phones stay on for weeks. This calls back when somebody takes up their phone again after a while, and when a new day
@@ -17,10 +17,10 @@ export function onWaking(wake: () => void): () => void {
     if (document.hidden) return;
     const before = seen;
     seen = now();
-    if (seen.day !== before.day || seen.at - before.at >= A_WHILE) wake();
+    if (seen.day !== before.day || seen.at - before.at >= WAKE_AFTER_MS) wake();
   }
 
-  const timer = setInterval(look, LOOK_EVERY);
+  const timer = setInterval(look, POLL_INTERVAL_MS);
   document.addEventListener('visibilitychange', look);
   return () => {
     clearInterval(timer);

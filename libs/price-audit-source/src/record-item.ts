@@ -9,7 +9,7 @@ import { clock } from '@mobile/platform';
 import { isAudited } from './audited-item';
 
 /** Milliseconds by which the clocks of the device and the service may differ. */
-const CLOCK_TOLERANCE = 5 * 60_000;
+const CLOCK_TOLERANCE_MS = 5 * 60_000;
 
 /** The item in the service's answer. Some answers only say that it was recorded. */
 const told = (item?: Partial<IAuditedItem>): IAuditedItem | undefined =>
@@ -29,7 +29,7 @@ export const recordItem = (
   write<IAuditedItem | undefined, { since: number }>({
     key: `audited item ${item.STORE} ${item.MATNR}`,
     isOvertaken: { because: 'Each user has an audit of their own' },
-    note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE }),
+    note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE_MS }),
     send: async (to) => told(answerOf(await to(AuditPriceClient).create(item))),
     async find({ since }, from) {
       const items = answerOf(await from(AuditPriceClient).find(item.USER)) ?? [];

@@ -1,4 +1,4 @@
-import { clock, DAY } from '@mobile/platform';
+import { clock, DAY_MS } from '@mobile/platform';
 import type { IValidityAlert } from './validity-alert';
 
 type Dated = Pick<IValidityAlert, 'date_validity'>;
@@ -15,7 +15,7 @@ export const isExpired = (task: Dated): boolean =>
  */
 export function adviceFor({ date_validity }: Dated): string {
   if (!date_validity) return 'Conferir se existe estoque para o item com validade indicada.';
-  const days = Math.floor((Date.parse(date_validity) - clock.now().getTime()) / DAY);
+  const days = Math.floor((Date.parse(date_validity) - clock.now().getTime()) / DAY_MS);
   return days > 30
     ? `Fique atento essa mercadoria vence em ${days} dias.`
     : 'Verificar se o item com a validade indicada já está no OF3.';

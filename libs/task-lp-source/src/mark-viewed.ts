@@ -9,7 +9,7 @@ export const asViewed = (task: IClearance): IClearance => ({ ...task, internal_s
 const isNew = ({ internal_status }: IClearance) => internal_status === 'NOT_VIEWED';
 
 /** Seconds within which the mark arrives, or not at all. */
-const SOON = 5;
+const TIMEOUT_SECONDS = 5;
 
 /**
  * Tells the service that the task was viewed. The service takes tasks whole: if a colleague finishes the task before
@@ -24,7 +24,7 @@ async function tellViewed(seen: IClearance): Promise<void> {
       if (task) now = task;
       return !task || !isOpen(task) || !isNew(task);
     },
-    send: (to) => to(TasksClient).update(asViewed(now), SOON),
+    send: (to) => to(TasksClient).update(asViewed(now), TIMEOUT_SECONDS),
     find: { because: 'If the mark is lost, the next person to open the task sets it' },
   }).catch(({ message }: Error) => console.error('The task is not marked as viewed: ', message));
 }

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import type { Receiver } from './register-exit';
 
 /** Milliseconds without a key, after which a wrong document is marked. Nobody is corrected while typing. */
-const PAUSE = 1000;
+const DEBOUNCE_MS = 1000;
 /** The digits of a CNPJ. */
 const LONGEST_DOCUMENT = 14;
 
@@ -19,7 +19,7 @@ export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
   const [isValid, setValid] = useState(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: typing the name puts the check off, too
   useEffect(() => {
-    const timer = setTimeout(() => setValid(!document || isDocument(document)), PAUSE);
+    const timer = setTimeout(() => setValid(!document || isDocument(document)), DEBOUNCE_MS);
     return () => clearTimeout(timer);
   }, [name, document]);
 

@@ -1,12 +1,12 @@
 import { stores } from '../../group/stores';
-import { DAY } from '../../server/dates';
+import { DAY_MS } from '../../server/dates';
 import { part, type World } from '../../server/world';
 import { checklists } from './activities';
 import { type AnswerText, counted, type Daily, type DailyType, type Resolution } from './daily';
 import { dailiesOf, KEPT_DAYS, today } from './seed';
 
 const daysBetween = (from: string, to: string) =>
-  Math.round((Date.parse(to) - Date.parse(from)) / DAY);
+  Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);
 
 /** All checklists of the group. The checklists of a store and day are made when somebody first asks for them. */
 class Dailies {

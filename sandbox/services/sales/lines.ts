@@ -1,7 +1,7 @@
 import { type Product, products } from '../../group/products';
 import { hasProduct, weeklySales } from '../../group/shelf';
 import { chance, textHash } from '../../server/chance';
-import { DAY, startOfStoreDay, storeDay } from '../../server/dates';
+import { DAY_MS, startOfStoreDay, storeDay } from '../../server/dates';
 import type { SalesStore, Section } from './places';
 import { sectionNamed } from './places';
 
@@ -105,6 +105,7 @@ export interface Period {
 export function daysOf(place: SalesStore, { from, now }: Period, share: number): number {
   const today = startOfStoreDay(now).getTime();
   let days = dayFactor(place, now) * share;
-  for (let day = from.getTime(); day < today; day += DAY) days += dayFactor(place, new Date(day));
+  for (let day = from.getTime(); day < today; day += DAY_MS)
+    days += dayFactor(place, new Date(day));
   return days;
 }

@@ -2,7 +2,7 @@ import { ean13 } from '../../group/documents';
 import type { Call, Service } from '../../server/call';
 import { cents } from '../../server/cents';
 import { chance } from '../../server/chance';
-import { DAY, startOfStoreDay } from '../../server/dates';
+import { DAY_MS, startOfStoreDay } from '../../server/dates';
 import { type SalesStore, salesStores } from './places';
 
 /** Services that are sold together with a product, for a share (`rate`) of its price. */
@@ -77,7 +77,7 @@ function salesOf(call: Call) {
   const today = startOfStoreDay(now).getTime();
   const [, year, month, day] = String(sales_date.$gte).match(/^(\d{4})(\d\d)(\d\d)$/) ?? [];
   const from = Date.parse(`${year}-${month}-${day}T03:00:00Z`);
-  const days = Math.round((today - from) / DAY) + 1;
+  const days = Math.round((today - from) / DAY_MS) + 1;
   if (!place || !(days > 0)) return [];
   return soldDaily(place).map(({ service, product, qtdy, minute }) => ({
     service,

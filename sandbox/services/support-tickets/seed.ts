@@ -1,6 +1,6 @@
 import type { Person } from '../../group/people';
 import { chance } from '../../server/chance';
-import { DAY, minutesBefore } from '../../server/dates';
+import { DAY_MS, minutesBefore } from '../../server/dates';
 import type { World } from '../../server/world';
 
 export interface TicketEvent {
@@ -121,7 +121,7 @@ export function ticketsOf(world: World, person: Person, index: number): SupportT
           ? [event('resolution_time', 26, { context: { resolutionTime: 24 } })]
           : []),
         ...(status === 'closed'
-          ? [event('complete_survey', (2 * DAY) / 3_600_000, { user: own })]
+          ? [event('complete_survey', (2 * DAY_MS) / 3_600_000, { user: own })]
           : []),
       ],
       dataCustomFields: [

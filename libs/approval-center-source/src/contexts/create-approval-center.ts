@@ -49,9 +49,9 @@ interface Found {
 }
 
 /** Milliseconds between two counts. */
-const RECOUNT_TIME = 5000;
+const RECOUNT_INTERVAL_MS = 5000;
 /** Seconds until an answer is no longer waited for. */
-const PATIENCE = 60;
+const TIMEOUT_SECONDS = 60;
 
 const membersOf = (found: Found[]) =>
   Object.fromEntries(
@@ -150,7 +150,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
       return recount();
     }
     try {
-      await within(PATIENCE, answer);
+      await within(TIMEOUT_SECONDS, answer);
       await end('heard');
     } catch (error) {
       console.error(`Error when refreshing "${kind.title}": ${(error as Error).message}`);
@@ -183,7 +183,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
       }
       facts = next;
       void recount();
-      const timer = setInterval(recount, RECOUNT_TIME);
+      const timer = setInterval(recount, RECOUNT_INTERVAL_MS);
       const leaveDecisions = onDecided(recount);
       return () => {
         clearInterval(timer);

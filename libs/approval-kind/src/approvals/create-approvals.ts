@@ -40,9 +40,9 @@ export interface Decisions<Approval> {
 }
 
 /** Milliseconds that a discard takes. */
-const DISCARD_TIME = 400;
+const DISCARD_DELAY_MS = 400;
 /** Seconds that the user waits to be told what became of a decision without an answer. */
-const LOOK_TIME = 10;
+const FIND_TIMEOUT_SECONDS = 10;
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
@@ -56,7 +56,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   }
 
   async function hide(approvals: Approval[]) {
-    await sleep(DISCARD_TIME);
+    await sleep(DISCARD_DELAY_MS);
     await cache.discard(approvals);
     return { status: 200, headers: {}, data: undefined };
   }
@@ -125,7 +125,9 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   /** Those that the service no longer lists. None if no list comes. */
   async function findDecided(asked: Approval[], userAD: string, store?: string) {
     try {
-      const waiting = readList<Approval>(await within(LOOK_TIME, fetchPending(userAD, store)));
+      const waiting = readList<Approval>(
+        await within(FIND_TIMEOUT_SECONDS, fetchPending(userAD, store)),
+      );
       const known = await cache.pendings();
       return waiting ? findDecidedBefore(asked, { known, waiting, numberOf }) : [];
     } catch (error) {

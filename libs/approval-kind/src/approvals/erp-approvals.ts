@@ -19,8 +19,7 @@ export const erpService = (url: string): ErpService => ({
   country: secrets.APPROVAL_COUNTRY_CODE.toLowerCase(),
 });
 
-/** Seconds. */
-const TIMEOUT = 60;
+const TIMEOUT_SECONDS = 60;
 
 interface ErpSettings {
   /**
@@ -41,15 +40,18 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   segment = name,
   url = secrets.APPROVAL_API_FICO,
 }: ErpSettings) {
-  const clientOf = ({ url, apiKey, country }: ErpService, timeout?: number) =>
+  const clientOf = ({ url, apiKey, country }: ErpService, timeoutSeconds?: number) =>
     defineClient({
       base: `${url}/v1/${country}/${segment}`,
       apiKey,
       auth: 'apiKey',
       via: 'bare',
-      timeout,
+      timeoutSeconds,
     });
-  const service = clientOf({ ...erpService(url), country: secrets.APPROVAL_COUNTRY_CODE }, TIMEOUT);
+  const service = clientOf(
+    { ...erpService(url), country: secrets.APPROVAL_COUNTRY_CODE },
+    TIMEOUT_SECONDS,
+  );
   const documents = {
     list(this: InsideAsk, at: ErpService, userAd: string, signal: AbortSignal) {
       return clientOf(at).get(this, path`/list/approvals/${userAd}`, { signal });

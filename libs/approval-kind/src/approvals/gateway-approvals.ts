@@ -17,8 +17,7 @@ export const gatewayService: GatewayService = {
   getToken: () => bearer().Authorization,
 };
 
-/** Seconds. */
-const TIMEOUT = 60;
+const TIMEOUT_SECONDS = 60;
 
 interface GatewaySettings {
   /** Also the kind's part of the address. */
@@ -35,7 +34,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   via,
 }: GatewaySettings) {
   const clientOf = (url: string) =>
-    defineClient({ base: `${url}/${name}`, auth: 'none', via, timeout: TIMEOUT });
+    defineClient({ base: `${url}/${name}`, auth: 'none', via, timeoutSeconds: TIMEOUT_SECONDS });
   const signed = ({ getToken }: GatewayService, body: object) => ({
     body,
     headers: { Authorization: getToken() },

@@ -7,14 +7,14 @@ import { ACTIONS } from './actions';
 export const DECIDED_BEFORE = 'Este documento já foi decidido';
 
 /** Seconds that a notice stays at least, and seconds for reading one sentence. */
-const SHORTEST_NOTICE = 5;
-const READING_TIME = 3;
+const MIN_NOTICE_SECONDS = 5;
+const SECONDS_PER_SENTENCE = 3;
 
 /** Says all reasons in one notice. Of several notices, only the last ones would stay long enough to be read. */
 function tellReasons(reasons: (string | undefined | false)[], options: NoticeOptions): void {
   const sentences = reasons.filter(Boolean);
   if (!sentences.length) return;
-  const duration = Math.max(SHORTEST_NOTICE, sentences.length * READING_TIME);
+  const duration = Math.max(MIN_NOTICE_SECONDS, sentences.length * SECONDS_PER_SENTENCE);
   notify('warning', sentences.join('\n'), { ...options, duration });
 }
 

@@ -40,7 +40,7 @@ const EMPTY = {
 
 const LOADING = 'Carregando...';
 /** Milliseconds before the user reads that a decision has failed. */
-const ERROR_DELAY = 1000;
+const ERROR_DELAY_MS = 1000;
 
 /** What the screens of a kind share while they are open, and what they can do. */
 export function createKindState<Approval extends object>(settings: ApprovalKindSettings<Approval>) {
@@ -103,7 +103,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     state.set({ modalAction: undefined });
     const { done, decidedBefore, refusals } = await withOverlay(LOADING, async () => {
       const outcome = await source.decide([approval], action, userAD);
-      if (outcome.failed.length) await sleep(ERROR_DELAY);
+      if (outcome.failed.length) await sleep(ERROR_DELAY_MS);
       return outcome;
     });
     if (done.length) {

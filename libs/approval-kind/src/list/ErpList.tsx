@@ -20,12 +20,12 @@ import { SelectionRow } from './SelectionRow';
 import { useApprovalList } from './use-approval-list';
 
 /** Milliseconds before an empty list says that nothing waits: approvals may be about to arrive. */
-const HOLD = 1000;
+const EMPTY_LIST_DELAY_MS = 1000;
 
 function useIsHeld(): boolean {
   const [isHeld, setIsHeld] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setIsHeld(false), HOLD);
+    const timer = setTimeout(() => setIsHeld(false), EMPTY_LIST_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
   return isHeld;

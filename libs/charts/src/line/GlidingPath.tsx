@@ -1,8 +1,7 @@
 import { type SVGProps, useLayoutEffect, useRef } from 'react';
 import { pathBetween } from './path';
 
-/** Milliseconds. */
-const DURATION = 750;
+const DURATION_MS = 750;
 
 /** Begins and ends slowly: how far the shape has changed after a part of the time. */
 const ease = (part: number) => (part < 0.5 ? 4 * part ** 3 : 1 - (2 - 2 * part) ** 3 / 2);
@@ -22,7 +21,7 @@ export function GlidingPath({ d, ...look }: SVGProps<SVGPathElement> & { d: stri
     if (drawn === d) return;
     const start = performance.now();
     let frame = requestAnimationFrame(function step(now) {
-      const part = Math.min(1, Math.max(0, now - start) / DURATION);
+      const part = Math.min(1, Math.max(0, now - start) / DURATION_MS);
       path.current?.setAttribute('d', part < 1 ? pathBetween(drawn, d, ease(part)) : d);
       if (part < 1) frame = requestAnimationFrame(step);
     });

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Milliseconds. */
-const DURATION = 750;
+const DURATION_MS = 750;
 
 /** The items that have just left the end of a list, until they have had time to shrink away. */
 export function useLeaving<T>(items: T[]): T[] {
@@ -10,7 +9,7 @@ export function useLeaving<T>(items: T[]): T[] {
     setHeld((before) =>
       before.length > items.length ? [...items, ...before.slice(items.length)] : items,
     );
-    const end = setTimeout(() => setHeld(items), DURATION);
+    const end = setTimeout(() => setHeld(items), DURATION_MS);
     return () => clearTimeout(end);
   }, [items]);
   return held.slice(items.length);

@@ -34,7 +34,7 @@ const service = defineClient({
   base: secrets.REACT_APP_CHECKLIST_API,
   auth: 'bearer',
   via: 'bare',
-  timeout: 60,
+  timeoutSeconds: 60,
 });
 
 const queryOf = (filters: DailyFilters, roles: string[] = []): string =>

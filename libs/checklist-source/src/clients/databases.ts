@@ -1,4 +1,4 @@
-import { clock, DAY, isNativePhone } from '@mobile/platform';
+import { clock, DAY_MS, isNativePhone } from '@mobile/platform';
 import { type AnswerDraft, type Daily, isStoredPhoto, picturesOf } from '../daily';
 import { LocalDbClient } from './local-db-client';
 
@@ -18,14 +18,14 @@ export const dbDrafts = new LocalDbClient<AnswerDraft>({
 if (isNativePhone()) navigator.storage?.persist?.().catch(console.error);
 
 /** Older answers are left on the device, but not held in memory: the service may refuse them for ever. */
-const HELD_FOR = 3 * DAY;
+const MEMORY_TTL_MS = 3 * DAY_MS;
 
 /**
  * Holds in memory what earlier starts of the app have left to be sent. Android's web view may delete the databases all
  * the same, even while the app runs.
  */
 export async function holdUnsent(): Promise<void> {
-  const since = new Date(clock.now().getTime() - HELD_FOR).toISOString();
+  const since = new Date(clock.now().getTime() - MEMORY_TTL_MS).toISOString();
   for (const database of [dbDaily, dbDrafts]) {
     await database.holdUnsent(since).catch(console.error);
   }

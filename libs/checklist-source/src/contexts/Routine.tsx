@@ -10,8 +10,8 @@ import { useExecuter } from './use-executer';
 import { useSyncChecklist } from './use-sync-checklist';
 
 /** Milliseconds between two loads of the list, and between two tries to send answers. */
-const SUMMARY_PACE = 15_000;
-const UPLOAD_PACE = 10_000;
+const SUMMARY_INTERVAL_MS = 15_000;
+const UPLOAD_INTERVAL_MS = 10_000;
 
 /** Loads the store's checklists of today again and again, for a user who answers them. */
 function TodaysChecklists() {
@@ -27,7 +27,7 @@ function TodaysChecklists() {
       });
       return loadSummary(executer);
     },
-    refetchInterval: SUMMARY_PACE,
+    refetchInterval: SUMMARY_INTERVAL_MS,
   });
   useEffect(() => {
     state.set({ dailyChecklists: data?.checklists, areChecklistsMissing: !!data?.isMissing });
@@ -49,7 +49,7 @@ export default function Routine() {
   const mayAnswer = canAnswer(useExecuter());
   useSyncChecklist({
     enabled: MODULES_STATUS.checklist && !isSyncDisabled,
-    refetchInterval: UPLOAD_PACE,
+    refetchInterval: UPLOAD_INTERVAL_MS,
   });
   return mayAnswer && <TodaysChecklists />;
 }

@@ -1,4 +1,4 @@
-import { clock, HOUR } from '@mobile/platform';
+import { clock, HOUR_MS } from '@mobile/platform';
 
 /**
  * The hours in which a store's opening or closing checklist may be answered. The two instants are in store time, as
@@ -16,18 +16,18 @@ interface ValidHour {
   isBefore: boolean;
 }
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
 /** How long before and after the store opens or closes. */
-const OPEN_HOUR = 2 * HOUR;
-const CLOSE_HOUR = 3 * HOUR;
+const OPEN_HOUR = 2 * HOUR_MS;
+const CLOSE_HOUR = 3 * HOUR_MS;
 
 const UNKNOWN: ValidHour = { isValid: false, isAfter: false, isBefore: false };
 
 /** @param hourRaw when the store opens or closes today, "HH:mm" */
 export function getChecklistValidHour(hourRaw: string | undefined, type: string): ValidHour {
   const [hours = Number.NaN, minutes = Number.NaN] = (hourRaw ?? '').split(':').map(Number);
-  const base = Date.parse(clock.todayDateString()) + hours * HOUR + minutes * MINUTE;
+  const base = Date.parse(clock.todayDateString()) + hours * HOUR_MS + minutes * MINUTE_MS;
   if (Number.isNaN(base)) return UNKNOWN;
   const half = type === 'OPEN' ? OPEN_HOUR : CLOSE_HOUR;
   const initialHour = new Date(base - half);

@@ -1,12 +1,12 @@
 import { clock } from '@mobile/platform';
 import { useSyncExternalStore } from 'react';
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
 function onMinute(look: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
   const wait = () => {
-    const left = MINUTE - (clock.now().getTime() % MINUTE);
+    const left = MINUTE_MS - (clock.now().getTime() % MINUTE_MS);
     timer = setTimeout(() => {
       look();
       wait();

@@ -15,7 +15,7 @@ const gateway = {
   base: secrets.REACT_APP_ACTIVEDIRECTORY_API_ENDPOINT,
   auth: 'apiKey',
   apiKey: secrets.REACT_APP_DEFAULT_API_KEY,
-  timeout: 60,
+  timeoutSeconds: 60,
 } as const;
 const service = defineClient({ ...gateway, via: 'bare' });
 /** For `getByUserAd` and `getByEmail`, which only modules that are built elsewhere call. */

@@ -61,7 +61,7 @@ async function validate(token = accessToken()) {
  */
 async function ping(): Promise<{ isAnswered: boolean; rtt: number }> {
   const start = performance.now();
-  const result = await openService.head(forSession, '/ping', { timeout: SHORT_TIMEOUT });
+  const result = await openService.head(forSession, '/ping', { timeoutSeconds: SHORT_TIMEOUT });
   const rtt = Math.min(Math.round(performance.now() - start), SHORT_TIMEOUT * 1000);
   return { isAnswered: succeeded(result) || result.response !== undefined, rtt };
 }
@@ -132,7 +132,7 @@ async function permission(
     const rtt = SettingsClient.get('RTT', []);
     return service.ask(forSession, '/v2/auth/permission', {
       token,
-      timeout: SHORT_TIMEOUT,
+      timeoutSeconds: SHORT_TIMEOUT,
       body: { selectedStore, version, deviceToken, rtt, connectionType, deviceDetail },
     });
   };

@@ -9,8 +9,7 @@ import { forSession, hasExpiredToken, service, succeeded } from './auth-service'
 import { decodeToken } from './token';
 import { tokenPair } from './token-pair';
 
-/** Milliseconds. */
-const REFRESH_AFTER = 3 * 60 * 60_000;
+const REFRESH_AFTER_MS = 3 * 60 * 60_000;
 
 // A hotspot's own page also comes with status 200: success needs what was asked for.
 const hasPair = (result: IHttpResult) => succeeded(result) && Boolean(result.data?.accessToken);
@@ -103,7 +102,7 @@ export async function refreshOrNot(): Promise<boolean> {
   const issued = decodeToken(accessToken())?.payload?.iat;
   if (!issued) return false;
   const received = tokens.get('RECEIVED_AT') ?? issued * 1000;
-  if (Math.abs(clock.now().getTime() - received) < REFRESH_AFTER) return false;
+  if (Math.abs(clock.now().getTime() - received) < REFRESH_AFTER_MS) return false;
   console.warn('Token has expired, refreshing token now...');
   await refresh();
   return true;

@@ -1,6 +1,6 @@
 import {
   clock,
-  DAY,
+  DAY_MS,
   defineClient,
   type IHttpResult,
   type InsideAsk,
@@ -40,7 +40,7 @@ export default {
   /** The donations of the last 30 days. */
   listDonnations(this: InsideAsk, store: string): Promise<IHttpResult<IDonnationSummary[]>> {
     const endDate = clock.today();
-    const startDate = new Date(endDate.getTime() - 30 * DAY);
+    const startDate = new Date(endDate.getTime() - 30 * DAY_MS);
     return service.ask(this, '/listDonnations', {
       body: { store, startDate, endDate },
       read: donations,

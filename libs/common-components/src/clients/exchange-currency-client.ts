@@ -30,7 +30,7 @@ const service = defineClient({
   base: secrets.EXCHANGE_CURRENCY_API_URL,
   auth: 'bearer',
   via: 'bare',
-  timeout: 60,
+  timeoutSeconds: 60,
 });
 
 /** The answer's body. When the call fails, the user reads the `complaint`, if there is one, and `otherwise` is given. */

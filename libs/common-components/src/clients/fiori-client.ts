@@ -5,7 +5,7 @@ const service = defineClient({
   base: secrets.REACT_APP_FIORI_API_ENDPOINT,
   auth: 'none',
   via: 'native',
-  timeout: 60,
+  timeoutSeconds: 60,
 });
 
 const headers = {

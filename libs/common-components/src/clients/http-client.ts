@@ -16,9 +16,12 @@ interface RequestDescription {
 
 /** For modules that are built elsewhere; this app's own clients are made with `defineClient`. */
 class HttpClient {
-  call(request: RequestDescription, options: IHttpOptions = {}): Promise<IHttpResult> {
+  call(
+    request: RequestDescription,
+    { timeout, ...options }: IHttpOptions = {},
+  ): Promise<IHttpResult> {
     const { endpoint: url, method, params: query, data: body } = request;
-    return callShared({ ...options, url, method, query, body });
+    return callShared({ ...options, timeoutSeconds: timeout, url, method, query, body });
   }
 
   get(endpoint: string, options?: IHttpOptions, params?: Record<string, unknown>) {

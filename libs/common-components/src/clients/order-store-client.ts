@@ -1,6 +1,6 @@
 import {
   clock,
-  DAY,
+  DAY_MS,
   defineClient,
   type IHttpResult,
   type InsideAsk,
@@ -17,14 +17,14 @@ import { type IPreCollections, unsentByStore } from './unsent-by-store';
  * Must stay below a week. For that long the device knows which orders were sent without an answer; later it would offer
  * them as if they had never been sent.
  */
-const KEPT_FOR = 3 * DAY;
+const DRAFT_TTL_MS = 3 * DAY_MS;
 
 /**
  * Whether an order stays on the device. Old ones go, since the ERP's figures in them are out of date. An order without
  * a date stays.
  */
 const isRecent = ({ created_at = '' }: IOrderPreCollection) =>
-  !(clock.now().getTime() - Date.parse(created_at) > KEPT_FOR);
+  !(clock.now().getTime() - Date.parse(created_at) > DRAFT_TTL_MS);
 
 const held = persistedStore<IPreCollections<IOrderPreCollection>>('@orderStore', { of: 'store' });
 
@@ -42,7 +42,7 @@ export default {
   ...held,
   unsentOf: unsentByStore(held, isRecent),
   /** Milliseconds from its first save, after which an order leaves the device, sent or not. */
-  keptFor: KEPT_FOR,
+  keptFor: DRAFT_TTL_MS,
 
   /** SKUs have zeros in front up to 18 digits. */
   supplyInfo(

@@ -12,7 +12,7 @@ import secrets from '@mobile/secrets';
 import type { ISelectedStore, IStore } from '../models';
 
 const clientFor = (base: string): Client<HttpAnswer> =>
-  defineClient({ base, auth: 'bearer', via: 'bare', timeout: 60 });
+  defineClient({ base, auth: 'bearer', via: 'bare', timeoutSeconds: 60 });
 
 const service = clientFor(secrets.REACT_APP_STORE_API_ENDPOINT);
 const securityService = clientFor(secrets.REACT_APP_SECURITY_API_ENDPOINT);

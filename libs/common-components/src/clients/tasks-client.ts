@@ -104,9 +104,9 @@ export default {
     });
   },
 
-  /** @param timeout in seconds, for what does harm when it arrives late */
-  update(this: InsideWrite, task: ITask, timeout?: number) {
-    return service.post(this, '/v1/manage/update', { body: task, timeout });
+  /** @param timeoutSeconds in seconds, for what does harm when it arrives late */
+  update(this: InsideWrite, task: ITask, timeoutSeconds?: number) {
+    return service.post(this, '/v1/manage/update', { body: task, timeoutSeconds });
   },
 
   complete(this: InsideWrite, task: ITask) {

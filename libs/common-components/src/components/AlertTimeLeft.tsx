@@ -11,7 +11,7 @@ interface AlertTimeLeftProps {
   onChange?(hasTime: boolean): void;
 }
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
 /** Counts down to the deadline of the day's stock adjustments. */
 export function AlertTimeLeft({ hourToExpire, hourToInitShow, onChange }: AlertTimeLeftProps) {
@@ -24,7 +24,7 @@ export function AlertTimeLeft({ hourToExpire, hourToInitShow, onChange }: AlertT
       onChange?.(timeLeft(current, hourToExpire) !== undefined);
     };
     look();
-    const timer = setInterval(look, MINUTE);
+    const timer = setInterval(look, MINUTE_MS);
     // While the phone sleeps, the timer stands still.
     document.addEventListener('visibilitychange', look);
     return () => {

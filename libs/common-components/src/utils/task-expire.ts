@@ -1,4 +1,4 @@
-import { atStore, clock, DAY, HOUR } from '@mobile/platform';
+import { atStore, clock, DAY_MS, HOUR_MS } from '@mobile/platform';
 import type { IStateTag } from '../models';
 
 interface Task {
@@ -16,7 +16,7 @@ export function taskExpire(task: Task): IStateTag[] | undefined {
 }
 
 /** The number of a day in UTC, to compare two. */
-const dayOf = (time: number) => Math.floor(time / DAY);
+const dayOf = (time: number) => Math.floor(time / DAY_MS);
 
 /** The hour at which the stores close. */
 const CLOSING = 23;
@@ -31,9 +31,9 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
   if (hasLastDay) return dayOf(Date.parse(end_at || created_at)) === dayOf(now.getTime());
 
   const created = atStore(Date.parse(created_at)).getTime();
-  const hoursOld = Math.abs(now.getTime() - created) / HOUR;
+  const hoursOld = Math.abs(now.getTime() - created) / HOUR_MS;
   const closing = new Date(now).setUTCHours(CLOSING, 0, 0, 0);
-  const hoursUntilClosing = Math.abs(closing - now.getTime()) / HOUR;
+  const hoursUntilClosing = Math.abs(closing - now.getTime()) / HOUR_MS;
 
   switch (type) {
     // These have to be done within 48 hours. They expire today if that time is up before the store closes.

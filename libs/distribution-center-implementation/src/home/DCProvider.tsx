@@ -1,7 +1,7 @@
 import { type Asking, type From, useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
-import { askCentre, PATIENCE } from '../indicator/ask-centre';
+import { askCentre, TIMEOUT_SECONDS } from '../indicator/ask-centre';
 import { figure } from '../indicator/figures';
 import type { ITotalizer } from './indicators';
 
@@ -13,7 +13,7 @@ function useTotals() {
     (_: From, { end }: Asking) => askCentre<ITotalizer>('totalizer', { storeId }, end),
     [storeId],
   );
-  const { answer: rows = NONE, answeredAt, ...asking } = useAnswer(ask, PATIENCE);
+  const { answer: rows = NONE, answeredAt, ...asking } = useAnswer(ask, TIMEOUT_SECONDS);
   const counted = new Date(rows[0]?.createdAt ?? '');
   return {
     ...asking,

@@ -14,7 +14,7 @@ const readRows = rowsWithTypes<{ createdAt?: string }>({ createdAt: 'asSent' });
 /**
  * After so many seconds the user can ask again. An answer that comes later still counts, since the service needs long.
  */
-export const PATIENCE = 60;
+export const TIMEOUT_SECONDS = 60;
 
 /**
  * The rows of one indicator. It waits as long as the service needs, or until `signal` ends it. Raises for a failure.

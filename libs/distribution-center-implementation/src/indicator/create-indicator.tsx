@@ -1,7 +1,7 @@
 import { type Asking, type From, useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
-import { askCentre, type Family, PATIENCE } from './ask-centre';
+import { askCentre, type Family, TIMEOUT_SECONDS } from './ask-centre';
 import { addOptions, type Options } from './options';
 
 /** What the user has chosen on an indicator's pages. */
@@ -95,7 +95,7 @@ export function createIndicator<
       },
       [storeId, filterDate],
     );
-    const { answer: all = NONE, answeredAt, ...asking } = useAnswer(ask, PATIENCE);
+    const { answer: all = NONE, answeredAt, ...asking } = useAnswer(ask, TIMEOUT_SECONDS);
     const rows = useMemo(
       () => (isOwn ? all.filter((row) => isOwn(row, storeId)) : all),
       [all, storeId],

@@ -1,6 +1,6 @@
 import { type Doubts, type FormSubject, keptDoubts, unsettled } from '@mobile/feature-kit';
 import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
-import { atStore, clock, HOUR, isSameCode, isSameName } from '@mobile/platform';
+import { atStore, clock, HOUR_MS, isSameCode, isSameName } from '@mobile/platform';
 
 /**
  * Finds out what became of a donation that was sent without getting an answer. The ERP makes a sale of each donation
@@ -38,7 +38,7 @@ export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
 /** Milliseconds by which the clocks of the device and the ERP may differ. */
-export const CLOCK_TOLERANCE = 5 * 60_000;
+export const CLOCK_TOLERANCE_MS = 5 * 60_000;
 
 /**
  * Whether a sale was made after a certain time. The list is asked for by the store's time, written as if it were UTC, so
@@ -46,7 +46,7 @@ export const CLOCK_TOLERANCE = 5 * 60_000;
  */
 function isMadeSince(createdAt: string, since: number): boolean {
   const made = Date.parse(createdAt);
-  const isStoreTime = made <= clock.today().getTime() + CLOCK_TOLERANCE;
+  const isStoreTime = made <= clock.today().getTime() + CLOCK_TOLERANCE_MS;
   return made >= (isStoreTime ? atStore(since).getTime() : since);
 }
 
@@ -119,7 +119,7 @@ export function findUnanswered(
   const note = doubts.get(SALE)?.note as Tried | undefined;
   if (!note) return undefined;
   // No clock is an hour off: such a sale would lie in the future by the store's time.
-  const limit = clock.today().getTime() + HOUR;
+  const limit = clock.today().getTime() + HOUR_MS;
   if (!note.isRealTime && listed.some(({ created_at }) => Date.parse(created_at) > limit)) {
     note.isRealTime = true;
     void doubts.set(SALE, { note });

@@ -6,7 +6,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import {
-  CLOCK_TOLERANCE,
+  CLOCK_TOLERANCE_MS,
   doubtsOf,
   findUnanswered,
   type Registered,
@@ -51,7 +51,7 @@ export function sendDonation(
     note: () => ({
       donation,
       known: before?.map(({ idVdaAssist }) => idVdaAssist),
-      since: clock.now().getTime() - CLOCK_TOLERANCE,
+      since: clock.now().getTime() - CLOCK_TOLERANCE_MS,
     }),
     async send(to) {
       const earlier = doubts.get(SALE)?.note as Tried;

@@ -14,12 +14,12 @@ import { clock, isSameCode } from '@mobile/platform';
  */
 
 /** Milliseconds by which the clocks of the device and the service may usually differ. */
-const CLOCK_TOLERANCE = 5 * 60_000;
+const CLOCK_TOLERANCE_MS = 5 * 60_000;
 /**
  * In milliseconds. Vouchers are read from a day before the request to a day after now, since the two clocks can even
  * differ by hours: people set their phones' clocks, and some services use another zone.
  */
-const DAY = 24 * 60 * 60_000;
+const DAY_MS = 24 * 60 * 60_000;
 
 /** The note about a requested voucher. Lies on the device until it is known what became of it. */
 interface Tried {
@@ -45,7 +45,7 @@ async function vouchersSince(
   since: number,
   { cpf, store }: INewVoucher,
 ): Promise<IVoucher[]> {
-  const period = [new Date(since - DAY), new Date(clock.now().getTime() + DAY)];
+  const period = [new Date(since - DAY_MS), new Date(clock.now().getTime() + DAY_MS)];
   // The service sends the vouchers of the whole store. The customer is waiting, so no pictures are asked for.
   const vouchers = await from(EXClient).getVouchers(period, undefined, false, store);
   if (!vouchers) throw new Error('The vouchers could not be read');
@@ -53,7 +53,7 @@ async function vouchersSince(
 }
 
 async function noteBefore(from: From, voucher: INewVoucher, visit: string): Promise<Tried> {
-  const since = clock.now().getTime() - CLOCK_TOLERANCE;
+  const since = clock.now().getTime() - CLOCK_TOLERANCE_MS;
   const before = await askBriefly(vouchersSince(from, since, voucher));
   return { since, value: voucher.totalVoucherValue, known: before?.map(({ id }) => id), visit };
 }

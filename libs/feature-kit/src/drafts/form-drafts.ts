@@ -1,5 +1,5 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
-import { clock, HOUR, largeTexts, persistedStore, storeMember } from '@mobile/platform';
+import { clock, HOUR_MS, largeTexts, persistedStore, storeMember } from '@mobile/platform';
 
 /**
  * What users have typed into forms and not sent yet lies on the device, so that it outlives an app that ends. Forms use
@@ -41,31 +41,31 @@ interface FormDraft extends FormId {
 }
 
 /** Milliseconds for which a count stays true across midnight. */
-const PAST_THE_DAY = 3 * HOUR;
+const PAST_MIDNIGHT_MS = 3 * HOUR_MS;
 
 interface Keeping {
   /** Who finds the drafts: everybody in the store, or only the person who has typed them. */
   of: 'store' | 'each';
   /** Hours. */
-  keptFor: number;
+  ttlHours: number;
   place?: typeof largeTexts;
 }
 
 /** How drafts are kept while somebody fills in a form. */
-const AS_TYPED: Keeping = { of: 'each', keptFor: 12 };
+const AS_TYPED: Keeping = { of: 'each', ttlHours: 12 };
 
 const isAbout = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;
 
 /** Drafts under one key of the device. They are held in memory, so that a form opens with what was typed. */
-export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
+export function draftsUnder(key: string, { of, ttlHours, place } = AS_TYPED) {
   const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, { of, place });
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
   function isRecent({ at, isOfDay, isLasting }: FormDraft): boolean {
     if (isLasting) return true;
     const age = clock.now().getTime() - at;
-    if (!isOfDay) return age < keptFor * HOUR;
-    return age < PAST_THE_DAY || clock.isToday(new Date(at).toISOString());
+    if (!isOfDay) return age < ttlHours * HOUR_MS;
+    return age < PAST_MIDNIGHT_MS || clock.isToday(new Date(at).toISOString());
   }
   /** The phone goes from hand to hand: nobody must send what somebody else has typed as their own. */
   const isOwn = ({ by }: FormDraft) =>
@@ -126,12 +126,12 @@ export const formDrafts = draftsUnder('@formDrafts');
  * What was sent without a clear answer, and what still has to be sent. It is kept for a week, so that it outlives a
  * weekend, and the next person on the phone can settle it.
  */
-export const unsettled = draftsUnder('@unsettled', { of: 'store', keptFor: 7 * 24 });
+export const unsettled = draftsUnder('@unsettled', { of: 'store', ttlHours: 7 * 24 });
 
 /** Photos that are still to be stored, though the form to which they belong has been sent. */
 export const latePhotos = draftsUnder('@latePhotos', {
   of: 'store',
-  keptFor: 7 * 24,
+  ttlHours: 7 * 24,
   place: largeTexts,
 });
 

@@ -26,7 +26,7 @@ type Known = Pick<ITask, '_id'>;
 const NONE: never[] = [];
 
 /** Milliseconds for which the service may not list a new request yet. */
-const SOON = 10_000;
+const LISTING_LAG_MS = 10_000;
 
 const withNew = <Request extends Known>(made: Request[], list: Request[]): Request[] => [
   ...made.filter(({ _id }) => !list.some((listed) => listed._id === _id)),
@@ -53,7 +53,9 @@ export function useRequests<Request extends Known>(
     if (!look.isNewest()) return;
     if (look.isRenewal && found.hasFailed) throw new Error('The requests could not be had anew');
     const { list = now.current?.list, hasFailed } = found;
-    const recent = made.current.filter((it) => it.find === find && Date.now() - it.at < SOON);
+    const recent = made.current.filter(
+      (it) => it.find === find && Date.now() - it.at < LISTING_LAG_MS,
+    );
     const requests = recent.map(({ request }) => request);
     setAnswer({ find, hasFailed, list: list && withNew(requests, list) });
   });

@@ -1,4 +1,4 @@
-import { clock, DAY } from '@mobile/platform';
+import { clock, DAY_MS } from '@mobile/platform';
 import { expect, onTestFinished, test } from 'vitest';
 import { unclearSendings } from './unclear-sendings';
 
@@ -11,7 +11,7 @@ test('work that stays on the device for weeks is not sent again as if it had nev
     async () => 'no answer',
     () => 'unknown',
   );
-  clock.set(new Date(Date.now() + 30 * DAY));
+  clock.set(new Date(Date.now() + 30 * DAY_MS));
   onTestFinished(() => clock.set());
   expect(sendings.has(work)).toBe(true);
   await sendings.forget(work);

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { useApproval } from '../neighbours';
 
 /** Milliseconds that the approvals wait for the tasks. On a line that hangs, the tasks take a minute to fail. */
-const PATIENCE = 5000;
+const TASKS_TIMEOUT_MS = 5000;
 
 /**
  * Has the approvals counted of which the device has no list, such as all of them after a sign-in, or those that failed
@@ -17,7 +17,7 @@ export function useFirstApprovals(haveTasksCome: boolean): void {
     isConnected === true && hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT) && hasUnasked;
   useEffect(() => {
     if (!isDue) return;
-    const timer = setTimeout(() => void fetchUnasked(userAD), haveTasksCome ? 0 : PATIENCE);
+    const timer = setTimeout(() => void fetchUnasked(userAD), haveTasksCome ? 0 : TASKS_TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, [isDue, haveTasksCome, fetchUnasked, userAD]);
 }

@@ -59,7 +59,7 @@ const gateway = {
   base: secrets.REACT_APP_RECEIVE_MERCHANDISE_API_ENDPOINT,
   auth: 'apiKey',
   apiKey: secrets.REACT_APP_RECEIVE_MERCHANDISE_API_KEY,
-  timeout: 30,
+  timeoutSeconds: 30,
 } as const;
 const onPhones = defineClient({ ...gateway, via: 'native' });
 const inBrowsers = defineClient({ ...gateway, via: 'bare' });

@@ -1,10 +1,9 @@
 import { type Animation, createAnimation } from '@ionic/react';
 
-/** Milliseconds. */
-const DURATION = 150;
+const DURATION_MS = 150;
 
 const fade = (element: HTMLElement, from: number, to: number) =>
-  createAnimation().addElement(element).duration(DURATION).fromTo('opacity', from, to);
+  createAnimation().addElement(element).duration(DURATION_MS).fromTo('opacity', from, to);
 
 /** Pages cross-fade, in both directions. */
 export function animationBuilder(

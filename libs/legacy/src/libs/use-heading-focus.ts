@@ -1,9 +1,9 @@
 import { type RefObject, useEffect } from 'react';
 
 /** Milliseconds until the heading is looked for again. */
-const LOOK_EVERY = 50;
+const POLL_INTERVAL_MS = 50;
 /** Milliseconds in which a page shows its heading, if it has one. */
-const PATIENCE = 3000;
+const HEADING_TIMEOUT_MS = 3000;
 
 /** `checkVisibility` would do, but iPhones only have it since iOS 17.4. */
 const isShown = (element: HTMLElement) =>
@@ -30,14 +30,14 @@ export function useHeadingFocus(
         return clearInterval(timer);
       }
       const heading = [...element.querySelectorAll('h1')].find(isShown);
-      const isOver = performance.now() - since > PATIENCE;
+      const isOver = performance.now() - since > HEADING_TIMEOUT_MS;
       const place = heading ?? (isOver && isShown(element) ? element : undefined);
       if (!place && !isOver) return;
       clearInterval(timer);
       if (!place) return;
       place.tabIndex = -1;
       place.focus({ preventScroll: true });
-    }, LOOK_EVERY);
+    }, POLL_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [page, isOnTop, pathname]);
 }

@@ -75,7 +75,7 @@ export async function fetchProduct(from: From, lookup: IProductLookup): Promise<
     .finally(() => {
       areTillsComing = false;
     });
-  const price = await askBriefly(tills, { seconds: params.tillSeconds });
+  const price = await askBriefly(tills, { timeoutSeconds: params.tillSeconds });
   return {
     product,
     dizezuvu: price ?? unknownTillPrice(product),

@@ -4,14 +4,14 @@ import { type Decision, LegalPage } from '../components/LegalPage';
 import { termsOfUse } from '../legal/terms-of-use';
 
 /** Milliseconds in which the page stays empty. */
-const DELAY = 100;
+const DELAY_MS = 100;
 
 /** The terms of use, which every user accepts before they can sign in. */
 export default function UseTerms(decision: Decision) {
   const [show, setShow] = useState(false);
 
   useEffect(() => {
-    const timer = setTimeout(() => setShow(true), DELAY);
+    const timer = setTimeout(() => setShow(true), DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
 

@@ -6,12 +6,12 @@ import { addSample, rateConnection } from './connection-quality';
 import type { SessionState } from './session-state';
 
 // All in milliseconds.
-const STATUS_EVERY = 3000;
-const PROBE_EVERY = 10_000;
+const STATUS_INTERVAL_MS = 3000;
+const PING_INTERVAL_MS = 10_000;
 /** The ping times are stored seldom: at each change, some phones write all that the app keeps, which is megabytes. */
-const STORE_EVERY = 10 * 60_000;
+const STORE_INTERVAL_MS = 10 * 60_000;
 /** How long the notice stays that the line is back. */
-const RECONNECTED_FOR = 4000;
+const RECONNECTED_NOTICE_MS = 4000;
 
 type NavigatorWithConnection = Navigator & { connection?: { effectiveType?: string } };
 
@@ -34,7 +34,7 @@ export function createConnectionMonitor(state: State<SessionState>) {
     state.set(isBack ? { isConnected, showConnected: true } : { isConnected });
     if (!isBack) return;
     clearTimeout(reconnectedTimer);
-    reconnectedTimer = setTimeout(() => state.set({ showConnected: false }), RECONNECTED_FOR);
+    reconnectedTimer = setTimeout(() => state.set({ showConnected: false }), RECONNECTED_NOTICE_MS);
   }
 
   /** Runs a task for which nobody waits. */
@@ -45,7 +45,7 @@ export function createConnectionMonitor(state: State<SessionState>) {
     isInDoubt = !connected && connectionType !== 'none';
     if (!isInDoubt) return setIsConnected(connected);
     // At most one ping in a few seconds, also on a line that comes and goes. The next regular ping will tell.
-    if (!wasInDoubt && performance.now() - askedAt >= STATUS_EVERY) begin(probe);
+    if (!wasInDoubt && performance.now() - askedAt >= STATUS_INTERVAL_MS) begin(probe);
   }
 
   const readStatus = latest(async (isNewest) => {
@@ -76,9 +76,9 @@ export function createConnectionMonitor(state: State<SessionState>) {
     // The first ping waits for the first reading, and the first screen is drawn meanwhile.
     begin(() => readStatus().then(probe));
     const timers = [
-      setInterval(() => begin(readStatus), STATUS_EVERY),
-      setInterval(() => begin(probe), PROBE_EVERY),
-      setInterval(() => begin(storeSamples), STORE_EVERY),
+      setInterval(() => begin(readStatus), STATUS_INTERVAL_MS),
+      setInterval(() => begin(probe), PING_INTERVAL_MS),
+      setInterval(() => begin(storeSamples), STORE_INTERVAL_MS),
     ];
     const stopListening = network.onChange((status) => {
       // A reading that is still under way is older than this status.

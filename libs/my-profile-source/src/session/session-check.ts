@@ -16,13 +16,13 @@ import { storeAfter } from './store-after';
 import { checkVersion, ownVersion } from './version-check';
 
 /** Milliseconds between two looks at the token's age. */
-const TOKEN_AGE_EVERY = 60_000;
+const TOKEN_CHECK_INTERVAL_MS = 60_000;
 
 /** A full device is no reason to stop a check: the settings stay in memory. */
 const reportFailedWrite = (error: unknown) => console.error('Setting not stored', error);
 
 /** Milliseconds that the user waits for their rights. On a stalled line, a call takes a minute to fail. */
-const PATIENCE = 5000;
+const PERMISSIONS_TIMEOUT_MS = 5000;
 
 /**
  * Checks the session. One check has three parts:
@@ -133,12 +133,12 @@ export function createSessionCheck(state: State<SessionState>) {
    */
   async function checkSession(isNewest: IsNewest, isWaking: boolean) {
     clearInterval(tokenTimer);
-    tokenTimer = setInterval(checkTokenAge, TOKEN_AGE_EVERY);
+    tokenTimer = setInterval(checkTokenAge, TOKEN_CHECK_INTERVAL_MS);
     toldWith = undefined;
     const { isConnected } = state.get();
     if (isConnected === undefined) return;
     const renewal = isConnected ? AuthClient.refreshOrNot() : Promise.resolve(false);
-    const isRenewed = await Promise.race([renewal, sleep(PATIENCE)]);
+    const isRenewed = await Promise.race([renewal, sleep(PERMISSIONS_TIMEOUT_MS)]);
     if (!isNewest()) return;
 
     const isStalled = isRenewed === undefined;

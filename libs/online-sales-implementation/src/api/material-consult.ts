@@ -1,4 +1,4 @@
-import { answerIn, type ConsultMaterial, LOOKUP_TIMEOUT } from '@mobile/sales-module';
+import { answerIn, type ConsultMaterial, LOOKUP_TIMEOUT_SECONDS } from '@mobile/sales-module';
 import { callSales } from './service';
 
 /** `idIntegration` is 1 for products of the ERP. All others belong to the wholesale system, "velk". */
@@ -8,7 +8,12 @@ export const originOf = (idIntegration?: number) => (idIntegration === 1 ? 'sap'
 export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...body }) => {
   try {
     return await callSales(
-      { envs, endpoint: `${origin}/find`, isMaterial: true, timeout: LOOKUP_TIMEOUT },
+      {
+        envs,
+        endpoint: `${origin}/find`,
+        isMaterial: true,
+        timeoutSeconds: LOOKUP_TIMEOUT_SECONDS,
+      },
       body,
     );
   } catch (error) {

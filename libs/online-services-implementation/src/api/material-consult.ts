@@ -1,5 +1,5 @@
 import { isRecord } from '@mobile/platform';
-import { answerIn, type ConsultMaterial, LOOKUP_TIMEOUT } from '@mobile/sales-module';
+import { answerIn, type ConsultMaterial, LOOKUP_TIMEOUT_SECONDS } from '@mobile/sales-module';
 import { callSales } from './service';
 
 /** `idIntegration` is 3 for products of the wholesale system, "Velk". All others belong to the ERP. */
@@ -8,7 +8,12 @@ export const originOf = (idIntegration?: number) => (idIntegration === 3 ? 'Velk
 /** Looks a product up in its store's system. */
 export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...product }) => {
   const { store, ean, sku, unit } = product;
-  const address = { envs, endpoint: `${origin}/find`, isMaterial: true, timeout: LOOKUP_TIMEOUT };
+  const address = {
+    envs,
+    endpoint: `${origin}/find`,
+    isMaterial: true,
+    timeoutSeconds: LOOKUP_TIMEOUT_SECONDS,
+  };
   try {
     const answer = await callSales(address, { store, ean, sku, unit });
     // A web server that answers with its index page knows no product.

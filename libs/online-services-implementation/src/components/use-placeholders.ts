@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSales } from '../use-sales';
 
 /** Milliseconds. */
-const SETTLED = 2000;
+const PLACEHOLDER_MS = 2000;
 
 /**
  * Ends the placeholders that the module begins with, a moment after a screen has opened or its rows have changed.
@@ -12,7 +12,7 @@ export function usePlaceholders(rows: unknown): boolean {
   const { loading, setLoading } = useSales();
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rows begin a new moment
   useEffect(() => {
-    setTimeout(() => setLoading(false), SETTLED);
+    setTimeout(() => setLoading(false), PLACEHOLDER_MS);
   }, [rows, setLoading]);
   return loading;
 }

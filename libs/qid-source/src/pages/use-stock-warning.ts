@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { isAboveStock } from '../movement/quantity';
 
 /** Milliseconds. After this pause without a key the quantity counts as typed. */
-const PAUSE = 500;
+const DEBOUNCE_MS = 500;
 
 /**
  * Warns of a quantity that is more than the stock, once the user has stopped typing. A dialog that opened between two
@@ -31,7 +31,7 @@ export function useStockWarning() {
     close: () => setScarce(undefined),
     typed(item: IQidItem) {
       forget();
-      if (isAboveStock(item)) due.current = { item, timer: setTimeout(tell, PAUSE) };
+      if (isAboveStock(item)) due.current = { item, timer: setTimeout(tell, DEBOUNCE_MS) };
     },
     removed(item: IQidItem) {
       if (due.current?.item === item) forget();

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { receiptList } from '../list/receipt-list';
 
 /** Seconds to wait for the earlier count when the invoice is about to be decided. */
-const PATIENCE = 10;
+const COUNT_TIMEOUT_SECONDS = 10;
 
 export type EarlierAnswer = 'again' | 'without' | 'not yet';
 
@@ -29,7 +29,7 @@ export function useWholeCount(invoiceKey: string) {
   async function isWhole(isReturning = false): Promise<boolean> {
     const { countedProducts: seen } = receiptList.state.get();
     if (isReturning) receiptList.doubt();
-    while (!(await receiptList.complete(PATIENCE)) && doneWithout !== invoiceKey) {
+    while (!(await receiptList.complete(COUNT_TIMEOUT_SECONDS)) && doneWithout !== invoiceKey) {
       const answer = await ask();
       if (answer === 'without') setDoneWithout(invoiceKey);
       if (answer !== 'again') return answer === 'without';

@@ -22,19 +22,19 @@ import { unsentCounts } from './unsent-counts';
 /**
  * Seconds until the service is first asked again. Another phone that was writing at the same moment is done by then.
  */
-const PAUSE = 10;
+const RETRY_DELAY_SECONDS = 10;
 /**
  * Each pause is longer than the last by this factor: a service may refuse for hours, and two phones may keep undoing
  * each other's change.
  */
-const LONGER = 1.1;
+const BACKOFF_FACTOR = 1.1;
 
 /** A product was counted or removed on this phone. */
 interface Change {
   what: CountedItem | Removal;
   /** When the service took the change, in milliseconds. */
   sentAt?: number;
-  /** The service still had the change `PAUSE` seconds later: no other phone has overwritten it. */
+  /** The service still had the change `RETRY_DELAY_SECONDS` seconds later: no other phone has overwritten it. */
   isSettled?: boolean;
 }
 
@@ -70,7 +70,7 @@ let open: OpenCount | undefined;
 const counts = new Map<string, OpenCount>();
 
 /** Milliseconds. Writing a long list blocks a phone for several frames, so it waits until the next screen is there. */
-const COPY_AFTER = 600;
+const COPY_DELAY_MS = 600;
 let copying: ReturnType<typeof setTimeout> | undefined;
 let copied: Promise<unknown> = Promise.resolve();
 
@@ -89,7 +89,7 @@ function showList(count: OpenCount, counted: CountedItem[]): void {
   count.counted = counted;
   if (count !== open) return;
   state.set({ countedProducts: counted });
-  copying ??= setTimeout(() => keepOnDevice(copyNow()), COPY_AFTER);
+  copying ??= setTimeout(() => keepOnDevice(copyNow()), COPY_DELAY_MS);
 }
 
 const timesOf = (list: CountedItem[]) =>
@@ -122,7 +122,8 @@ function lackingIn(stored: CountedItem[], changes: Change[], counted: CountedIte
 /** Notes that the service has all changes now, and which of them it has had for long enough. */
 function markSent(own: Change[], justSent: Change[]): void {
   const now = Date.now();
-  for (const it of own) it.isSettled = it.sentAt !== undefined && now - it.sentAt >= PAUSE * 1000;
+  for (const it of own)
+    it.isSettled = it.sentAt !== undefined && now - it.sentAt >= RETRY_DELAY_SECONDS * 1000;
   for (const it of justSent) Object.assign(it, { sentAt: now, isSettled: false });
 }
 
@@ -167,7 +168,7 @@ function askAgain(count: OpenCount): void {
   clearTimeout(count.asking);
   if (count.own.every(({ isSettled }) => isSettled)) return;
   count.asking = setTimeout(() => bringUpToDate(count), count.pause * 1000);
-  count.pause *= LONGER;
+  count.pause *= BACKOFF_FACTOR;
 }
 
 /** Starts an exchange, or joins the one that is waiting already. */
@@ -180,14 +181,17 @@ function bringUpToDate(count: OpenCount): Promise<boolean> {
 }
 
 /** Seconds to wait for the earlier count. The user can count without it, and it may still arrive later. */
-const PATIENCE = 5;
+const COUNT_TIMEOUT_SECONDS = 5;
 
 /**
  * Asks for what others have counted, and gives whether the earlier count is known. If it was known before, a longer
- * `patience` isn't used: counts that came since are not worth the wait.
+ * `timeoutSeconds` isn't used: counts that came since are not worth the wait.
  */
-async function askForOthers(count: OpenCount, patience = PATIENCE): Promise<boolean> {
-  const seconds = count.isRestored ? PATIENCE : patience;
+async function askForOthers(
+  count: OpenCount,
+  timeoutSeconds = COUNT_TIMEOUT_SECONDS,
+): Promise<boolean> {
+  const seconds = count.isRestored ? COUNT_TIMEOUT_SECONDS : timeoutSeconds;
   await within(seconds, bringUpToDate(count)).catch(() => undefined);
   if (count === open && !count.isRestored) state.set({ earlier: 'unknown' });
   return count.isRestored;
@@ -205,7 +209,7 @@ function changeHere(count: OpenCount, changes: Change['what'][]): void {
     count.own,
     changes.map((what) => ({ what })),
   );
-  count.pause = PAUSE;
+  count.pause = RETRY_DELAY_SECONDS;
   merge(count, count.counted);
   void bringUpToDate(count);
 }
@@ -232,11 +236,17 @@ function forget(key: string): Promise<unknown> {
 async function openCount(key: string, kept: CountedItem[] = []): Promise<OpenCount> {
   // An exchange of the last visit may still be under way. It uses the same object, so it will also send what changes
   // now.
-  const count = counts.get(key) ?? { key, counted: [], own: [], isRestored: false, pause: PAUSE };
+  const count = counts.get(key) ?? {
+    key,
+    counted: [],
+    own: [],
+    isRestored: false,
+    pause: RETRY_DELAY_SECONDS,
+  };
   counts.set(key, count);
   count.own = count.own.filter(({ isSettled }) => !isSettled);
   count.isRestored = false;
-  count.pause = PAUSE;
+  count.pause = RETRY_DELAY_SECONDS;
   open = count;
   state.set({ earlier: 'coming', ended: '' });
   showList(count, kept);
@@ -264,9 +274,10 @@ export const receiptList = {
   /**
    * Asks the service for what others have counted by now. Gives whether the earlier count is known.
    *
-   * @param patience seconds to wait for the earlier count, if it isn't known yet
+   * @param timeoutSeconds seconds to wait for the earlier count, if it isn't known yet
    */
-  complete: async (patience?: number): Promise<boolean> => !open || askForOthers(open, patience),
+  complete: async (timeoutSeconds?: number): Promise<boolean> =>
+    !open || askForOthers(open, timeoutSeconds),
 
   /** Takes what others have counted as unknown until the service tells it again. */
   doubt(): void {

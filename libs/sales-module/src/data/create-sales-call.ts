@@ -9,7 +9,7 @@ export interface SalesAddress {
   /** For the service that looks products up, in place of the sales figures. */
   isMaterial?: boolean;
   /** Seconds. Without it the call may take as long as it needs. */
-  timeout?: number;
+  timeoutSeconds?: number;
 }
 
 /** A request without a time limit: figures of whole banners may take minutes. */
@@ -19,10 +19,10 @@ export const askForFigures = (request: HttpRequest): Promise<HttpAnswer> =>
 /** Makes the call of a service whose addresses `urlOf` writes. It raises for anything but a 2xx answer. */
 export const createSalesCall =
   (urlOf: (address: SalesAddress) => string) => (address: SalesAddress, body?: unknown) =>
-    (address.timeout ? sendRequest : askForFigures)({
+    (address.timeoutSeconds ? sendRequest : askForFigures)({
       method: body === undefined ? 'get' : 'post',
       url: urlOf(address),
-      timeout: address.timeout,
+      timeoutSeconds: address.timeoutSeconds,
       body,
       ...headerParam(address.envs.getToken),
     });

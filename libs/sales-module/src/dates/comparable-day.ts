@@ -1,9 +1,9 @@
-import { DAY } from '@mobile/platform';
+import { DAY_MS } from '@mobile/platform';
 
 /** 1 Monday to 7 Sunday. */
 const weekdayOf = (date: Date) => date.getUTCDay() || 7;
 
-const plusDays = (date: Date, days: number) => new Date(date.getTime() + days * DAY);
+const plusDays = (date: Date, days: number) => new Date(date.getTime() + days * DAY_MS);
 
 const midnight = (date: Date) =>
   new Date(Date.UTC(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()));
@@ -17,7 +17,8 @@ const firstMonday = (year: number) => mondayOf(new Date(Date.UTC(year, 0, 4)));
 const yearOfWeek = (date: Date) => plusDays(mondayOf(date), 3).getUTCFullYear();
 
 const weekOf = (date: Date) =>
-  Math.round((mondayOf(date).getTime() - firstMonday(yearOfWeek(date)).getTime()) / (7 * DAY)) + 1;
+  Math.round((mondayOf(date).getTime() - firstMonday(yearOfWeek(date)).getTime()) / (7 * DAY_MS)) +
+  1;
 
 /** The day of last year that a day's sales are compared with: the same weekday of the same week. */
 export function mountWeekComparizon(date: Date): Date {

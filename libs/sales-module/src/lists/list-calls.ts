@@ -14,12 +14,11 @@ export const listEndpoints = {
 
 /** Sends a request: a POST with a body, a GET without one. Raises for anything but a 2xx answer. */
 type Call = (
-  address: { envs: SalesEnv; endpoint: string; timeout: number },
+  address: { envs: SalesEnv; endpoint: string; timeoutSeconds: number },
   body?: object,
 ) => Promise<{ data?: unknown }>;
 
-/** Seconds. */
-const TIMEOUT = 60;
+const TIMEOUT_SECONDS = 60;
 
 /** The calls about the user's product lists. After a failure they give `success: false`, and `none` as their data. */
 export function createListCalls(callSales: Call): ListCalls {
@@ -32,7 +31,7 @@ export function createListCalls(callSales: Call): ListCalls {
     try {
       return {
         success: true,
-        data: (await callSales({ envs, endpoint, timeout: TIMEOUT }, body)).data,
+        data: (await callSales({ envs, endpoint, timeoutSeconds: TIMEOUT_SECONDS }, body)).data,
       };
     } catch {
       return { success: false, data: none };

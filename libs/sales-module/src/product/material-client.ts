@@ -37,7 +37,7 @@ interface MaterialQuery {
 export type ConsultMaterial = (request: MaterialRequest) => Promise<HttpAnswer | undefined>;
 
 /** Seconds that a lookup may take. */
-export const LOOKUP_TIMEOUT = 60;
+export const LOOKUP_TIMEOUT_SECONDS = 60;
 
 /** The answer in a failed call: a refusal, or `NO_ANSWER` when the time was over. */
 export function answerIn(error: unknown): HttpAnswer | undefined {

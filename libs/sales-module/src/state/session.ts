@@ -11,7 +11,7 @@ import { i18 } from '../texts/look-up';
 import { createSalesState, itemsPerPage, type SalesState, type SalesValues } from './sales-state';
 
 /** Milliseconds. */
-const PULSE = 1000;
+const PLACEHOLDER_MS = 1000;
 
 type Update<Value> = Value | ((before: Value) => Value);
 
@@ -116,7 +116,7 @@ export function createSession(settings: SalesSettings) {
     /** Shows placeholders for a moment: users see that their tap has worked, even if the figures stay the same. */
     simulateReload(): () => void {
       state.set({ loading: true });
-      const timer = setTimeout(() => state.set({ loading: false }), PULSE);
+      const timer = setTimeout(() => state.set({ loading: false }), PLACEHOLDER_MS);
       return () => clearTimeout(timer);
     },
   };

@@ -11,7 +11,7 @@ interface Period {
   finalDate?: Date;
 }
 
-const MOST = 10_000;
+const MAX_ROWS = 10_000;
 
 /** The adjustments that a store began in a period, whatever has become of them. The newest come first. */
 export function findManagement(ask: From, { storeId, initialDate, finalDate }: Period) {
@@ -22,5 +22,5 @@ export function findManagement(ask: From, { storeId, initialDate, finalDate }: P
     type: 'ae',
     created_at: { $gte: from, $lte: to },
   };
-  return ask(TasksClient).findTasksByQuery<IStockAdjustment>(query, 0, MOST);
+  return ask(TasksClient).findTasksByQuery<IStockAdjustment>(query, 0, MAX_ROWS);
 }

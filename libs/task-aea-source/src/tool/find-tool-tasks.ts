@@ -3,7 +3,7 @@ import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 
-const MOST = 5000;
+const MAX_ROWS = 5000;
 
 /** Finds the user's own counts that are still open, and the store's products with negative stock. Newest first. */
 export function findToolTasks(from: From, store: string, userAD: string) {
@@ -23,7 +23,7 @@ export function findToolTasks(from: From, store: string, userAD: string) {
       { origin: 'AEN', category: 'tool' },
     ],
   };
-  return from(TasksClient).findTasksByQuery<IWholesaleAdjustment>(query, 0, MOST);
+  return from(TasksClient).findTasksByQuery<IWholesaleAdjustment>(query, 0, MAX_ROWS);
 }
 
 /** Whether the record is still a product with negative stock, of which nobody has made a task. */

@@ -3,7 +3,7 @@ import type { Observation } from '../create-request';
 import { MOTIVES, OTHER_MOTIVE } from '../motives';
 
 /** Characters that a reason in the user's own words needs. */
-const SHORTEST = 5;
+const MIN_LENGTH = 5;
 
 interface ObservationModalProps extends Observation {
   visible: boolean;
@@ -16,7 +16,7 @@ interface ObservationModalProps extends Observation {
 export function ObservationModal(props: ObservationModalProps) {
   const { visible, reason, justification = '', change, confirm, close } = props;
   const isOther = reason === OTHER_MOTIVE;
-  const isMissing = !reason || (isOther && justification.length < SHORTEST);
+  const isMissing = !reason || (isOther && justification.length < MIN_LENGTH);
   return (
     <XModal
       visible={visible}
@@ -43,7 +43,7 @@ export function ObservationModal(props: ObservationModalProps) {
         {isOther && (
           <XTextArea
             label="Qual é o motivo?"
-            caption={`Mínimo de ${SHORTEST} caracteres`}
+            caption={`Mínimo de ${MIN_LENGTH} caracteres`}
             required
             maxLength={100}
             showCount

@@ -1,10 +1,10 @@
 import { type FoundRequests, foundRequests, type LookingUp } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
-import { clock, DAY } from '@mobile/platform';
+import { clock, DAY_MS } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
 /** The time some days ago, as ISO text. */
-const since = (days: number) => new Date(clock.now().getTime() - days * DAY).toISOString();
+const since = (days: number) => new Date(clock.now().getTime() - days * DAY_MS).toISOString();
 
 /** Finds the store's open requests of the last 30 days, and the closed ones of the last 7. Newest first. */
 export async function findRequests(

@@ -25,7 +25,7 @@ import {
 import { ConfirmRemoval } from './ConfirmRemoval';
 import { MovementCard } from './MovementCard';
 
-const MOST = 99_999;
+const MAX_QUANTITY = 99_999;
 /** "rg" is the code of restocking tasks. */
 const RESTOCKING = [{ label: 'Solicitar Reabastecimento', value: 'rg' }];
 
@@ -74,7 +74,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
                 title="Informe a quantidade removida"
                 editable
                 min={0}
-                max={MOST}
+                max={MAX_QUANTITY}
                 decimals={quantityKind(isWeighed(unit)).decimals}
                 count={quantity}
                 onChange={(typed) => change({ quantity: typed })}

@@ -15,7 +15,7 @@ interface BrigadeModalProps {
   leave(): void;
 }
 
-const MOST = 99_999;
+const MAX_QUANTITY = 99_999;
 
 /** Asks how many units on the shelf have the expiry date of the alert. Such a count is called a brigade. */
 export function BrigadeModal(props: BrigadeModalProps) {
@@ -43,7 +43,7 @@ export function BrigadeModal(props: BrigadeModalProps) {
           count={quantity}
           editable={!isWritten}
           min={isWritten ? quantity : 0}
-          max={isWritten ? quantity : MOST}
+          max={isWritten ? quantity : MAX_QUANTITY}
           decimals={0}
           onChange={(quantity) => !isWritten && setQuantity(quantity)}
         />

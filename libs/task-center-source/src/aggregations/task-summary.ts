@@ -1,9 +1,9 @@
-import { clock, DAY } from '@mobile/platform';
+import { clock, DAY_MS } from '@mobile/platform';
 
 /** From midnight to midnight in the store: three hours behind UTC, all year. */
 function storeDay() {
   const start = new Date(`${clock.todayDateString()}T03:00:00.000Z`);
-  return { $gte: start.toISOString(), $lt: new Date(start.getTime() + DAY).toISOString() };
+  return { $gte: start.toISOString(), $lt: new Date(start.getTime() + DAY_MS).toISOString() };
 }
 
 const NAMES = { flag_name: { $first: '$flag_name' }, region_name: { $first: '$region_name' } };

@@ -45,7 +45,7 @@ export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'>
 }
 
 /** Milliseconds until a question that has failed is asked again. */
-const RETRY_AFTER = 60_000;
+const RETRY_DELAY_MS = 60_000;
 
 const isSameList = (a: ITask[], b: ITask[]) =>
   a.length === b.length && a.every((task, at) => task === b[at]);
@@ -236,7 +236,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       // unknown.
       const retry = setInterval(() => {
         if (answered !== newest && !isAwaited && !state.get().loadingAll) void handleFetch();
-      }, RETRY_AFTER);
+      }, RETRY_DELAY_MS);
       return () => {
         line = undefined;
         clearInterval(retry);

@@ -6,12 +6,12 @@ import type { ISyncMessage } from '../socket/open-task-socket';
 import type { Pulse } from '../socket/pulse';
 
 /** Milliseconds by which the service's search may lag behind what was told of a task. */
-const LAG = 10_000;
+const SEARCH_LAG_MS = 10_000;
 /**
  * Milliseconds for which a closed task is remembered, longer than any answer takes. Phones stay on for weeks, so closed
  * tasks must not pile up.
  */
-const KEPT_FOR = 5 * 60_000;
+const CLOSED_TTL_MS = 5 * 60_000;
 
 type TaskId = Pick<ITask, 'store' | 'hash'>;
 
@@ -67,7 +67,7 @@ export function createKnownTasks() {
   function toldSince(time: number, { store, hash }: TaskId): Known | undefined {
     const it = known.get(hash);
     // The phone's clock can also be set back.
-    const isNews = it && it.told >= time && it.told - time < KEPT_FOR;
+    const isNews = it && it.told >= time && it.told - time < CLOSED_TTL_MS;
     return isNews && it.task.store === store ? it : undefined;
   }
 
@@ -78,7 +78,7 @@ export function createKnownTasks() {
 
     /** What was told of a task that a search may not have known when it was asked. Closed tasks are told of, too. */
     findNews: (task: TaskId, asked: number): ITask | undefined =>
-      toldSince(asked - LAG, task)?.task,
+      toldSince(asked - SEARCH_LAG_MS, task)?.task,
 
     /** Forgets all tasks, and takes those of this list. */
     replace(list: ITask[]): void {
@@ -114,7 +114,7 @@ export function createKnownTasks() {
     answer(rows: ITask[], { store, asked, line }: Question, isForEntries = false): void {
       const found = new Map<string, Known>();
       for (const row of rows) {
-        const news = toldSince(asked - LAG, row);
+        const news = toldSince(asked - SEARCH_LAG_MS, row);
         // An entry becomes a task, and never the other way round.
         const isTaskNow = news && isEntry(news.task) && !isEntry(row);
         const isRowOld = news && !isTaskNow && (news.isClosed || !isBehind(news.task, row));
@@ -123,10 +123,11 @@ export function createKnownTasks() {
       }
       // A task that the answer lacks stays if there was news of it so late that the search may not have it yet. News
       // from before the live line connected doesn't count: a colleague may have closed the task since, unheard.
-      const heardSince = line && line.since < asked ? Math.max(line.since, asked - LAG) : asked;
+      const heardSince =
+        line && line.since < asked ? Math.max(line.since, asked - SEARCH_LAG_MS) : asked;
       const others = [...known].filter(([hash, { task, isClosed, told }]) => {
         if (found.has(hash)) return isForEntries;
-        if (isClosed) return now() - told < KEPT_FOR;
+        if (isClosed) return now() - told < CLOSED_TTL_MS;
         if (task.store !== store) return false;
         return isEntry(task) !== isForEntries || toldSince(heardSince, task);
       });

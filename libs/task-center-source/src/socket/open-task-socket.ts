@@ -3,11 +3,11 @@ import type { Socket } from 'socket.io-client';
 import { socketAddress } from './socket-address';
 
 /** Milliseconds until a lost connection is tried again. */
-const RECONNECTION_DELAY = 1000;
+const RECONNECT_DELAY_MS = 1000;
 /** Milliseconds, at most, that the phone stays away from a service that sends it away again and again. */
-const LONGEST_ABSENCE = 20_000;
+const MAX_RECONNECT_DELAY_MS = 20_000;
 /** Milliseconds. Some networks swallow a live line, and it would take the whole time-out to learn of that. */
-const SILENT_AFTER = 5000;
+const SILENT_AFTER_MS = 5000;
 
 /** What the task service tells of a task as soon as it changes. */
 export interface ISyncMessage {
@@ -45,7 +45,7 @@ async function createSocket(store: string): Promise<Socket> {
     extraHeaders: { connection: 'Upgrade', upgrade: 'websocket' },
     reconnection: true,
     reconnectionAttempts: Number.POSITIVE_INFINITY,
-    reconnectionDelay: RECONNECTION_DELAY,
+    reconnectionDelay: RECONNECT_DELAY_MS,
     timeout: 30_000,
     query: {
       /** Read anew for each connection: after a night, the first token would be refused for ever. */
@@ -66,9 +66,9 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
   let socket: Socket | undefined;
   let retry: ReturnType<typeof setTimeout>;
   /** Milliseconds, more or less, until the phone comes back to a service that has sent it away. */
-  let absence = RECONNECTION_DELAY;
+  let absence = RECONNECT_DELAY_MS;
 
-  function tryAgain(delay = RECONNECTION_DELAY) {
+  function tryAgain(delay = RECONNECT_DELAY_MS) {
     if (!isClosed) retry = setTimeout(open, delay);
   }
 
@@ -80,7 +80,7 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
   function comeBackLater() {
     if (socket?.active) return;
     tryAgain(absence * (0.5 + Math.random()));
-    absence = Math.min(absence * 2, LONGEST_ABSENCE);
+    absence = Math.min(absence * 2, MAX_RECONNECT_DELAY_MS);
   }
 
   async function open(): Promise<void> {
@@ -116,14 +116,14 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
     for (const sign of ['ping', 'packet'] as const) socket.io.on(sign, on.onSign);
     // The first heartbeat comes only after a while: until then the service may still send the phone away.
     socket.io.on('ping', () => {
-      absence = RECONNECTION_DELAY;
+      absence = RECONNECT_DELAY_MS;
     });
     if (isClosed) socket.close();
   }
   void open();
   const silence = setTimeout(() => {
     if (!socket?.connected) on.onFailure();
-  }, SILENT_AFTER);
+  }, SILENT_AFTER_MS);
 
   return {
     close() {

@@ -1,13 +1,13 @@
 import { clock } from '@mobile/platform';
 
 /** Milliseconds within which a living line gives a sign: the service's heartbeat comes every 25 seconds. */
-const BEATS_WITHIN = 30_000;
+const HEARTBEAT_TIMEOUT_MS = 30_000;
 /** Milliseconds. After such a silence the socket gives the line up. If it has not, the phone was asleep. */
-const SLEPT = 45_000;
+const SLEPT_AFTER_MS = 45_000;
 /**
  * Milliseconds after waking in which a sign proves nothing: the phone then reads what had reached it before it slept.
  */
-const FIRST_MOMENTS = 5000;
+const BACKLOG_MS = 5000;
 
 export interface Pulse {
   /** When the line connected, in milliseconds. */
@@ -29,10 +29,10 @@ export function takePulse(): Pulse {
   return {
     since: heard,
     beat() {
-      if (Math.abs(now() - heard) > SLEPT) woken = now();
+      if (Math.abs(now() - heard) > SLEPT_AFTER_MS) woken = now();
       heard = now();
     },
     isFelt: () =>
-      Math.abs(now() - heard) <= BEATS_WITHIN && Math.abs(heard - woken) > FIRST_MOMENTS,
+      Math.abs(now() - heard) <= HEARTBEAT_TIMEOUT_MS && Math.abs(heard - woken) > BACKLOG_MS,
   };
 }

@@ -1,14 +1,14 @@
 import type { From } from '@mobile/feature-kit';
 import { type IPrintJob, type IStateTag, TasksClient } from '@mobile/ondra-br-common-components';
-import { clock, DAY, HOUR, showDate } from '@mobile/platform';
+import { clock, DAY_MS, HOUR_MS, showDate } from '@mobile/platform';
 import { originTags } from '../label-tags';
 
-const SHOWN_FOR = 7 * DAY;
-const LATE_AFTER = 2 * HOUR;
+const SHOWN_FOR_MS = 7 * DAY_MS;
+const LATE_AFTER_MS = 2 * HOUR_MS;
 
 /** The labels of the store that wait for their printer; none if they can't be loaded. */
 export async function findPrinterSpool(from: From, store: string): Promise<IPrintJob[]> {
-  const since = new Date(clock.now().getTime() - SHOWN_FOR).toISOString();
+  const since = new Date(clock.now().getTime() - SHOWN_FOR_MS).toISOString();
   const { status, data } = await from(TasksClient).findTasksByQuery<IPrintJob>({
     type: 'ee',
     state: 'PROCESSING',
@@ -19,7 +19,7 @@ export async function findPrinterSpool(from: From, store: string): Promise<IPrin
 }
 
 const isLate = ({ updated_at = '' }: IPrintJob) =>
-  clock.now().getTime() - Date.parse(updated_at) > LATE_AFTER;
+  clock.now().getTime() - Date.parse(updated_at) > LATE_AFTER_MS;
 
 export const changedAt = ({ updated_at }: IPrintJob): string =>
   showDate(updated_at, 'DD/MM/YY HH:MM', -3);

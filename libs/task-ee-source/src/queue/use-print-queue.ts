@@ -5,7 +5,7 @@ import { useQuery } from '@tanstack/react-query';
 import { findPrinterSpool } from './print-jobs';
 
 /** Milliseconds between two looks at the queue. */
-const PACE = 10_000;
+const POLL_INTERVAL_MS = 10_000;
 const NONE: IPrintJob[] = [];
 
 const printAgain = (job: IPrintJob) =>
@@ -28,7 +28,7 @@ export function usePrintQueue() {
         findPrinterSpool(from, id),
       ),
     enabled: useIsOnTop() && id !== '',
-    refetchInterval: PACE,
+    refetchInterval: POLL_INTERVAL_MS,
     gcTime: 0,
     networkMode: 'always',
   });

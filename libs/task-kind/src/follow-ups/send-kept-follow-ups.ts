@@ -2,7 +2,7 @@ import { clock } from '@mobile/platform';
 import { keptFollowUps } from './kept-follow-ups';
 
 /** Milliseconds between two tries. */
-const PAUSE = 10 * 60_000;
+const RETRY_INTERVAL_MS = 10 * 60_000;
 
 /** When each store was last looked after, in milliseconds. */
 const tries = new Map<string, number>();
@@ -13,7 +13,7 @@ const tries = new Map<string, number>();
  */
 export async function sendKeptFollowUps(store: string): Promise<void> {
   const now = clock.now().getTime();
-  if (Math.abs(now - (tries.get(store) ?? 0)) < PAUSE) return;
+  if (Math.abs(now - (tries.get(store) ?? 0)) < RETRY_INTERVAL_MS) return;
   tries.set(store, now);
   const kept = await keptFollowUps(store);
   if (kept.length === 0) return;

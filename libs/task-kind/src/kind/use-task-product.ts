@@ -49,13 +49,13 @@ interface AwaitedProduct extends FoundProduct {
 }
 
 /** Seconds until the page goes on without the tills' price. One that comes later still takes its place. */
-const TILL_PATIENCE = 5;
+const TILL_TIMEOUT_SECONDS = 5;
 
 /**
  * The same for the product. Its bar code gets no answer for a minute if the service is silent, and its SKU for another
  * one: users, who may be waiting to send their answer, aren't held up for both.
  */
-const PRODUCT_PATIENCE = 75;
+const PRODUCT_TIMEOUT_SECONDS = 75;
 
 /** The product of the open task, as the store has it now. What is found belongs to that task and to no other. */
 export function useTaskProduct(
@@ -81,7 +81,7 @@ export function useTaskProduct(
     },
     [hash, ean, sku, store, lookup],
   );
-  const found = useAnswer(hash && store ? askProduct : undefined, PRODUCT_PATIENCE);
+  const found = useAnswer(hash && store ? askProduct : undefined, PRODUCT_TIMEOUT_SECONDS);
 
   const code = found.answer?.ean;
   const storeNumber = store?.NumeroLoja;
@@ -92,7 +92,7 @@ export function useTaskProduct(
     [hash, code, storeNumber],
   );
   // Tills know only products with a bar code.
-  const price = useAnswer(code && lookup.withPosPrice ? askTills : undefined, TILL_PATIENCE);
+  const price = useAnswer(code && lookup.withPosPrice ? askTills : undefined, TILL_TIMEOUT_SECONDS);
 
   const { ofNow: productOfNow } = found;
   const { ofNow: priceOfNow } = price;

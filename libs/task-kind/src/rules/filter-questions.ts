@@ -1,5 +1,5 @@
 import type { TaskStep } from '@mobile/ondra-br-common-components';
-import { clock, DAY } from '@mobile/platform';
+import { clock, DAY_MS } from '@mobile/platform';
 
 /**
  * Conditions in the query language of the task service. Each function below makes the conditions of one kind of filter.
@@ -61,6 +61,6 @@ export const upTo =
     // "1" means today alone, just as "0" does.
     const daysLater = days > 1 ? days : 0;
     const today = clock.todayDateString();
-    const end = new Date(Date.parse(today) + (daysLater + 1) * DAY).toISOString();
+    const end = new Date(Date.parse(today) + (daysLater + 1) * DAY_MS).toISOString();
     return { [field]: { $gte: `${today}T00:00:00.000Z`, $lt: end } };
   };

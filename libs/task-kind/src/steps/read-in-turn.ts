@@ -8,7 +8,7 @@ import { readTask, readTasks } from './read-task';
  * Milliseconds for which an answer counts as new. A run over many tasks takes longer, and colleagues work on them
  * meanwhile.
  */
-const HOLDS = 10_000;
+const STALE_TIME_MS = 10_000;
 
 interface Answer<Task extends ITask> {
   tasks: Task[];
@@ -43,7 +43,7 @@ export function readInTurn<Task extends ITask>(tasks: readonly Task[]) {
     answer ??= ask();
     const asked = answer;
     const known = await asked;
-    if (Math.abs(clock.now().getTime() - known.at) < HOLDS) return known;
+    if (Math.abs(clock.now().getTime() - known.at) < STALE_TIME_MS) return known;
     // The answer is too old. If another task of the run has asked anew meanwhile, its question serves this one, too.
     if (answer === asked) answer = undefined;
     return current();

@@ -12,9 +12,8 @@ export type TaskId = Pick<ITask, 'store' | 'type' | 'sku' | 'hash'> &
  * The most tasks that are asked for per product, the newest first. No product has as many of one kind while one of them
  * is open.
  */
-const MOST = 100;
-/** In milliseconds. */
-const DAY = 24 * 60 * 60_000;
+const MAX_TASKS = 100;
+const DAY_MS = 24 * 60 * 60_000;
 
 /** An entry of a tool's list (`IS_TOOL`) can be acted on like a pending task. */
 export const isOpen = ({ state }: ITask): boolean => state === 'PENDING' || state === 'IS_TOOL';
@@ -25,7 +24,7 @@ export const isOpen = ({ state }: ITask): boolean => state === 'PENDING' || stat
  */
 function createdSince(known: readonly TaskId[]) {
   const first = Math.min(...known.map(({ created_at }) => Date.parse(created_at ?? '')));
-  return Number.isNaN(first) ? undefined : { $gte: new Date(first - DAY).toISOString() };
+  return Number.isNaN(first) ? undefined : { $gte: new Date(first - DAY_MS).toISOString() };
 }
 
 /**
@@ -51,7 +50,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
     from(TasksClient).findTasksByQuery<Task>(
       { store, type, sku, created_at: createdSince(known) },
       0,
-      MOST * known.length,
+      MAX_TASKS * known.length,
     ),
   );
   const { result } = answerOf(answer, ONLY_SILENCE);

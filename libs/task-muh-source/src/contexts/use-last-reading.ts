@@ -13,11 +13,11 @@ async function findLast(from: From, store: string): Promise<IMeterTask | undefin
 }
 
 /** Seconds, at most, that the user's reading waits for the one before. */
-const PATIENCE = 5;
+const TIMEOUT_SECONDS = 5;
 
 /** The store's newest reading of the past month. */
 export const useLastReading = (store?: string) =>
   useAnswer(
     useMemo(() => (store ? (from: From) => findLast(from, store) : undefined), [store]),
-    PATIENCE,
+    TIMEOUT_SECONDS,
   );

@@ -8,7 +8,7 @@ import {
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { LineChart } from '@mobile/ondra-br-common-components';
-import { clock, DAY, showDate } from '@mobile/platform';
+import { clock, DAY_MS, showDate } from '@mobile/platform';
 import { XAlert, XBody, XBox, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { useEffect, useMemo } from 'react';
 import { CardMetric } from '../components/CardMetric';
@@ -43,7 +43,7 @@ export function TaskMuhAVG() {
   const { storeName } = useProfile();
   const { rows, meterType, isEmpty, isComing, hasFailed, load } = useReadings(storeName);
   const now = clock.today();
-  const [today, first] = [dayText(now), dayText(new Date(now.getTime() - DAYS * DAY))];
+  const [today, first] = [dayText(now), dayText(new Date(now.getTime() - DAYS * DAY_MS))];
   const days = useMemo(() => rows?.filter(({ _id }) => _id >= first) ?? [], [rows, first]);
   const chart = useMemo(() => chartOf(days), [days]);
   return (

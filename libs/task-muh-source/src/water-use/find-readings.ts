@@ -1,6 +1,6 @@
 import type { From } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
-import { clock, DAY } from '@mobile/platform';
+import { clock, DAY_MS } from '@mobile/platform';
 import type { IMeterTask } from '../meter-task';
 import type { IReading } from './daily-use';
 
@@ -14,7 +14,7 @@ const last_30d = (store: string, meter_type?: string) => [
       state: { $in: ['COMPLETED', 'CANCELED'] },
       type: 'muh',
       meter_type,
-      created_at: { $gte: new Date(clock.now().getTime() - DAYS * DAY).toISOString() },
+      created_at: { $gte: new Date(clock.now().getTime() - DAYS * DAY_MS).toISOString() },
     },
   },
   { $addFields: { day: { $dateToString: { format: '%Y-%m-%d', date: '$created_at' } } } },

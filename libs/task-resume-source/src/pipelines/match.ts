@@ -1,5 +1,5 @@
 import type { ITaskFilter } from '@mobile/ondra-br-common-components';
-import { clock, DAY } from '@mobile/platform';
+import { clock, DAY_MS } from '@mobile/platform';
 import type { Conditions } from '@mobile/task-kind';
 import { conditionsOf } from '../kinds/summary-filters';
 
@@ -13,7 +13,7 @@ export interface IDrillDown {
 
 /** The condition for all that waits in these stores and isn't older than 30 days. */
 export const pendingMatch = (stores: string[]): Conditions => ({
-  created_at: { $gte: new Date(clock.now().getTime() - 30 * DAY).toISOString() },
+  created_at: { $gte: new Date(clock.now().getTime() - 30 * DAY_MS).toISOString() },
   store: { $in: stores },
   state: 'PENDING',
   category: { $in: ['task', 'audit'] },

@@ -13,7 +13,7 @@ interface MultiSelectProps {
 }
 
 /** How many characters the user's own text needs. */
-const SHORTEST = 5;
+const MIN_LENGTH = 5;
 
 /** Asks where the wrong price is shown. The choices apply once the dialog is confirmed. */
 export function MultiSelect(props: MultiSelectProps) {
@@ -66,7 +66,7 @@ export function MultiSelect(props: MultiSelectProps) {
             key: 'confirm',
             text: 'Continuar',
             type: 'solid',
-            disabled: hasOther && text.length < SHORTEST,
+            disabled: hasOther && text.length < MIN_LENGTH,
           },
         ]}
         onActionClick={confirm}
@@ -83,7 +83,7 @@ export function MultiSelect(props: MultiSelectProps) {
               <XTextArea
                 label="Onde está errado?"
                 placeholder="Escreva aqui"
-                caption={`Mínimo de ${SHORTEST} caracteres`}
+                caption={`Mínimo de ${MIN_LENGTH} caracteres`}
                 maxLength={400}
                 showCount
                 value={text}

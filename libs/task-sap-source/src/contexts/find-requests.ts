@@ -16,7 +16,7 @@ interface Period {
 }
 
 /** The most requests that one question brings. */
-const MOST = 10_000;
+const MAX_ROWS = 10_000;
 
 /**
  * Finds requests by their state and by a time. The period has whole days of this device.
@@ -42,7 +42,7 @@ function findWithin(
       },
     },
     0,
-    MOST,
+    MAX_ROWS,
   );
 }
 

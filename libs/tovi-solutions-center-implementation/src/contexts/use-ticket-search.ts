@@ -6,7 +6,7 @@ import type { ITicketSummary } from '../tickets/ticket-records';
 import * as service from '../tickets/ticket-service';
 
 /** The service is asked once the user has typed nothing for so many milliseconds, not at every digit. */
-const PAUSE = 2000;
+const DEBOUNCE_MS = 2000;
 
 /** What the service said of a number. */
 interface Answer {
@@ -60,7 +60,7 @@ export function useTicketSearch(
       const number = numberIn(term);
       const rows = number === undefined ? [] : await ask(number);
       if (isWanted) setAnswer({ term, rows });
-    }, PAUSE);
+    }, DEBOUNCE_MS);
     return () => {
       isWanted = false;
       clearTimeout(timer);

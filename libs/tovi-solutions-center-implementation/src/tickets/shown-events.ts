@@ -1,7 +1,7 @@
 import type { ITicketEvent } from './ticket-records';
 
 /** More events than these aren't shown. */
-const MOST = 100;
+const MAX_EVENTS = 100;
 
 /** The titles of events, by the service's word for their type. */
 const labels: Record<string, string> = {
@@ -32,4 +32,4 @@ export const shownEvents = (events: ITicketEvent[]): ITicketEvent[] =>
     .filter(({ isResolversOnly }) => isResolversOnly !== true)
     .map((event) => ({ ...event, type: validateTypeComment(event.type) }))
     .sort(byDate)
-    .slice(0, MOST);
+    .slice(0, MAX_EVENTS);

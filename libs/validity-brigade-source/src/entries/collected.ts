@@ -26,14 +26,14 @@ export function removeCollected(entry: IBrigadeEntry): void {
 }
 
 /** Milliseconds for which the ERP may still list an entry that it has removed. */
-const LINGERS = 60_000;
+const LISTING_LAG_MS = 60_000;
 
 /**
  * To be called just before the ERP is asked. Gives a function that tells which entries of the answer the user has
  * removed meanwhile, or shortly before the question.
  */
 export function watchRemovals(): (entry: IBrigadeEntry) => boolean {
-  const since = clock.now().getTime() - LINGERS;
+  const since = clock.now().getTime() - LISTING_LAG_MS;
   return (entry) => (removed.get(entryKey(entry)) ?? 0) >= since;
 }
 

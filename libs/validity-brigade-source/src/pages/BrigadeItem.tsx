@@ -21,7 +21,7 @@ import { entryInWords, skuInWords } from '../entries/in-words';
 import { PLACES } from '../entries/places';
 
 /** The highest quantity that can be entered. */
-const MOST = 99_999;
+const MAX_QUANTITY = 99_999;
 
 /** The page of a scanned product: adds a new expiry date, and lists those that the ERP has for this place. */
 export function BrigadeItem() {
@@ -85,7 +85,7 @@ export function BrigadeItem() {
           <XCardCounter
             title="Quantidade"
             editable
-            max={MOST}
+            max={MAX_QUANTITY}
             count={quantity}
             decimals={0}
             onChange={setQuantity}

@@ -1,8 +1,8 @@
 import { onShelf, weeklySales } from '../../../group/shelf';
-import { DAY, HOUR, type Shop } from './shop';
+import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 
 /** An age between 10 minutes and nearly two days, so that some run out today. */
-const recent = ({ random }: Shop) => random.whole(10, 46 * HOUR);
+const recent = ({ random }: Shop) => random.whole(10, 46 * HOUR_MINUTES);
 
 /**
  * Lost-sale alerts (`apv`): products that sold less than expected, or that were ordered online and not delivered. `FRC`
@@ -53,10 +53,10 @@ export function onlineRuptures(shop: Shop, count: number): void {
 export function withoutSale(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
-    shop.add('asv', random.whole(HOUR, 6.6 * DAY), {
+    shop.add('asv', random.whole(HOUR_MINUTES, 6.6 * DAY_MINUTES), {
       origin: i % 3 === 2 ? 'JASV' : 'ASV',
-      ...(i !== 1 && { last_sale_date: shop.ago(random.whole(8, 60) * DAY).toISOString() }),
-      last_product_replacement_date: shop.ago(random.whole(10, 70) * DAY).toISOString(),
+      ...(i !== 1 && { last_sale_date: shop.ago(random.whole(8, 60) * DAY_MINUTES).toISOString() }),
+      last_product_replacement_date: shop.ago(random.whole(10, 70) * DAY_MINUTES).toISOString(),
     });
   });
 }
@@ -78,7 +78,7 @@ export function restocking(shop: Shop, count: number): void {
         flag_no_stock: Number(stockInventory) <= 0,
         flag_promo: promotionType !== '',
         flag_date_critical: random.maybe(0.15),
-        last_product_replacement_date: shop.ago(random.whole(1, 9) * DAY).toISOString(),
+        last_product_replacement_date: shop.ago(random.whole(1, 9) * DAY_MINUTES).toISOString(),
         last_product_replacement_amount: product.pack * random.whole(1, 4),
       },
       product,
@@ -92,7 +92,10 @@ const REASONS = ['Difícil acesso para o cliente', 'Estava sem preço', 'Produto
 export function answeredAlerts(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
-    const created = i % 3 === 0 ? random.whole(30, 9 * HOUR) : random.whole(HOUR, 7 * DAY);
+    const created =
+      i % 3 === 0
+        ? random.whole(30, 9 * HOUR_MINUTES)
+        : random.whole(HOUR_MINUTES, 7 * DAY_MINUTES);
     const closed = shop.closed(created * random.next(), i % 9 === 8 ? 'CANCELED' : 'COMPLETED');
     const found = random.maybe(0.6);
     shop.add(random.pick(['apv', 'rg', 'rg', 'are', 'asv']), created, {

@@ -1,5 +1,5 @@
 import { plusDays, storeDay } from '../../../server/dates';
-import { DAY, HOUR, type Shop } from './shop';
+import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 
 /** In how many days products expire. One has expired two days ago. */
 const DUE = [-2, 1, 20, 50, 5, 12];
@@ -9,11 +9,11 @@ export function validityAlerts(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
     const hasBrigade = i % 3 !== 2;
-    shop.add('av', random.whole(30, 46 * HOUR), {
+    shop.add('av', random.whole(30, 46 * HOUR_MINUTES), {
       origin: i % 2 ? 'CM' : 'JAV',
       date_validity: shop.ahead(DUE[i % DUE.length] ?? 1).toISOString(),
       ...(hasBrigade && {
-        date_brigade: shop.ago(random.whole(4, 25) * DAY).toISOString(),
+        date_brigade: shop.ago(random.whole(4, 25) * DAY_MINUTES).toISOString(),
         validity_quantity: random.whole(4, 36),
       }),
     });
@@ -32,7 +32,7 @@ export function expiredGoods(shop: Shop, count: number): void {
     };
     // Some tills tell who was there, some only the receipt's number, and some nothing.
     const checkout_meta = [whole, { ticket }, undefined][i % 3];
-    shop.add('amv', random.whole(10, 30 * HOUR), {
+    shop.add('amv', random.whole(10, 30 * HOUR_MINUTES), {
       origin: i % 4 === 3 ? 'EMP' : 'AMV',
       ...(checkout_meta && { checkout_meta }),
     });
@@ -49,12 +49,12 @@ export function clearances(shop: Shop, count: number, { tools = 0 } = {}): void 
     is_repeated: random.maybe(0.3),
     start_stock: random.whole(20, 180),
     promo_discount: random.pick([20, 30, 40, 50]),
-    start_at: shop.ago(random.whole(2, 12) * DAY),
+    start_at: shop.ago(random.whole(2, 12) * DAY_MINUTES),
     end_at: isFromAging ? endOfDay : plusDays(world.start, random.whole(2, 15)),
   });
   shop.times(count + tools, (i) => {
     const isTool = i >= count;
-    const task = shop.add('lp', random.whole(HOUR, 40 * HOUR), {
+    const task = shop.add('lp', random.whole(HOUR_MINUTES, 40 * HOUR_MINUTES), {
       ...terms(i % 4 === 0),
       internal_status: i % 3 ? 'NOT_VIEWED' : 'VIEWED',
       ...(isTool && { category: 'tool', state: 'IS_TOOL' }),

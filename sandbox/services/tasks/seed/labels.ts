@@ -1,4 +1,4 @@
-import { DAY, HOUR, type Shop } from './shop';
+import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 
 /** What the labels follow from: a price that differs (`DPE`), an audit (`LCM`), or other tasks and screens. */
 const ORIGINS = ['DPE', 'LCM', 'DPE', 'CM', 'ADP', 'ASV', 'LP', 'CP'];
@@ -13,7 +13,7 @@ function prices(shop: Shop, current: number) {
 export function labelEmissions(shop: Shop, count: number): void {
   shop.times(count, (i) => {
     const origin = ORIGINS[i % ORIGINS.length];
-    const task = shop.add('ee', shop.random.whole(15, 46 * HOUR), { origin });
+    const task = shop.add('ee', shop.random.whole(15, 46 * HOUR_MINUTES), { origin });
     Object.assign(task, prices(shop, task.current_price));
   });
 }
@@ -29,7 +29,7 @@ export function printQueue(shop: Shop): void {
       error_count: 3,
       error_message: 'Impressora sem papel ou desligada.',
     },
-    { minutes: 5 * HOUR, printer_type: 'pricefy' },
+    { minutes: 5 * HOUR_MINUTES, printer_type: 'pricefy' },
   ];
   for (const { minutes, ...job } of jobs) {
     const updated_at = shop.ago(minutes);
@@ -49,7 +49,7 @@ export function printQueue(shop: Shop): void {
 /** Labels that were printed in the last week. */
 export function printedLabels(shop: Shop, count: number): void {
   shop.times(count, () => {
-    const age = shop.random.whole(HOUR, 7 * DAY);
+    const age = shop.random.whole(HOUR_MINUTES, 7 * DAY_MINUTES);
     shop.add('ee', age, { origin: 'DPE', printer_type: 'pricefy', ...shop.closed(age / 2) });
   });
 }

@@ -1,7 +1,7 @@
 import { productWith } from '../../../group/products';
 import { weeklySales } from '../../../group/shelf';
 import type { Task } from '../task';
-import { DAY, HOUR, type Shop } from './shop';
+import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 
 const REFUSALS = [
   'O giro do produto não justifica o novo mínimo.',
@@ -52,15 +52,15 @@ function request(
 export function minimumStockRequests(shop: Shop, rounds: number): void {
   const { random } = shop;
   shop.times(rounds, (round) => {
-    const open = request(shop, random.whole(HOUR, 20 * DAY));
+    const open = request(shop, random.whole(HOUR_MINUTES, 20 * DAY_MINUTES));
     if (round === 0) Object.assign(open, OBSERVATION);
-    request(shop, random.whole(DAY, 6 * DAY), 'COMPLETED');
-    request(shop, random.whole(DAY, 6 * DAY), 'REJECTED');
+    request(shop, random.whole(DAY_MINUTES, 6 * DAY_MINUTES), 'COMPLETED');
+    request(shop, random.whole(DAY_MINUTES, 6 * DAY_MINUTES), 'REJECTED');
   });
 }
 
 /** One product whose minimum was raised or lowered every month. */
 export function twoYearsOfMinimums(shop: Shop): void {
   const product = productWith('plain');
-  shop.times(24, (month) => request(shop, (month + 1) * 30.4 * DAY, 'COMPLETED', product));
+  shop.times(24, (month) => request(shop, (month + 1) * 30.4 * DAY_MINUTES, 'COMPLETED', product));
 }

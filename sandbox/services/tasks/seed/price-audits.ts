@@ -1,5 +1,5 @@
 import { cents } from '../../../server/cents';
-import { DAY, HOUR, type Shop } from './shop';
+import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 
 /** The price lists, as the service numbers them. */
 const NORMAL = 1;
@@ -31,7 +31,7 @@ export function priceAudits(shop: Shop, count: number, { closed = 0 } = {}): voi
   const { random } = shop;
   shop.times(count + closed, (i) => {
     const isClosed = i >= count;
-    const age = random.whole(20, isClosed ? 7 * DAY : 40 * HOUR);
+    const age = random.whole(20, isClosed ? 7 * DAY_MINUTES : 40 * HOUR_MINUTES);
     const price_types = CHANGES[i % CHANGES.length] ?? [NORMAL];
     const is_price_increased = random.maybe(0.5);
     const task = shop.add('lcm', age, {

@@ -3,7 +3,7 @@ import { cents } from '../../../server/cents';
 import { chance } from '../../../server/chance';
 import { competitors } from '../../params/competitors';
 import { keepPhoto } from '../../pictures/shelf-photo';
-import { DAY, HOUR, type Shop } from './shop';
+import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 
 /** All requests are the manager's, since the app shows people only their own. */
 const MANAGER = {
@@ -25,7 +25,7 @@ export function competitorPrices(shop: Shop): void {
   const known = competitors(world, store.UF, store.Cidade);
   const states = ['PENDING', 'COMPLETED', 'PENDING', 'COMPLETED', 'CANCELED', 'PENDING'];
   states.forEach((state, i) => {
-    const age = random.whole(HOUR, 9 * DAY);
+    const age = random.whole(HOUR_MINUTES, 9 * DAY_MINUTES);
     const competitor = known[i % known.length];
     const task = shop.add('apc', age, {
       ...MANAGER,
@@ -81,7 +81,7 @@ export function priceChanges(shop: Shop): void {
   const { random, store, world } = shop;
   shop.times(MOTIVES.length * 2, (i) => {
     const isAnswered = i >= MOTIVES.length;
-    const age = random.whole(HOUR, 4.5 * DAY);
+    const age = random.whole(HOUR_MINUTES, 4.5 * DAY_MINUTES);
     const task = shop.add(
       'sap',
       age,

@@ -7,8 +7,8 @@ import type { World } from '../../../server/world';
 import type { Kind, Task, TaskStep } from '../task';
 
 /** Ages of tasks are all in minutes. */
-export const HOUR = 60;
-export const DAY = 24 * HOUR;
+export const HOUR_MINUTES = 60;
+export const DAY_MINUTES = 24 * HOUR_MINUTES;
 
 /** Who works there: display name and login. */
 const STAFF = [
@@ -51,7 +51,7 @@ export class Shop {
 
   ago = (minutes: number): Date => minutesBefore(this.world.start, minutes);
 
-  ahead = (days: number): Date => this.ago(-days * DAY);
+  ahead = (days: number): Date => this.ago(-days * DAY_MINUTES);
 
   worker = (): Worker => this.random.pick(STAFF);
 

@@ -1,5 +1,5 @@
 import type { Task, TaskStep } from '../task';
-import { DAY, HOUR, type Shop } from './shop';
+import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 
 /** The steps of a stock adjustment (`ae`), in their order. `stage` is a place in this list: how far one has come. */
 const STAGES = [
@@ -102,12 +102,12 @@ function discarded(shop: Shop, age: number): void {
 /** Each round has open adjustments in every step, and an alert on a stock below zero. */
 export function stockAdjustments(shop: Shop, rounds: number): void {
   const { random } = shop;
-  const age = () => random.whole(HOUR, 5 * DAY);
+  const age = () => random.whole(HOUR_MINUTES, 5 * DAY_MINUTES);
   shop.times(rounds, () => {
     shop.times(STAGES.length - 1, (stage) => adjustment(shop, age(), stage));
     adjustment(shop, age(), 0);
     adjustment(shop, age(), 1);
-    negativeStock(shop, random.whole(2 * HOUR, 30 * HOUR));
+    negativeStock(shop, random.whole(2 * HOUR_MINUTES, 30 * HOUR_MINUTES));
   });
   if (shop.isMain) adjustment(shop, age(), 0, { isReturned: true });
 }
@@ -116,7 +116,7 @@ export function stockAdjustments(shop: Shop, rounds: number): void {
 export function closedAdjustments(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
-    const age = random.whole(2 * HOUR, 7 * DAY - HOUR);
+    const age = random.whole(2 * HOUR_MINUTES, 7 * DAY_MINUTES - HOUR_MINUTES);
     if (i % 6 === 3) discarded(shop, age);
     else if (i % 6 === 4) adjustment(shop, age, 2, { isRejected: true });
     else if (i % 12 === 5) shop.add('ae', age, shop.closed(age / 2, 'CANCELED'));

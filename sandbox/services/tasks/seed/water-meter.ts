@@ -1,4 +1,4 @@
-import { DAY, HOUR, type Shop } from './shop';
+import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 
 /** For how many days there are readings. */
 const DAYS = 35;
@@ -15,38 +15,38 @@ export function waterMeter(shop: Shop): void {
   const reading = { origin: 'MUH', meter_type, meter_avg: 0 };
   let meter = isMechanical ? MECHANICAL.start : START;
   for (let day = DAYS; day > 0; day--) {
-    const age = day * DAY - HOUR;
+    const age = day * DAY_MINUTES - HOUR_MINUTES;
     meter += random.whole(14, 31);
     if (isMechanical) meter %= MECHANICAL.capacity;
     if (day % 11 === 5) {
-      const closed = shop.closed(age - 20 * HOUR, 'CANCELED');
+      const closed = shop.closed(age - 20 * HOUR_MINUTES, 'CANCELED');
       shop.addBare('muh', age, { ...reading, ...closed, internal_status: 'CANCELED' });
       continue;
     }
     shop.addBare('muh', age, {
       ...reading,
-      ...shop.closed(age - 3 * HOUR),
+      ...shop.closed(age - 3 * HOUR_MINUTES),
       internal_status: 'COMPLETED',
       meter_reading: String(meter).padStart(7, '0'),
       commentary: day % 9 ? '' : 'Medidor com vidro embaçado.',
       history: [
-        shop.step(age - 3 * HOUR, 'USER', 'COUNTED'),
-        shop.step(age - 3 * HOUR, 'USER', 'AUTO_APPROVED'),
+        shop.step(age - 3 * HOUR_MINUTES, 'USER', 'COUNTED'),
+        shop.step(age - 3 * HOUR_MINUTES, 'USER', 'AUTO_APPROVED'),
       ],
     });
   }
-  shop.addBare('muh', 3 * HOUR, {
+  shop.addBare('muh', 3 * HOUR_MINUTES, {
     ...reading,
     internal_status: 'PENDING',
-    history: [shop.step(3 * HOUR, 'SYSTEM', 'CREATED')],
+    history: [shop.step(3 * HOUR_MINUTES, 'SYSTEM', 'CREATED')],
   });
   if (!shop.isMain) return;
   // So much water in a day is unusual, and the manager has to approve the reading.
-  shop.addBare('muh', 22 * HOUR, {
+  shop.addBare('muh', 22 * HOUR_MINUTES, {
     ...reading,
     internal_status: 'TO_MANAGER_APPROVAL',
     meter_reading: String(meter + 240).padStart(7, '0'),
     commentary: 'Vazamento no banheiro dos clientes, já consertado.',
-    history: [shop.step(20 * HOUR, 'USER', 'COUNTED')],
+    history: [shop.step(20 * HOUR_MINUTES, 'USER', 'COUNTED')],
   });
 }

@@ -1,7 +1,7 @@
 import { type Product, productsOf } from '../../../group/products';
 import { plusDays } from '../../../server/dates';
 import type { Task, TaskStep } from '../task';
-import { HOUR, type Shop } from './shop';
+import { HOUR_MINUTES, type Shop } from './shop';
 
 /** What a count says beside the quantities. */
 const COUNT: Partial<TaskStep> = {
@@ -43,7 +43,7 @@ interface Road {
 function adjustment(shop: Shop, road: Road): Task {
   const { stage, origin = 'AEA', product = shop.product(), more } = road;
   const { random } = shop;
-  const age = random.whole(4 * HOUR, 20 * HOUR);
+  const age = random.whole(4 * HOUR_MINUTES, 20 * HOUR_MINUTES);
   const by = random.maybe(0.4) ? COUNTED_BY : {};
   const counts = { count_deposit: random.whole(0, 240), count_sales_hall: random.whole(0, 40) };
   const history = [
@@ -105,7 +105,7 @@ export function wholesaleAdjustments(shop: Shop): void {
     const product = shop.product();
     shop.add(
       'aea',
-      shop.random.whole(HOUR, 20 * HOUR),
+      shop.random.whole(HOUR_MINUTES, 20 * HOUR_MINUTES),
       {
         origin: 'AEN',
         category: 'tool',

@@ -4,7 +4,7 @@ import { useChecklist } from '../../contexts/use-checklist';
 import type { Daily } from '../../daily';
 
 /** Milliseconds between two looks into the device's database. */
-const PACE = 5000;
+const POLL_INTERVAL_MS = 5000;
 
 /** Whether answers to the checklist wait on the device to be sent; undefined until the device has told. */
 export function useHasSyncPending(checklist?: Daily): boolean | undefined {
@@ -17,7 +17,7 @@ export function useHasSyncPending(checklist?: Daily): boolean | undefined {
         setSeen({ isPending: ids.includes(checklist._id), isSynchronizing });
       }, console.error);
     void look();
-    const timer = setInterval(look, PACE);
+    const timer = setInterval(look, POLL_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [checklist, isSynchronizing]);
   // A look from before the sending began or ended no longer counts.

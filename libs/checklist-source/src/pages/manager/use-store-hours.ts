@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 import { loadStoreData, type StoreHours } from '../../hours/get-store-hours';
 
 /** Seconds until the question for the hours counts as failed. */
-const PATIENCE = 5;
+const TIMEOUT_SECONDS = 5;
 
 /** When the store opens and closes today. The hours of the user's own store have come with the user's rights. */
 export function useStoreHours(id: string) {
@@ -17,7 +17,7 @@ export function useStoreHours(id: string) {
     },
     [id],
   );
-  const { answer, hasFailed, load } = useAnswer(ask, PATIENCE);
+  const { answer, hasFailed, load } = useAnswer(ask, TIMEOUT_SECONDS);
   const own = defaultStore?.id === id && defaultStore.hojeInicio ? defaultStore : undefined;
   const hours: StoreHours | undefined = answer ?? own;
   return { hours, hasFailed: hasFailed && !hours, load };

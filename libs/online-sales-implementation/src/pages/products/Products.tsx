@@ -43,7 +43,7 @@ const BODY: CSSProperties = {
 };
 
 /** For how long placeholders stand there when the user goes on to another section, in milliseconds. */
-const SIBLING_PULSE = 2000;
+const PLACEHOLDER_MS = 2000;
 
 export function Products() {
   const screen = useScreen();
@@ -121,7 +121,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
             places={isWaiting ? 10 : 0}
             onChoose={() => {
               sales.setLoading(true);
-              setTimeout(() => sales.setLoading(false), SIBLING_PULSE);
+              setTimeout(() => sales.setLoading(false), PLACEHOLDER_MS);
             }}
           />
         )}

@@ -16,8 +16,7 @@ import { withTags } from './tags';
 
 /** So many characters a search must have before the service is asked, too. */
 const SHORTEST_SEARCH = 4;
-/** Milliseconds. */
-const TYPING_PAUSE = 300;
+const DEBOUNCE_MS = 300;
 
 /**
  * The products of a page, in these stages:
@@ -113,7 +112,7 @@ function useServerSearch(text: string, ask: () => unknown): string {
       setAsked('');
       return;
     }
-    const timer = setTimeout(() => setAsked(text), TYPING_PAUSE);
+    const timer = setTimeout(() => setAsked(text), DEBOUNCE_MS);
     return () => clearTimeout(timer);
   }, [text]);
   useEffect(() => {

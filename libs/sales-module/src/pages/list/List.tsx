@@ -142,7 +142,7 @@ function OpenList({ screen }: { screen: Screen }) {
 }
 
 /** Milliseconds. */
-const SETTLED = 1000;
+const PLACEHOLDER_MS = 1000;
 
 /**
  * Ends the placeholders that the module begins with. Usually an earlier screen has ended them, but a list that was
@@ -151,7 +151,7 @@ const SETTLED = 1000;
 function usePlaceholdersEnd() {
   const { setLoading } = useSales();
   useEffect(() => {
-    const timer = setTimeout(() => setLoading(false), SETTLED);
+    const timer = setTimeout(() => setLoading(false), PLACEHOLDER_MS);
     return () => clearTimeout(timer);
   }, [setLoading]);
 }

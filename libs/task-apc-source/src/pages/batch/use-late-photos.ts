@@ -4,7 +4,7 @@ import { followWithPhoto } from '../../collection/late-photos';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 
 /** Milliseconds between two tries. */
-const PACE = 15_000;
+const RETRY_INTERVAL_MS = 15_000;
 
 /**
  * Uploads the photos that were left behind on a slow line (`late-photos.ts`), again and again while the list of items
@@ -30,7 +30,7 @@ export function useLatePhotos(): void {
   useEffect(() => {
     if (!isOnTop) return;
     void follow();
-    const timer = setInterval(() => void follow(), PACE);
+    const timer = setInterval(() => void follow(), RETRY_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [isOnTop]);
 }

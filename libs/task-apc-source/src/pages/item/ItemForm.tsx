@@ -63,10 +63,10 @@ const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTa
 ];
 
 /** Seconds for which the form waits for the photo's upload. */
-const PATIENCE = 3;
+const PHOTO_TIMEOUT_SECONDS = 3;
 
 const isSlow = (upload: Promise<unknown>) =>
-  within(PATIENCE, upload).then(
+  within(PHOTO_TIMEOUT_SECONDS, upload).then(
     () => false,
     (error) => error instanceof TooLate,
   );

@@ -4,7 +4,7 @@ import { searchByKey } from '../invoices/search-nf';
 import type { Page } from '../page-state';
 
 /** Milliseconds until the camera's overlay is shown. Somebody who has read the code by then never sees it. */
-const UNTIL_OVERLAY = 1000;
+const OVERLAY_DELAY_MS = 1000;
 
 async function askForCamera() {
   if (!(await barcodeScanner.hasPermission())) await camera.askPermission();
@@ -47,7 +47,7 @@ export function useCameraReading(page: Page) {
     if (!isUnderWay()) return;
     page.set({ manualEntry: false });
     const showOverlay = () => isUnderWay() && page.set({ mode: 'PAGE_LOADED' });
-    const timer = setTimeout(showOverlay, UNTIL_OVERLAY);
+    const timer = setTimeout(showOverlay, OVERLAY_DELAY_MS);
     try {
       const key = tidyCode(await barcodeScanner.read(['CODE_128']));
       // Without a code, the overlay stays until the user leaves it.

@@ -2,7 +2,7 @@ import { askOnce, within } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
 
 /** Seconds in which the directory must answer, since a truck is waiting. */
-const PATIENCE = 5;
+const TIMEOUT_SECONDS = 5;
 
 /**
  * The user's directory login. If the device doesn't know it, the directory looks the user up by e-mail. The name of the
@@ -15,7 +15,7 @@ export async function findLogin(): Promise<string> {
   for (const name of [signOn.email, signOn.unique_name]) {
     if (!name) continue;
     const { users } = await within(
-      PATIENCE,
+      TIMEOUT_SECONDS,
       askOnce({ because: 'Each protocol asks for the login anew' }, (from) =>
         from(ActiveDirectoryClient).getAllDataByUserAdOrEmail(name),
       ),

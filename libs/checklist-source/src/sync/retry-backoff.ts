@@ -1,6 +1,6 @@
 import { clock } from '@mobile/platform';
 
-const LONGEST_PAUSE = 10 * 60_000;
+const MAX_DELAY_MS = 10 * 60_000;
 
 const now = () => clock.now().getTime();
 
@@ -8,7 +8,7 @@ const now = () => clock.now().getTime();
  * Says when to try again what a service has refused. A refusal may be a mistake, so the tries never end. Each pause is
  * as long as the time since the first refusal: none at first, ten minutes at most.
  */
-export function growingPauses() {
+export function retryBackoff() {
   const pauses = new Map<string, { firstRefusal: number; until: number }>();
   return {
     has: (id: string): boolean => pauses.has(id),
@@ -18,7 +18,7 @@ export function growingPauses() {
     add(id: string): void {
       const time = now();
       const firstRefusal = pauses.get(id)?.firstRefusal ?? time;
-      const pause = Math.min(time - firstRefusal, LONGEST_PAUSE);
+      const pause = Math.min(time - firstRefusal, MAX_DELAY_MS);
       pauses.set(id, { firstRefusal, until: time + pause });
     },
 
