@@ -1,4 +1,4 @@
-import { HttpError, persistedStore, readJwt, sendRequest } from '@mobile/platform';
+import { decodeJwt, HttpError, persistedStore, sendRequest } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface TokenRecord {
@@ -48,7 +48,7 @@ export const AuthenticationClient = {
       timeoutSeconds: 60,
     });
     if (answer.status === 206) throw new RegistrationNeeded('Registration needed', answer);
-    const { email, unique_name } = readJwt<SignOnInfo>(access_token) ?? {};
+    const { email, unique_name } = decodeJwt<SignOnInfo>(access_token) ?? {};
     // The user may have tried again meanwhile, perhaps as somebody else.
     if (attempt === attempts) await store.set('SESSION', { email, unique_name });
   },

@@ -1,5 +1,5 @@
 import type { IProduct, TaskProduct } from '@mobile/ondra-br-common-components';
-import { clock, erpDay } from '@mobile/platform';
+import { clock, formatErpDay } from '@mobile/platform';
 import { type FollowUp, followUpProduct, takesAdjustments } from '@mobile/task-kind';
 import { type IPriceAudit, leadingPrices } from './price-audit';
 
@@ -12,7 +12,7 @@ function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
     storeCode: task.store,
     curve: undefined,
     stockInventory: product?.stockInventory ?? asText(task.stock),
-    promotionEndDate: task.is_promo ? erpDay(clock.now()) : undefined,
+    promotionEndDate: task.is_promo ? formatErpDay(clock.now()) : undefined,
   };
 }
 

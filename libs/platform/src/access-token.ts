@@ -1,6 +1,6 @@
 import { clock } from './clock';
 import type { HttpAnswer, HttpError, HttpRequest } from './http';
-import { readJwt } from './jwt';
+import { decodeJwt } from './jwt';
 
 let read = () => '';
 let renew = async () => false;
@@ -74,7 +74,7 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
     const { renewal = 'refused', service = new URL(request.url).origin } = request;
     if (renewal === 'never' || (renewal === 'expired' && !isExpired)) throw error;
 
-    const serviceAndUser = `${service} ${readJwt<{ email?: string }>(sent)?.email}`;
+    const serviceAndUser = `${service} ${decodeJwt<{ email?: string }>(sent)?.email}`;
     const mayHelp = isExpired || !isRefusing(serviceAndUser);
     // Another call may have had the token renewed since this request was sent.
     const isRenewed = read() !== sent || (mayHelp && (await renewUnlessSilent()));

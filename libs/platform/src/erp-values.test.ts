@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { dayText, isSameCode, isSameValue, readDay, readNumber, readTime } from './erp-values';
+import { formatDay, isSameCode, isSameValue, parseDay, parseNumber, parseTime } from './erp-values';
 
 test.each([
   // Only a point is a decimal mark, so a number ends before a comma.
@@ -14,7 +14,7 @@ test.each([
   ['N/A', undefined],
   ['Infinity', undefined],
 ])('the number %j is %s', (value, number) => {
-  expect(readNumber(value)).toBe(number);
+  expect(parseNumber(value)).toBe(number);
 });
 
 test.each([
@@ -28,7 +28,7 @@ test.each([
   ['', undefined, '-'],
   [null, undefined, '-'],
 ])('the day %j is %s', (value, day, text) => {
-  expect([readDay(value), dayText(value, '-')]).toEqual([day, text]);
+  expect([parseDay(value), formatDay(value, '-')]).toEqual([day, text]);
 });
 
 test.each([
@@ -39,7 +39,7 @@ test.each([
   ['', undefined],
   [undefined, undefined],
 ])('the time %j is %s', (value, time) => {
-  expect(readTime(value)).toBe(time);
+  expect(parseTime(value)).toBe(time);
 });
 
 test.each([

@@ -7,13 +7,13 @@ import dayjs from 'dayjs';
  */
 
 /** Reads the number at the beginning of a value. Only a point counts as the decimal mark. */
-export function readNumber(value: unknown): number | undefined {
+export function parseNumber(value: unknown): number | undefined {
   const number = Number.parseFloat(String(value ?? ''));
   return Number.isFinite(number) ? number : undefined;
 }
 
 /** A day as "YYYY-MM-DD". */
-export function readDay(value: unknown): string | undefined {
+export function parseDay(value: unknown): string | undefined {
   const [, year, month, day] = /^(\d{4})-?(\d{2})-?(\d{2})/.exec(String(value ?? '')) ?? [];
   const text = `${year}-${month}-${day}`;
   return Number(year) > 0 && !Number.isNaN(Date.parse(text)) ? text : undefined;
@@ -26,18 +26,18 @@ export const hasDay = (value: unknown): boolean => /[^0-]/.test(String(value ?? 
  * Reads a time of day, "HHmmss", and gives it as "HH:mm:ss". If it comes as a number, its first zeros are missing and
  * are put back.
  */
-export function readTime(value: unknown): string | undefined {
+export function parseTime(value: unknown): string | undefined {
   const text = typeof value === 'number' ? String(value).padStart(6, '0') : String(value ?? '');
   const [, hours, minutes, seconds] = /^(\d{2}):?(\d{2}):?(\d{2})$/.exec(text) ?? [];
   return hours && `${hours}:${minutes}:${seconds}`;
 }
 
 /** A day as people read it: "DD/MM/YYYY". */
-export const dayText = (value: unknown, missing = ''): string =>
-  readDay(value)?.split('-').reverse().join('/') ?? missing;
+export const formatDay = (value: unknown, missing = ''): string =>
+  parseDay(value)?.split('-').reverse().join('/') ?? missing;
 
 /** A day of this device's calendar as the ERP writes it: "YYYYMMDD". */
-export const erpDay = (day: Date): string => dayjs(day).format('YYYYMMDD');
+export const formatErpDay = (day: Date): string => dayjs(day).format('YYYYMMDD');
 
 /** Whether two codes are the same. Some services put zeros before a code, others don't. */
 export const isSameCode = (one: unknown, other: unknown): boolean => {
@@ -51,7 +51,7 @@ export const isSameCode = (one: unknown, other: unknown): boolean => {
  */
 export function isSameValue(sent: unknown, kept: unknown): boolean {
   if (typeof sent === 'number' || typeof kept === 'number') {
-    return readNumber(sent) === readNumber(kept);
+    return parseNumber(sent) === parseNumber(kept);
   }
   return JSON.stringify(sent ?? null) === JSON.stringify(kept ?? null);
 }

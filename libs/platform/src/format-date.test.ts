@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatDate, showDate } from './format-date';
+import { formatDate, formatDateOrEmpty } from './format-date';
 
 const NIGHT = '2024-03-05T02:30:00Z';
 
@@ -26,6 +26,6 @@ test('the form with a weekday is in Portuguese, and in the time zone of the devi
 
 test('an unreadable date raises, and on a screen leaves its place empty', () => {
   expect(() => formatDate('31/12/2024 a')).toThrow(RangeError);
-  expect(showDate('31/12/2024 a')).toBe('');
-  expect(showDate('2024-03-05', 'DD/MM')).toBe('05/03');
+  expect(formatDateOrEmpty('31/12/2024 a')).toBe('');
+  expect(formatDateOrEmpty('2024-03-05', 'DD/MM')).toBe('05/03');
 });

@@ -38,7 +38,7 @@ function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
 
 /**
  * Writes a date in UTC, or in Brasília time when a zone is given. A date without a time of day needs no zone.
- * Raises for a date that can't be read: screens use `showDate`.
+ * Raises for a date that can't be read: screens use `formatDateOrEmpty`.
  * @param pattern one of those above. Any other gives an empty text
  * @param timeZone 0 for UTC. Every other number stands for Brasília time
  */
@@ -60,7 +60,7 @@ export function formatDate(
 }
 
 /** Writes a date for the screen, as `formatDate` does. A date that can't be read gives an empty text. */
-export function showDate(...args: Parameters<typeof formatDate>): string {
+export function formatDateOrEmpty(...args: Parameters<typeof formatDate>): string {
   try {
     return formatDate(...args);
   } catch {

@@ -2,7 +2,7 @@
  * Reads the payload of a signed token. Gives nothing if the text is no token. The services check the signature and the
  * expiry, not the app.
  */
-export function readJwt<Payload>(token: string): Payload | undefined {
+export function decodeJwt<Payload>(token: string): Payload | undefined {
   const parts = token.split('.');
   if (parts.length !== 3) return undefined;
   try {

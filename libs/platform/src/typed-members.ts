@@ -1,4 +1,4 @@
-import { readNumber } from './erp-values';
+import { parseNumber } from './erp-values';
 import { isRecord, listOfRecords } from './shapes';
 
 /**
@@ -20,7 +20,7 @@ type OtherMembers<Row> = {
 } & { [Name in TextOf<Row>]?: 'time' | 'asSent' };
 
 function toType(value: unknown, as?: As): unknown {
-  if (as === 'number') return typeof value === 'string' ? readNumber(value) : value;
+  if (as === 'number') return typeof value === 'string' ? parseNumber(value) : value;
   if (as === 'asSent' || typeof value !== 'number') return value;
   return as === 'time' ? String(value).padStart(6, '0') : String(value);
 }

@@ -3,7 +3,7 @@ import {
   type NumberKind,
   PIECES,
   PRICE,
-  readTyped,
+  parseTypedNumber,
   typedValue,
   typeNumber,
   WEIGHT,
@@ -111,5 +111,5 @@ test.each([
   ['0', 0],
   ['1234,5', 1234.5],
 ])('"%s" is the number %s', (value, number) => {
-  expect(readTyped(value)).toBe(number);
+  expect(parseTypedNumber(value)).toBe(number);
 });

@@ -93,10 +93,10 @@ export function typedValue(text: string, kind: NumberKind): string {
 }
 
 /** A typed number to reckon with; nothing when none was typed. */
-export function readTyped(value: string | null | undefined): number | undefined {
+export function parseTypedNumber(value: string | null | undefined): number | undefined {
   const number = Number.parseFloat((value ?? '').replace(',', '.'));
   return Number.isNaN(number) ? undefined : number;
 }
 
 /** A number as one types it. */
-export const writeTyped = (number: number): string => String(number).replace('.', ',');
+export const formatTypedNumber = (number: number): string => String(number).replace('.', ',');

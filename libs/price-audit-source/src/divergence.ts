@@ -4,11 +4,11 @@ import type {
   IDizezuvuPrice,
   IProduct,
 } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 
 /** The ERP's current price; 0 if it has none. */
 export const erpPrice = ({ priceCurrent }: Partial<IProduct>): number =>
-  readNumber(priceCurrent) ?? 0;
+  parseNumber(priceCurrent) ?? 0;
 
 /**
  * Compares the price at the shelf (`OLD`) with the one that the tills take (`CURRENT`). If the product was scanned

@@ -1,9 +1,9 @@
 import type { IStateTag } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 
 /** Tags for a product without stock. Missing stock counts as none. A stock below 0 has a tag of its own. */
 export function stockTags(stock: string | number | null | undefined): IStateTag[] {
-  const amount = readNumber(stock ?? 0);
+  const amount = parseNumber(stock ?? 0);
   if (amount === 0) return [{ text: 'Sem estoque', state: 'error' }];
   return amount !== undefined && amount < 0
     ? [{ text: 'Estoque negativo', state: 'info-pink' }]

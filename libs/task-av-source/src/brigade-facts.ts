@@ -1,5 +1,11 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { isWeighed, readDay, readNumber, showDate, weightText } from '@mobile/platform';
+import {
+  formatDateOrEmpty,
+  formatWeight,
+  isWeighed,
+  parseDay,
+  parseNumber,
+} from '@mobile/platform';
 import type { Fact } from '@mobile/task-kind';
 import type { IValidityAlert } from './validity-alert';
 
@@ -8,7 +14,7 @@ import type { IValidityAlert } from './validity-alert';
  * there is no date that can be read.
  */
 export function brigadeDate(task: IValidityAlert, product?: IProduct): string | undefined {
-  return showDate(readDay(product?.brigadeDate) ?? task.date_brigade) || undefined;
+  return formatDateOrEmpty(parseDay(product?.brigadeDate) ?? task.date_brigade) || undefined;
 }
 
 /**
@@ -20,11 +26,11 @@ export function brigadeFacts(
   product: IProduct | undefined,
   isLoading: boolean | undefined,
 ): Fact[] {
-  const counted = readNumber(product?.brigadeCreateQty);
+  const counted = parseNumber(product?.brigadeCreateQty);
   const isByWeight = isWeighed({ weightVariable: product?.weightVariable, unit: task.unit });
   const amount = (value: number, write: (value: number) => string) =>
-    isByWeight ? weightText(value) : write(value);
-  const left = (counted ?? 0) - (readNumber(product?.brigadeSaleQty) ?? 0);
+    isByWeight ? formatWeight(value) : write(value);
+  const left = (counted ?? 0) - (parseNumber(product?.brigadeSaleQty) ?? 0);
   return [
     { label: 'Data brigada', value: brigadeDate(task, product) ?? 'Não informada', isLoading },
     {

@@ -1,4 +1,4 @@
-import { readTyped } from '@mobile/platform';
+import { parseTypedNumber } from '@mobile/platform';
 import type { IClearance } from './clearance';
 import { answerIn, followUpsOf } from './questions';
 
@@ -14,7 +14,7 @@ export const NOTHING_TYPED: Typed = { action: '', shelfQuantity: '' };
 
 const SHORTEST_ACTION = 5;
 
-const amountOf = ({ shelfQuantity }: Typed): number => readTyped(shelfQuantity) ?? 0;
+const amountOf = ({ shelfQuantity }: Typed): number => parseTypedNumber(shelfQuantity) ?? 0;
 
 /**
  * Whether the task can be closed. If no other task follows from the answers, the user has to say what was done.

@@ -1,11 +1,11 @@
 import type { IProduct, IStateTag } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { isOnPromotion } from '@mobile/task-kind';
 import type { IRestocking } from './restocking';
 
 /** Tags that say why a restocking matters, by the task and by the product as it is now. */
 export function restockingTags(task: IRestocking, product?: IProduct): IStateTag[] {
-  const stock = readNumber(product?.stockInventory);
+  const stock = parseNumber(product?.stockInventory);
   // Half a unit can't be sold.
   const isSoldOut = stock !== undefined && Math.trunc(stock) <= 0;
   const tags: [boolean | undefined, IStateTag][] = [

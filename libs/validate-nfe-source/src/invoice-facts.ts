@@ -1,5 +1,5 @@
 import { capitalize, type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
-import { dayText, readNumber, readTime } from '@mobile/platform';
+import { formatDay, parseNumber, parseTime } from '@mobile/platform';
 
 type Line = [label: string, value: string];
 
@@ -9,14 +9,14 @@ export function invoiceFacts(nfe?: INFeLookup): Line[] {
   return [
     ['Loja', ValidateNFeClient.storeCode(LOJA) || '-'],
     ['Chave de acesso', nfe?.I_ACESS_KEY?.replace(/(.{4})(?=.)/g, '$1 ') || '-'],
-    ['NF', String(readNumber(NFENUM) ?? '-')],
+    ['NF', String(parseNumber(NFENUM) ?? '-')],
     ['Série', String(SERIE ?? '-')],
   ];
 }
 
 /** Day and time of an exit. */
 const exitTime = (day?: string, time?: string) =>
-  `${dayText(day)} - ${readTime(time)?.slice(0, 5) ?? ''}`;
+  `${formatDay(day)} - ${parseTime(time)?.slice(0, 5) ?? ''}`;
 
 /** The rows that tell when the goods have left, and who let them go. */
 export function exitFacts({ ET_CHECK_SAIDA: [exit] }: INFeLookup): Line[] {

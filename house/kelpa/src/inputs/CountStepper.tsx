@@ -1,4 +1,4 @@
-import { writeTyped } from '@mobile/platform';
+import { formatTypedNumber } from '@mobile/platform';
 import { XButtonIcon } from '../actions';
 import styles from './CountStepper.module.css';
 import { useTypedCount } from './use-typed-count';
@@ -53,7 +53,7 @@ export function CountStepper(props: CountStepperProps) {
         />
       ) : (
         <output className={styles.number} aria-label={label}>
-          {writeTyped(count)}
+          {formatTypedNumber(count)}
         </output>
       )}
       <XButtonIcon

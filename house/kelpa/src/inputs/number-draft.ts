@@ -1,9 +1,9 @@
-import { readTyped } from '@mobile/platform';
+import { parseTypedNumber } from '@mobile/platform';
 
 /** What a typed number stands for, with a comma or a point: null while empty, NaN when it is no number. */
 export const readNumber = (text: string): number | null => {
   if (text === '') return null;
-  return /^\d*[.,]?\d*$/.test(text) ? (readTyped(`0${text}`) ?? 0) : Number.NaN;
+  return /^\d*[.,]?\d*$/.test(text) ? (parseTypedNumber(`0${text}`) ?? 0) : Number.NaN;
 };
 
 /**

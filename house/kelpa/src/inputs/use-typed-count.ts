@@ -1,4 +1,10 @@
-import { readTyped, typedValue, typeNumber, typingRun, writeTyped } from '@mobile/platform';
+import {
+  formatTypedNumber,
+  parseTypedNumber,
+  typedValue,
+  typeNumber,
+  typingRun,
+} from '@mobile/platform';
 import { type KeyboardEvent, useState } from 'react';
 import { useTypedText } from './use-typed-text';
 
@@ -17,10 +23,10 @@ interface TypedCount {
  */
 export function useTypedCount({ count, onChange, decimals, min, max }: TypedCount) {
   const kind = { whole: Number.POSITIVE_INFINITY, decimals };
-  const read = (text: string) => readTyped(typedValue(text, kind)) ?? 0;
+  const read = (text: string) => parseTypedNumber(typedValue(text, kind)) ?? 0;
   /** The newest text and the one before it, which comes back when the screen refuses the change. */
   const [typed, setTyped] = useState<string[]>([]);
-  const text = typed.find((text) => read(text) === count) ?? writeTyped(count);
+  const text = typed.find((text) => read(text) === count) ?? formatTypedNumber(count);
   /** Remembers the count from before the typing. */
   const [run] = useState(typingRun<number>);
 

@@ -1,4 +1,4 @@
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { AlertDetail, type DetailProps } from '@mobile/task-kind';
 import { auditTags } from '../audit-tags';
 import type { IPriceAudit } from '../price-audit';
@@ -11,7 +11,7 @@ import { PriceRows } from './PriceRows';
  */
 export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
   const { store, selectTask: task, product, finishTask } = props;
-  const stock = readNumber(product?.stockInventory) ?? readNumber(task?.stock);
+  const stock = parseNumber(product?.stockInventory) ?? parseNumber(task?.stock);
   return (
     <AlertDetail
       {...props}

@@ -1,4 +1,4 @@
-import { isRecord, listOfRecords, readNumber } from '@mobile/platform';
+import { isRecord, listOfRecords, parseNumber } from '@mobile/platform';
 import type { Daily } from '../daily';
 import { withAnswers } from '../sync/merge-daily';
 
@@ -27,9 +27,9 @@ const LISTS = {
 function withCounts(daily: Daily): Daily {
   const { categories, resolutions = [], total } = daily;
   // Only these two may be changed to numbers. All else goes back to the service, and must be as it came.
-  const completed = readNumber(daily.completed);
-  const pending = readNumber(daily.pending);
-  const isCounted = ![readNumber(total), completed, pending].includes(undefined);
+  const completed = parseNumber(daily.completed);
+  const pending = parseNumber(daily.pending);
+  const isCounted = ![parseNumber(total), completed, pending].includes(undefined);
   if (isCounted) return { ...daily, completed, pending } as Daily;
   if (!categories) return daily;
   const activities = categories.flatMap(({ items = [] }) => items);

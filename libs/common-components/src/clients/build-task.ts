@@ -1,4 +1,4 @@
-import { clock, hasDay, readDay, readNumber, readTime } from '@mobile/platform';
+import { clock, hasDay, parseDay, parseNumber, parseTime } from '@mobile/platform';
 import dayjs from 'dayjs';
 import type { IStore } from '../models';
 import type { IProduct, ITaskHistory } from './records';
@@ -99,7 +99,7 @@ const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } =
   }),
 
   rg: ({ product }) => ({
-    flag_promo: readDay(product.promotionEndDate) !== undefined,
+    flag_promo: parseDay(product.promotionEndDate) !== undefined,
     flag_no_stock: numberOf(product.stockInventory) <= 0,
     flag_date_critical: false,
     last_product_replacement_date:
@@ -212,7 +212,7 @@ const margins = (product: TaskProduct) => ({
 
 /** A value that is no number becomes NaN, which goes out as null. */
 function numberOf(value: unknown): number {
-  return readNumber(value) ?? Number.NaN;
+  return parseNumber(value) ?? Number.NaN;
 }
 
 /** Rounds to cents: differences of decimals are a little off. */
@@ -220,8 +220,8 @@ const toCents = (price: number) => Math.round(price * 100) / 100;
 
 /** Midnight of this device. Null for a day that can't be read, and nothing without a day. */
 const startOfDay = (date?: string) =>
-  hasDay(date) ? new Date(`${readDay(date)}T00:00`).toJSON() : undefined;
+  hasDay(date) ? new Date(`${parseDay(date)}T00:00`).toJSON() : undefined;
 
 /** The instant of a day and a time by the clock of Brasília; null when they can't be read. */
 const storeInstant = (date: string, time: string) =>
-  new Date(`${readDay(date)}T${readTime(time)}-03:00`).toJSON();
+  new Date(`${parseDay(date)}T${parseTime(time)}-03:00`).toJSON();

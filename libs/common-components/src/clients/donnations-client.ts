@@ -6,8 +6,8 @@ import {
   type InsideAsk,
   type InsideWrite,
   listOfRecords,
+  parseNumber,
   path,
-  readNumber,
   rowsWithTypes,
   withTypes,
 } from '@mobile/platform';
@@ -51,7 +51,7 @@ export default {
   create(this: InsideWrite, donnation: IDonnation): Promise<IHttpResult<string | number>> {
     const products = donnation.products.map((product) => ({
       ...product,
-      quantity: readNumber(product.quantity) ?? null,
+      quantity: parseNumber(product.quantity) ?? null,
     }));
     return service.post(this, '/create', { body: { ...donnation, products }, isOnceOnly: true });
   },

@@ -1,4 +1,4 @@
-import { readJwt } from '@mobile/platform';
+import { decodeJwt } from '@mobile/platform';
 import type { IStore } from '../models';
 
 /** What the app reads of the access token's payload; other members are carried along. */
@@ -33,6 +33,6 @@ export interface IDecodedToken {
 }
 
 export function decodeToken(token: string): IDecodedToken | undefined {
-  const payload = readJwt<ITokenPayload>(token);
+  const payload = decodeJwt<ITokenPayload>(token);
   return payload && { payload };
 }

@@ -4,7 +4,7 @@ import {
   type IHttpResult,
   type InsideAsk,
   type InsideWrite,
-  readNumber,
+  parseNumber,
   recordWithLists,
   rowsWithTypes,
 } from '@mobile/platform';
@@ -34,7 +34,7 @@ const storeCode = (code?: string | number) => code && `B${storeDigits(code)}`;
  * adding decimals leaves in the sum.
  */
 function totalOf(items: INFeItem[] = []): string {
-  const total = items.reduce((sum, item) => sum + (readNumber(item.VALOR_TOTAL) || 0), 0);
+  const total = items.reduce((sum, item) => sum + (parseNumber(item.VALOR_TOTAL) || 0), 0);
   return (Math.round(Number((total * 10).toFixed(6))) / 10).toFixed(1);
 }
 

@@ -1,4 +1,4 @@
-import { quantityText, showDate } from '@mobile/platform';
+import { formatDateOrEmpty, formatQuantity } from '@mobile/platform';
 
 type Value = string | number | null;
 
@@ -50,7 +50,7 @@ const DETAILS: {
   { name: 'store', label: 'Loja', shown: isFilled },
   { name: 'newMinimumStock', label: 'Estoque mínimo novo' },
   { name: 'stock', label: 'Estoque', write: quantity },
-  { name: 'validityDate', label: 'Data de validade', write: (day) => showDate(day) },
+  { name: 'validityDate', label: 'Data de validade', write: (day) => formatDateOrEmpty(day) },
   { name: 'curve', label: 'Curva', shown: (curve) => isGiven(curve) && curve !== '' },
   { name: 'competitor', label: 'Concorrente', oneLine: true },
   { name: 'price', label: 'Preço' },
@@ -73,5 +73,5 @@ export function productDetails(facts: ProductFacts): ProductDetail[] {
 }
 
 function quantity(value: Value, { unit, weightVariable }: ProductFacts): Value {
-  return unit ? quantityText(value ?? 0, { weightVariable, unit }) : (value ?? '-');
+  return unit ? formatQuantity(value ?? 0, { weightVariable, unit }) : (value ?? '-');
 }

@@ -1,9 +1,9 @@
-import { weightText } from '@mobile/platform';
+import { formatWeight } from '@mobile/platform';
 
 /**
  * A quantity as text.
  * @param useCommaDecimal for weighed goods: three decimals behind a comma. Others are written as a plain number
  */
 export function float2weight(floatNumber: number, useCommaDecimal?: boolean): string {
-  return useCommaDecimal ? weightText(floatNumber) : String(floatNumber);
+  return useCommaDecimal ? formatWeight(floatNumber) : String(floatNumber);
 }

@@ -1,7 +1,7 @@
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 
 /** Reads a figure of the service. What can't be read counts as 0, so that it doesn't spoil a sum. */
-export const figure = (value: unknown): number => readNumber(value) ?? 0;
+export const figure = (value: unknown): number => parseNumber(value) ?? 0;
 
 /** A part of a whole in percent; 0 if the whole is 0. */
 export function percentOf(part: number, whole: number): number {

@@ -1,5 +1,5 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { dayText } from '@mobile/platform';
+import { formatDay } from '@mobile/platform';
 import { XCard, XTag, XText } from '@team_tovi/kelpa';
 import { grouped } from '../components/format';
 import { Line } from '../components/Line';
@@ -42,7 +42,7 @@ export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
           <Letter code={row.type_discharge} />
           <Letter code={row.schedule_origin} />
         </span>
-        <XTag text={dayText(row.schedule_date, '-')} color="gray" size="l" />
+        <XTag text={formatDay(row.schedule_date, '-')} color="gray" size="l" />
       </div>
       <XText weight="bold">{supplierName(row.provider_description)}</XText>
       {statusOf(row) === SCHEDULE_CODES.RETURNED ? (

@@ -1,13 +1,13 @@
 import { LabelledValue } from '@mobile/feature-kit';
 import { capitalize, type IDonnationSummary } from '@mobile/ondra-br-common-components';
-import { readDay } from '@mobile/platform';
+import { parseDay } from '@mobile/platform';
 import { XBox, XCard, XTag } from '@team_tovi/kelpa';
 import dayjs from 'dayjs';
 import { getStatusColor } from '../donation/status-color';
 
 /** The day of the invoice in the device's time zone; empty where it can't be read. */
 const issueDay = (createdAt: string): string =>
-  readDay(createdAt) ? dayjs(createdAt).format('DD/MM/YYYY') : '';
+  parseDay(createdAt) ? dayjs(createdAt).format('DD/MM/YYYY') : '';
 
 /** A donation in the list. */
 export const DonationCard = ({ donation }: { donation: IDonnationSummary }) => (

@@ -1,6 +1,6 @@
 import { LabelledValue, NumberField } from '@mobile/feature-kit';
 import type { IDonnationProduct } from '@mobile/ondra-br-common-components';
-import { isWeighed, quantityKind, readTyped } from '@mobile/platform';
+import { isWeighed, parseTypedNumber, quantityKind } from '@mobile/platform';
 import { XBox, XCard } from '@team_tovi/kelpa';
 
 interface DonnationProductInputProps {
@@ -31,7 +31,7 @@ export function DonnationProductInput(props: DonnationProductInputProps) {
           button={{
             icon: 'chevron-right-outline',
             label: 'Adicionar',
-            disabled: !readTyped(quantity),
+            disabled: !parseTypedNumber(quantity),
             onClick: handleAddProduct,
           }}
         />

@@ -11,7 +11,7 @@ import {
   type IDonnationProduct,
   ProductItem,
 } from '@mobile/ondra-br-common-components';
-import { isSameCode, quantityText } from '@mobile/platform';
+import { formatQuantity, isSameCode } from '@mobile/platform';
 import {
   XBody,
   XBox,
@@ -30,7 +30,7 @@ import { useSaveDonation } from '../contexts/use-save-donation';
 import { CD_CHANNELS, labelIn, ORGANIZATIONS } from '../donation/organization';
 
 const amountOf = ({ quantity, weightVariable, unit_measurement }: IDonnationProduct) =>
-  quantityText(quantity, { weightVariable, unit: unit_measurement });
+  formatQuantity(quantity, { weightVariable, unit: unit_measurement });
 
 /** The second step of a donation. Without a donation, as after a restart, it leads back to the list. */
 export function ProductDonnation() {

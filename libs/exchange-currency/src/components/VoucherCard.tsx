@@ -1,6 +1,6 @@
 import { LabelledValue, useNavigation } from '@mobile/feature-kit';
 import { type IVoucher, number2Currency } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
+import { formatDateOrEmpty } from '@mobile/platform';
 import { XBox, XCard, XTag, XText } from '@team_tovi/kelpa';
 import { getTextFromVoucherStatus, IVoucherStatus } from '../vouchers/voucher-filter';
 import styles from './VoucherCard.module.css';
@@ -20,7 +20,7 @@ export function VoucherCard({ voucher }: { voucher: IVoucher }) {
           />
         </div>
         <LabelledValue label="Nome">{owner_name}</LabelledValue>
-        <LabelledValue label="Data">{showDate(created_at)}</LabelledValue>
+        <LabelledValue label="Data">{formatDateOrEmpty(created_at)}</LabelledValue>
         <LabelledValue label="Valor">{number2Currency(value)}</LabelledValue>
       </XBox>
     </XCard>

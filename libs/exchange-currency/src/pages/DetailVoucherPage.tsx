@@ -1,6 +1,6 @@
 import { LabelledValue, useGoBack, useRouteState } from '@mobile/feature-kit';
 import type { ICoin, IVoucher } from '@mobile/ondra-br-common-components';
-import { isSameCode, rowsWithTypes, showDate } from '@mobile/platform';
+import { formatDateOrEmpty, isSameCode, rowsWithTypes } from '@mobile/platform';
 import { XBody, XBox, XDivider, XHeader, XPage, XTag } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
@@ -45,7 +45,7 @@ export function DetailVoucherPage() {
             {voucherTypes.find(({ id }) => isSameCode(id, type_id))?.type}
           </LabelledValue>
           <LabelledValue bold label="Data de cupom">
-            {showDate(created_at)}
+            {formatDateOrEmpty(created_at)}
           </LabelledValue>
           <XDivider />
           <TableCoins coins={coins ?? INITIAL_VALUES_COINS} />

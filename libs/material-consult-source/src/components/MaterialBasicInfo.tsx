@@ -1,5 +1,5 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { figureText, readNumber } from '@mobile/platform';
+import { formatFigure, parseNumber } from '@mobile/platform';
 import { receiptTime, receivedAmount } from '@mobile/task-kind';
 import { XAlert, XBox, XCard, XDivider, XExpansionPanel } from '@team_tovi/kelpa';
 import { useMaterialContext, useProductFacts } from '../contexts/material-context';
@@ -8,7 +8,7 @@ import { tillNotice } from '../product/till-price';
 import { MaterialDetailRow } from './MaterialDetailRow';
 import { MaterialInfo } from './MaterialInfo';
 
-const priceText = (text?: string) => number2Currency(readNumber(text));
+const priceText = (text?: string) => number2Currency(parseNumber(text));
 const marginText = (text?: string) => (text ? `${String(text).replace('.', ',')} %` : '-');
 
 /** The product's prices; managers also see its margins and its last delivery. */
@@ -25,7 +25,7 @@ export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }
         <MaterialDetailRow label="Preço APD" value={priceText(product.priceStartingAt)} />
         <MaterialDetailRow
           label="Quantidade APD"
-          value={figureText(product.quantityStartingAt ?? 0)}
+          value={formatFigure(product.quantityStartingAt ?? 0)}
         />
         {isManager && (
           <>

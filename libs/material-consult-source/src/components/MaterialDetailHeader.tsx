@@ -1,5 +1,5 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { quantityText } from '@mobile/platform';
+import { formatQuantity } from '@mobile/platform';
 import { FigureCards } from '@mobile/task-kind';
 import { useProductFacts } from '../contexts/material-context';
 import { numberOf } from '../product/number-of';
@@ -13,7 +13,7 @@ export function MaterialDetailHeader() {
         { label: 'Preço', value: number2Currency(numberOf(priceCurrent)) },
         {
           label: 'Estoque',
-          value: quantityText(stockInventory, { weightVariable, unit: saleUnit }),
+          value: formatQuantity(stockInventory, { weightVariable, unit: saleUnit }),
         },
       ]}
     />

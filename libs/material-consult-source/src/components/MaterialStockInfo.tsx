@@ -1,4 +1,4 @@
-import { quantityText } from '@mobile/platform';
+import { formatQuantity } from '@mobile/platform';
 import { XText } from '@team_tovi/kelpa';
 import { useMaterialContext } from '../contexts/material-context';
 import { LabelledLine } from './LabelledLine';
@@ -11,7 +11,7 @@ export function MaterialStockInfo() {
     <MaterialStockRow
       key={description}
       label={description}
-      value={quantityText(qtdy ?? 0, { weightVariable: product?.weightVariable, unit })}
+      value={formatQuantity(qtdy ?? 0, { weightVariable: product?.weightVariable, unit })}
     />
   ));
 }

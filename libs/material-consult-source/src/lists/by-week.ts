@@ -1,5 +1,5 @@
 import type { IWeeklySales } from '@mobile/ondra-br-common-components';
-import { figureText } from '@mobile/platform';
+import { formatFigure } from '@mobile/platform';
 import { decimalText } from '../product/decimal-text';
 import { numberOf } from '../product/number-of';
 import { weekLabel } from './week-label';
@@ -19,7 +19,7 @@ export const byWeek = (rows: IWeeklySales[]): IStoreSales[] =>
     .sort((a, b) => numberOf(b.ano) - numberOf(a.ano) || numberOf(b.semana) - numberOf(a.semana))
     .map((row) => ({
       Periodo: weekLabel(numberOf(row.ano), numberOf(row.semana)),
-      Quantidade: figureText(row.qt_venda),
+      Quantidade: formatFigure(row.qt_venda),
       PMV: decimalText(numberOf(row.vl_preco)),
       Margem: decimalText(numberOf(row.vl_margem) * 100),
     }));

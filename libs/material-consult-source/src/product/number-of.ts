@@ -1,4 +1,4 @@
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 
 /** The number that a text of the services begins with; a missing figure counts as nothing. */
-export const numberOf = (text: Parameters<typeof readNumber>[0]): number => readNumber(text) ?? 0;
+export const numberOf = (text: Parameters<typeof parseNumber>[0]): number => parseNumber(text) ?? 0;

@@ -1,6 +1,6 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { dayText } from '@mobile/platform';
+import { formatDay } from '@mobile/platform';
 
 /** The last day of the product's offer; nothing without one. */
 export const offerEnd = ({ promotionEndDate }: Partial<IProduct>): string | undefined =>
-  dayText(promotionEndDate) || undefined;
+  formatDay(promotionEndDate) || undefined;

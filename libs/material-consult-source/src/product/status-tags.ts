@@ -1,9 +1,9 @@
 import type { IProduct, IStateTag } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { productTags } from '@mobile/task-kind';
 
 function stockTags(stock?: string): IStateTag[] {
-  const amount = readNumber(stock);
+  const amount = parseNumber(stock);
   if (amount === 0) return [{ text: 'Sem estoque', state: 'error' }];
   return amount && amount < 0 ? [{ text: 'Estoque negativo', state: 'warning' }] : [];
 }

@@ -1,6 +1,6 @@
 import { LabelledValue } from '@mobile/feature-kit';
 import { type IDiscountSale, number2Currency } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
+import { formatDateOrEmpty } from '@mobile/platform';
 import cart from '@phosphor-icons/core/duotone/shopping-cart-duotone.svg?url';
 import { eachInPlace, XBox, XCard, XText } from '@team_tovi/kelpa';
 import { storeCode } from '../discounts/store-code';
@@ -24,7 +24,7 @@ export function Purchases({ sales }: { sales: IDiscountSale[] }) {
         <XCard border="shadow">
           <XBox gap="s">
             <LabelledValue label="Data de compra" bold>
-              {showDate(sale.DataC, 'DD/MM/YYYY')}
+              {formatDateOrEmpty(sale.DataC, 'DD/MM/YYYY')}
             </LabelledValue>
             <LabelledValue label="Unidades">
               {storeCode(sale.Loja)} | PDV {sale.Pdv}

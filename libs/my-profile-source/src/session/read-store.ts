@@ -1,5 +1,5 @@
 import type { ISelectedStore } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 
 const NUMBERS = ['flag_id', 'region_id', 'format_id'] as const;
 
@@ -10,6 +10,6 @@ const NUMBERS = ['flag_id', 'region_id', 'format_id'] as const;
 export function readStore<Store extends ISelectedStore | null>(store: Store): Store {
   const texts = NUMBERS.filter((name) => typeof store?.Loja[name] === 'string');
   if (!store || texts.length === 0) return store;
-  const numbers = Object.fromEntries(texts.map((name) => [name, readNumber(store.Loja[name])]));
+  const numbers = Object.fromEntries(texts.map((name) => [name, parseNumber(store.Loja[name])]));
   return { ...store, Loja: { ...store.Loja, ...numbers } };
 }

@@ -3,13 +3,13 @@ import {
   type IPermissionAnswer,
   type ISelectedStore,
 } from '@mobile/ondra-br-common-components';
-import { listOfRecords, readNumber } from '@mobile/platform';
+import { listOfRecords, parseNumber } from '@mobile/platform';
 import { type IUserPermissions, storePermissionQueries } from './permission-queries';
 import { readStore } from './read-store';
 
 /** Banners or regions with their ids as numbers, as rules compare them. */
 const places = (list: unknown): { id: number }[] =>
-  (listOfRecords(list) ?? []).map((place) => ({ ...place, id: readNumber(place.id) }));
+  (listOfRecords(list) ?? []).map((place) => ({ ...place, id: parseNumber(place.id) }));
 
 /** Reads the user's rights from the service's answer, or from the token. */
 export function rightsOf({ payload, permissions }: IPermissionAnswer): IUserPermissions {

@@ -1,7 +1,7 @@
 /** `Components` in `barrel.ts`: the widgets of the module's screens, for apps that build on it. */
 
 export { float2weight } from '@mobile/ondra-br-common-components';
-export { showDate as formatDate } from '@mobile/platform';
+export { formatDateOrEmpty as formatDate } from '@mobile/platform';
 export {
   ActionBottom,
   BarCard,

@@ -1,4 +1,4 @@
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import {
   asText,
   FAILED,
@@ -52,9 +52,9 @@ export function readServices(data: unknown): { success: boolean; rows: ServiceRo
     ...row,
     service_id: asText(row.service_id) ?? '',
     service_name: asText(row.service_name),
-    gross: readNumber(row.gross) ?? 0,
-    qtdy: readNumber(row.qtdy),
-    total_gross: readNumber(row.total_gross),
+    gross: parseNumber(row.gross) ?? 0,
+    qtdy: parseNumber(row.qtdy),
+    total_gross: parseNumber(row.total_gross),
     info: readInfo(row.info),
   }));
   return { success: true, rows: formatterServices({ sales }) };

@@ -6,7 +6,7 @@ import {
   useRouteState,
 } from '@mobile/feature-kit';
 import { capitalize, HeaderProduct, type IOrderItem } from '@mobile/ondra-br-common-components';
-import { dayText, isWeighed, quantityKind, quantityText, readNumber } from '@mobile/platform';
+import { formatDay, formatQuantity, isWeighed, parseNumber, quantityKind } from '@mobile/platform';
 import { Facts, textTags } from '@mobile/task-kind';
 import {
   XAlert,
@@ -35,17 +35,17 @@ const supplyFacts = (item: IOrderItem) => [
   { label: 'Est. Segurança', value: inStockUnits(item.safety_stock, item) },
   {
     label: 'Venda Média/Dia',
-    value: quantityText(readNumber(item.average_sale) ?? 0, {
+    value: formatQuantity(parseNumber(item.average_sale) ?? 0, {
       weightVariable: true,
       unit: convertUnit(item.unit_measurement),
     }),
   },
-  { label: 'DDE', value: Math.trunc(readNumber(item.dde) ?? 0) },
-  { label: 'Quant. ATP', value: quantityText(item.amount_atp, item) },
+  { label: 'DDE', value: Math.trunc(parseNumber(item.dde) ?? 0) },
+  { label: 'Quant. ATP', value: formatQuantity(item.amount_atp, item) },
   { label: 'Grupo de Compra', value: capitalize(item.section) ?? '' },
   { label: 'Promoção', value: item.is_promotion === 'SIM' ? 'Sim' : 'Não' },
-  { label: 'Início', value: dayText(item.start_promotion, '-') },
-  { label: 'Fim', value: dayText(item.end_promotion, '-') },
+  { label: 'Início', value: formatDay(item.start_promotion, '-') },
+  { label: 'Fim', value: formatDay(item.end_promotion, '-') },
 ];
 
 /** Asks how much of a product to order, and shows the figures that help to decide. */
@@ -82,7 +82,7 @@ export function OrderStoreItem() {
         productDescription={capitalize(item.description_product)}
         descriptionLineClamp={2}
         ean={item.ean_product}
-        sku={readNumber(item.sku_product)}
+        sku={parseNumber(item.sku_product)}
         states={[SUPPLY_ROUTES[item.type_collect].tag]}
       />
       <XBody>
@@ -94,7 +94,7 @@ export function OrderStoreItem() {
             title={`Quantidade${unit && ` (${unit})`}`}
             decimals={quantityKind(isWeighed({ ...item, unit: item.unitOrder })).decimals}
             max={LARGEST_AMOUNT}
-            count={readNumber(amount) ?? 0}
+            count={parseNumber(amount) ?? 0}
             onChange={(count) => setAmount(String(count))}
           />
           <XAlert
@@ -108,7 +108,7 @@ export function OrderStoreItem() {
           text={ordered ? 'Confirmar' : 'Continuar'}
           type="solid"
           size="xl"
-          disabled={!((readNumber(amount) ?? 0) > 0)}
+          disabled={!((parseNumber(amount) ?? 0) > 0)}
           onClick={() => (ordered ? setAsking(true) : put())}
         />
       </XFooter>

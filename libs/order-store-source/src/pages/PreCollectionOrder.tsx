@@ -13,7 +13,7 @@ import {
   type IOrderItem,
   ProductItem,
 } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { textTags } from '@mobile/task-kind';
 import { XBody, XButton, XFloatButton, XFooter, XModal, XPage } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
@@ -101,7 +101,7 @@ export function PreCollectionOrder() {
           productDescription={capitalize(item.description_product)}
           descriptionLineClamp={1}
           ean={item.ean_product}
-          sku={readNumber(item.sku_product)}
+          sku={parseNumber(item.sku_product)}
           qty={item.amount_collect}
           unit={convertUnit(item.unitOrder)}
           weightVariable={item.weightVariable}

@@ -16,7 +16,7 @@ import {
   number2Currency,
   ProductItem,
 } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { textTags } from '@mobile/task-kind';
 import { XBody, XFloatButton, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import dayjs from 'dayjs';
@@ -106,7 +106,7 @@ const CountLine = ({ count = 0 }: { count?: number }) => (
 
 function AuditedRow({ item, open }: { item: IAuditedItem; open(): void }) {
   const { EAN11, MATNR, MAKTX, URLIMAGEM } = item.product;
-  const price = readNumber(item.prices?.CURRENT);
+  const price = parseNumber(item.prices?.CURRENT);
   const date = dayjs(item.infos?.CREATE_AT ?? null);
   return (
     <ProductItem
@@ -114,7 +114,7 @@ function AuditedRow({ item, open }: { item: IAuditedItem; open(): void }) {
       productDescription={capitalize(MAKTX)}
       descriptionLineClamp={1}
       ean={EAN11}
-      sku={readNumber(MATNR)}
+      sku={parseNumber(MATNR)}
       price={price === undefined ? undefined : number2Currency(price)}
       date={date.isValid() ? date.format('DD/MM/YYYY') : undefined}
       states={raisedTags(item)}

@@ -13,7 +13,7 @@ import {
   type IProduct,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
-import { dayText, figureText, quantityText, readNumber } from '@mobile/platform';
+import { formatDay, formatFigure, formatQuantity, parseNumber } from '@mobile/platform';
 import { FigureCards, isOnPromotion, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -24,7 +24,7 @@ import { SHELF_PRICES } from '../shelf-prices';
 const { ConfirmTask, DetailRow, TaskButtons } = materialConsult;
 
 const money = (price?: string | number | null) =>
-  price ? number2Currency(readNumber(price)) : '-';
+  price ? number2Currency(parseNumber(price)) : '-';
 
 /** What the scanner or the list hands over. */
 interface Audited {
@@ -66,7 +66,7 @@ function ShelfProduct({ opened }: { opened: Audited }) {
             },
             {
               label: 'Estoque',
-              value: quantityText(product.stockInventory, {
+              value: formatQuantity(product.stockInventory, {
                 weightVariable: product.weightVariable,
                 unit: product.saleUnit,
               }),
@@ -127,12 +127,12 @@ function Prices({ product, dizezuvu }: PricesProps) {
         </>
       )}
       {isOnPromotion(product) && (
-        <DetailRow label="Promoção até" value={dayText(product.promotionEndDate)} />
+        <DetailRow label="Promoção até" value={formatDay(product.promotionEndDate)} />
       )}
       <DetailRow label="Preço regular" value={money(product.priceRegular)} />
       <DetailRow label="Preço clube" value={money(product.clubPrice)} />
       <DetailRow label="Preço APD" value={money(product.priceStartingAt)} />
-      <DetailRow label="Quantidade APD" value={figureText(product.quantityStartingAt ?? 0)} />
+      <DetailRow label="Quantidade APD" value={formatFigure(product.quantityStartingAt ?? 0)} />
     </>
   );
 }

@@ -1,8 +1,8 @@
 import type { IQidItem } from '@mobile/ondra-br-common-components';
-import { readNumber, readTyped } from '@mobile/platform';
+import { parseNumber, parseTypedNumber } from '@mobile/platform';
 
 /** The typed quantity as a number; 0 where nothing is typed. */
-export const quantityOf = ({ qtdy }: IQidItem): number => readTyped(qtdy) ?? 0;
+export const quantityOf = ({ qtdy }: IQidItem): number => parseTypedNumber(qtdy) ?? 0;
 
 /** The typed quantity with a decimal point, as the ERP reads it. */
 export const sentQuantity = ({ qtdy = '' }: IQidItem): string =>
@@ -10,4 +10,4 @@ export const sentQuantity = ({ qtdy = '' }: IQidItem): string =>
 
 /** Whether more is moved than there is in stock. A stock that isn't known allows any quantity. */
 export const isAboveStock = (item: IQidItem): boolean =>
-  quantityOf(item) > (readNumber(item.inStock) ?? Number.POSITIVE_INFINITY);
+  quantityOf(item) > (parseNumber(item.inStock) ?? Number.POSITIVE_INFINITY);

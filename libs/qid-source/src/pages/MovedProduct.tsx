@@ -1,6 +1,6 @@
 import { NumberField } from '@mobile/feature-kit';
 import { capitalize, type IQidItem, ProductItem } from '@mobile/ondra-br-common-components';
-import { quantityKind, quantityText } from '@mobile/platform';
+import { formatQuantity, quantityKind } from '@mobile/platform';
 import { XAlert, XBox, XCard } from '@team_tovi/kelpa';
 
 interface MovedProductProps {
@@ -26,7 +26,7 @@ export function MovedProduct({ item, earlier, type, remove }: MovedProductProps)
         {earlier && (
           <XAlert
             type="info"
-            title={`Já há ${quantityText(earlier.qtdy, earlier)} na lista. As quantidades serão somadas.`}
+            title={`Já há ${formatQuantity(earlier.qtdy, earlier)} na lista. As quantidades serão somadas.`}
           />
         )}
         <NumberField

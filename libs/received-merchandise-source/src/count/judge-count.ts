@@ -1,4 +1,4 @@
-import { weightText, writeTyped } from '@mobile/platform';
+import { formatTypedNumber, formatWeight } from '@mobile/platform';
 import { _translate } from '../texts';
 import type { Count } from './counted-item';
 import { decimal, isByPiece, isWeight, packSize, toGrams } from './units';
@@ -103,7 +103,7 @@ const shownUnit = ({ item, product, entry }: Count): string =>
 function weighedBefore(count: Count): string {
   const before = decimal(count.previous?.countedItemQuantity);
   const isAdded = count.pass === 'recount' && shownUnit(count) === 'KG' && count.total !== before;
-  return isAdded && before ? ` O total inclui ${writeTyped(before)} KG contados antes.` : '';
+  return isAdded && before ? ` O total inclui ${formatTypedNumber(before)} KG contados antes.` : '';
 }
 
 /** The title of a question about a product that was counted before: the earlier count, and what is being added. */
@@ -111,11 +111,11 @@ function totals(count: Count): string {
   const { item, total, previous, pass } = count;
   const unit = shownUnit(count);
   const before = decimal(previous?.countedItemQuantity);
-  const sum = `A quantidade total  ${writeTyped(pass === 'recount' && total !== 0 ? total : before)} ${unit}`;
+  const sum = `A quantidade total  ${formatTypedNumber(pass === 'recount' && total !== 0 ? total : before)} ${unit}`;
   const added = toGrams(total - before);
   // A total of 0 means that nothing was typed, so nothing is added.
   if (total === 0 || added === 0 || pass === 'recount') return sum;
-  const amount = isWeight(item) ? weightText(added) : added;
+  const amount = isWeight(item) ? formatWeight(added) : added;
   const ending = unit === 'FD' ? 'acrescentado' : 'acrescentada';
   return `${sum} contagem + ${amount} ${unit} ${ending}`;
 }

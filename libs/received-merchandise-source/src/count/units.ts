@@ -1,4 +1,4 @@
-import { readTyped } from '@mobile/platform';
+import { parseTypedNumber } from '@mobile/platform';
 import type { EntryType } from './counted-item';
 
 /** The ERP sends `null` where it knows no unit. */
@@ -18,7 +18,8 @@ export const isByPiece = (line: Line, entryType?: EntryType): boolean =>
   isPack(unitOf(line)) && entryType?.toLowerCase() !== 'dun14';
 
 /** Reads a number that a service sent as a text, some with a comma. Gives `NaN` where there is none. */
-export const decimal = (text: unknown): number => readTyped(String(text ?? '')) ?? Number.NaN;
+export const decimal = (text: unknown): number =>
+  parseTypedNumber(String(text ?? '')) ?? Number.NaN;
 
 /** Pieces in a pack. Gives `NaN` for 0, which stands for a size that isn't known. */
 export function packSize(text: unknown): number {

@@ -1,5 +1,5 @@
 import { DefaultProductImage, float2weight } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
+import { formatDateOrEmpty } from '@mobile/platform';
 import {
   type Color,
   type TagState,
@@ -123,7 +123,11 @@ function productFacts({ unit, weightVariable, qty, qtyCounted, ...product }: Hea
   const facts: [string, string | number | undefined, boolean][] = [
     ['EAN', product.ean, Boolean(product.ean)],
     ['SKU', product.sku, true],
-    ['Data de validade', showDate(product.validityDate), product.validityDate !== undefined],
+    [
+      'Data de validade',
+      formatDateOrEmpty(product.validityDate),
+      product.validityDate !== undefined,
+    ],
     ['Curva', product.curve, Boolean(product.curve)],
     ['Quantidade Total', amount(qtyCounted), qtyCounted !== undefined],
     ['Quantidade', amount(qty), qty !== undefined],

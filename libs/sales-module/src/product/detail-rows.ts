@@ -1,9 +1,9 @@
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { amountIn, formatDecimal, isCurrency, percent } from '../figures/formats';
 import type { Measures } from '../records';
 import type { ConsultedProduct } from './material-client';
 
-const numberOf = (text?: string) => readNumber(text) ?? 0;
+const numberOf = (text?: string) => parseNumber(text) ?? 0;
 
 /** The rows of a product's page: the key of each label, and the figure as it is written. A figure of 0 has no row. */
 export function detailRows(

@@ -1,5 +1,5 @@
 import type { ITaskHistory } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
+import { formatDateOrEmpty } from '@mobile/platform';
 import { newestFirst } from '@mobile/task-kind';
 import { XAlert, XBox, XCollapseCard, XDivider, XText } from '@team_tovi/kelpa';
 import { Fragment } from 'react';
@@ -30,7 +30,7 @@ const Entry = (entry: ITaskHistory) => {
     <XBox gap="xs">
       <StockAdjustCounterRow
         label={findActionType(entry)}
-        value={`${showDate(date_action, 'HH:MM', -3)} hrs`}
+        value={`${formatDateOrEmpty(date_action, 'HH:MM', -3)} hrs`}
       />
       <XText fontSize={11} weight="bold">
         {username_action}
@@ -40,7 +40,7 @@ const Entry = (entry: ITaskHistory) => {
           type={REFUSALS.includes(type_action) ? 'error' : 'info'}
           title={justification_action}
         >
-          {showDate(date_action, 'ddd DD MMM. YYYY · HH:mm', -3)}
+          {formatDateOrEmpty(date_action, 'ddd DD MMM. YYYY · HH:mm', -3)}
         </XAlert>
       )}
     </XBox>

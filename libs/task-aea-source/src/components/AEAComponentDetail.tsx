@@ -8,7 +8,7 @@ import {
   PERMISSIONS,
   taskExpire,
 } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import {
   countOf,
   Facts,
@@ -73,7 +73,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
   const ask = (about: StepQuestion) => setAsked({ about, task });
   const close = () => setAsked(undefined);
 
-  const stock = readNumber(product?.stockInventory);
+  const stock = parseNumber(product?.stockInventory);
   const isCounted = approvalOf(task) !== undefined;
   const isDeciding = mode === 'approval' && isCounted;
   return (
@@ -93,7 +93,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           {taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." />}
           {task.list_name && <XText weight="bold">{task.list_name}</XText>}
           <Facts facts={creationFacts(task, product, loadProduct !== undefined)} />
-          {isCounted && readNumber(task.stock) !== undefined && (
+          {isCounted && parseNumber(task.stock) !== undefined && (
             <CountSummary task={task} reject={isDeciding ? () => ask('REJECTED') : undefined} />
           )}
           {isCounting && (

@@ -4,7 +4,7 @@ import {
   number2Currency,
   origin2Desc,
 } from '@mobile/ondra-br-common-components';
-import { quantityText, readNumber, showDate } from '@mobile/platform';
+import { formatDateOrEmpty, formatQuantity, parseNumber } from '@mobile/platform';
 import { countedText, type Fact, newestFirst, productTags, totalOf } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { placeText } from '../workflow/count';
@@ -34,23 +34,23 @@ export function creationFacts(
   mayCome = false,
 ): Fact[] {
   const { origin, created_at, stock, unit, weight_variable: weightVariable } = task;
-  const inventory = readNumber(product?.stockInventory);
+  const inventory = parseNumber(product?.stockInventory);
   const isMissing = inventory === undefined;
   return [
     { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
     {
       label: 'Data e hora da criação',
-      value: `${showDate(created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
+      value: `${formatDateOrEmpty(created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
     },
     {
       label: 'Estoque Atual',
       value:
         isMissing && !mayCome
           ? undefined
-          : quantityText(inventory, { weightVariable, unit: product?.saleUnit }),
+          : formatQuantity(inventory, { weightVariable, unit: product?.saleUnit }),
       isComing: isMissing,
     },
-    { label: 'Estoque Origem', value: quantityText(stock ?? 0, { weightVariable, unit }) },
+    { label: 'Estoque Origem', value: formatQuantity(stock ?? 0, { weightVariable, unit }) },
   ];
 }
 
@@ -64,7 +64,7 @@ export function countFacts(task: IWholesaleAdjustment): Fact[] {
   const given = (amount: number | null | undefined, write: (amount: number) => string) =>
     amount === undefined || amount === null ? undefined : write(amount);
   const inUnit = (amount: number) =>
-    quantityText(amount, { weightVariable: weight_variable, unit });
+    formatQuantity(amount, { weightVariable: weight_variable, unit });
   return [
     { label: 'Local', value: placeText(count?.place ?? '') },
     { label: 'Operação', value: count?.operation ?? '' },

@@ -1,6 +1,6 @@
 import { useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { runStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { type Count, countChange, isComplete } from '../workflow/count';
@@ -16,7 +16,7 @@ export function useSteps() {
 
   /** @param stockNow the recorded stock, as the product service has it now */
   async function sendCount(task: IWholesaleAdjustment, count: Count, stockNow?: string) {
-    const stock = readNumber(stockNow);
+    const stock = parseNumber(stockNow);
     if (!userAD || !userName || !isComplete(task, count) || stock === undefined) return;
     const isDone = await runStep(
       task,

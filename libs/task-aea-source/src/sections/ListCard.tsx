@@ -1,5 +1,5 @@
 import { SectionButton } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
+import { formatDateOrEmpty } from '@mobile/platform';
 import { XBox, XCollapseCard } from '@team_tovi/kelpa';
 import type { AdjustmentList } from './organize';
 
@@ -13,7 +13,9 @@ export const ListCard = ({ list, open }: ListCardProps) => (
   <XCollapseCard
     title={list.description}
     count={list.count}
-    description={[list.start_at, list.end_at].map((day) => showDate(day, 'DD/MM/YYYY')).join(' - ')}
+    description={[list.start_at, list.end_at]
+      .map((day) => formatDateOrEmpty(day, 'DD/MM/YYYY'))
+      .join(' - ')}
   >
     <XBox gap="m">
       {list.sections.map(({ description, count }) => (

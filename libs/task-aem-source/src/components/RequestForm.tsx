@@ -2,7 +2,7 @@ import { askBriefly, formDrafts, useDraft, useLeavePage, withOverlay } from '@mo
 import { productOfNow, useFoundNow } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { XAlert, XButton, XCard, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useTaskAEM } from '../contexts/AEMProvider';
@@ -52,7 +52,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
       ...newRequest({ ...now, sku: product.sku, ean: product.ean }, store, originPage),
       minimum_stock_proposed: typed.minimum,
     };
-    if (tried && readNumber(request.minimum_stock_current) === readNumber(tried.minimum)) {
+    if (tried && parseNumber(request.minimum_stock_current) === parseNumber(tried.minimum)) {
       request.minimum_stock_current = tried.before;
     }
     return { request, figures: figuresOf(request, now.stockDaysCurrent) };

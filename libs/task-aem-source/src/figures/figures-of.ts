@@ -1,4 +1,4 @@
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 import { soldAndBought } from './sold-and-bought';
 
@@ -24,20 +24,20 @@ export function figuresOf(
   request: Partial<IMinimumStockRequest>,
   daysOfStock: string | number = '',
 ) {
-  const forecast = readNumber(request.forecast_value) ?? 0;
-  const current = readNumber(request.minimum_stock_current) ?? 0;
-  const proposed = readNumber(request.minimum_stock_proposed) ?? 0;
-  const approved = readNumber(request.minimum_stock_approved) ?? 0;
-  const packSize = readNumber(request.packing_qtdy) ?? 1;
+  const forecast = parseNumber(request.forecast_value) ?? 0;
+  const current = parseNumber(request.minimum_stock_current) ?? 0;
+  const proposed = parseNumber(request.minimum_stock_proposed) ?? 0;
+  const approved = parseNumber(request.minimum_stock_approved) ?? 0;
+  const packSize = parseNumber(request.packing_qtdy) ?? 1;
   const pack = packSize > 0 ? packSize : 1;
 
-  const known = [daysOfStock, request.dde_actual].find((days) => readNumber(days) !== undefined);
+  const known = [daysOfStock, request.dde_actual].find((days) => parseNumber(days) !== undefined);
   const daysOf = (minimum: number) => {
     const days = Math.round((minimum / forecast) * WEEK);
     return Number.isFinite(days) ? String(days) : String(known ?? '0');
   };
   const dde_actual = daysOf(current);
-  const stock = readNumber(request.stock ?? 0);
+  const stock = parseNumber(request.stock ?? 0);
   const forProposed = inPacks(proposed, pack);
   const forApproved = inPacks(approved, pack);
   return {

@@ -1,4 +1,4 @@
-import { figureText, readNumber } from '@mobile/platform';
+import { formatFigure, parseNumber } from '@mobile/platform';
 import type { Fact } from '@mobile/task-kind';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 import type { Figures } from './figures-of';
@@ -7,7 +7,7 @@ import { soldAndBought } from './sold-and-bought';
 /** The minimum that the store asked for, in units and in packs. */
 export const proposedText = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
   soldAndBought(
-    readNumber(request.minimum_stock_proposed) ?? 0,
+    parseNumber(request.minimum_stock_proposed) ?? 0,
     Number(figures.minimum_stock_proposed_puchase),
     request,
   );
@@ -15,7 +15,7 @@ export const proposedText = (request: Partial<IMinimumStockRequest>, figures: Fi
 /** The minimum that the central team has approved, in units and in packs. */
 export const approvedText = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
   soldAndBought(
-    readNumber(request.minimum_stock_approved) ?? 0,
+    parseNumber(request.minimum_stock_approved) ?? 0,
     Number(figures.minimum_stock_approved_puchase),
     request,
   );
@@ -33,19 +33,19 @@ export function indicators(
 ): Fact[] {
   const isAdjusted = isView && request.internal_status === 'COMPLETED';
   const before = isAdjusted ? 'Anterior' : 'Atual';
-  const forecast = readNumber(request.forecast_value);
+  const forecast = parseNumber(request.forecast_value);
   const facts: (Fact | false)[] = [
     { label: 'Seção', value: request.section ?? 'NÃO DEFINIDO' },
     { label: `Mínimo ${before}`, value: figures.minimum_stock_actual },
     isView && { label: 'Mínimo Sugerido', value: proposedText(request, figures) },
     isAdjusted && { label: 'Mínimo Aprovado', value: approvedText(request, figures) },
-    { label: 'Vendas Diárias', value: figureText(request.daily_sales) },
+    { label: 'Vendas Diárias', value: formatFigure(request.daily_sales) },
     { label: 'Valor Previsão', value: forecast === undefined ? '' : Math.round(forecast) },
     { label: `DDE ${before}`, value: figures.dde_actual },
     { label: 'DDE Sugerido', value: figures.dde_proposed },
     isAdjusted && { label: 'DDE Aprovado', value: figures.dde_approved },
     { label: 'Ruptura', value: figures.rupture },
-    { label: 'Quantidade de Quebra', value: figureText(request.break_qtdy) },
+    { label: 'Quantidade de Quebra', value: formatFigure(request.break_qtdy) },
     { label: 'Frequência de Pedido', value: request.order_frequency ?? '' },
     { label: 'Histórico de Vendas', value: request.already_sale ? 'Sim' : 'Não' },
   ];

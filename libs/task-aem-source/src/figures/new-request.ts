@@ -1,5 +1,5 @@
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
 /** A new request about a product, still without a new minimum. A stock or price that isn't known is `NaN`, not 0. */
@@ -19,8 +19,8 @@ export const newRequest = (
   sector: product.sectorValue ?? '',
   section: product.sectionValue ?? '',
   curve: product.curve,
-  stock: readNumber(product.stockInventory) ?? Number.NaN,
-  current_price: readNumber(product.priceCurrent) ?? Number.NaN,
+  stock: parseNumber(product.stockInventory) ?? Number.NaN,
+  current_price: parseNumber(product.priceCurrent) ?? Number.NaN,
   minimum_stock_current: product.actualMinimum || '0',
   minimum_stock_proposed: '',
   stock_origin: '0001',
@@ -31,7 +31,7 @@ export const newRequest = (
   break_qtdy: product.breakQuantity,
   packing_qtdy: product.packingQuantity,
   purchase_unit: product.purchaseUnit,
-  daily_sales: readNumber(product.averageMonthDailySale) ?? 0,
+  daily_sales: parseNumber(product.averageMonthDailySale) ?? 0,
   internal_status: 'PENDING',
 });
 

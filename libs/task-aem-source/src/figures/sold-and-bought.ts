@@ -1,4 +1,4 @@
-import { quantityText } from '@mobile/platform';
+import { formatQuantity } from '@mobile/platform';
 
 interface Units {
   unit?: string;
@@ -7,4 +7,4 @@ interface Units {
 
 /** A quantity as it is sold and as it is bought: "36 UN / 3 CX". */
 export const soldAndBought = (sold: number, bought: number, { unit, purchase_unit }: Units) =>
-  `${quantityText(sold, { unit })} / ${quantityText(bought, { unit: purchase_unit })}`;
+  `${formatQuantity(sold, { unit })} / ${formatQuantity(bought, { unit: purchase_unit })}`;

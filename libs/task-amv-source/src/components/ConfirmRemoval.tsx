@@ -1,5 +1,5 @@
 import { type IProduct, ProductItem } from '@mobile/ondra-br-common-components';
-import { quantityText, readNumber } from '@mobile/platform';
+import { formatQuantity, parseNumber } from '@mobile/platform';
 import { Facts } from '@mobile/task-kind';
 import { XAlert, XBox, XModal } from '@team_tovi/kelpa';
 import type { IExpiredGoods } from '../expired-goods';
@@ -42,7 +42,7 @@ export function ConfirmRemoval(props: ConfirmRemovalProps) {
           productDescription={task.product_name}
           descriptionLineClamp={1}
           sku={task.sku}
-          stock={readNumber(product?.stockInventory)}
+          stock={parseNumber(product?.stockInventory)}
           unit={task.unit}
           store={task.store}
           withDivider
@@ -50,7 +50,7 @@ export function ConfirmRemoval(props: ConfirmRemovalProps) {
         <Facts
           facts={[
             { label: 'Produto foi removido da gôndola?', value: yesOrNo(wasRemoved) },
-            { label: 'Quantidade Removida', value: quantityText(quantity, counted) },
+            { label: 'Quantidade Removida', value: formatQuantity(quantity, counted) },
             { label: 'Criado Lançamento de QID?', value: movement ? MOVED[movement] : 'Não' },
             { label: 'Motivo:', value: wasRemoved ? undefined : justification || '-' },
           ]}

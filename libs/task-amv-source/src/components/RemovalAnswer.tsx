@@ -1,5 +1,5 @@
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
-import { isWeighed, quantityKind, quantityText } from '@mobile/platform';
+import { formatQuantity, isWeighed, quantityKind } from '@mobile/platform';
 import { bringIntoSight, useTaskDebt, useTaskDraft } from '@mobile/task-kind';
 import {
   XAlert,
@@ -94,12 +94,12 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
         )}
       </XCardDecision>
       {written > 0 && (rest !== 0 || isUnclear) && (
-        <XAlert type="warning" title={`O ERP já baixou ${quantityText(written, unit)}`}>
+        <XAlert type="warning" title={`O ERP já baixou ${formatQuantity(written, unit)}`}>
           {rest < 0
             ? 'Para finalizar, informe que essa quantidade foi removida.'
             : isUnclear
               ? 'Um envio ficou sem resposta: confira no ERP quanto foi baixado ao todo.'
-              : `Lance também o restante, ${quantityText(rest, unit)}, ou volte à quantidade baixada.`}
+              : `Lance também o restante, ${formatQuantity(rest, unit)}, ou volte à quantidade baixada.`}
         </XAlert>
       )}
       {wasRemoved && (
@@ -110,7 +110,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
         <MovementCard
           task={task}
           quantity={rest}
-          amount={quantityText(rest, unit)}
+          amount={formatQuantity(rest, unit)}
           storeId={store?.id}
           movement={movement}
           begin={() => setUnclear(true)}

@@ -5,7 +5,7 @@ import type {
   IProduct,
   IUserDetail,
 } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import type { IPreCollectionItem } from './pre-collection-item';
 
 /** The price at our own tills. If they haven't answered, it is the ERP's price. */
@@ -13,7 +13,7 @@ export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): nu
   const { priceCurrent, priceRegular } = product;
   // An offer counts even while the tills have it switched off.
   const tillPrice = posPrice(tills, { activeOnly: false }) || tills?.valorOriginal;
-  const erpPrice = readNumber(priceCurrent || priceRegular) ?? 0;
+  const erpPrice = parseNumber(priceCurrent || priceRegular) ?? 0;
   return tillPrice ?? erpPrice;
 }
 

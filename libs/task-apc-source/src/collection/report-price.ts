@@ -13,7 +13,7 @@ import {
   type IStore,
   TasksClient,
 } from '@mobile/ondra-br-common-components';
-import { isSameName, readNumber } from '@mobile/platform';
+import { isSameName, parseNumber } from '@mobile/platform';
 import { raiseTask } from '@mobile/task-kind';
 import type { ICompetitorPrice } from '../competitor-price';
 import { OTHER } from '../competitors/competitor';
@@ -92,7 +92,7 @@ async function judgeDouble(from: From, report: Report, isCorrected: boolean): Pr
   if (!isCollected) throw new PriceTaken(false);
   // If an earlier try had another price, an open request will do only if it has the present one.
   const price = typedPrice(item);
-  const hasPrice = open.some((request) => readNumber(request.price_competitor) === price);
+  const hasPrice = open.some((request) => parseNumber(request.price_competitor) === price);
   if (isCorrected && !hasPrice) throw new PriceTaken(false);
 }
 
@@ -163,7 +163,7 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
       sentBefore = sent.price;
       // The request may be reviewed already, so closed ones count, too. The photo's name is unique.
       const made = (await findRequests(from, report, ANY)).find(
-        (it) => it.picture === picture && readNumber(it.price_competitor) === price,
+        (it) => it.picture === picture && parseNumber(it.price_competitor) === price,
       );
       return made && { made };
     },

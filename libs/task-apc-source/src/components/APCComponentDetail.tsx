@@ -11,7 +11,7 @@ import {
   type IStore,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
-import { quantityText } from '@mobile/platform';
+import { formatQuantity } from '@mobile/platform';
 import { FigureCards } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XImagePreview, XPage, XText } from '@team_tovi/kelpa';
 import type { ICompetitorPrice } from '../competitor-price';
@@ -48,7 +48,7 @@ export default function APCComponentDetail({ store, selectTask: task }: APCDetai
         <FigureCards
           figures={[
             { label: 'Preço', value: current_price ? number2Currency(current_price) : '-' },
-            { label: 'Estoque', value: quantityText(stock, task) },
+            { label: 'Estoque', value: formatQuantity(stock, task) },
           ]}
         />
       </HeaderProduct>

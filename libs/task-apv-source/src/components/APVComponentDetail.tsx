@@ -1,4 +1,4 @@
-import { quantityText } from '@mobile/platform';
+import { formatQuantity } from '@mobile/platform';
 import {
   AlertDetail,
   type DetailProps,
@@ -57,9 +57,9 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
 
 /** Alerts of the origin "APV" are about sales in the store, all others about orders that were not delivered whole. */
 const SoldAndExpected = (task: ILostSale) => (
-  <XAlert type="info" title={`Vendemos ${quantityText(task.qty_sale ?? 0, task)}`}>
+  <XAlert type="info" title={`Vendemos ${formatQuantity(task.qty_sale ?? 0, task)}`}>
     {task.origin?.toLowerCase() === 'apv'
-      ? `e a venda mínima prevista é de ${quantityText(task.minimum_qty_sale ?? 0, task)}`
-      : `e a quantidade não entregue foi ${quantityText(task.qtd_undelivered ?? 0, task)}`}
+      ? `e a venda mínima prevista é de ${formatQuantity(task.minimum_qty_sale ?? 0, task)}`
+      : `e a quantidade não entregue foi ${formatQuantity(task.qtd_undelivered ?? 0, task)}`}
   </XAlert>
 );

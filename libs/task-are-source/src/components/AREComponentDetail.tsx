@@ -1,5 +1,5 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { quantityText } from '@mobile/platform';
+import { formatQuantity } from '@mobile/platform';
 import {
   AlertDetail,
   type DetailProps,
@@ -69,7 +69,7 @@ const weekSales = (product?: IProduct, isLoading?: boolean): Fact => ({
 
 const LostSale = ({ qty_sale, qtd_undelivered, unit }: IRupture) => (
   <XAlert type="error" title="Perda de venda">
-    Vendemos {quantityText(qty_sale ?? 0, { unit })} e a quantidade não entregue foi{' '}
-    {quantityText(qtd_undelivered ?? 0, { unit })}
+    Vendemos {formatQuantity(qty_sale ?? 0, { unit })} e a quantidade não entregue foi{' '}
+    {formatQuantity(qtd_undelivered ?? 0, { unit })}
   </XAlert>
 );

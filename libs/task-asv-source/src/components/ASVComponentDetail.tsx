@@ -1,5 +1,5 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { readDay } from '@mobile/platform';
+import { parseDay } from '@mobile/platform';
 import {
   AlertDetail,
   type DetailProps,
@@ -94,7 +94,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
 
 /** When goods last came in, and how many. If the date can't be read, both lines are left out. */
 function receiptFacts(task: IWithoutSale, product?: IProduct, isComing?: boolean): Fact[] {
-  const hasReceipt = readDay(product?.invoiceEntryDate) !== undefined;
+  const hasReceipt = parseDay(product?.invoiceEntryDate) !== undefined;
   // The alert knows a date, too. It is shown if the product has none.
   const date =
     (hasReceipt && product && lastReceipt(product)) || task.last_product_replacement_date;

@@ -1,4 +1,4 @@
-import { showDate } from '@mobile/platform';
+import { formatDateOrEmpty } from '@mobile/platform';
 import { AlertDetail, type DetailProps, productTags, withoutWholeUnitTag } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 import { brigadeFacts } from '../brigade-facts';
@@ -24,7 +24,7 @@ export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
       facts={({ origin, created, price, stock }) => [
         origin,
         { ...created, label: 'Data e hora da criação' },
-        { label: 'Data validade', value: showDate(task?.date_validity) },
+        { label: 'Data validade', value: formatDateOrEmpty(task?.date_validity) },
         ...(task && isSap ? brigadeFacts(task, product, productLoading) : []),
         price,
         stock,

@@ -1,5 +1,5 @@
 import { capitalize } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
+import { formatDateOrEmpty } from '@mobile/platform';
 import { XAlert, XBox, XCardCounter, XModal, XText } from '@team_tovi/kelpa';
 import type { IValidityAlert } from '../validity-alert';
 
@@ -39,7 +39,7 @@ export function BrigadeModal(props: BrigadeModalProps) {
         <XText weight="bold">{capitalize(task.product_name)}</XText>
         <XCardCounter
           title="Data de Validade"
-          subtitle={showDate(task.date_validity)}
+          subtitle={formatDateOrEmpty(task.date_validity)}
           count={quantity}
           editable={!isWritten}
           min={isWritten ? quantity : 0}

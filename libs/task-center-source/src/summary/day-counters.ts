@@ -1,5 +1,5 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 
 /** How much of the day's work is done. */
 export interface ITasksSummary {
@@ -26,7 +26,7 @@ export const TASK_SUMMARY: ITasksSummary = {
 /** Labels on their way to the printer (`PROCESSING`) are done, as far as the store is concerned. */
 function finishedOf(counts: IDayCount[], category: string): number {
   const metrics = counts.find((count) => count?.store?.category === category)?.metrics;
-  return (readNumber(metrics?.COMPLETED) ?? 0) + (readNumber(metrics?.PROCESSING) ?? 0);
+  return (parseNumber(metrics?.COMPLETED) ?? 0) + (parseNumber(metrics?.PROCESSING) ?? 0);
 }
 
 /** Adds the service's counts up to what is done of the day. */

@@ -7,7 +7,7 @@ import {
   number2Currency,
   taskExpire,
 } from '@mobile/ondra-br-common-components';
-import { quantityText, readNumber } from '@mobile/platform';
+import { formatQuantity, parseNumber } from '@mobile/platform';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import type { ComponentProps, ReactNode } from 'react';
 import { textTags } from '../lists/text-tags';
@@ -104,8 +104,8 @@ export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
 function priceAndStock({ product, selectTask }: DetailProps): Figure[] {
   const counted = { weightVariable: product?.weightVariable, unit: selectTask?.unit };
   return [
-    { label: 'Preço', value: number2Currency(readNumber(product?.priceCurrent)) },
-    { label: 'Estoque', value: quantityText(product?.stockInventory, counted) },
+    { label: 'Preço', value: number2Currency(parseNumber(product?.priceCurrent)) },
+    { label: 'Estoque', value: formatQuantity(product?.stockInventory, counted) },
   ];
 }
 

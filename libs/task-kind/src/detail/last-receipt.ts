@@ -1,5 +1,11 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { formatDate, quantityText, readDay, readTime, showDate } from '@mobile/platform';
+import {
+  formatDate,
+  formatDateOrEmpty,
+  formatQuantity,
+  parseDay,
+  parseTime,
+} from '@mobile/platform';
 import type { Fact } from './Facts';
 
 type Receipt = Pick<IProduct, 'invoiceEntryDate' | 'invoiceEntryTime'>;
@@ -14,7 +20,7 @@ export function lastReceipt(
   zone = '',
 ): Date | undefined {
   if (!invoiceEntryDate) return undefined;
-  return new Date(`${readDay(invoiceEntryDate)}T${readTime(invoiceEntryTime)}${zone}`);
+  return new Date(`${parseDay(invoiceEntryDate)}T${parseTime(invoiceEntryTime)}${zone}`);
 }
 
 /** "ter 05 jan. 2027 · 08:30 hrs"; undefined if the date can't be read. */
@@ -33,7 +39,7 @@ export function receiptText(date: Date | string): string | undefined {
 export function receiptTime(product?: Partial<IProduct>): string | undefined {
   const date = product && lastReceipt(product, '-03:00');
   if (!date) return '-';
-  const text = showDate(date, 'DD/MM/YY HH:MM', -3);
+  const text = formatDateOrEmpty(date, 'DD/MM/YY HH:MM', -3);
   return text ? `${text} hrs` : undefined;
 }
 
@@ -60,4 +66,4 @@ export const receivedAmount = ({
   invoiceAmount,
   weightVariable,
   basicUnit: unit,
-}: Partial<IProduct> = {}): string => quantityText(invoiceAmount, { weightVariable, unit });
+}: Partial<IProduct> = {}): string => formatQuantity(invoiceAmount, { weightVariable, unit });

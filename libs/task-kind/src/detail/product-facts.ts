@@ -1,9 +1,9 @@
 import type { IProduct, IStateTag, ITask } from '@mobile/ondra-br-common-components';
-import { readDay, readNumber } from '@mobile/platform';
+import { parseDay, parseNumber } from '@mobile/platform';
 
 /** A product on promotion has a date on which the promotion ends. */
 export const isOnPromotion = (product?: Partial<IProduct>): boolean =>
-  readDay(product?.promotionEndDate) !== undefined;
+  parseDay(product?.promotionEndDate) !== undefined;
 
 /** The tags of a product. Those about its stock come from the kind of task, as each kind has its own rule for them. */
 export const productTags = (
@@ -17,14 +17,14 @@ export const productTags = (
 
 /** Missing stock counts as none, and so does a stock below 0. A text that can't be read gets no tag. */
 export function soldOutTag(stock: string | number | null | undefined): IStateTag[] {
-  const amount = readNumber(stock ?? 0);
+  const amount = parseNumber(stock ?? 0);
   const isSoldOut = amount !== undefined && amount <= 0;
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
 }
 
 /** The tag "Sem estoque" for less than one whole unit: half a unit can't be sold. Here, missing stock gets no tag. */
 export function withoutWholeUnitTag(stock: string | undefined): IStateTag[] {
-  const amount = readNumber(stock);
+  const amount = parseNumber(stock);
   const isSoldOut = amount !== undefined && Math.trunc(amount) <= 0;
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
 }
@@ -37,6 +37,6 @@ export function restockReason(
   { stock }: Pick<ITask, 'stock'>,
   product?: Partial<IProduct>,
 ): string {
-  const isSoldOut = product ? !readNumber(product.stockInventory) : readNumber(stock) === 0;
+  const isSoldOut = product ? !parseNumber(product.stockInventory) : parseNumber(stock) === 0;
   return isSoldOut ? 'Sem estoque' : 'Repor gôndola';
 }

@@ -1,4 +1,4 @@
-import { quantityText, showDate } from '@mobile/platform';
+import { formatDateOrEmpty, formatQuantity } from '@mobile/platform';
 import { Facts } from '@mobile/task-kind';
 import { XExpansionPanel, XTag } from '@team_tovi/kelpa';
 import type { IClearance } from '../clearance';
@@ -17,11 +17,11 @@ export function ClearanceTerms({ task, isWeighed }: ClearanceTermsProps) {
         facts={[
           {
             label: 'Estoque Inicial',
-            value: quantityText(start_stock, { weightVariable: isWeighed, unit }),
+            value: formatQuantity(start_stock, { weightVariable: isWeighed, unit }),
           },
           { label: 'Desconto', value: <XTag text={`${promo_discount ?? 0}%`} /> },
-          { label: 'Data Início', value: showDate(start_at, 'DD/MM/YYYY') },
-          { label: 'Data Fim', value: showDate(end_at, 'DD/MM/YYYY') },
+          { label: 'Data Início', value: formatDateOrEmpty(start_at, 'DD/MM/YYYY') },
+          { label: 'Data Fim', value: formatDateOrEmpty(end_at, 'DD/MM/YYYY') },
         ]}
       />
     </XExpansionPanel>

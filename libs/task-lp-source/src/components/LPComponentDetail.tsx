@@ -1,6 +1,6 @@
 import { holdPhoto, usePhoto } from '@mobile/feature-kit';
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { AlertDetail, type DetailProps, taskFormId, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBox, XTagState } from '@team_tovi/kelpa';
 import { useLocation } from 'react-router-dom';
@@ -51,7 +51,7 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
       title="Liquidação de Produtos"
       place={pathname.includes('tools') ? 'Gestão' : 'Tarefa'}
       details={{
-        stock: readNumber(product?.stockInventory),
+        stock: parseNumber(product?.stockInventory),
         unit: task?.unit,
         weightVariable: product?.weightVariable,
       }}
@@ -63,7 +63,7 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
         )
       }
       figures={[
-        { label: 'Regular', value: number2Currency(readNumber(product?.priceRegular)) },
+        { label: 'Regular', value: number2Currency(parseNumber(product?.priceRegular)) },
         { label: 'Aging', value: number2Currency(agingPrice) },
       ]}
       due={task && dueTags(task) ? <XAlert type="error" title="A tarefa vence hoje." /> : null}

@@ -1,4 +1,4 @@
-import { showDate } from '@mobile/platform';
+import { formatDateOrEmpty } from '@mobile/platform';
 import { XBox, XCard, XTagState, XText } from '@team_tovi/kelpa';
 import type { IReading } from '../water-use/daily-use';
 import styles from './CardMetric.module.css';
@@ -10,7 +10,7 @@ export function CardMetric({ reading }: { reading: IReading }) {
     <XCard>
       <XBox gap="s">
         <div className={styles.head}>
-          <XText weight="bold">{showDate(reading._id, 'DD/MM/YYYY')}</XText>
+          <XText weight="bold">{formatDateOrEmpty(reading._id, 'DD/MM/YYYY')}</XText>
           <XTagState
             type="solid"
             size="s"

@@ -8,7 +8,7 @@ import {
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { LineChart } from '@mobile/ondra-br-common-components';
-import { clock, DAY_MS, showDate } from '@mobile/platform';
+import { clock, DAY_MS, formatDateOrEmpty } from '@mobile/platform';
 import { XAlert, XBody, XBox, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { useEffect, useMemo } from 'react';
 import { CardMetric } from '../components/CardMetric';
@@ -50,7 +50,7 @@ export function TaskMuhAVG() {
     <XPage>
       <XHeader
         title="Média de uso hídrico"
-        subtitle={[today, first].map((day) => showDate(day, 'DD/MM/YYYY')).join(' - ')}
+        subtitle={[today, first].map((day) => formatDateOrEmpty(day, 'DD/MM/YYYY')).join(' - ')}
         tags={[meterType === 'digital' ? 'Digital' : 'Mecânico', storeName ?? ''].map((text) => ({
           type: 'text',
           text,
@@ -102,7 +102,7 @@ function chartOf(days: IReading[]) {
   const mean = average(values);
   return {
     average: mean,
-    xLabels: used.map(({ _id }) => showDate(_id, 'DD/MM')),
+    xLabels: used.map(({ _id }) => formatDateOrEmpty(_id, 'DD/MM')),
     series: [
       {
         seriesName: 'Variação Diária',

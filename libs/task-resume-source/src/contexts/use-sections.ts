@@ -1,5 +1,5 @@
 import { type Ask, type From, useAnswer, useComplaint } from '@mobile/feature-kit';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import type { ITaskSection } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { taskEcommerces, taskSections } from '../pipelines/pipelines';
@@ -14,7 +14,7 @@ interface ICount {
 
 const asSections = (rows: ICount[]): ITaskSection[] =>
   rows.map(({ counter, section, ecommerce }) => ({
-    count: readNumber(counter) ?? 0,
+    count: parseNumber(counter) ?? 0,
     description: section ?? ecommerce ?? '',
   }));
 

@@ -1,5 +1,5 @@
 import { type Asking, askOnce, type From, useAnswer, useComplaint } from '@mobile/feature-kit';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
@@ -59,7 +59,7 @@ function useQuestions() {
       const selection = { activeType, activeEcommerce, activeSection };
       const pipeline = tasksCounter(stores, selection, filter);
       const [row] = await findRows<{ count: number }>(from, stores, pipeline);
-      return readNumber(row?.count) ?? 0;
+      return parseNumber(row?.count) ?? 0;
     },
     [stores, activeType, activeEcommerce, activeSection, filter],
   );

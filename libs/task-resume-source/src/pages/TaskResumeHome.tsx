@@ -1,6 +1,6 @@
 import { LoadFailed, useGoBack } from '@mobile/feature-kit';
 import { SettingsClient } from '@mobile/ondra-br-common-components';
-import { clock, showDate } from '@mobile/platform';
+import { clock, formatDateOrEmpty } from '@mobile/platform';
 import { XBody, XBox, XHeader, XPage, XTabs } from '@team_tovi/kelpa';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { CardCapabilities } from '../components/CardCapabilities';
@@ -17,7 +17,7 @@ const TABS = [
 function period(): string {
   const today = clock.today();
   const first = new Date(Date.UTC(today.getUTCFullYear(), today.getUTCMonth(), 1));
-  return [first, today].map((day) => showDate(day)).join(' - ');
+  return [first, today].map((day) => formatDateOrEmpty(day)).join(' - ');
 }
 
 /** The first page of the summary: the choice of stores, and what they have done and have to do, kind by kind. */

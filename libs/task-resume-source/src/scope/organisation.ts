@@ -1,5 +1,5 @@
 import type { ISecurityStore } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 
 /** A banner, region or store that the user may look into. */
 export interface IUnit {
@@ -69,7 +69,7 @@ export function updateSummaryCapabilities(units: Organisation, rows: ISummaryRow
   const counts = new Map<string, number>();
   for (const { store, region_id, flag_id, counter } of rows) {
     for (const key of [`${flag_id}`, `${flag_id}/${region_id}/${store}`]) {
-      counts.set(key, (counts.get(key) ?? 0) + (readNumber(counter) ?? 0));
+      counts.set(key, (counts.get(key) ?? 0) + (parseNumber(counter) ?? 0));
     }
   }
   const count = (list: IUnit[], keyOf: (unit: IUnit) => string) =>
@@ -86,7 +86,7 @@ export function consolidateSummary(rows: ISummaryRow[]): Record<string, number> 
   const pendings: Record<string, number> = {};
   for (const { types } of rows) {
     for (const [kind, count] of Object.entries(types ?? {})) {
-      pendings[kind] = (pendings[kind] ?? 0) + (readNumber(count) ?? 0);
+      pendings[kind] = (pendings[kind] ?? 0) + (parseNumber(count) ?? 0);
     }
   }
   return pendings;

@@ -1,5 +1,5 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { quantityText } from '@mobile/platform';
+import { formatQuantity } from '@mobile/platform';
 import { AlertDetail, type DetailProps, KeptRoom } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 import type { IRestocking } from '../restocking';
@@ -52,7 +52,7 @@ const USUAL = {
 };
 
 const storedAmount = ({ stock, unit }: IRestocking, product?: IProduct) =>
-  quantityText(stock ?? 0, {
+  formatQuantity(stock ?? 0, {
     weightVariable: product?.weightVariable,
     unit: product?.basicUnit || unit,
   });

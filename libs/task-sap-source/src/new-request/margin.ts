@@ -1,4 +1,4 @@
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 
 // The PMZ is the price without any margin.
 
@@ -15,7 +15,7 @@ function rounded(value: number): string | undefined {
 }
 
 /** The price as a number; `NaN` when it isn't known. */
-const numberOf = (price: Price): number => readNumber(price) ?? Number.NaN;
+const numberOf = (price: Price): number => parseNumber(price) ?? Number.NaN;
 
 /** The margin in percent of the price; `undefined` when a price isn't known or the selling price is 0. */
 export function marginPercent(pmz: Price, price: Price): string | undefined {

@@ -9,7 +9,7 @@ import {
   useNavigation,
   useRouteState,
 } from '@mobile/feature-kit';
-import { showDate } from '@mobile/platform';
+import { formatDateOrEmpty } from '@mobile/platform';
 import {
   XAccordion,
   XAlert,
@@ -84,12 +84,12 @@ export function ZDLConsultDetail() {
             <Facts>
               <Fact
                 label="Data"
-                value={showDate(ticket?.createdAt, 'DD/MM/YYYY', -3)}
+                value={formatDateOrEmpty(ticket?.createdAt, 'DD/MM/YYYY', -3)}
                 skeleton={skeleton}
               />
               <Fact
                 label="Hora"
-                value={showDate(ticket?.createdAt, 'HH:MM', -3)}
+                value={formatDateOrEmpty(ticket?.createdAt, 'HH:MM', -3)}
                 skeleton={skeleton}
               />
             </Facts>

@@ -1,4 +1,4 @@
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import type { ITicketEvent } from './ticket-records';
 import { record, text } from './values';
 
@@ -13,7 +13,7 @@ export function readEvent(event: Record<string, unknown>): ITicketEvent {
     isResolversOnly: event.isResolversOnly === true,
     user: { userAd: text(user.userAd), displayName: text(user.displayName) },
     context: {
-      resolutionTime: readNumber(context.resolutionTime),
+      resolutionTime: parseNumber(context.resolutionTime),
       specialist: { displayName: text(record(context.specialist).displayName) },
       changes: { from: text(changes.from), to: text(changes.to) },
       additionalInfo: text(context.additionalInfo),

@@ -1,4 +1,4 @@
-import { isRecord, listOfRecords, readNumber } from '@mobile/platform';
+import { isRecord, listOfRecords, parseNumber } from '@mobile/platform';
 import { readEvent } from './read-event';
 import { shownEvents } from './shown-events';
 import { getValStatus } from './statuses';
@@ -10,7 +10,7 @@ function readSummary({ status, petition, ticketNumber, createdAt }: ITicketDocum
   return {
     status: ownStatus ? getValStatus(ownStatus) : undefined,
     title: text(record(petition).petitionName),
-    ticketNumber: readNumber(ticketNumber),
+    ticketNumber: parseNumber(ticketNumber),
     createdAt: text(createdAt),
   };
 }

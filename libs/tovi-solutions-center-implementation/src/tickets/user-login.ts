@@ -1,4 +1,4 @@
-import { readJwt } from '@mobile/platform';
+import { decodeJwt } from '@mobile/platform';
 
 /** What an access token says. The login stands in one of these places. */
 interface Payload {
@@ -10,7 +10,7 @@ interface Payload {
 
 /** The directory login of a token's owner. */
 export function getUserAD(token: string): string | undefined {
-  const payload = readJwt<Payload>(token);
+  const payload = decodeJwt<Payload>(token);
   return (
     payload?.sub ??
     payload?.code ??

@@ -1,5 +1,5 @@
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
-import { dayText, quantityText } from '@mobile/platform';
+import { formatDay, formatQuantity } from '@mobile/platform';
 import { useState } from 'react';
 import { useBrigade } from '../contexts/BrigadeProvider';
 import { removeCollected } from '../entries/collected';
@@ -29,8 +29,8 @@ export function ValidityDates() {
           key={entryKey(entry)}
           title="Data de Validade"
           facts={[
-            { label: 'Quantidade', value: quantityText(entry.QUANTIDADE, { weightVariable }) },
-            { label: 'Validade', value: dayText(entry.VALIDADE) },
+            { label: 'Quantidade', value: formatQuantity(entry.QUANTIDADE, { weightVariable }) },
+            { label: 'Validade', value: formatDay(entry.VALIDADE) },
             { label: 'Última modificação', value: changeInWords(entry, ' às ') },
           ]}
           remove={() => setHeld(entry)}

@@ -1,12 +1,12 @@
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
-import { dayText, quantityText, readTime } from '@mobile/platform';
+import { formatDay, formatQuantity, parseTime } from '@mobile/platform';
 
 /** A product number without the leading zeros of the ERP. */
 export const skuInWords = (sku: string | number): string => String(sku).replace(/^0+/, '');
 
 /** When an entry was changed last; `between` joins day and time. */
 export const changeInWords = ({ DATA, HORA }: IBrigadeEntry, between: string): string =>
-  `${dayText(DATA)}${between}${readTime(HORA)?.slice(0, 5) ?? ''}`;
+  `${formatDay(DATA)}${between}${parseTime(HORA)?.slice(0, 5) ?? ''}`;
 
 type Counted = Pick<IBrigadeEntry, 'DESCMERCA' | 'QUANTIDADE' | 'VALIDADE'>;
 
@@ -15,4 +15,4 @@ type Counted = Pick<IBrigadeEntry, 'DESCMERCA' | 'QUANTIDADE' | 'VALIDADE'>;
  * a product can have several dates.
  */
 export const entryInWords = ({ DESCMERCA, QUANTIDADE, VALIDADE }: Counted): string =>
-  `${DESCMERCA}: quantidade ${quantityText(QUANTIDADE, {})}, validade ${dayText(VALIDADE)}`;
+  `${DESCMERCA}: quantidade ${formatQuantity(QUANTIDADE, {})}, validade ${formatDay(VALIDADE)}`;

@@ -5,7 +5,7 @@ import {
   type IBrigadeEntry,
   ValidityBrigadeClient,
 } from '@mobile/ondra-br-common-components';
-import { clock, erpDay } from '@mobile/platform';
+import { clock, formatErpDay } from '@mobile/platform';
 import { PLACES, type Place } from './places';
 
 /** The product and the place whose expiry dates are read. */
@@ -20,7 +20,7 @@ export interface BrigadeCode {
 }
 
 /** Today by the device's clock, as the ERP writes days. */
-export const deviceDay = (): string => erpDay(clock.now());
+export const deviceDay = (): string => formatErpDay(clock.now());
 
 /** Asks the ERP for a product's expiry dates in one place. */
 export const lookUp = (from: From, { local, type, value, store, userAD }: BrigadeCode) =>

@@ -1,6 +1,6 @@
 import { notify, rememberPage, useGoBack, useLeavePage } from '@mobile/feature-kit';
 import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
-import { erpDay } from '@mobile/platform';
+import { formatErpDay } from '@mobile/platform';
 import { Facts, textTags } from '@mobile/task-kind';
 import {
   XBody,
@@ -41,14 +41,14 @@ export function BrigadeItem() {
     entryInWords({
       DESCMERCA: longName,
       QUANTIDADE: String(quantity),
-      VALIDADE: erpDay(validity),
+      VALIDADE: formatErpDay(validity),
     });
   const scanNext = () => handleScan(local, true);
 
   async function answer(key: string) {
     if (!validity) return;
     const isHere = rememberPage();
-    if (!(await handleInclude(quantity, erpDay(validity)))) {
+    if (!(await handleInclude(quantity, formatErpDay(validity)))) {
       // The user is on the way to the next product by now, so the message says what to enter again.
       notify('error', `Erro ao armazenar os dados. ${counted}`, { duration: 15 });
     }

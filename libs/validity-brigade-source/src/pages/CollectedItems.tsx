@@ -1,6 +1,6 @@
 import { useGoBack, VirtualList } from '@mobile/feature-kit';
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
-import { dayText, quantityText } from '@mobile/platform';
+import { formatDay, formatQuantity } from '@mobile/platform';
 import { textTags } from '@mobile/task-kind';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useCallback, useMemo, useState } from 'react';
@@ -32,8 +32,8 @@ export function CollectedItems() {
       <EntryCard
         title={entry.DESCMERCA}
         facts={[
-          { label: 'Quantidade', value: quantityText(entry.QUANTIDADE, {}) },
-          { label: 'Validade', value: dayText(entry.VALIDADE) },
+          { label: 'Quantidade', value: formatQuantity(entry.QUANTIDADE, {}) },
+          { label: 'Validade', value: formatDay(entry.VALIDADE) },
           { label: 'Última Mod.', value: changeInWords(entry, ' ') },
         ]}
         remove={() => setHeld(entry)}

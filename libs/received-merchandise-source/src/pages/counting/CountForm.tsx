@@ -1,6 +1,12 @@
 import { NumberField, useNavigation } from '@mobile/feature-kit';
 import { HeaderProduct, type IProduct } from '@mobile/ondra-br-common-components';
-import { dayText, erpDay, quantityKind, quantityText, writeTyped } from '@mobile/platform';
+import {
+  formatDay,
+  formatErpDay,
+  formatQuantity,
+  formatTypedNumber,
+  quantityKind,
+} from '@mobile/platform';
 import {
   XAlert,
   XBody,
@@ -140,10 +146,10 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                 <XCalendar
                   title={_translate('SELECT_EXPIRATION_DATE')}
                   confirmText={_translate('APPLY_DATE')}
-                  placeholder={dayText(previous?.date, 'dd/mm/aaaa')}
+                  placeholder={formatDay(previous?.date, 'dd/mm/aaaa')}
                   value={expiryDay ? dayjs(expiryDay).toDate() : undefined}
                   onChange={(day) =>
-                    setFields((fields) => ({ ...fields, expiryDay: day ? erpDay(day) : '' }))
+                    setFields((fields) => ({ ...fields, expiryDay: day ? formatErpDay(day) : '' }))
                   }
                 />
               </XFormItem>
@@ -198,7 +204,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
 }
 
 const packText = ({ packingQuantity, basicUnit: unit }: IProduct) =>
-  quantityText(packingQuantity, { weightVariable: false, unit });
+  formatQuantity(packingQuantity, { weightVariable: false, unit });
 
 const PackingRow = ({ title, children }: { title: string; children: string }) => (
   <XBox orientation="horizontal" horizontalAlign="between">
@@ -208,6 +214,6 @@ const PackingRow = ({ title, children }: { title: string; children: string }) =>
 );
 
 function collectedText(total: number, isWeighed: boolean): string {
-  if (isWeighed) return `${writeTyped(total)} kg coletados`;
+  if (isWeighed) return `${formatTypedNumber(total)} kg coletados`;
   return total === 1 ? '1 item coletado' : `${total} ${_translate('COLLECTED_ITEMS')}`;
 }

@@ -11,7 +11,7 @@ import {
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IStateTag, ProductItem } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { FigureCards, TASK_KINDS, textTags } from '@mobile/task-kind';
 import {
   XBody,
@@ -56,7 +56,7 @@ interface ItemFormProps {
 
 /** A stock below 0 gets the tag "Sem estoque", and so does an unknown stock. A stock of 0 gets no tag. */
 const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTag[] => [
-  ...((readNumber(stockInventory) ?? -1) < 0
+  ...((parseNumber(stockInventory) ?? -1) < 0
     ? [{ text: 'Sem estoque', state: 'error' } as const]
     : []),
   ...(promotionType ? [{ text: 'Promoção', state: 'success' } as const] : []),

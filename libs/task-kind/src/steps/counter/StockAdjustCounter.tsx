@@ -1,5 +1,5 @@
 import { NumberField } from '@mobile/feature-kit';
-import { quantityKind, readTyped, weightText } from '@mobile/platform';
+import { formatWeight, parseTypedNumber, quantityKind } from '@mobile/platform';
 import { useLayoutEffect, useRef } from 'react';
 import { addLine, type CountLine } from './count-lines';
 import styles from './StockAdjustCounter.module.css';
@@ -29,7 +29,7 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
 
   /** The last line has a button that adds another line. All lines above it can be removed. */
   const buttonOf = ({ position, value }: CountLine) => {
-    const disabled = !readTyped(value);
+    const disabled = !parseTypedNumber(value);
     if (position !== lines.at(-1)?.position) {
       return {
         icon: 'trash-outline',
@@ -57,7 +57,9 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
           kind={quantityKind(isWeightVariable)}
           placeholder={`Digite a quantidade ${unitMeasurement ? `(${unitMeasurement})` : ''}`}
           value={line.value}
-          atRest={isWeightVariable ? (value) => weightText(readTyped(value) ?? 0) : undefined}
+          atRest={
+            isWeightVariable ? (value) => formatWeight(parseTypedNumber(value) ?? 0) : undefined
+          }
           onChange={(value) =>
             onChange(lines.map((it) => (it.position === line.position ? { ...line, value } : it)))
           }

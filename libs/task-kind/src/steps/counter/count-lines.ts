@@ -1,4 +1,4 @@
-import { readTyped } from '@mobile/platform';
+import { parseTypedNumber } from '@mobile/platform';
 import { totalOf } from './total-of';
 
 /**
@@ -17,7 +17,7 @@ export const NOTHING_COUNTED: CountLine[] = [FIRST_LINE];
 /** The sum of all lines. Undefined if all are empty: 0 is a count. */
 export function countOf(lines: CountLine[]): number | undefined {
   const filled = lines.filter(({ value }) => value !== '');
-  return filled.length ? totalOf(...filled.map(({ value }) => readTyped(value))) : undefined;
+  return filled.length ? totalOf(...filled.map(({ value }) => parseTypedNumber(value))) : undefined;
 }
 
 export const addLine = (lines: CountLine[]): CountLine[] => [

@@ -1,5 +1,5 @@
 import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { parseNumber } from '@mobile/platform';
 import { type Fact, Facts } from '@mobile/task-kind';
 import { type Motive, rulesOf } from '../../motives/motives';
 import { marginPercent, marginValue } from '../../new-request/margin';
@@ -22,8 +22,8 @@ export function ProductFigures({ product, motive, isManager }: ProductFiguresPro
   const forManagers = (label: string, value: string): Fact[] =>
     isManager ? [{ label, value }] : [];
   const facts = [
-    ...forManagers('PMZ', number2Currency(readNumber(pricePmz))),
-    ...forManagers('DDE', String(Math.trunc(readNumber(stockDaysCurrent) ?? 0))),
+    ...forManagers('PMZ', number2Currency(parseNumber(pricePmz))),
+    ...forManagers('DDE', String(Math.trunc(parseNumber(stockDaysCurrent) ?? 0))),
     ...(rules ? [{ label: 'Tipo de preço', value: rules.label }] : []),
     ...forManagers('Margem %', percent ? `${percent}%` : '-'),
     ...forManagers('Margem R$', value ? `R$${value}` : '-'),

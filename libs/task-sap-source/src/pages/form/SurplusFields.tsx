@@ -1,5 +1,5 @@
 import { NumberField } from '@mobile/feature-kit';
-import { clock, PIECES, readTyped } from '@mobile/platform';
+import { clock, PIECES, parseTypedNumber } from '@mobile/platform';
 import { XAlert, XDatepickerInput, XFormItem } from '@team_tovi/kelpa';
 import { hasExpiry } from '../../new-request/can-send';
 import { judgeExpiry } from '../../new-request/judge-expiry';
@@ -24,7 +24,7 @@ export function SurplusFields(props: FieldsProps & { label: string }) {
         kind={PIECES}
         placeholder="Digite"
         value={qtdExcedente?.toString()}
-        onChange={(typed) => change({ qtdExcedente: readTyped(typed) })}
+        onChange={(typed) => change({ qtdExcedente: parseTypedNumber(typed) })}
       />
       {hasExpiry(product.sectionValue) && (
         <>

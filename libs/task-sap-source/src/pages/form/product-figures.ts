@@ -1,11 +1,11 @@
 import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
-import { quantityText, readNumber } from '@mobile/platform';
+import { formatQuantity, parseNumber } from '@mobile/platform';
 
 /** The product's present price and stock, as figures to show. */
 export function productFigures(product: IProduct) {
   const { priceCurrent, stockInventory, weightVariable, saleUnit: unit } = product;
   return [
-    { label: 'Preço atual', value: number2Currency(readNumber(priceCurrent) ?? 0) },
-    { label: 'Estoque atual', value: quantityText(stockInventory, { weightVariable, unit }) },
+    { label: 'Preço atual', value: number2Currency(parseNumber(priceCurrent) ?? 0) },
+    { label: 'Estoque atual', value: formatQuantity(stockInventory, { weightVariable, unit }) },
   ];
 }

@@ -1,5 +1,5 @@
-import { readNumber } from './erp-values';
-import { readTyped, writeTyped } from './typed-number';
+import { parseNumber } from './erp-values';
+import { formatTypedNumber, parseTypedNumber } from './typed-number';
 
 const weight = new Intl.NumberFormat('pt-BR', {
   minimumFractionDigits: 3,
@@ -7,12 +7,12 @@ const weight = new Intl.NumberFormat('pt-BR', {
 });
 
 /** Three decimals behind a comma: "17,345", "1.234,500". */
-export const weightText = (amount: number): string => weight.format(amount);
+export const formatWeight = (amount: number): string => weight.format(amount);
 
 /** A figure of a service without its unit, such as "1,857". Empty if the service gives none. */
-export function figureText(value: string | number | null | undefined): string {
-  const number = readNumber(value);
-  return number === undefined ? '' : writeTyped(number);
+export function formatFigure(value: string | number | null | undefined): string {
+  const number = parseNumber(value);
+  return number === undefined ? '' : formatTypedNumber(number);
 }
 
 /** Units in which fractions are the rule. */
@@ -30,14 +30,16 @@ export const isWeighed = ({ weightVariable, unit }: Counted): boolean =>
   weightVariable ?? isMeasure(unit ?? '');
 
 /** An amount with its unit, such as "17,345 KG" or "12 UN". An unknown amount is "-". */
-export function quantityText(
+export function formatQuantity(
   amount: string | number | null | undefined,
   { weightVariable, unit }: Counted,
 ): string {
-  const number = readTyped(amount?.toString());
+  const number = parseTypedNumber(amount?.toString());
   if (number === undefined) return '-';
   // Pieces have a comma, never a point: 1.857 pieces would be read as almost two thousand.
-  const text = isWeighed({ weightVariable, unit }) ? weightText(number) : writeTyped(number);
+  const text = isWeighed({ weightVariable, unit })
+    ? formatWeight(number)
+    : formatTypedNumber(number);
   // The blank doesn't break, so that amount and unit stay on one line.
   return unit ? `${text}\u00a0${unit}` : text;
 }

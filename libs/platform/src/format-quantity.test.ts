@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { figureText, quantityText } from './quantity-text';
+import { formatFigure, formatQuantity } from './format-quantity';
 
 test.each([
   // What is sold by weight has three decimals. If the record doesn't say how it is sold, the unit decides.
@@ -15,7 +15,7 @@ test.each([
   ['', { unit: 'UN' }, '-'],
   [undefined, {}, '-'],
 ])('%j counted as %j reads "%s"', (amount, counted, text) => {
-  expect(quantityText(amount, counted)).toBe(text.replace(' ', '\u00a0'));
+  expect(formatQuantity(amount, counted)).toBe(text.replace(' ', '\u00a0'));
 });
 
 test.each([
@@ -24,5 +24,5 @@ test.each([
   [0, '0'],
   [null, ''],
 ])('the bare figure %j reads "%s"', (value, text) => {
-  expect(figureText(value)).toBe(text);
+  expect(formatFigure(value)).toBe(text);
 });
