@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /** Lets the device run out of room for what the app keeps under this key, or find some again. A reload ends it. */
-export const setRoom = (page: Page, key: string, hasRoom: boolean): Promise<void> =>
+export const allowStorage = (page: Page, key: string, hasRoom: boolean): Promise<void> =>
   page.evaluate(
     ([key, hasRoom]) => {
       const { setItem } = Storage.prototype;

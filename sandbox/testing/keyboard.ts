@@ -12,7 +12,7 @@ export const TYPED_ON = {
  * Raises a phone's keyboard over the page, which keeps its size; with 0 px it goes away. An iPhone that was in another
  * app doesn't always tell the page.
  */
-export const raiseKeyboard = (page: Page, height: number, { isTold = true } = {}): Promise<void> =>
+export const showKeyboard = (page: Page, height: number, { isTold = true } = {}): Promise<void> =>
   page.evaluate(
     ({ height, isTold }) => {
       const { visualViewport } = window;

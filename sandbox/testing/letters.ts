@@ -6,7 +6,7 @@ const FIELDS = 'input:not([type=checkbox], [type=radio]), textarea, select';
  * The size of the smallest letters in the fields in sight, in px, as the eye sees them: a part of the page may be
  * shrunk.
  */
-export async function smallestLetters(page: Page): Promise<number> {
+export async function smallestFontSize(page: Page): Promise<number> {
   const fields = page.locator(FIELDS).filter({ visible: true });
   await fields.first().waitFor();
   const sizes = await fields.evaluateAll((all: HTMLElement[]) =>

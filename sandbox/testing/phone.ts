@@ -161,7 +161,7 @@ export class Phone {
   }
 
   /** Sends an event to the app, once the app listens to it: "backButton", "networkStatusChange"… */
-  async fire(event: string, data: unknown = {}): Promise<void> {
+  async emit(event: string, data: unknown = {}): Promise<void> {
     await this.page.waitForFunction(
       (name) => window.phoneListeners?.some((it) => it.event === name),
       event,
@@ -181,16 +181,16 @@ export class Phone {
   /** Holds a code in front of the camera, or several at once. An empty one can't be read. */
   async scan(...codes: string[]): Promise<void> {
     const barcodes = codes.map((code) => (code ? { displayValue: code, rawValue: code } : {}));
-    await this.fire('barcodesScanned', { barcodes });
+    await this.emit('barcodesScanned', { barcodes });
   }
 
   private openCamera(): void {
     if (!this.allowsCamera) throw new Error('User denied access to camera');
   }
 
-  /** Sends an event as `fire` does, but the test doesn't wait until the app listens: the phone tells this by itself. */
+  /** Sends an event as `emit` does, but the test doesn't wait until the app listens: the phone tells this by itself. */
   private send(event: string, data: unknown): void {
-    this.fire(event, data).catch(() => undefined);
+    this.emit(event, data).catch(() => undefined);
   }
 
   async install(context: BrowserContext): Promise<void> {

@@ -1,4 +1,4 @@
-import { expect, test, untilQuiet } from '@sandbox/test';
+import { expect, test, waitForIdle } from '@sandbox/test';
 
 test('a call that is cut off arrives once, and its caller hears of it', async ({
   page,
@@ -27,7 +27,7 @@ test('a call whose line breaks before the answer is sent again by the browser it
 }) => {
   await open();
   // The app's own calls could take the line that is to break.
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   sandbox.on('POST /svc/asked', { body: {} });
   sandbox.on('POST /svc/sent', { body: {} });
   sandbox.on('POST /svc/sent', { ending: 'cut before', times: 1 });

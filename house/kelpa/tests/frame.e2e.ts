@@ -1,4 +1,4 @@
-import { expect, type Page, raiseKeyboard, test } from '@sandbox/test';
+import { expect, type Page, showKeyboard, test } from '@sandbox/test';
 
 const searchField = (page: Page) => page.getByPlaceholder('Buscar por pedido ou fornecedor');
 
@@ -58,9 +58,9 @@ test('buttons at the lower edge rise with a keyboard that lies over the app, and
 }) => {
   const before = await top(page, 'Escanear');
   await searchField(page).click();
-  await raiseKeyboard(page, 300);
+  await showKeyboard(page, 300);
   await expect.poll(() => top(page, 'Escanear')).toBe(before - 300);
-  await raiseKeyboard(page, 0);
+  await showKeyboard(page, 0);
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
 });
 
@@ -68,7 +68,7 @@ test('the page makes room for a keyboard only while a field is in use: an iPhone
   page,
 }) => {
   const before = await top(page, 'Escanear');
-  await raiseKeyboard(page, 300);
+  await showKeyboard(page, 300);
   expect(await top(page, 'Escanear')).toBe(before);
   await searchField(page).click();
   await expect.poll(() => top(page, 'Escanear')).toBe(before - 300);
@@ -81,10 +81,10 @@ test('the page makes room for a keyboard and takes it back, even if the iPhone d
 }) => {
   const before = await top(page, 'Escanear');
   await searchField(page).click();
-  await raiseKeyboard(page, 300, { isTold: false });
+  await showKeyboard(page, 300, { isTold: false });
   await expect.poll(() => top(page, 'Escanear')).toBe(before - 300);
   // The keyboard is gone, but the field is still in use, as after the phone has slept.
-  await raiseKeyboard(page, 0, { isTold: false });
+  await showKeyboard(page, 0, { isTold: false });
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
 });
 
@@ -93,7 +93,7 @@ test('a user who scrolls through the found rows above the keyboard is not taken 
 }) => {
   await page.clock.install();
   await page.getByPlaceholder('Buscar na coleta').fill('Rosca');
-  await raiseKeyboard(page, 300);
+  await showKeyboard(page, 300);
   const last = page.getByText('Rosca de Coco 1642g');
   await last.scrollIntoViewIfNeeded();
   await page.clock.runFor(5000);
@@ -117,7 +117,7 @@ test.describe('on a small phone', () => {
         );
       }
       await page.getByPlaceholder('Buscar por pedido ou fornecedor').fill('Torrada');
-      await raiseKeyboard(page, 260);
+      await showKeyboard(page, 260);
       await page.getByText('Torrada Tradicional 1642g').scrollIntoViewIfNeeded();
       await page.getByRole('button', { name: 'Selecionar' }).tap();
       await expect(page.getByRole('button', { name: 'Aprovar', exact: true })).toHaveCount(2);

@@ -1,4 +1,4 @@
-import { expect, type Page, smallestLetters, test } from '@sandbox/test';
+import { expect, type Page, smallestFontSize, test } from '@sandbox/test';
 
 test.beforeEach(({ page }) => page.goto('/gallery?so=inputs'));
 
@@ -185,7 +185,7 @@ test('a photo is removed and taken again', async ({ page }) => {
 
 test('the letters of every field are as large as an iPhone wants them', async ({ page }) => {
   // An iPhone enlarges the whole page when the user taps a field with smaller letters.
-  expect(await smallestLetters(page)).toBeGreaterThanOrEqual(16);
+  expect(await smallestFontSize(page)).toBeGreaterThanOrEqual(16);
 });
 
 test.describe('on an iPhone, which puts words that it knows in place of others', () => {

@@ -1,4 +1,4 @@
-import { countApprovals, expect, type Page, sleep, test } from '@sandbox/test';
+import { countApprovals, expect, type Page, sleepUntil, test } from '@sandbox/test';
 
 test.use({ now: '2026-03-02T09:30:00-03:00' });
 
@@ -219,7 +219,7 @@ test.describe('for an approver who does no tasks', () => {
     const card = page.getByRole('button', { name: 'Ajuste de Estoque' });
     const waiting = Number(await card.getByText(/^\d+$/).textContent());
     sandbox.colleague.create('ae', { internal_status: 'TO_MANAGER_APPROVAL' });
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(card.getByText(/^\d+$/)).toHaveText(String(waiting + 1));
   });
 

@@ -1,4 +1,4 @@
-import { expect, test, WAYS, writeInto } from '@sandbox/test';
+import { expect, INPUT_METHODS, test, typeInto } from '@sandbox/test';
 import { cardWith, openKind } from '../testing/open-kind';
 
 test('a list is searched by what it shows, and ordered for as long as it is open', async ({
@@ -16,9 +16,9 @@ test('a list is searched by what it shows, and ordered for as long as it is open
     await expect(cards, text).toContainText('Prestação ∙ 5681');
   }
   // Typed, pasted or composed by the keyboard: the text is found, also with a blank at its end.
-  for (const way of WAYS) {
+  for (const way of INPUT_METHODS) {
     await search.fill('');
-    await writeInto(search, 'renato ', way);
+    await typeInto(search, 'renato ', way);
     await expect(search).toHaveValue('renato ');
     await expect(cards, way).toHaveCount(1);
   }

@@ -1,5 +1,12 @@
 import { expect, type Page, test } from '@sandbox/test';
-import { closed, confirm, INJECT, ours, press, steps } from '../../task-kind/tests/shelf-alert';
+import {
+  clickButton,
+  closed,
+  confirm,
+  INJECT,
+  ours,
+  steps,
+} from '../../task-kind/tests/shelf-alert';
 
 const wine = {
   ...ours,
@@ -20,7 +27,7 @@ async function openOurs(page: Page) {
 async function answer(page: Page) {
   await page.getByRole('group', { name: 'reabastecimento' }).getByText('Sim').click();
   await page.getByRole('group', { name: 'etiqueta' }).getByText('Não').click();
-  await press(page, 'Pronto, continuar');
+  await clickButton(page, 'Pronto, continuar');
   await confirm(page);
 }
 
@@ -64,7 +71,7 @@ test('an audit stays open with its answers when the new label can’t be request
   await expect(page.getByText('alerta para emissão de etiqueta e encerrar')).toBeVisible();
   expect(steps(sandbox)).toBe('rg ee');
   recover();
-  await press(page, 'Pronto, continuar');
+  await clickButton(page, 'Pronto, continuar');
   await confirm(page);
   // The first try has created this task already.
   await expect(page.getByText('Já há um alerta de reabastecimento pendente')).toBeVisible();

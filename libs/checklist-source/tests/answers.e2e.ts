@@ -1,11 +1,11 @@
 import {
+  clickButton,
   countStored,
   expect,
   losableDatabases,
   type Page,
-  press,
   test,
-  untilQuiet,
+  waitForIdle,
 } from '@sandbox/test';
 import { setLine } from './set-line';
 import { setRoom } from './set-room';
@@ -18,9 +18,9 @@ const WAITING = 'Itens pendentes de sincronização';
 const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab }).click();
 
 async function takePhoto(page: Page) {
-  await press(page, 'Tirar foto como prova');
-  await press(page, 'Tirar foto');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Tirar foto como prova');
+  await clickButton(page, 'Tirar foto');
+  await clickButton(page, 'Confirmar');
 }
 
 test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
@@ -37,9 +37,9 @@ test('answers are given without reception, outlive a restart, and join those of 
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
 
   await choose(page, 'Equipe e segurança');
-  await press(page, /extintores/);
+  await clickButton(page, /extintores/);
   await expect(page.getByText('3 de 4 itens neste setor')).toBeVisible();
-  await press(page, 'Não');
+  await clickButton(page, 'Não');
   await takePhoto(page);
   await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
   // The battery dies before the answer is saved.
@@ -89,11 +89,11 @@ test('an answer can be changed, also if it was opened by its address', async ({
   const answers = page.getByRole('button', { pressed: true });
   await expect(answers).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
-  await press(page, 'Remover foto');
+  await clickButton(page, 'Remover foto');
   await takePhoto(page);
   await takePhoto(page);
   await expect(page.getByRole('button', { name: 'Tirar foto como prova' })).toBeDisabled();
-  await press(page, 'Salvar registro');
+  await clickButton(page, 'Salvar registro');
   await expect.poll(() => sandbox.received('POST /v1/delete')).toHaveLength(1);
   const { resolutions } = sandbox.received(SEND).at(-1)?.body ?? {};
   expect(resolutions.at(-1)).toMatchObject({ id: '2-2', editor: 'Diego Nascimento' });
@@ -110,7 +110,7 @@ test('the app asks for the camera when a photo is to be taken, and says how to p
   await open('/checklist/daily/b031-20260302-1/activity/2-2');
   await expect(page.getByRole('button', { pressed: true })).toHaveCount(1);
   expect(phone.calls('Camera.requestPermissions')).toEqual([]);
-  await press(page, 'Tirar foto como prova');
+  await clickButton(page, 'Tirar foto como prova');
   await expect(page.getByText('Permita o uso da câmera')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Salvar registro' })).toBeVisible();
 });
@@ -121,21 +121,21 @@ test('a phone without room shows the checklist, and keeps an answer on the scree
 }) => {
   await open('/checklist');
   await setRoom(page, false);
-  await press(page, /^Abertura de Loja/);
+  await clickButton(page, /^Abertura de Loja/);
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
   await choose(page, 'Equipe e segurança');
-  await press(page, /câmeras/);
-  await press(page, 'Não');
-  await press(page, 'Tela anterior');
-  await press(page, /câmeras/);
+  await clickButton(page, /câmeras/);
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Tela anterior');
+  await clickButton(page, /câmeras/);
   // If the page still had the first "Não", this tap would take it back.
-  await press(page, 'Não');
+  await clickButton(page, 'Não');
   await expect(page.getByRole('button', { pressed: true })).toHaveText('Não');
-  await press(page, 'Sim');
-  await press(page, 'Salvar registro');
+  await clickButton(page, 'Sim');
+  await clickButton(page, 'Salvar registro');
   await expect(page.getByText('Libere espaço neste aparelho')).toBeVisible();
   await setRoom(page, true);
-  await press(page, 'Salvar registro');
+  await clickButton(page, 'Salvar registro');
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
 });
 
@@ -153,10 +153,10 @@ test.describe('on an iPhone', () => {
       [/câmeras/, 9],
       [/saídas de emergência/, 10],
     ] as const) {
-      await press(page, activity);
-      await press(page, 'Sim');
+      await clickButton(page, activity);
+      await clickButton(page, 'Sim');
       await loseDatabases();
-      await press(page, 'Salvar registro');
+      await clickButton(page, 'Salvar registro');
       await expect(page.getByText(`${count} de 15 tarefas`)).toBeVisible();
     }
   });
@@ -184,10 +184,10 @@ test.describe('shortly before midnight', () => {
   }) => {
     sandbox.on('POST /v1/download', { ending: 'silence' });
     await open('/checklist/daily/b031-20260302-1/activity/1-1');
-    await press(page, 'N/A');
+    await clickButton(page, 'N/A');
     sandbox.clock.set('2026-03-03T00:01:00-03:00');
     await page.clock.fastForward(180_000);
-    await press(page, 'Salvar registro');
+    await clickButton(page, 'Salvar registro');
     await expect.poll(() => sandbox.received(SEND)).not.toHaveLength(0);
     const { resolutions } = sandbox.received(SEND).at(-1)?.body ?? {};
     expect(resolutions.at(-1)).toMatchObject({ answers: ['N/A'], images: [expect.any(String)] });
@@ -205,9 +205,9 @@ test('a finished checklist goes to the managers', async ({ page, open, phone, sa
   const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
   await expect(finish).toBeDisabled();
   await choose(page, 'Equipe e segurança');
-  await press(page, /câmeras/);
-  await press(page, 'Sim');
-  await press(page, 'Salvar registro');
+  await clickButton(page, /câmeras/);
+  await clickButton(page, 'Sim');
+  await clickButton(page, 'Salvar registro');
   await expect(finish).toBeEnabled();
 
   // Answers still arrive. Only the call that finishes the checklist fails: it has no activities in it.
@@ -252,10 +252,10 @@ test.describe('in a browser, for a user who may only answer generic checklists',
     await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
     await page.getByRole('button', { name: 'Limpeza da loja' }).click();
     await choose(page, 'Depósito');
-    await press(page, /paletes/);
-    await press(page, 'N/A');
-    await press(page, 'Salvar registro');
-    await press(page, 'Terminar limpeza da loja');
+    await clickButton(page, /paletes/);
+    await clickButton(page, 'N/A');
+    await clickButton(page, 'Salvar registro');
+    await clickButton(page, 'Terminar limpeza da loja');
     await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
     expect(sandbox.received(SEND).at(-1)?.body).toEqual({ state: 'FINISHED' });
   });
@@ -264,7 +264,7 @@ test.describe('in a browser, for a user who may only answer generic checklists',
 test('pulling the list down loads it again', async ({ page, open, sandbox }) => {
   await open('/checklist');
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeVisible();
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   // The clock stands still, since the list is also loaded again every few seconds.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   const asked = sandbox.received(LIST).length;
@@ -285,7 +285,7 @@ test('checklists that could not be loaded don’t count as done', async ({ page,
   // groups. The test waits for that question of both starts, so that the second load fails as well.
   await expect.poll(() => sandbox.received('GET /find_all/*')).toHaveLength(2);
   mend();
-  await press(page, 'Tentar novamente');
+  await clickButton(page, 'Tentar novamente');
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
 });
 
@@ -299,10 +299,10 @@ test('a checklist opens on its first tab if it has fewer tabs than the one opene
     change: (daily) => ({ ...daily, categories: daily.categories.slice(0, 2) }),
   });
   await open('/checklist');
-  await press(page, /^Abertura de Loja/);
+  await clickButton(page, /^Abertura de Loja/);
   await choose(page, 'Equipe e segurança');
-  await press(page, 'Tela anterior');
-  await press(page, /^Limpeza da loja/);
+  await clickButton(page, 'Tela anterior');
+  await clickButton(page, /^Limpeza da loja/);
   await expect(page.getByRole('tab', { name: 'Área de vendas', selected: true })).toBeVisible();
   await expect(page.getByRole('main').getByRole('button')).toHaveCount(4);
 });
@@ -322,8 +322,8 @@ test.describe('on a short phone', () => {
     await page.mouse.wheel(0, 1000);
     await expect(last).toBeInViewport();
     await last.click();
-    await press(page, 'Sim');
-    await press(page, 'Salvar registro');
+    await clickButton(page, 'Sim');
+    await clickButton(page, 'Salvar registro');
     await expect(last).toBeInViewport();
     await choose(page, 'Frente de loja');
     await expect(page.getByRole('button', { name: /fachada/ })).toBeInViewport();

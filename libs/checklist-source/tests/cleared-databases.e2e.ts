@@ -1,11 +1,11 @@
 import {
   clearDatabases,
+  clickButton,
   countStored,
   expect,
   type Page,
-  press,
   test,
-  untilQuiet,
+  waitForIdle,
 } from '@sandbox/test';
 import { setLine } from './set-line';
 
@@ -14,10 +14,10 @@ const SEND = 'PUT /v1/daily/*';
 const PHOTO = 'POST /resolution/photo';
 
 async function answerWithPhoto(page: Page) {
-  await press(page, 'Não');
-  await press(page, 'Tirar foto como prova');
-  await press(page, 'Tirar foto');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Tirar foto como prova');
+  await clickButton(page, 'Tirar foto');
+  await clickButton(page, 'Confirmar');
   await page.getByLabel('Você sabe por que a tarefa não foi cumprida?').fill('Um está vencido');
 }
 
@@ -33,23 +33,23 @@ for (const hasSignedOut of [false, true]) {
   }) => {
     await open(CHECKLIST);
     await page.getByRole('tab', { name: 'Equipe e segurança' }).click();
-    await press(page, /extintores/);
+    await clickButton(page, /extintores/);
     await answerWithPhoto(page);
     await setLine(page, phone, false);
-    await press(page, 'Salvar registro');
+    await clickButton(page, 'Salvar registro');
     await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
     if (hasSignedOut) {
       await page.context().setOffline(false);
       // Until the logout the photo can't be sent, and the answer waits for it.
       const mend = sandbox.on(PHOTO, { status: 500 });
       await open('/my-profile');
-      await press(page, 'Fechar sessão');
-      await press(page, 'Sim, fechar');
+      await clickButton(page, 'Fechar sessão');
+      await clickButton(page, 'Sim, fechar');
       await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
       mend();
       // A minute after its start, the app reads what it has to put back after a loss.
       await page.clock.fastForward(61_000);
-      await untilQuiet(page, sandbox);
+      await waitForIdle(page, sandbox);
     }
     expect(sandbox.received(SEND)).toEqual([]);
     await clearDatabases(page);
@@ -83,7 +83,7 @@ test('an unsaved answer outlives a phone that clears its databases, also after t
   await expect(photo).toHaveCount(1);
   // A minute after its start, the app reads what it has to put back after a loss.
   await page.clock.fastForward(61_000);
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   // A phone without room clears the databases every half hour.
   for (let times = 0; times < 2; times++) {
     await clearDatabases(page);

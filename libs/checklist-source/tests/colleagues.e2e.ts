@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { countStored, expect, handOver, press, test, untilQuiet } from '@sandbox/test';
+import { clickButton, countStored, expect, switchUser, test, waitForIdle } from '@sandbox/test';
 
 const SEND = 'PUT /v1/daily/*';
 const READ = 'GET /v1/daily/*';
@@ -23,9 +23,9 @@ test('a checklist that a colleague finishes while an answer is being sent stays 
   sandbox,
 }) => {
   await open(`${OPENING}/activity/3-4`);
-  await press(page, 'Sim');
+  await clickButton(page, 'Sim');
   const read = sandbox.hold(READ);
-  await press(page, 'Salvar registro');
+  await clickButton(page, 'Salvar registro');
   // The phone reads the checklist before it sends the answer. It gets to see it as it was before the finish.
   await read.arrived();
   sandbox.colleague.finishChecklist();
@@ -46,14 +46,14 @@ test('a begun answer outlives a restart, even if a colleague’s answer has come
   sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'Não' });
   const read = sandbox.hold(READ);
   await open(`${OPENING}/activity/3-3`);
-  await press(page, 'Sim');
+  await clickButton(page, 'Sim');
   await read.arrived();
   read.release();
-  await press(page, 'Tirar foto como prova');
-  await press(page, 'Tirar foto');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Tirar foto como prova');
+  await clickButton(page, 'Tirar foto');
+  await clickButton(page, 'Confirmar');
   await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   await page.reload();
   await expect(page.getByRole('button', { pressed: true })).toHaveText('Sim');
   await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
@@ -66,7 +66,7 @@ test('if the answer to a finish is lost, the second tap finds the checklist fini
 }) => {
   answerAll(sandbox);
   await open('/checklist');
-  await press(page, /^Abertura de Loja/);
+  await clickButton(page, /^Abertura de Loja/);
   const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
   await expect(finish).toBeEnabled();
   const isSent = () => sandbox.received(SEND).length > 0;
@@ -114,14 +114,14 @@ test('the next person on the phone doesn’t see an unsaved answer of the first,
 }) => {
   const mend = sandbox.on(SEND, { status: 500 });
   await open(`${OPENING}/activity/3-1`);
-  await press(page, 'Não');
+  await clickButton(page, 'Não');
   await expect.poll(() => countStored(page, 'cd_drafts', 'documents')).toBe(1);
   await open(`${OPENING}/activity/3-4`);
-  await press(page, 'Sim');
-  await press(page, 'Salvar registro');
+  await clickButton(page, 'Sim');
+  await clickButton(page, 'Salvar registro');
   await expect(page.getByText('Olá, Diego')).toBeVisible();
 
-  await handOver(page, sandbox.world, 'manager');
+  await switchUser(page, sandbox.world, 'manager');
   await open(`${OPENING}/activity/3-1`);
   const given = page.getByRole('button', { pressed: true });
   await expect(page.getByRole('button', { name: 'Sim' })).toBeVisible();
@@ -131,7 +131,7 @@ test('the next person on the phone doesn’t see an unsaved answer of the first,
   await expect
     .poll(() => sandbox.received(SEND).at(-1)?.body.resolutions.at(-1))
     .toMatchObject({ id: '3-4', author: 'Diego Nascimento' });
-  await handOver(page, sandbox.world, 'checker');
+  await switchUser(page, sandbox.world, 'checker');
   await open(`${OPENING}/activity/3-1`);
   await expect(given).toHaveText('Não');
 });

@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test } from '@sandbox/test';
 import { dailies } from '../../../sandbox/services/checklist/dailies';
 
 const SEND = 'PUT /v1/daily/*';
@@ -255,7 +255,7 @@ test.describe('for a regional manager', () => {
 
     sandbox.on('POST /statistics/stores', { status: 503 });
     const refused = page.waitForResponse((it) => it.status() === 503);
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await (await refused).finished();
     await expect(page.getByText('B034')).toBeVisible();
   });

@@ -1,4 +1,4 @@
-import { expect, sleep, test } from '@sandbox/test';
+import { expect, sleepUntil, test } from '@sandbox/test';
 
 test.use({ now: '2026-03-02T21:00:00-03:00' });
 
@@ -14,11 +14,11 @@ test.describe('for a user who answers checklists', () => {
     const opening = page.getByRole('button', { name: 'Abertura de Loja' });
     await expect(opening).toBeDisabled();
     sandbox.storeHours({ hojeInicio: '10:00' });
-    await sleep(page, sandbox.clock, '2026-03-03T11:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T11:00:00-03:00');
     await opening.click();
     await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
     await expect(page).toHaveURL(/20260303/);
-    await sleep(page, sandbox.clock, '2026-03-04T11:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-04T11:00:00-03:00');
     await expect(page.getByText('O dia deste checklist terminou')).toBeVisible();
     await expect(page.getByText('Começar')).toBeHidden();
   });

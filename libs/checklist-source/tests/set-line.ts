@@ -4,5 +4,5 @@ import type { Page, Phone } from '@sandbox/test';
 export async function setLine(page: Page, phone: Phone, connected: boolean): Promise<void> {
   await page.context().setOffline(!connected);
   phone.on('Network.getStatus', { connected });
-  await phone.fire('networkStatusChange', { connected });
+  await phone.emit('networkStatusChange', { connected });
 }

@@ -1,4 +1,4 @@
-import { expect, press, test } from '@sandbox/test';
+import { clickButton, expect, test } from '@sandbox/test';
 
 test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
 
@@ -13,7 +13,7 @@ test('the checklists are loaded even if the directory, which knows the user’s 
   await open();
   await expect.poll(() => sandbox.received('GET /find_all/*')).toHaveLength(1);
   await page.clock.runFor(5000);
-  await press(page, CARD);
+  await clickButton(page, CARD);
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeVisible();
 });
 
@@ -45,14 +45,14 @@ test('while the service is silent, the phone shows its own copy at once', async 
   sandbox.on('* /v1/daily', { ending: 'silence' });
   sandbox.on('POST /v1/download', { ending: 'silence' });
   await open();
-  await press(page, CARD);
+  await clickButton(page, CARD);
   await opening.click();
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
   await page.getByRole('tab', { name: 'Perecíveis' }).click();
-  await press(page, /frutas e verduras/);
+  await clickButton(page, /frutas e verduras/);
   await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
-  await press(page, 'Sim');
-  await press(page, 'Salvar registro');
+  await clickButton(page, 'Sim');
+  await clickButton(page, 'Salvar registro');
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
 });
 
@@ -86,12 +86,12 @@ test('an open activity stays as it is when a colleague’s answer loads late', a
   const read = sandbox.hold('GET /v1/daily/*');
   await open(`${opening}/activity/3-2`);
   await read.arrived();
-  await press(page, 'Sim');
+  await clickButton(page, 'Sim');
   const answered = page.waitForResponse(/b031-20260302-1/);
   read.release();
   await (await answered).finished();
   await expect(given).toHaveText('Sim');
-  await press(page, 'Salvar registro');
+  await clickButton(page, 'Salvar registro');
   await expect
     .poll(() => sandbox.received('PUT /v1/daily/*')[0]?.body.resolutions.at(-1))
     .toMatchObject({ id: '3-2', answers: ['Sim'] });
@@ -105,9 +105,9 @@ test('the notice about unsent answers stands above the activities', async ({
   sandbox.on('PUT /v1/daily/*', { status: 500 });
   await open('/checklist/daily/b031-20260302-1');
   await page.getByRole('tab', { name: 'Equipe e segurança' }).click();
-  await press(page, /câmeras/);
-  await press(page, 'Sim');
-  await press(page, 'Salvar registro');
+  await clickButton(page, /câmeras/);
+  await clickButton(page, 'Sim');
+  await clickButton(page, 'Salvar registro');
   await expect(page.getByText('Itens pendentes de sincronização')).toBeVisible();
   await expect(page.getByRole('main')).toHaveText(/^Itens pendentes de sincronização/);
 });

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test } from '@sandbox/test';
 
 test.use({ person: 'centre', now: '2026-12-22T09:30:00-03:00' });
 
@@ -332,12 +332,12 @@ test.describe('late in the evening', () => {
     await expect(figures).toBeVisible();
     const mend = sandbox.on(SCHEDULING, { status: 503 });
     const refused = page.waitForResponse((it) => it.status() === 503);
-    await sleep(page, sandbox.clock, '2026-12-23T06:00:00Z');
+    await sleepUntil(page, sandbox.clock, '2026-12-23T06:00:00Z');
     await (await refused).finished();
     await expect(figures).toBeVisible();
     await expect(page.getByText('Última atualização em 22/12')).toBeVisible();
     mend();
-    await sleep(page, sandbox.clock, '2026-12-23T10:00:00Z');
+    await sleepUntil(page, sandbox.clock, '2026-12-23T10:00:00Z');
     await expect(page.getByText('Última atualização em 23/12')).toBeVisible();
     await expect(page.getByText('Período: 22/12/2026')).toBeVisible();
 
@@ -350,7 +350,7 @@ test.describe('late in the evening', () => {
     await page.getByRole('button', { name: 'Tela anterior' }).click();
     await expect(page.getByText('Período: 21/12/2026')).toBeVisible();
     await back.click();
-    await sleep(page, sandbox.clock, '2026-12-24T10:00:00Z');
+    await sleepUntil(page, sandbox.clock, '2026-12-24T10:00:00Z');
     await scheduling.click();
     await expect(page.getByText('Período: 21/12/2026')).toBeVisible();
   });

@@ -1,5 +1,13 @@
 import type { Sandbox } from '@sandbox';
-import { expect, handOver, type Page, sleep, test, WAYS, writeInto } from '@sandbox/test';
+import {
+  expect,
+  INPUT_METHODS,
+  type Page,
+  sleepUntil,
+  switchUser,
+  test,
+  typeInto,
+} from '@sandbox/test';
 import { LAST_DONATION } from '../testing/last-donation';
 
 const CREATE = 'POST /svc/gateway/v1/donnation/create';
@@ -35,14 +43,14 @@ test('a typed weight stays the same on every keyboard', async ({ page, sandbox, 
   await open('/tools/donnations');
   await start(page, sandbox);
   const quantity = page.getByPlaceholder('Insira a quantidade');
-  for (const way of WAYS) {
+  for (const way of INPUT_METHODS) {
     for (const [typed, shown] of [
       ['1.500', '1,500'],
       [',5', '0,5'],
       ['007', '7'],
     ] as const) {
       await quantity.fill('');
-      await writeInto(quantity, typed, way);
+      await typeInto(quantity, typed, way);
       await expect(quantity, way).toHaveValue(shown);
     }
   }
@@ -141,7 +149,7 @@ test.describe('a donation that was begun the evening before', () => {
     await start(page, sandbox);
     await press(page, 'Adicionar');
     setPrice('6.00');
-    await sleep(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
     sandbox.on(CREATE, { status: 504, times: 1 });
     const repairList = sandbox.on(LIST, { status: 500 });
     await save();
@@ -151,7 +159,7 @@ test.describe('a donation that was begun the evening before', () => {
     // For all the app knows, the donation may have arrived with the price of 6.00. So the next try keeps that price.
     setPrice('7.00');
     repairList();
-    await sleep(page, sandbox.clock, '2026-03-04T06:30:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-04T06:30:00-03:00');
     await save();
     await expect(page.getByText('Doação enviada com sucesso')).toBeVisible();
     const prices = sandbox.received(CREATE).map(({ body }) => body.products[0].price_current);
@@ -173,7 +181,7 @@ test.describe('a donation list that stays open over night', () => {
     await first;
     sandbox.on(TYPES, { status: 403 });
     const refused = answered();
-    await sleep(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
     await refused;
     await press(page, 'Nova doação');
     await page.getByText('Tipo de ordem').click();
@@ -188,7 +196,7 @@ test.describe('a donation list that stays open over night', () => {
     await open('/tools/donnations');
     await press(page, 'Nova doação');
     await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeVisible();
-    await sleep(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
     sandbox.on(LIST, { change: ([first]) => [{ ...first, beneficiary: 'Creche de hoje' }] });
     await page.goBack();
     await expect(page.getByText('Creche de hoje')).toBeVisible();
@@ -214,7 +222,7 @@ test('a donation without an answer is found again, although a colleague has sent
 
   // The colleague may give things away, too, and does so to the same beneficiary.
   sandbox.on(TYPES, { body: [{ id: 'ZDOA', description: 'Doação' }] });
-  await handOver(page, sandbox.world, 'checker');
+  await switchUser(page, sandbox.world, 'checker');
   // The new user's settings lack the last donation, which prefills the next one.
   await page.evaluate((LAST_DONNATION) => {
     const settings = JSON.parse(localStorage['CapacitorStorage.settings']);
@@ -226,7 +234,7 @@ test('a donation without an answer is found again, although a colleague has sent
   await give();
   await expect(page.getByText('Número da Venda 80132.')).toBeVisible();
 
-  await handOver(page, sandbox.world, 'manager');
+  await switchUser(page, sandbox.world, 'manager');
   await open('/tools/donnations');
   await expect(page.getByText('Doação enviada com sucesso. Número da Venda 80131.')).toBeVisible();
   expect(sandbox.received(CREATE)).toHaveLength(2);

@@ -1,13 +1,13 @@
 import {
   expect,
+  INPUT_METHODS,
   isUncovered,
   type Page,
-  raiseKeyboard,
-  sleep,
+  showKeyboard,
+  sleepUntil,
   TYPED_ON,
   test,
-  WAYS,
-  writeInto,
+  typeInto,
 } from '@sandbox/test';
 
 const TYPES = 'GET /svc/voucher/voucher/types';
@@ -92,7 +92,7 @@ test('a refused CPF gets no voucher, and once corrected it begins with the first
   await expect(page).toHaveURL(/setup-currenries/);
 });
 
-for (const way of WAYS) {
+for (const way of INPUT_METHODS) {
   test(`a whole CPF gets its points, ${way}, and no further digit`, async ({
     page,
     sandbox,
@@ -100,9 +100,9 @@ for (const way of WAYS) {
   }) => {
     await open('/exchange-currency');
     const number = page.getByPlaceholder('Digite o CPF do cliente');
-    await writeInto(number, CPF, way);
+    await typeInto(number, CPF, way);
     await expect(number).toHaveValue('529.982.247-25');
-    await writeInto(number, '1', way);
+    await typeInto(number, '1', way);
     await expect(number).toHaveValue('529.982.247-25');
     await press(page, 'Continuar');
     await expect(page.getByText('529.982.247-25')).toBeVisible();
@@ -111,7 +111,7 @@ for (const way of WAYS) {
     await open('/exchange-currency/management');
     const search = page.getByPlaceholder('Buscar');
     const asked = () => sandbox.received(LIST).map(({ query }) => query.search);
-    await writeInto(search, '529.982.247-25 ', way);
+    await typeInto(search, '529.982.247-25 ', way);
     await expect.poll(asked).toContain('529.982.247-25');
   });
 }
@@ -242,7 +242,7 @@ test.describe('a service desk that stays in the module', () => {
     // The first call of the morning fails, and the app asks again by itself.
     sandbox.on(TYPES, { status: 503, times: 1 });
     const refused = page.waitForResponse((it) => it.status() === 503);
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await (await refused).finished();
     await page.clock.runFor(60_000);
     await expect(page.getByText('Total cupom: R$ 105,00')).toBeVisible();
@@ -254,7 +254,7 @@ test.describe('a service desk that stays in the module', () => {
   test('has the vouchers of the new day in its list', async ({ page, sandbox, open }) => {
     await open('/exchange-currency/management');
     await expect(page.getByText('25/02/2026 - 02/03/2026')).toBeVisible();
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(page.getByText('26/02/2026 - 03/03/2026')).toBeVisible();
     const asked = () => sandbox.received(LIST).map(({ query }) => query.final);
     await expect.poll(asked).toContain('2026-03-04T02:59:59.999Z');
@@ -273,7 +273,7 @@ for (const [phone, { keyboard, ...size }] of Object.entries(TYPED_ON)) {
       await expect(page.getByText('CPF validado com sucesso')).toBeVisible();
       for (const field of [coins.last(), coins.first()]) {
         await field.click();
-        await raiseKeyboard(page, keyboard);
+        await showKeyboard(page, keyboard);
         await field.pressSequentially('1');
         expect(await isUncovered(field)).toBe(true);
       }

@@ -1,4 +1,4 @@
-import { expect, type Page, type Phone, test, untilQuiet } from '@sandbox/test';
+import { expect, type Page, type Phone, test, waitForIdle } from '@sandbox/test';
 
 test.use({ platform: 'android' });
 
@@ -213,7 +213,7 @@ test('after a double tap on the camera button, Android asks for the permission o
   await open(page);
   await button(page, LATER, 'Tirar foto').dblclick();
   await expect.poll(() => asked.length).toBe(1);
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   // `toBeHidden` would wait until the notice goes away by itself.
   expect(await page.getByText('Permita o uso da câmera').isVisible()).toBe(false);
   asked.shift()?.({ camera: 'granted' });

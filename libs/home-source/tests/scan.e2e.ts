@@ -15,7 +15,7 @@ test.describe('on a phone', () => {
     await phone.scan(String(ean));
     await expect(page.getByText(name)).toBeVisible();
     await expect(page.getByText('O preço ERP é diferente do preço PDV.')).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
   });
 

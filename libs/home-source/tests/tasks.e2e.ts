@@ -1,4 +1,11 @@
-import { countApprovals, expect, loseLine, type Page, test, untilQuiet } from '@sandbox/test';
+import {
+  countApprovals,
+  expect,
+  goOfflineBriefly,
+  type Page,
+  test,
+  waitForIdle,
+} from '@sandbox/test';
 
 const COUNT = 'POST /v1/fetch/tasks/aggregation';
 
@@ -80,7 +87,7 @@ test('the numbers on the home are the sums of the cards in each center', async (
   await open();
   await center(page, 'Central de Aprovações').click();
   await expect(page.getByRole('button', { name: 'RC de Manutenção' })).toBeVisible();
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   let found = await sumOfCards(page);
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   for (const name of ['Central de Tarefas', 'Central de Auditorias']) {
@@ -159,7 +166,7 @@ test('approvals and tasks disappear when the user loses the rights to them', asy
   const pending = await pendingOf(page);
   sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
   // Once the line is back, the app asks for the user's rights again.
-  await loseLine(page);
+  await goOfflineBriefly(page);
   await expect(center(page, 'Central de Aprovações')).toBeHidden();
   await expect(page.getByText(`${pending - approvals} tarefas pendentes`)).toBeVisible();
 
@@ -167,7 +174,7 @@ test('approvals and tasks disappear when the user loses the rights to them', asy
   const card = page.getByRole('button', { name: 'Reabastecimento' });
   await expect(card).toBeVisible();
   sandbox.revoke('manager', 'TASK_MANAGEMENT');
-  await loseLine(page);
+  await goOfflineBriefly(page);
   await expect(card).toBeHidden();
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
 });
@@ -258,7 +265,7 @@ test.describe('on a line that fails now and then', () => {
     const all = countApprovals(sandbox);
     const mend = sandbox.on('GET /list/approvals/*', { status: 500 });
     await open();
-    await untilQuiet(page, sandbox);
+    await waitForIdle(page, sandbox);
     await expect(countOf(page, 'Central de Aprovações')).not.toHaveText(`${all}`);
     mend();
     await open();
@@ -349,7 +356,7 @@ test.describe('on a phone', () => {
       .find(({ name }) => name === 'AUDIT_CENTER');
     expect(opened.params).toMatchObject({ action: 'CLICK' });
     expect(opened.params.store).toBeUndefined();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(page.getByText(`${pending} tarefas pendentes`)).toBeVisible();
   });
 });

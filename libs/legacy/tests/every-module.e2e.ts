@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, type Page, type Received, sleep, test, untilQuiet } from '@sandbox/test';
+import { expect, type Page, type Received, sleepUntil, test, waitForIdle } from '@sandbox/test';
 
 const libs = join(import.meta.dirname, '../..');
 const sourcesOf = (folder: string) =>
@@ -96,12 +96,12 @@ for (const addresses of modules().values()) {
       await expect(page.getByText('Página não encontrada')).toBeHidden();
 
       // On a busy machine the page may only begin to ask now. It would then complain of the failures below.
-      await untilQuiet(page, sandbox);
+      await waitForIdle(page, sandbox);
       const firstCalls = sandbox.received();
       const before = await readPage(page);
       const mend = sandbox.on('* /svc', { status: 500, when: (call) => !isSignIn(call) });
-      await sleep(page, sandbox.clock, TOMORROW);
-      await untilQuiet(page, sandbox);
+      await sleepUntil(page, sandbox.clock, TOMORROW);
+      await waitForIdle(page, sandbox);
       const after = await readPage(page);
       const lost = before.lines.filter((line) => !after.lines.includes(line));
       // The chart of the water meter shows thirty days, and drops the first one. The print queue counts as empty.
@@ -112,7 +112,7 @@ for (const addresses of modules().values()) {
 
       mend();
       const failed = sandbox.received().length;
-      await sleep(page, sandbox.clock, DAY_AFTER);
+      await sleepUntil(page, sandbox.clock, DAY_AFTER);
       const missing = () => {
         const asked = new Set(sandbox.received().slice(failed).map(questionOf));
         return [...new Set(firstCalls.filter(isOfPage).map(questionOf))].filter(

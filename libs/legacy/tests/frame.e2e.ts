@@ -1,4 +1,4 @@
-import { expect, type Page, press, swipe, test } from '@sandbox/test';
+import { clickButton, expect, type Page, swipe, test } from '@sandbox/test';
 
 test('a returning user sees neither the terms nor the sign-in page, not even for a moment', async ({
   page,
@@ -65,7 +65,7 @@ test.describe('with moving pages', () => {
   }) => {
     await open();
     const home = page.getByText('Olá, Marina');
-    await press(page, 'Meu perfil');
+    await clickButton(page, 'Meu perfil');
     await expect(home).toBeHidden();
     await swipe(page, { x: 4, y: 400 }, 340);
     // The home would come into sight as soon as the swipe begins.

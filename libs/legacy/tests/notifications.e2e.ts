@@ -1,4 +1,4 @@
-import { expect, sleep, test } from '@sandbox/test';
+import { expect, sleepUntil, test } from '@sandbox/test';
 
 test.use({ platform: 'android', now: '2026-03-02T19:00:00-03:00' });
 
@@ -17,7 +17,7 @@ test('a user who allows notifications later gets them without a new sign-in or a
   expect(phone.calls('PushNotifications.register')).toEqual([]);
 
   phone.on('PushNotifications.checkPermissions', { receive: 'granted' });
-  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect.poll(settings).toContain('first-token');
 
   phone.pushToken = 'next-token';

@@ -1,4 +1,4 @@
-import { expect, type Page, press, test, untilQuiet } from '@sandbox/test';
+import { clickButton, expect, type Page, test, waitForIdle } from '@sandbox/test';
 
 const CREATE = 'POST /Pi_protocolo_caminhao';
 const BIND = 'POST /Pi_add_nota_protocolo_caminhao';
@@ -22,24 +22,24 @@ test.describe('in a browser, where invoices are typed', () => {
   /** Three invoices of one supplier, all chosen. */
   test.beforeEach(async ({ page, open }) => {
     await open('/receive-protocol');
-    await press(page, 'Escanear');
+    await clickButton(page, 'Escanear');
     await page.getByLabel('Série').fill('1');
     await page.getByLabel('CPF/CNPJ fornecedor').fill(SUPPLIER);
     for (const number of ['88431', '88432', '88434']) {
       await page.getByLabel('Número da nota').fill(number);
-      await press(page, 'Adicionar');
+      await clickButton(page, 'Adicionar');
       await expect(invoice(page, number)).toBeVisible();
-      if (number !== '88434') await press(page, 'Adicionar nota fiscal');
+      if (number !== '88434') await clickButton(page, 'Adicionar nota fiscal');
     }
     await page.getByRole('checkbox', { name: 'Todas' }).click();
   });
 
   async function fillDriver(page: Page) {
-    await press(page, 'Gerar protocolo');
+    await clickButton(page, 'Gerar protocolo');
     await page.getByLabel('CPF do motorista').fill('52998224725');
     await page.getByLabel('Nome do motorista').fill('Gilson Tavares');
     await page.getByLabel('Placa de veiculo').fill('ABC-1234');
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
   }
 
   const boundNumbers = (calls: { query: Record<string, string> }[]) =>
@@ -62,11 +62,11 @@ test.describe('in a browser, where invoices are typed', () => {
     expect(boundNumbers(sandbox.received(BIND))).toEqual([...Array(6).fill('88432'), '88431']);
     await expect(invoice(page, '88431')).toContainText('2031159');
 
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     await close(page, 'Uma ou mais notas fiscais não possuem protocolo ainda.');
     await invoice(page, '88432').getByRole('checkbox').click();
     await page.clock.install();
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     const time = page.getByText(' hrs');
     const opened = (await time.innerText()).slice(0, 'HH:mm'.length);
     // The driver looks for his papers. The receiving still counts as begun when the form was opened.
@@ -79,19 +79,19 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(plate).toHaveValue('ABC1234');
     await plate.fill('ABC-123');
     await page.getByLabel('RNTRC').fill('1234567');
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await close(page, 'RNTRC deve conter 8 dígitos.');
     await expect(page.getByText('O CPF do motorista informado é inválido')).toBeVisible();
     await page.getByLabel('CPF do motorista').fill('52998224725');
     await page.getByLabel('RNTRC').fill('12345678');
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await expect(page.getByText('A placa do veículo é inválido')).toBeVisible();
     await plate.fill('ABC1234');
     await expect(time).not.toContainText(opened);
     sandbox.on(START, { body: '"Erro: protocolo em uso"', times: 1 });
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await close(page, 'Erro: protocolo em uso');
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     const portal = page.waitForEvent('popup');
     await close(page, 'Deseja abrir o Portal Tributário?', 'Confirmar');
     expect((await portal).url()).toContain(`?nota=88434&serie=1&cnpj=${SUPPLIER}`);
@@ -110,14 +110,14 @@ test.describe('in a browser, where invoices are typed', () => {
   }) => {
     await fillDriver(page);
     await close(page, 'Protocolo 2031159');
-    await press(page, 'Adicionar nota fiscal');
+    await clickButton(page, 'Adicionar nota fiscal');
     await page.getByLabel('Número da nota').fill('88433');
     const slow = sandbox.hold(BY_NUMBER);
-    await press(page, 'Adicionar');
+    await clickButton(page, 'Adicionar');
     await expect(page.getByText('Por favor espere...')).toBeVisible();
     slow.release();
     await close(page, 'A nota fiscal está em um protocolo diferente.');
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     await expect(page.getByLabel('RNTRC')).toBeVisible();
   });
 
@@ -128,11 +128,11 @@ test.describe('in a browser, where invoices are typed', () => {
     // The gateway may write texts as numbers, and more than a field takes.
     const driver = { cpf: 1_234_567_890, placa: 'ABC-1D23 PB' };
     sandbox.on(BY_NUMBER, { change: ([row]) => [{ ...row, ...driver }] });
-    await press(page, 'Adicionar nota fiscal');
+    await clickButton(page, 'Adicionar nota fiscal');
     await page.getByLabel('Número da nota').fill('88433');
-    await press(page, 'Adicionar');
+    await clickButton(page, 'Adicionar');
     await expect(invoice(page, '88433').getByRole('checkbox')).not.toBeChecked();
-    await press(page, 'Gerar protocolo');
+    await clickButton(page, 'Gerar protocolo');
     await expect(page.getByLabel('CPF do motorista')).toHaveValue('01234567890');
     const plate = page.getByLabel('Placa de veiculo');
     await plate.press('End');
@@ -141,7 +141,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await page.getByLabel('Nome do motorista').pressSequentially('Gilson');
     await page.reload();
     await expect(invoice(page, '88431')).toBeVisible();
-    await press(page, 'Gerar protocolo');
+    await clickButton(page, 'Gerar protocolo');
     await expect(page.getByLabel('Nome do motorista')).toHaveValue('Gilson');
   });
 
@@ -157,25 +157,25 @@ test.describe('in a browser, where invoices are typed', () => {
     await close(page, 'Protocolo 2031166');
 
     await toggle('88432', '88434');
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     await close(page, 'Envie um protocolo de cada vez.');
     await toggle('88431');
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     await page.getByLabel('Nº do celular').fill('999998888');
     await page.getByLabel('RNTRC').fill('12345678');
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await close(page, 'Protocolo Iniciado', 'Cancelar');
-    await press(page, 'Cancelar');
+    await clickButton(page, 'Cancelar');
     await toggle('88431', '88432', '88434');
-    await press(page, 'Enviar portal tributário');
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Enviar portal tributário');
+    await clickButton(page, 'Confirmar');
     await close(page, 'Protocolo Iniciado', 'Cancelar');
     const started = sandbox.received(START).map(({ query }) => query.idProtocolo);
     expect(started).toEqual(['2031159', '2031166']);
 
-    await press(page, 'Cancelar');
+    await clickButton(page, 'Cancelar');
     await toggle('88431', '88432');
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     await close(page, 'Protocolo já iniciado.');
   });
 
@@ -184,9 +184,9 @@ test.describe('in a browser, where invoices are typed', () => {
     await fillDriver(page);
     await close(page, 'Erro ao conectar no servidor. Tente novamente mais tarde.');
     expect(sandbox.received(CREATE)).toHaveLength(1);
-    await press(page, 'Tela anterior');
+    await clickButton(page, 'Tela anterior');
     await expect(page.getByText('Notas: 3')).toBeVisible();
-    await press(page, 'Gerar protocolo');
+    await clickButton(page, 'Gerar protocolo');
     await expect(page.getByLabel('Nome do motorista')).toHaveValue('Gilson Tavares');
   });
 
@@ -205,7 +205,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await page.reload();
     await close(page, 'Protocolo 2031159');
     await expect(dialog(page)).toContainText('88434, 88432, 88431');
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await close(page, 'Protocolo 2031159');
     await expect(page.getByText('2031159')).toHaveCount(3);
     expect(sandbox.received(CREATE)).toHaveLength(1);
@@ -222,16 +222,16 @@ test.describe('in a browser, where invoices are typed', () => {
     let changes: object = { id: 7 };
     const change = (rows: object[]) => rows.map((row) => ({ ...row, ...changes }));
     sandbox.on(BY_NUMBER, { change });
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await close(page, 'As notas fiscais já constam com protocolo vinculado.');
     expect(sandbox.received(CREATE)).toEqual([]);
 
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     await page.getByLabel('Nº do celular').fill('999998888');
     await page.getByLabel('Placa de veiculo').fill('ABC1234');
     await page.getByLabel('RNTRC').fill('12345678');
     changes = { id: 7, status_saida: 'X' };
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await close(page, 'Protocolo já iniciado. Acessando Portal Tributário.');
     expect(sandbox.received(START)).toEqual([]);
   });
@@ -246,14 +246,14 @@ test.describe('in a browser, where invoices are typed', () => {
       change: ([row]) => [{ ...row, id: 7, fl_status }],
       when: ({ query }) => query.nu_notafiscal === '88432',
     });
-    await press(page, 'Atualizar lista');
+    await clickButton(page, 'Atualizar lista');
     await expect(page.getByText('7', { exact: true })).toHaveCount(3);
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     await close(page, "precisa(m) estar com status de 'Validada'");
     fl_status = 'Validada c/Dev';
-    await press(page, 'Atualizar lista');
+    await clickButton(page, 'Atualizar lista');
     await expect(invoice(page, '88432')).toContainText(fl_status);
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     await expect(page.getByLabel('RNTRC')).toBeVisible();
   });
 
@@ -261,16 +261,16 @@ test.describe('in a browser, where invoices are typed', () => {
     page,
     sandbox,
   }) => {
-    await press(page, 'Limpar lista');
+    await clickButton(page, 'Limpar lista');
     // A call of the cleared list could take the one failure.
-    await untilQuiet(page, sandbox);
+    await waitForIdle(page, sandbox);
     sandbox.on(OF_PROTOCOL, { status: 500, times: 1 });
     sandbox.on(BY_NUMBER, { change: (rows) => rows.map((row: object) => ({ ...row, id: 7 })) });
-    await press(page, 'Escanear');
+    await clickButton(page, 'Escanear');
     await page.getByLabel('Número da nota').fill('88431');
-    await press(page, 'Adicionar');
+    await clickButton(page, 'Adicionar');
     await close(page, 'Erro ao buscar a nota fiscal.');
-    await press(page, 'Adicionar');
+    await clickButton(page, 'Adicionar');
     await expect(invoice(page, '88431')).toBeVisible();
   });
 
@@ -279,10 +279,10 @@ test.describe('in a browser, where invoices are typed', () => {
     sandbox,
   }) => {
     sandbox.on(REMOVE, { status: 500, when: ({ query }) => query.nu_notafiscal === '88432' });
-    await press(page, 'Remover todas');
+    await clickButton(page, 'Remover todas');
     await close(page, 'de todas as notas fiscais da lista?', 'Cancelar');
     expect(sandbox.received(REMOVE)).toEqual([]);
-    await press(page, 'Remover todas');
+    await clickButton(page, 'Remover todas');
     await close(page, 'de todas as notas fiscais da lista?', 'Confirmar');
     await close(page, 'excluir o protocolo destas notas fiscais: 88432.');
     // Two invoices at the first try, and the third one in vain six times.
@@ -292,7 +292,7 @@ test.describe('in a browser, where invoices are typed', () => {
     // Only the status 200 says that the invoice has left the protocol.
     for (const [i, status] of [500, 202, 200].entries()) {
       sandbox.on(REMOVE, { status, body: {} });
-      await press(page, 'Remover nota 88432');
+      await clickButton(page, 'Remover nota 88432');
       await close(page, 'Deseja realmente excluir o protocolo da nota fiscal 88432', 'Confirmar');
       await expect.poll(() => sandbox.received(REMOVE).length).toBe(9 + i);
     }
@@ -322,7 +322,7 @@ test.describe('on a phone, which reads access keys', () => {
     }));
     sandbox.on(OF_PROTOCOL, { body: listed });
     await open('/receive-protocol');
-    await press(page, 'Escanear');
+    await clickButton(page, 'Escanear');
     await expect(page.getByText('Posicione o código dentro do quadro')).toBeVisible();
     await phone.scan('33');
     await close(page, 'A chave de acesso deve ter 44 dígitos.');
@@ -330,7 +330,7 @@ test.describe('on a phone, which reads access keys', () => {
 
     const scan = async (answer: object[], button = 'Adicionar nota fiscal') => {
       sandbox.on(BY_KEY, { body: answer, times: 1 });
-      await press(page, button);
+      await clickButton(page, button);
       await phone.scan(key);
     };
     await scan(found(2), 'Escanear');
@@ -353,21 +353,21 @@ test.describe('on a phone, which reads access keys', () => {
   }) => {
     sandbox.on(BY_KEY, { body: found(88431).map((it) => ({ ...it, id: null })) });
     await open('/receive-protocol');
-    await press(page, 'Escanear');
+    await clickButton(page, 'Escanear');
     await phone.scan(key);
     await page.getByRole('checkbox', { name: 'Todas' }).click();
-    await press(page, 'Gerar protocolo');
+    await clickButton(page, 'Gerar protocolo');
     await page.getByLabel('CPF do motorista').fill('52998224725');
     await page.getByLabel('Nome do motorista').fill('Gilson Tavares');
     await page.getByLabel('Placa de veiculo').fill('ABC1234');
 
     sandbox.on(CREATE, { body: '"Erro: motorista bloqueado"', times: 1 });
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await close(page, 'Erro: motorista bloqueado');
 
     sandbox.on(CREATE, { body: '"0031159"' });
     sandbox.on(BIND, { body: '"Erro: nota em análise"', times: 1 });
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await close(page, 'Protocolo 0031159');
     await close(
       page,
@@ -389,18 +389,18 @@ test.describe('on a phone, which reads access keys', () => {
     }
     sandbox.on(OF_PROTOCOL, { body: [] });
     await open('/receive-protocol');
-    await press(page, 'Escanear');
+    await clickButton(page, 'Escanear');
     await phone.scan(key);
-    await press(page, 'Adicionar nota fiscal');
+    await clickButton(page, 'Adicionar nota fiscal');
     await phone.scan('7891234567895');
     await close(page, 'A chave de acesso deve ter 44 dígitos.');
     await page.getByRole('checkbox', { name: 'Todas' }).click();
 
     const ddd = page.getByLabel('DDD do celular');
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     await ddd.selectOption('83');
-    await press(page, 'Cancelar');
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Cancelar');
+    await clickButton(page, 'Enviar portal tributário');
     await expect(ddd).toHaveValue('83');
     await page.getByLabel('CPF do motorista').fill('52998224725');
     await page.getByLabel('Nome do motorista').fill('Gilson');
@@ -408,16 +408,16 @@ test.describe('on a phone, which reads access keys', () => {
     await page.getByLabel('Placa de veiculo').fill('ABC1234');
     await page.getByLabel('RNTRC').fill('12345678');
     sandbox.on(START, { body: {} });
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await close(page, 'Deseja abrir o Portal Tributário?', 'Cancelar');
 
     // The next truck has nothing to do with this one.
-    await press(page, 'Cancelar');
-    await press(page, 'Limpar lista');
-    await press(page, 'Escanear');
+    await clickButton(page, 'Cancelar');
+    await clickButton(page, 'Limpar lista');
+    await clickButton(page, 'Escanear');
     await phone.scan(key);
     await page.getByRole('checkbox', { name: 'Todas' }).click();
-    await press(page, 'Enviar portal tributário');
+    await clickButton(page, 'Enviar portal tributário');
     await expect(page.getByLabel('Nome do motorista')).toHaveValue('');
     await expect(page.getByLabel('RNTRC')).toHaveValue('');
   });
@@ -425,9 +425,9 @@ test.describe('on a phone, which reads access keys', () => {
   test('a user who forbids the camera can type', async ({ page, open, phone }) => {
     phone.on('BarcodeScanner.checkPermissions', { camera: 'denied' });
     await open('/receive-protocol');
-    await press(page, 'Escanear');
+    await clickButton(page, 'Escanear');
     await expect(page.getByLabel('Número da nota')).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
   });
 
@@ -439,11 +439,11 @@ test.describe('on a phone, which reads access keys', () => {
     await page.getByRole('tab', { name: 'Ferramentas' }).click();
     await page.getByRole('button', { name: 'Recepção de mercadoria' }).click();
     await page.getByRole('button', { name: 'Geração de protocolo' }).click();
-    await press(page, 'Escanear');
+    await clickButton(page, 'Escanear');
     await expect(page.getByText('Posicione o código dentro do quadro')).toBeVisible();
-    await press(page, 'Tela anterior');
+    await clickButton(page, 'Tela anterior');
     await expect(page.getByRole('button', { name: 'Geração de protocolo' })).toBeVisible();
-    await press(page, 'Tela anterior');
+    await clickButton(page, 'Tela anterior');
     await expect(page.getByRole('tab', { name: 'Ferramentas' })).toBeVisible();
   });
 });
@@ -457,7 +457,7 @@ test.describe('on an iPhone', () => {
     phone,
   }) => {
     await open('/receive-protocol');
-    await press(page, 'Escanear');
+    await clickButton(page, 'Escanear');
     await expect.poll(() => phone.calls('BarcodeScanner.startScan').length).toBe(1);
     const before = phone.calls('BarcodeScanner.stopScan').length;
     await page.reload();
@@ -469,10 +469,10 @@ test.describe('on an iPhone', () => {
     const found = { cd_loja: 'B031', nu_serie: 1, nu_notafiscal: 88431, nu_cnpjfornecedor: 11 };
     sandbox.on(BY_KEY, { body: [found] });
     await open('/receive-protocol');
-    await press(page, 'Escanear');
+    await clickButton(page, 'Escanear');
     await phone.scan('3'.repeat(44));
     await page.getByRole('checkbox', { name: 'Todas' }).click();
-    await press(page, 'Gerar protocolo');
+    await clickButton(page, 'Gerar protocolo');
     await page.getByLabel('Nome do motorista').fill('Ueslei');
     // An iPhone corrects words when their field is left.
     await page.getByLabel('Placa de veiculo').fill('ABC1234');

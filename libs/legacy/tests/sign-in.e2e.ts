@@ -143,7 +143,7 @@ test.describe('on a phone', () => {
 
     // A token in the address of a foreign page must not count.
     const elsewhere = 'https://elsewhere.example/#access_token=forged';
-    await phone.fire('browserPageNavigationCompleted', { url: elsewhere });
+    await phone.emit('browserPageNavigationCompleted', { url: elsewhere });
     await phone.browser?.getByText('Marina Araújo').click();
     await expect(signIn(page)).toBeHidden();
     await expect.poll(() => phone.browser).toBeUndefined();
@@ -232,7 +232,7 @@ test.describe('on a phone', () => {
     await open();
     await page.getByRole('button', { name: 'Entrar como visitante' }).click();
     await expect(page.getByRole('heading', { name: 'Conheça a nossa rede' })).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(signIn(page)).toBeVisible();
   });
 });

@@ -1,4 +1,4 @@
-import { expect, type Page, press, sleep, test } from '@sandbox/test';
+import { clickButton, expect, type Page, sleepUntil, test } from '@sandbox/test';
 import { consult } from './consult';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
@@ -15,24 +15,24 @@ test.describe('on a phone', () => {
     const first = sandbox.product('withoutEan');
     const second = sandbox.product('offerSwitchedOff');
     await open('/menu/material-consult');
-    await press(page, 'Consulta Preço Venda');
+    await clickButton(page, 'Consulta Preço Venda');
     await phone.scan('7890000000000');
     await expect(page.getByRole('dialog', { name: 'Produto não encontrado' })).toBeVisible();
-    await press(page, 'Repetir');
+    await clickButton(page, 'Repetir');
 
-    await press(page, 'Digite o código manualmente');
+    await clickButton(page, 'Digite o código manualmente');
     await page.getByPlaceholder('Digite o código SKU').fill(String(first.sku));
-    await press(page, 'Buscar');
+    await clickButton(page, 'Buscar');
     await expect(page.getByText(first.name)).toBeVisible();
     await expect(page.getByText('O preço ERP é diferente do preço PDV.')).toBeHidden();
 
-    await press(page, 'Escanear código');
+    await clickButton(page, 'Escanear código');
     await phone.scan(String(second.ean));
     await expect(page.getByText(second.name)).toBeVisible();
     await expect(page.getByText(first.name)).toBeHidden();
     await expect(page.getByText('O preço ERP é diferente do preço PDV.')).toBeVisible();
 
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(heading(page, 'Consulta de Produto')).toBeVisible();
     // One usage event for each look-up, and the first found nothing.
     expect(phone.events.filter((name) => name.startsWith('CONS_'))).toEqual(
@@ -48,7 +48,7 @@ test('a code that a scanning gun ends with two returns is looked up once', async
 }) => {
   const { sku, name } = sandbox.product('plain');
   await open('/menu/material-consult');
-  await press(page, 'Consulta Preço Venda');
+  await clickButton(page, 'Consulta Preço Venda');
   const field = page.getByPlaceholder('Digite o código SKU');
   await field.fill(String(sku));
   await field.evaluate((input) => {
@@ -95,9 +95,9 @@ test.describe('with tills that answer late', () => {
     const tills = sandbox.hold('POST /consult/item');
     const { sku } = sandbox.product('tillPriceDiffers');
     await open('/menu/material-consult');
-    await press(page, 'Consulta Preço Venda');
+    await clickButton(page, 'Consulta Preço Venda');
     await page.getByPlaceholder('Digite o código SKU').fill(String(sku));
-    await press(page, 'Buscar');
+    await clickButton(page, 'Buscar');
     await tills.arrived();
     await page.clock.runFor(5_000);
     await expect(page.getByText('Preço regular')).toBeVisible();
@@ -117,21 +117,21 @@ test.describe('on a page that was left open over night', () => {
   }) => {
     await open('/menu/material-consult');
     await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
-    await press(page, 'Reabastecer');
+    await clickButton(page, 'Reabastecer');
     await page.getByRole('tab', { name: 'Estoque' }).click();
     await expect(page.getByText('Estoque disponível:').first()).toBeVisible();
     sandbox.on('POST /v1/find/stockNeighborhood', {
       change: (rows) => [{ ...rows[0], qtdy: '77' }],
     });
     sandbox.on('POST /v1/find/one', { change: (it) => ({ ...it, priceCurrent: '123.45' }) });
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(page.getByText('R$ 123,45')).toBeVisible();
     await expect(page.getByText('77 UN')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Criar tarefa' })).toBeVisible();
 
     sandbox.on('POST /v1/find/stockNeighborhood', { status: 503 });
     const refused = page.waitForResponse((it) => it.status() === 503);
-    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     await (await refused).finished();
     await expect(page.getByText('77 UN')).toBeVisible();
   });

@@ -1,4 +1,4 @@
-import { expect, type Page, press, sleep, test } from '@sandbox/test';
+import { clickButton, expect, type Page, sleepUntil, test } from '@sandbox/test';
 import { consult } from './consult';
 
 const FIND = 'POST /v1/find/one';
@@ -7,13 +7,13 @@ const FAILED = 'Não foi possível criar a tarefa. Tente novamente.';
 
 /** Opens a card, asks for its task, says yes, reads what comes of it, and closes the card. */
 async function ask(page: Page, card: string, button: string, outcome = CREATED) {
-  await press(page, card);
-  await press(page, button);
-  await press(page, 'Confirmar');
+  await clickButton(page, card);
+  await clickButton(page, button);
+  await clickButton(page, 'Confirmar');
   await expect(page.getByText(outcome)).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
-  await press(page, 'Dispensar');
-  await press(page, card);
+  await clickButton(page, 'Dispensar');
+  await clickButton(page, card);
 }
 
 // In Tokyo, a day that the user picks begins while it is still the day before in UTC.
@@ -37,13 +37,13 @@ test('every kind of task can be raised, once', async ({ page, sandbox }) => {
   await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta');
   expect(raised('ee')).toMatchObject([{ old_price: 4.39, new_price: 2.89 }]);
 
-  await press(page, 'Alerta de Validade');
+  await clickButton(page, 'Alerta de Validade');
   await expect(page.getByRole('button', { name: 'Criar tarefa' })).toBeDisabled();
   await page.getByRole('button', { name: 'Selecione...' }).click();
   await page.getByRole('button', { name: /20 de março/ }).click();
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Confirmar');
   // Closes the card, since `ask` opens it.
-  await press(page, 'Alerta de Validade');
+  await clickButton(page, 'Alerta de Validade');
   await ask(page, 'Alerta de Validade', 'Criar tarefa');
   expect(raised('av')).toMatchObject([{ date_validity: '2026-03-20T12:00:00' }]);
   const checkDate = `${again} Confira se a data é a mesma.`;
@@ -57,7 +57,7 @@ test('a label that is asked for on a page of yesterday has the price of today', 
   const product = sandbox.product('tillPriceDiffers');
   await consult(page, 'Consulta Preço Venda', product);
   const mend = sandbox.on(FIND, { status: 500 });
-  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta', FAILED);
   mend();
   sandbox.on(FIND, { change: (found) => ({ ...found, priceCurrent: '5.49' }) });
@@ -76,14 +76,14 @@ test('a stock count that is asked for on a page of yesterday has the stock of to
   // Until the user's rights are checked, nothing is renewed: the page keeps yesterday's stock.
   const rights = sandbox.hold('POST /v2/auth/permission');
   sandbox.on(FIND, { change: (found) => ({ ...found, stockInventory: '43' }) });
-  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await ask(page, 'Ajuste de Estoque', 'Criar tarefa');
   expect(sandbox.tasks({ store: 'B031', type: 'ae', sku: String(product.sku) })).toMatchObject([
     { stock: 43 },
   ]);
   // The task can also be raised while the product service hangs.
   const found = sandbox.hold(FIND);
-  await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
   const asked = ask(page, 'Reabastecer', 'Criar tarefa');
   await found.arrived();
   await page.clock.runFor(5_000);
@@ -113,8 +113,8 @@ test('a question that was left open is gone when the next product is shown', asy
   sandbox,
 }) => {
   await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
-  await press(page, 'Reabastecer');
-  await press(page, 'Criar tarefa');
+  await clickButton(page, 'Reabastecer');
+  await clickButton(page, 'Criar tarefa');
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.goBack();
   await consult(page, 'Consulta Preço Venda', sandbox.product('pack'));
@@ -139,7 +139,7 @@ test.describe('on a small phone', () => {
     sandbox,
   }) => {
     await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
-    await press(page, 'Ajuste de Estoque');
+    await clickButton(page, 'Ajuste de Estoque');
     /** Where a button's top edge is (`share` 0) or its bottom edge (1). */
     const edge = async (name: string, share: number) => {
       const box = await page.getByRole('button', { name }).boundingBox();

@@ -1,4 +1,4 @@
-import { expect, type Page, press, test } from '@sandbox/test';
+import { clickButton, expect, type Page, test } from '@sandbox/test';
 import { consult } from './consult';
 
 const STOCK = 'POST /v1/find/stockNeighborhood';
@@ -101,7 +101,7 @@ test('a late answer about the former product never shows under the new one', asy
   // The user needn't wait for the answer: other tabs and the way back are open.
   await openTab(page, 'Geral');
   await expect(page.getByText('Preço regular')).toBeVisible();
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
 
   const answered = page.waitForResponse((it) => it.url().endsWith('/stockNeighborhood'));
@@ -118,9 +118,9 @@ test('the next product has lists of its own', async ({ page, sandbox }) => {
   await openTab(page, 'Estoque');
   await expect(page.getByText(/KG$/)).toHaveCount(5);
   const { ean, name } = sandbox.product('plain');
-  await press(page, 'Escanear código');
+  await clickButton(page, 'Escanear código');
   await page.getByPlaceholder('Digite o código EAN').fill(String(ean));
-  await press(page, 'Buscar');
+  await clickButton(page, 'Buscar');
   await expect(page.getByText(name)).toBeVisible();
   const next = sandbox.hold(STOCK);
   await openTab(page, 'Estoque');
@@ -143,14 +143,14 @@ test('a product that is looked up again shows its present stock', async ({ page,
   await expectStock('900');
 
   setStock('800');
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await consult(page, 'Consulta Gerencial', product);
   await expectStock('800');
 
   setStock('700');
-  await press(page, 'Escanear código');
+  await clickButton(page, 'Escanear código');
   await page.getByPlaceholder('Digite o código EAN').fill(String(product.ean));
-  await press(page, 'Buscar');
+  await clickButton(page, 'Buscar');
   await expect(page.getByText('Preço regular')).toBeVisible();
   await expectStock('700');
 });

@@ -1,4 +1,4 @@
-import { expect, type Page, press, test } from '@sandbox/test';
+import { clickButton, expect, type Page, test } from '@sandbox/test';
 
 const PRINTERS = 'GET /v1/ee/mobile-printers-list';
 const PRINT = 'POST /v1/ee/mobile-print';
@@ -13,21 +13,21 @@ async function readNotice(page: Page, text: string) {
 /** Another module's screen with the cards below a product. */
 async function openProduct(page: Page, sku: number) {
   await page.goto('/gallery?so=task-buttons');
-  await press(page, 'Abrir produto');
+  await clickButton(page, 'Abrir produto');
   await page.getByPlaceholder('Código SKU').fill(String(sku));
-  await press(page, 'Consultar');
+  await clickButton(page, 'Consultar');
 }
 
 test('a shelf label is printed at once', async ({ page, sandbox }) => {
   const { sku } = sandbox.product('onOffer');
   await openProduct(page, sku);
-  await press(page, 'Emissão de Etiqueta');
+  await clickButton(page, 'Emissão de Etiqueta');
 
   sandbox.on(PRINTERS, { status: 500, times: 1 });
-  await press(page, 'Impressão móvel');
+  await clickButton(page, 'Impressão móvel');
   await readNotice(page, 'Erro ao buscar impressoras. Tente novamente mais tarde.');
 
-  await press(page, 'Impressão móvel');
+  await clickButton(page, 'Impressão móvel');
   const print = page.getByRole('button', { name: 'Imprimir' });
   await page.getByRole('radio', { name: 'ZEBRA-B031-02' }).click();
   await expect(print).toBeDisabled();
@@ -69,10 +69,10 @@ test('a double tap prints once, even if the line breaks before the second half o
   sandbox,
 }) => {
   await openProduct(page, sandbox.product('plain').sku);
-  await press(page, 'Emissão de Etiqueta');
-  await press(page, 'Impressão móvel');
+  await clickButton(page, 'Emissão de Etiqueta');
+  await clickButton(page, 'Impressão móvel');
   await page.getByRole('radio', { name: 'ZEBRA-B031-02' }).click();
-  await press(page, 'Aumentar');
+  await clickButton(page, 'Aumentar');
   sandbox.on(PRINT, { ending: 'cut', afterWork: true });
   await page.getByRole('button', { name: 'Imprimir' }).dblclick({ delay: 60 });
   await readNotice(page, 'Sem resposta da impressora. Verifique se a etiqueta saiu');
@@ -82,14 +82,14 @@ test('a double tap prints once, even if the line breaks before the second half o
 test('the user may choose the label model', async ({ page, sandbox }) => {
   await openProduct(page, sandbox.product('plain').sku);
   await page.getByRole('checkbox', { name: 'Escolher o tipo de etiqueta' }).click();
-  await press(page, 'Emissão de Etiqueta');
-  await press(page, 'Impressão móvel');
+  await clickButton(page, 'Emissão de Etiqueta');
+  await clickButton(page, 'Impressão móvel');
   await page.getByRole('radio', { name: 'ZEBRA-B031-01' }).click();
-  await press(page, 'Aumentar');
+  await clickButton(page, 'Aumentar');
   await expect(page.getByRole('button', { name: 'Imprimir' })).toBeDisabled();
-  await press(page, 'Tipo de Etiqueta');
+  await clickButton(page, 'Tipo de Etiqueta');
   await page.getByRole('radio', { name: '03-PREÇO DE|POR-75X30' }).click();
-  await press(page, 'Imprimir');
+  await clickButton(page, 'Imprimir');
   await says(page, 'Impressão móvel enviada');
   expect(sandbox.received(PRINT)[0]?.body.params.I_MODELO_ETIQUETA).toBe('03');
 });
@@ -99,8 +99,8 @@ test.describe('in a store without mobile printers', () => {
 
   test('a notice says so', async ({ page, sandbox }) => {
     await openProduct(page, sandbox.product('plain').sku);
-    await press(page, 'Emissão de Etiqueta');
-    await press(page, 'Impressão móvel');
+    await clickButton(page, 'Emissão de Etiqueta');
+    await clickButton(page, 'Impressão móvel');
     await says(page, 'Nenhuma impressora móvel disponível para essa loja.');
     await expect(page.getByRole('dialog')).toBeHidden();
   });
@@ -125,14 +125,14 @@ test('cards of other modules open their pages with the product', async ({ page, 
   ];
   for (const { card, button, path, origin } of cards) {
     await openProduct(page, sku);
-    await press(page, card);
-    await press(page, button);
+    await clickButton(page, card);
+    await clickButton(page, button);
     await expect(page.getByRole('heading', { name: path })).toBeVisible();
     await says(page, `${name}, com preço PDV${origin}`);
   }
   await openProduct(page, sku);
-  await press(page, 'Ajuste de Estoque Mínimo');
-  await press(page, 'Solicitar ajuste');
+  await clickButton(page, 'Ajuste de Estoque Mínimo');
+  await clickButton(page, 'Solicitar ajuste');
   await expect(page.getByRole('heading', { name: '/task/aem/detail' })).toBeVisible();
   await says(page, `${name}, AEM`);
 });

@@ -1,4 +1,4 @@
-import { expect, loseLine, type Page, test } from '@sandbox/test';
+import { expect, goOfflineBriefly, type Page, test } from '@sandbox/test';
 
 const DISCOUNTS = 'GET /getByCpf/*';
 
@@ -33,7 +33,7 @@ test('a check of the rights puts the page back on the banner of the user’s own
   await choose(page, 'Vorn');
   await expect(page.getByText('Nenhuma compra efetuada no período atual')).toBeVisible();
   // When the line is back, the app asks for the user's rights again.
-  await loseLine(page);
+  await goOfflineBriefly(page);
   await expect(page.getByRole('button', { name: 'Quenby' })).toBeVisible();
   await expect(page.getByText('B031 | PDV 1')).toBeVisible();
 });

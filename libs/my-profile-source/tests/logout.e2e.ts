@@ -75,10 +75,10 @@ test('the phone’s back button closes the question, and only then the page', as
   await page.getByRole('button', { name: 'Fechar sessão' }).click();
   const question = page.getByRole('dialog');
   await expect(question).toBeVisible();
-  await phone.fire('backButton');
+  await phone.emit('backButton');
   await expect(question).toBeHidden();
   await expect(page).toHaveURL('/my-profile');
-  await phone.fire('backButton');
+  await phone.emit('backButton');
   await expect(page).toHaveURL('/');
 });
 

@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test, waitForIdle } from '@sandbox/test';
 
 test.use({ now: '2026-03-02T19:00:00-03:00' });
 
@@ -22,7 +22,7 @@ test('a phone that was left on over night is told of new tasks in the morning', 
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
   const before = await tasksLeft(page);
   sandbox.socket.drop();
-  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
   sandbox.colleague.create('apv', { product: 'plain' });
   await expect.poll(() => tasksLeft(page)).toBe(before + 1);
@@ -38,11 +38,11 @@ test('the session goes on if the token can’t be renewed at first in the mornin
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
   const mend = sandbox.on('GET /v2/auth/refresh', { status: 503 });
   sandbox.socket.drop();
-  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect.poll(() => sandbox.received('GET /v2/auth/refresh').length).toBeGreaterThan(1);
   await expect(page.getByRole('dialog')).toBeHidden();
   // A refusal that is still on its way would also end the next try.
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   mend();
   // The app tries again every minute.
   await page.clock.runFor(61_000);
@@ -60,7 +60,7 @@ test('a request ticket that was left open over night shows its new status in the
   await page.getByRole('button', { name: 'Ver mais' }).first().click();
   await expect(page.getByRole('heading', { name: 'VEQ - 48209' })).toBeVisible();
   sandbox.on('GET /svc/veq/consulta', GIVEN_BACK);
-  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect(page.getByText('Devolvido ao autor')).toBeVisible();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(page.getByText('Devolvido ao autor').first()).toBeVisible();

@@ -1,4 +1,4 @@
-import { button, expect, press, test, untilQuiet } from '@sandbox/test';
+import { button, clickButton, expect, test, waitForIdle } from '@sandbox/test';
 
 const PERMISSION = 'POST /v2/auth/permission';
 const HOME = 'B031 ∙ Tambaú';
@@ -75,7 +75,7 @@ test('the app comes to rest where a service refuses the token, and the token can
   sandbox.on('POST /v1/fetch/tasks/*', { status: 401 });
   await open();
   await expect(page.getByText('Olá, Marina')).toBeVisible();
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
 });
 
 test('neither a failure of the service nor the page of a hotspot in its place ends the session', async ({
@@ -139,10 +139,10 @@ test.describe('on a phone', () => {
     sandbox.on(PERMISSION, { status: 401 });
     const check = sandbox.hold(PERMISSION);
     await open('/tools/order-store');
-    await press(page, 'Escanear produto');
+    await clickButton(page, 'Escanear produto');
     await expect.poll(() => phone.calls('BarcodeScanner.startScan').length).toBe(1);
     check.release();
-    await press(page, 'Continuar');
+    await clickButton(page, 'Continuar');
     await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
     expect(phone.calls('BarcodeScanner.stopScan')).toHaveLength(1);
     // The camera for photos was never on. If it were told to stop, the app would turn with the phone from then on.
@@ -154,7 +154,7 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Marina Araújo')).toBeVisible();
     const offline = { connected: false, connectionType: 'none' };
     phone.on('Network.getStatus', offline);
-    await phone.fire('networkStatusChange', offline);
+    await phone.emit('networkStatusChange', offline);
     await expect(page.getByText('Você não está conectado a internet')).toBeVisible();
 
     phone.on('Network.getStatus', { connected: true, connectionType: 'wifi' });

@@ -1,4 +1,4 @@
-import { expect, type Page, setRoom, test } from '@sandbox/test';
+import { allowStorage, expect, type Page, test } from '@sandbox/test';
 
 const STORES = 'GET /find/flagIdCrm';
 
@@ -142,7 +142,7 @@ test.describe('on a phone, over a line that has stalled', () => {
     await openStoresOf(page, 'Quenby');
     await late.arrived();
     await expect(page.getByRole('heading', { name: 'Selecione uma loja' })).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();
     late.release();
     await page.getByRole('button', { name: 'Lavrento' }).click();
@@ -157,11 +157,11 @@ test('a store that the phone cannot keep is reported, and can be confirmed again
   await open('/my-profile');
   await openStoresOf(page, 'Quenby');
   await page.getByRole('button', { name: 'B034' }).click();
-  await setRoom(page, 'settings', false);
+  await allowStorage(page, 'settings', false);
   const confirm = page.getByRole('button', { name: 'Sim, selecione esta loja' });
   await confirm.click();
   await expect(page.getByText('Não foi possível guardar a loja neste aparelho')).toBeVisible();
-  await setRoom(page, 'settings', true);
+  await allowStorage(page, 'settings', true);
   await confirm.click();
   await expect(page.getByText('Loja selecionada com sucesso')).toBeVisible();
 });
@@ -209,9 +209,9 @@ test.describe('on a phone', () => {
     await open('/my-profile');
     await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
     await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(page.getByRole('heading', { name: 'Meu perfil' })).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(page).toHaveURL('/');
     expect(phone.events.filter((name) => name === 'ZADUVORIVU_OPEN')).toHaveLength(1);
     expect(phone.events).toContain('STORE_SELECTOR');

@@ -1,4 +1,4 @@
-import { expect, type Page, press, test } from '@sandbox/test';
+import { clickButton, expect, type Page, test } from '@sandbox/test';
 import { applyFilters, card, choose, goDown, heading, openSales } from './steps';
 
 test.use({ person: 'office', now: '2026-03-10T19:20:00Z' });
@@ -125,7 +125,7 @@ test.describe('a director', () => {
     await expect(card(page, 'Quenby')).toBeVisible();
     await goCommercial(page, 'Regionais', 'Resultados das regionais por setor');
     await card(page, 'Paraíba').click();
-    await press(page, 'Participação por tipo de venda');
+    await clickButton(page, 'Participação por tipo de venda');
     await expect(page).toHaveURL(/participation/);
     const regions = page.getByRole('banner').getByRole('tab');
     const own = await regions.allInnerTexts();

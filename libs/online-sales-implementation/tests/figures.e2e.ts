@@ -1,4 +1,4 @@
-import { expect, sleep, test } from '@sandbox/test';
+import { expect, sleepUntil, test } from '@sandbox/test';
 import { applyFilters, card, choose, goDown, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
@@ -81,12 +81,12 @@ test('a period that is chosen while figures load is shown in the end, and still 
   const before = await card(page, 'B031').innerText();
   const mend = sandbox.on(STORES, { status: 503 });
   const refused = page.waitForResponse((it) => it.status() === 503);
-  await sleep(page, sandbox.clock, '2026-03-11T06:00:00Z');
+  await sleepUntil(page, sandbox.clock, '2026-03-11T06:00:00Z');
   await (await refused).finished();
   await expect(card(page, 'B031')).toHaveText(before, { useInnerText: true });
   await expect(page.getByText('Hoje: 01/03/2026 - 10/03/2026')).toBeVisible();
   mend();
-  await sleep(page, sandbox.clock, '2026-03-11T13:00:00Z');
+  await sleepUntil(page, sandbox.clock, '2026-03-11T13:00:00Z');
   await expect(card(page, 'B031')).not.toHaveText(before, { useInnerText: true });
   await expect(page.getByText('Hoje: 01/03/2026 - 11/03/2026')).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test, waitForIdle } from '@sandbox/test';
 import { applyFilters, goDown, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
@@ -86,7 +86,7 @@ test('a product is found by its bar code, even if it is far down the list', asyn
   const [first = ''] = /\d{13}/.exec(await rows(page).first().innerText()) ?? [];
   await page.getByPlaceholder('Pesquisar').fill(first);
   await expect(rows(page)).toHaveCount(1);
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   expect(sandbox.received(PRODUCTS)).toHaveLength(asked);
 
   // 150 products have sold better, so this one is far down the list.
@@ -110,7 +110,7 @@ test('a way back from a product or the filters loads the list only once', async 
     page.getByLabel('Abrir filtros'),
   ];
   for (const [place, opener] of openers.entries()) {
-    await untilQuiet(page, sandbox);
+    await waitForIdle(page, sandbox);
     await opener.click();
     await expect(heading(page, 'Produtos')).toBeHidden();
     // By then the kept rows are outdated, so the list asks anew when the user comes back.
@@ -144,7 +144,7 @@ test('a product page that was left open over night has price and stock renewed i
   sandbox.on(PRODUCT, {
     change: (product) => ({ ...product, priceCurrent: '123.45', stockInventory: '678' }),
   });
-  await sleep(page, sandbox.clock, '2026-03-11T10:00:00Z');
+  await sleepUntil(page, sandbox.clock, '2026-03-11T10:00:00Z');
   await expect(page.getByText('R$ 123,45')).toBeVisible();
   await expect(page.getByText(/^678 /)).toBeVisible();
 
@@ -152,9 +152,9 @@ test('a product page that was left open over night has price and stock renewed i
   // then by its bar code: these are two calls.
   sandbox.on(PRODUCT, { status: 500 });
   const asked = sandbox.received(PRODUCT).length;
-  await sleep(page, sandbox.clock, '2026-03-12T10:00:00Z');
+  await sleepUntil(page, sandbox.clock, '2026-03-12T10:00:00Z');
   await expect.poll(() => sandbox.received(PRODUCT).length).toBe(asked + 2);
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   expect(await page.getByText('Houve um erro ao consultar o produto').count()).toBe(0);
   await expect(page.getByText('R$ 123,45')).toBeVisible();
 });
@@ -198,7 +198,7 @@ test.describe('in the commercial view', () => {
 
     // The phone wakes and renews the list. That answer comes only after the product was taken out.
     const lists = sandbox.hold('POST /user-list/listDetail');
-    await sleep(page, sandbox.clock, '2026-03-10T21:20:00Z');
+    await sleepUntil(page, sandbox.clock, '2026-03-10T21:20:00Z');
     await lists.arrived();
     await pick.click();
     await rows(page).first().getByRole('checkbox').click();

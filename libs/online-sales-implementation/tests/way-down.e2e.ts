@@ -171,14 +171,14 @@ test.describe('on a phone', () => {
     await expect(card(page, 'Mercearia')).toBeVisible();
     await page.getByRole('button', { name: 'Visualizar por' }).click();
     await expect(page.getByRole('dialog')).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(page.getByRole('dialog')).toBeHidden();
     await expect(heading(page, 'Setores')).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(heading(page, /B031/)).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(heading(page, 'Lojas')).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(page.getByRole('tab', { name: 'Gestão' })).toBeVisible();
   });
 });

@@ -1,4 +1,4 @@
-import { expect, handOver, type Page, setRoom, test } from '@sandbox/test';
+import { allowStorage, expect, type Page, switchUser, test } from '@sandbox/test';
 import { productWith, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/order-store';
@@ -41,11 +41,11 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
 }) => {
   await gather(page);
   // The phone is full, and can't keep the order.
-  await setRoom(page, KEPT, false);
+  await allowStorage(page, KEPT, false);
   await press(page, 'Salvar Pré-Coleta');
   await press(page, 'Sim, salvar');
   await expect(page.getByText('Não foi possível salvar a pré-coleta')).toBeVisible();
-  await setRoom(page, KEPT, true);
+  await allowStorage(page, KEPT, true);
   await press(page, 'Salvar Pré-Coleta');
   await press(page, 'Sim, salvar');
   await expect(page.getByText('Pré-coleta salva com sucesso')).toBeVisible();
@@ -55,7 +55,7 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   sandbox.on(CREATE, { status: 504, times: 1 });
   await press(page, 'Enviar');
   // The phone is full again: it can't take the sent products off the kept order yet.
-  await setRoom(page, KEPT, false);
+  await allowStorage(page, KEPT, false);
   await press(page, 'Sim, criar');
   await expect(page.getByText('Erro ao enviar 1 produto')).toHaveCount(1);
   await expect(page.getByText('confira antes de enviar')).toHaveCount(1);
@@ -66,7 +66,7 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   await press(page, 'Sim, criar');
   await expect(page.getByText('criada com sucesso')).toHaveCount(1);
   await expect(page.getByText('não há espaço no aparelho')).toBeVisible();
-  await setRoom(page, KEPT, true);
+  await allowStorage(page, KEPT, true);
   await press(page, 'Fechar');
   await expect(page.getByText('Tudo em ordem')).toBeVisible();
   const vias = sandbox.received(CREATE).map(({ body }) => body.items[0].type_collect);
@@ -144,7 +144,7 @@ test('a colleague’s changes to an order on the same phone aren’t undone by a
   sandbox,
 }) => {
   const handTo = async (person: 'manager' | 'checker') => {
-    await handOver(page, sandbox.world, person);
+    await switchUser(page, sandbox.world, person);
     await page.goto(HOME);
   };
   await add(page, 'suppliedByMaker', '2');

@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test, waitForIdle } from '@sandbox/test';
 import { auditedIn } from '../../../sandbox/services/audited-items';
 
 const HOME = '/tools/price-audit';
@@ -107,7 +107,7 @@ test('an item of the list opens once its product is there, and the list stays af
   await page.goBack();
   late.release();
   await expect(page.getByText('Buscando novos dados...')).toBeHidden();
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   await expect(page).toHaveURL(/gondola-management$/);
 });
 
@@ -149,7 +149,7 @@ test.describe('with slow tills', () => {
     await expect(difference).toBeVisible();
 
     const renewal = sandbox.hold(slow);
-    await sleep(page, sandbox.clock, '2026-03-02T10:30:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-02T10:30:00-03:00');
     await renewal.arrived();
     await page.clock.runFor(10_000);
     await expect(difference).toBeVisible();

@@ -1,4 +1,4 @@
-import { expect, press, test } from '@sandbox/test';
+import { clickButton, expect, test } from '@sandbox/test';
 
 const INVOICE = { number: '90177', series: '1' };
 const BY_KEY = 'GET /v1/protocol/getNfByKey';
@@ -11,7 +11,7 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   sandbox,
 }) => {
   await open('/tools/protocol-generation');
-  await press(page, 'Escanear');
+  await clickButton(page, 'Escanear');
   const add = page.getByRole('button', { name: 'Adicionar' });
   await page.getByLabel('Número da nota').fill(INVOICE.number);
   await page.getByLabel('Série').fill(INVOICE.series);
@@ -48,9 +48,9 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   await add.click();
   await slow.arrived();
   await expect(page.getByRole('button', { name: 'Buscando...' })).toBeDisabled();
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   slow.release();
-  await press(page, 'Escanear');
+  await clickButton(page, 'Escanear');
   await expect(supplier).toHaveValue('');
 });
 
@@ -65,17 +65,17 @@ test.describe('on a phone', () => {
     const key = '3'.repeat(44);
     sandbox.on(BY_KEY, { body: found });
     await open('/tools/protocol-generation');
-    await press(page, 'Escanear');
+    await clickButton(page, 'Escanear');
     await phone.scan(key.slice(1));
     await expect(page.getByText('A chave de acesso deve ter 44 dígitos.')).toBeVisible();
     const dialog = page.getByRole('dialog', { name: 'Não encontrado' });
     await expect(dialog).toContainText(key.slice(1));
-    await press(page, 'Repetir');
+    await clickButton(page, 'Repetir');
     await expect.poll(() => phone.calls('BarcodeScanner.startScan')).toHaveLength(2);
     await phone.scan(`A${key.slice(1)}`);
     await expect(page.getByText('A chave deve conter apenas números')).toBeVisible();
     expect(sandbox.received(BY_KEY)).toEqual([]);
-    await press(page, 'Repetir');
+    await clickButton(page, 'Repetir');
     await expect.poll(() => phone.calls('BarcodeScanner.startScan')).toHaveLength(3);
     await phone.scan(key);
     await expect(page.getByText('Nota 90177')).toBeVisible();

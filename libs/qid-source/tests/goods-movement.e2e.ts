@@ -1,4 +1,4 @@
-import { expect, handOver, type Page, setRoom, test } from '@sandbox/test';
+import { allowStorage, expect, type Page, switchUser, test } from '@sandbox/test';
 import { productWith, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/qid';
@@ -49,11 +49,11 @@ test('a movement is prepared, kept on the phone, changed and sent', async ({ pag
   await add(page, 'Próximo produto', 'weighed', ',5');
   await expect(quantities(page).first()).toHaveValue('2');
   await expect(quantities(page).last()).toHaveValue('0,5');
-  await setRoom(page, '@qid', false);
+  await allowStorage(page, '@qid', false);
   await press(page, 'Salvar e Enviar a ERP');
   await press(page, 'Salvar movimentação');
   await expect(page.getByText('Não foi possível salvar a movimentação')).toBeVisible();
-  await setRoom(page, '@qid', true);
+  await allowStorage(page, '@qid', true);
   await press(page, 'Salvar e Enviar a ERP');
   await press(page, 'Salvar movimentação');
   await expect(page.getByText('Movimento salvo com sucesso')).toBeVisible();
@@ -212,12 +212,12 @@ test('a movement that a colleague has sent from the same phone does not come bac
   await press(page, 'Salvar movimentação');
   await press(page, 'Editar');
   await quantities(page).fill('3');
-  await handOver(page, sandbox.world, 'checker');
+  await switchUser(page, sandbox.world, 'checker');
   await page.goto(HOME);
   await press(page, 'Enviar');
   await press(page, 'Sim, enviar');
   await expect(page.getByText('Movimentação enviada com sucesso')).toBeVisible();
-  await handOver(page, sandbox.world, 'manager');
+  await switchUser(page, sandbox.world, 'manager');
   await page.goto(HOME);
   await expect(nothingListed(page)).toBeVisible();
 });

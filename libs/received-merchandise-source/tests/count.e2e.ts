@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { button, expect, type Page, press, test, untilQuiet } from '@sandbox/test';
+import { button, clickButton, expect, type Page, test, waitForIdle } from '@sandbox/test';
 import { aRecord } from '../testing/a-line';
 import { CONSULT, count, FINISH, HUB, openProduct, quantity, search } from './receipt';
 
@@ -9,7 +9,7 @@ const finished = (page: Page) => page.getByText('Nota fiscal enviada para proces
 /** Searches an invoice of six lines, and begins to count it. */
 async function begin(page: Page) {
   await search(page, '4500081201', '88431');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
 }
 
 /** Has the service tell that so many of a product were counted before. */
@@ -41,22 +41,22 @@ test('a delivery is counted, recounted, and taken in except for the lines that g
     pack: sandbox.product('pack'),
   };
   await search(page, '4500081201', '000088431');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, plain.ean, '24');
   await count(page, weighed.ean, '9,5');
   await expect(dialog(page)).toContainText('A quantidade da contagem é menor');
-  await press(page, 'Continuar');
+  await clickButton(page, 'Continuar');
   await count(page, pack.ean, '7');
   await expect(dialog(page)).toContainText('Deve ser múltiplo da unidade da caixa');
-  await press(page, 'Recontar');
+  await clickButton(page, 'Recontar');
   await quantity(page).fill('24');
-  await press(page, 'Contar próximo');
+  await clickButton(page, 'Contar próximo');
   await count(page, onOffer.ean, '36', 'Concluir');
   await expect(page.getByText('4 Itens por resolver')).toBeVisible();
 
-  await press(page, 'Finalizar contagem');
+  await clickButton(page, 'Finalizar contagem');
   await expect(dialog(page)).toContainText('Existem produtos que não foram contabilizados.');
-  await press(page, 'Recontar');
+  await clickButton(page, 'Recontar');
   await expect(page.getByRole('button', { name: 'Concluir' })).toBeDisabled();
   // The banana is the product that is sold by weight.
   await page.getByRole('button').filter({ hasText: 'BANANA' }).click();
@@ -66,16 +66,16 @@ test('a delivery is counted, recounted, and taken in except for the lines that g
   // A phone that dies now has the number, and knows that this is the recount.
   await page.reload();
   await expect(page.getByText('10,5 kg coletados')).toBeVisible();
-  await press(page, 'Atualizar contagem');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Atualizar contagem');
+  await clickButton(page, 'Confirmar');
 
-  await press(page, 'Concluir');
-  await press(page, 'Selecionar item');
+  await clickButton(page, 'Concluir');
+  await clickButton(page, 'Selecionar item');
   await page.getByText('Selecionar todos').click();
-  await press(page, 'Continuar');
-  await press(page, 'Mercadoria não solicitada');
-  await press(page, 'Concluir');
-  await press(page, 'Gerar notas');
+  await clickButton(page, 'Continuar');
+  await clickButton(page, 'Mercadoria não solicitada');
+  await clickButton(page, 'Concluir');
+  await clickButton(page, 'Gerar notas');
   await expect(finished(page)).toBeVisible();
   expect(new URL(page.url()).pathname).toBe(HUB);
   const [{ body } = { body: {} }] = sandbox.received(FINISH);
@@ -98,7 +98,7 @@ test('a delivery is counted, recounted, and taken in except for the lines that g
 test('a count outlives a restart, a slow line and a failed finish', async ({ page, sandbox }) => {
   const slow = sandbox.hold('POST /store');
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await slow.arrived();
   await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
@@ -110,19 +110,19 @@ test('a count outlives a restart, a slow line and a failed finish', async ({ pag
   // The user begins anew before the count of the second product has reached the service.
   await page.goto('/receiving-merchandise');
   await search(page, '4500081204', '0088434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('longName').ean, '12', 'Concluir');
   await expect(page.getByText('3 Itens por resolver')).toBeVisible();
 
   sandbox.on(FINISH, { status: 400, body: { message: 'Pedido bloqueado' }, times: 1 });
   // One product is on two lines and has a single count, so the app asks for a recount.
-  await press(page, 'Finalizar contagem');
-  await press(page, 'Recontar');
-  await press(page, 'Concluir');
+  await clickButton(page, 'Finalizar contagem');
+  await clickButton(page, 'Recontar');
+  await clickButton(page, 'Concluir');
   await expect(page.getByText('Pedido bloqueado')).toBeVisible();
   await page.goto('/receiving-merchandise');
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await openProduct(page, sandbox.product('plain').ean);
   await expect(page.getByText('24 itens coletados')).toBeVisible();
 });
@@ -156,8 +156,8 @@ test('a count replaces the earlier one if that was unknown while the user typed'
   const answer = page.waitForResponse(/find/);
   slow.release();
   await (await answer).finished();
-  await press(page, 'Contar próximo');
-  await press(page, 'Continuar');
+  await clickButton(page, 'Contar próximo');
+  await clickButton(page, 'Continuar');
   await expect
     .poll(() => sandbox.received('POST /update')[0]?.body.data)
     .toMatchObject([{ countedItemQuantity: '18' }]);
@@ -175,7 +175,7 @@ test('a user who was told to count all pieces is asked before an earlier count i
   slow.release();
   await expect(page.getByText('12 itens coletados')).toBeVisible();
   await quantity(page).fill('12');
-  await press(page, 'Contar próximo');
+  await clickButton(page, 'Contar próximo');
   await expect(dialog(page)).toContainText('Deseja somar as duas?');
 });
 
@@ -186,7 +186,7 @@ test('an opened product shows what a colleague has counted since the invoice was
   const product = sandbox.product('plain');
   await begin(page);
   // The page of a product asks anew only once the first answer is there.
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   countedEarlier(sandbox, product, '12');
   await openProduct(page, product.ean);
   await expect(page.getByText('12 itens coletados')).toBeVisible();
@@ -206,13 +206,13 @@ test('two people who count pallets of one product at the same time lose neither 
   countedEarlier(sandbox, product, '12');
   const slow = sandbox.hold('GET /find');
   await quantity(page).fill('6');
-  await press(page, 'Contar próximo');
+  await clickButton(page, 'Contar próximo');
   await expect(dialog(page)).toContainText('A quantidade da contagem é menor');
   slow.release();
   await expect(page.getByText('18 itens coletados')).toBeVisible();
-  await press(page, 'Continuar');
+  await clickButton(page, 'Continuar');
   await expect(dialog(page)).toContainText('12 UN contagem + 6 UN');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Confirmar');
   await expect
     .poll(() => sandbox.received('POST /update')[0]?.body.data)
     .toMatchObject([{ countedItemQuantity: '18' }]);
@@ -232,7 +232,7 @@ test('when two products have the same name, the scanned one is counted', async (
     }),
   });
   await search(page, '4500081201', '88431');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   const { ean, sku } = sandbox.product('onOffer');
   await openProduct(page, ean);
   await expect(page.getByText(`SKU ${sku}`)).toBeVisible();
@@ -243,65 +243,65 @@ test('a product that was removed from the list counts as missing again; a produc
   sandbox,
 }) => {
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
-  await press(page, 'Seleção múltipla');
+  await clickButton(page, 'Seleção múltipla');
   const ticks = page.getByRole('checkbox');
   await ticks.first().click();
   await ticks.first().click();
   await expect(page.getByText('0 Itens selecionados')).toBeVisible();
   await ticks.last().click();
-  await press(page, 'Limpar');
+  await clickButton(page, 'Limpar');
   await expect(page.getByText('1 Item por resolver')).toBeVisible();
 
-  await press(page, 'Finalizar contagem');
-  await press(page, 'Recontar');
-  await press(page, 'Concluir');
+  await clickButton(page, 'Finalizar contagem');
+  await clickButton(page, 'Recontar');
+  await clickButton(page, 'Concluir');
   // The removed product is on two lines, each with a reason of its own. The third one was never counted.
   await expect(page.getByText('3 itens')).toBeVisible();
   await page.getByRole('button', { name: 'Selecione' }).first().click();
-  await press(page, 'Embalagem violada');
+  await clickButton(page, 'Embalagem violada');
   await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(1);
   await page.reload();
   await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Concluir' })).toBeDisabled();
 
   // Lines that were ticked for one reason aren't ticked for the next.
-  await press(page, 'Selecionar item');
+  await clickButton(page, 'Selecionar item');
   await ticks.nth(1).click();
-  await press(page, 'Continuar');
-  await press(page, 'Embalagem violada');
+  await clickButton(page, 'Continuar');
+  await clickButton(page, 'Embalagem violada');
   await ticks.nth(2).click();
-  await press(page, 'Continuar');
-  await press(page, 'Mercadoria não solicitada');
+  await clickButton(page, 'Continuar');
+  await clickButton(page, 'Mercadoria não solicitada');
   await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(2);
   await ticks.first().click();
-  await press(page, 'Continuar');
-  await press(page, 'Mercadoria não solicitada');
+  await clickButton(page, 'Continuar');
+  await clickButton(page, 'Mercadoria não solicitada');
   await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(1);
-  await press(page, 'Concluir');
+  await clickButton(page, 'Concluir');
   await expect(page.getByRole('button', { name: 'Gerar notas' })).toBeVisible();
 });
 
 test('a product is counted by the piece or by the pack, never both', async ({ page, sandbox }) => {
   const { ean, packEan } = sandbox.product('pack');
   await search(page, '4500081201', '88431');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await openProduct(page, packEan);
   await expect(page.getByText('FD / 12 UN')).toBeVisible();
   await expect(page.getByPlaceholder('FD')).toBeVisible();
   await quantity(page).fill('2');
-  await press(page, 'Contar próximo');
+  await clickButton(page, 'Contar próximo');
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
   // After a scan that finds nothing, the form of the last product would pass for that of the scanned one.
   await openProduct(page, '123');
   await expect(page.getByText('1 Item por resolver')).toBeVisible();
-  await press(page, 'Contar outro produto');
+  await clickButton(page, 'Contar outro produto');
   await openProduct(page, ean);
   await expect(page.getByText('Você iniciou a contagem utilizando o DUN14')).toBeVisible();
   await expect(page.getByText('1 Item por resolver')).toBeVisible();
-  await press(page, 'Contar outro produto');
+  await clickButton(page, 'Contar outro produto');
   await openProduct(page, '123');
   await expect(page.getByText('não faz parte da nota fiscal')).toBeVisible();
   await expect(page.getByText('1 Item por resolver')).toBeVisible();
@@ -310,13 +310,13 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
   await page.goto('/receiving-merchandise');
   const slow = sandbox.hold('GET /find');
   await search(page, '4500081201', '88431');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await openProduct(page, ean);
   await quantity(page).fill('24');
   slow.release();
   await expect(page.getByRole('button', { name: 'Concluir' })).toBeEnabled();
   await expect(page.getByText('24 itens coletados')).toBeVisible();
-  await press(page, 'Concluir');
+  await clickButton(page, 'Concluir');
   await expect(page.getByText('Você iniciou a contagem utilizando o DUN14')).toBeVisible();
   await expect(page.getByText('2 FD')).toBeVisible();
 });
@@ -329,31 +329,31 @@ test('nothing is returned if the missing products are counted in the end', async
   const longName = sandbox.product('longName');
   const status = (name: string) => page.getByRole('button').filter({ hasText: name.toUpperCase() });
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
-  await press(page, 'Finalizar contagem');
-  await press(page, 'Recontar');
+  await clickButton(page, 'Finalizar contagem');
+  await clickButton(page, 'Recontar');
   await status(longName.name).click();
   // Nothing is typed, so nothing is reported as recounted.
-  await press(page, 'Recontar próximo');
+  await clickButton(page, 'Recontar próximo');
   await expect(page.getByText('Selecione o item que deseja recontar')).toBeVisible();
   await expect(success).toBeHidden();
   await status(longName.name).click();
   await quantity(page).fill('10');
-  await press(page, 'Recontar próximo');
+  await clickButton(page, 'Recontar próximo');
   await expect(success).toBeVisible();
-  await press(page, 'Concluir');
+  await clickButton(page, 'Concluir');
   await page.getByRole('button', { name: 'Selecione' }).click();
-  await press(page, 'Embalagem violada');
+  await clickButton(page, 'Embalagem violada');
 
   // After several recounts the list is still one step back.
-  await press(page, 'Tela anterior');
-  await press(page, 'Contar outro produto');
+  await clickButton(page, 'Tela anterior');
+  await clickButton(page, 'Contar outro produto');
   await count(page, longName.ean, '12', 'Atualizar contagem');
   await expect(dialog(page)).toContainText('A quantidade total 12 UN');
-  await press(page, 'Confirmar');
-  await press(page, 'Concluir');
+  await clickButton(page, 'Confirmar');
+  await clickButton(page, 'Concluir');
   await expect(finished(page)).toBeVisible();
   expect(JSON.stringify(sandbox.received(FINISH)[0]?.body)).not.toContain('refusalReasonCode');
 });
@@ -364,16 +364,16 @@ test('a scanned pack is counted by the pack, even if the status list has opened 
 }) => {
   const pack = sandbox.product('pack');
   await search(page, '4500081201', '88431');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24', 'Contar próximo');
   await page.goBack();
-  await press(page, 'Itens contados');
-  await press(page, 'Finalizar contagem');
-  await press(page, 'Recontar');
+  await clickButton(page, 'Itens contados');
+  await clickButton(page, 'Finalizar contagem');
+  await clickButton(page, 'Recontar');
   await page.getByRole('button').filter({ hasText: pack.name.toUpperCase() }).click();
   await expect(page.getByPlaceholder('UN')).toBeVisible();
-  await press(page, 'Itens contados');
-  await press(page, 'Contar outro produto');
+  await clickButton(page, 'Itens contados');
+  await clickButton(page, 'Contar outro produto');
   await openProduct(page, pack.packEan);
   await expect(page.getByPlaceholder('FD')).toBeVisible();
 });
@@ -384,15 +384,15 @@ test('an expiry date can be added to a product that was counted before', async (
 }) => {
   const { ean } = sandbox.product('plain');
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, ean, '24');
   await openProduct(page, ean);
   await page.getByRole('button', { name: 'dd/mm/aaaa' }).click();
   await page.getByRole('button', { name: /\b28 de/ }).click();
-  await press(page, 'Aplicar data');
-  await press(page, 'Concluir');
+  await clickButton(page, 'Aplicar data');
+  await clickButton(page, 'Concluir');
   await expect(dialog(page)).toContainText('A quantidade total 24 UN');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Confirmar');
   await expect(page.getByText('24 UN')).toBeVisible();
   await expect.poll(() => sandbox.received('POST /update')).toHaveLength(1);
   expect(sandbox.received('POST /update')[0]?.body.data).toEqual([
@@ -410,11 +410,11 @@ test('if a colleague’s count changes the returned lines, the user has to check
   const longName = sandbox.product('longName').name.toUpperCase();
   const onOffer = sandbox.product('onOffer');
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await count(page, onOffer.ean, '6', 'Concluir');
-  await press(page, 'Finalizar contagem');
-  await press(page, 'Recontar');
+  await clickButton(page, 'Finalizar contagem');
+  await clickButton(page, 'Recontar');
 
   // The colleague's count is later than this phone's count of the product, so it replaces that one.
   const theirs = aRecord(Number(onOffer.sku), '1', '2030-01-01T00:00:00.000Z');
@@ -422,15 +422,15 @@ test('if a colleague’s count changes the returned lines, the user has to check
   const slow = sandbox.hold('GET /find');
   await page.getByRole('button').filter({ hasText: longName }).click();
   await quantity(page).fill('10');
-  await press(page, 'Recontar próximo');
-  await press(page, 'Concluir');
+  await clickButton(page, 'Recontar próximo');
+  await clickButton(page, 'Concluir');
   await page.getByRole('button', { name: 'Selecione' }).click();
-  await press(page, 'Embalagem violada');
-  await press(page, 'Concluir');
+  await clickButton(page, 'Embalagem violada');
+  await clickButton(page, 'Concluir');
   await expect(dialog(page)).toContainText('Deseja gerar as notas de devolução');
   slow.release();
   await expect(page.getByText('2 itens')).toBeVisible();
-  await press(page, 'Gerar notas');
+  await clickButton(page, 'Gerar notas');
   await expect(page.getByText('A contagem mudou.')).toBeVisible();
   await expect(button(page, 'Concluir')).toBeDisabled();
   expect(sandbox.received(FINISH)).toEqual([]);

@@ -1,5 +1,5 @@
 import type { IInvoiceItem } from '@mobile/ondra-br-common-components';
-import { button, expect, press, test } from '@sandbox/test';
+import { button, clickButton, expect, test } from '@sandbox/test';
 import { aRecord } from '../testing/a-line';
 import { CONSULT, count, FINISH, HUB, openProduct, quantity, REFUSE, search } from './receipt';
 
@@ -14,7 +14,7 @@ test('a finished invoice leaves no pages in the history, and a double tap doesn�
     await page.getByRole('button', { name: card }).click();
   }
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await count(page, sandbox.product('onOffer').ean, '6');
   await openProduct(page, sandbox.product('longName').ean);
@@ -22,17 +22,17 @@ test('a finished invoice leaves no pages in the history, and a double tap doesn�
   // The next page has "Finalizar contagem" in the same place. The second tap must not press it.
   await button(page, 'Concluir').dblclick({ delay: 60 });
   // While an invoice is being finished, its list can't be changed.
-  await press(page, 'Seleção múltipla');
-  await press(page, 'Cancelar');
+  await clickButton(page, 'Seleção múltipla');
+  await clickButton(page, 'Cancelar');
 
   // One product is on two lines and has a single count, so the app asks for a recount.
-  await press(page, 'Finalizar contagem');
-  await press(page, 'Recontar');
-  await press(page, 'Concluir');
+  await clickButton(page, 'Finalizar contagem');
+  await clickButton(page, 'Recontar');
+  await clickButton(page, 'Concluir');
   await expect(page.getByText('Nota fiscal enviada para processamento!')).toBeVisible();
   expect(new URL(page.url()).pathname).toBe(HUB);
   await expect(page.getByRole('heading', { name: 'Recepção de mercadoria' })).toBeVisible();
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await expect(page).toHaveURL(/\/$/);
   await expect(page.getByRole('tab', { name: 'Ferramentas' })).toBeVisible();
   expect(sandbox.received(FINISH)).toHaveLength(1);
@@ -59,9 +59,9 @@ test('an invoice is sent with unchanged numbers, and the service’s answer is s
   sandbox.on(FINISH, { status: 400, body: { message: ['Pedido bloqueado.', 'Fale com o CD.'] } });
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24', 'Concluir');
-  await press(page, 'Finalizar contagem');
+  await clickButton(page, 'Finalizar contagem');
   const failure = 'Pedido bloqueado. Fale com o CD.';
   await expect(page.getByText(failure, { exact: true })).toBeVisible();
   const [line] = sandbox.received(FINISH)[0]?.body.NfDetail ?? [];
@@ -70,9 +70,9 @@ test('an invoice is sent with unchanged numbers, and the service’s answer is s
   sandbox.on(REFUSE, { body: { message: 'Dados salvos.' } });
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
-  await press(page, 'Recusar NF');
-  await press(page, 'Avaria no transporte');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Recusar NF');
+  await clickButton(page, 'Avaria no transporte');
+  await clickButton(page, 'Confirmar');
   await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
 });
 
@@ -84,20 +84,20 @@ test('the next invoice can be counted while the refusal of the last one has no a
   await open('/receiving-merchandise');
   const slow = sandbox.hold(REFUSE);
   await search(page, '4500081201', '88431');
-  await press(page, 'Recusar NF');
-  await press(page, 'Avaria no transporte');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Recusar NF');
+  await clickButton(page, 'Avaria no transporte');
+  await clickButton(page, 'Confirmar');
   await slow.arrived();
   await page.goBack();
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await openProduct(page, sandbox.product('plain').ean);
   await expect(quantity(page)).toBeVisible();
   slow.release();
   await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
   await expect(quantity(page)).toBeVisible();
   await quantity(page).fill('24');
-  await press(page, 'Contar próximo');
+  await clickButton(page, 'Contar próximo');
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
 });
 
@@ -108,12 +108,12 @@ test('a product that loads late isn’t opened for a user who has left the list'
 }) => {
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await page.goBack();
-  await press(page, 'Itens contados');
-  await press(page, 'Finalizar contagem');
-  await press(page, 'Recontar');
+  await clickButton(page, 'Itens contados');
+  await clickButton(page, 'Finalizar contagem');
+  await clickButton(page, 'Recontar');
   const slow = sandbox.hold('POST /v1/find/one');
   await page
     .getByRole('button')
@@ -124,7 +124,7 @@ test('a product that loads late isn’t opened for a user who has left the list'
   const answer = page.waitForResponse(/find\/one/);
   slow.release();
   await (await answer).finished();
-  await press(page, 'Seleção múltipla');
+  await clickButton(page, 'Seleção múltipla');
   await expect(page.getByText('0 Itens selecionados')).toBeVisible();
 });
 
@@ -135,7 +135,7 @@ test('an invoice is decided without its earlier count only if the user agrees', 
 }) => {
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
   // While the phone has unsent counts, it would restore them by itself.
@@ -148,19 +148,19 @@ test('an invoice is decided without its earlier count only if the user agrees', 
   const restore = sandbox.on('GET /find', { status: 500 });
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('onOffer').ean, '6');
   await page.goBack();
-  await press(page, 'Itens contados');
-  await press(page, 'Finalizar contagem');
+  await clickButton(page, 'Itens contados');
+  await clickButton(page, 'Finalizar contagem');
   await expect(page.getByRole('dialog')).toContainText('Falta a contagem anterior');
-  await press(page, 'Continuar sem ela');
+  await clickButton(page, 'Continuar sem ela');
   await expect(page.getByRole('dialog')).toContainText('não foram contabilizados');
-  await press(page, 'Recontar');
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Recontar');
+  await clickButton(page, 'Tela anterior');
 
   restore();
-  await press(page, 'Finalizar contagem');
+  await clickButton(page, 'Finalizar contagem');
   await expect(page.getByText('A contagem anterior foi carregada.')).toBeVisible();
   await expect(page.getByText('2 Itens por resolver')).toBeVisible();
   expect(sandbox.received(FINISH)).toEqual([]);
@@ -173,23 +173,23 @@ test('goods that a colleague may have counted meanwhile go back to the supplier 
 }) => {
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
-  await press(page, 'Finalizar contagem');
-  await press(page, 'Recontar');
-  await press(page, 'Concluir');
+  await clickButton(page, 'Finalizar contagem');
+  await clickButton(page, 'Recontar');
+  await clickButton(page, 'Concluir');
   await page.getByRole('button', { name: 'Selecione' }).click();
-  await press(page, 'Embalagem violada');
-  await press(page, 'Concluir');
+  await clickButton(page, 'Embalagem violada');
+  await clickButton(page, 'Concluir');
 
   const restore = sandbox.on('GET /find', { status: 500 });
-  await press(page, 'Gerar notas');
+  await clickButton(page, 'Gerar notas');
   await expect(page.getByRole('dialog')).toContainText('Falta a contagem anterior');
   restore();
   const theirs = aRecord(Number(sandbox.product('longName').sku), '12');
   sandbox.on('GET /find', { change: ({ data }) => ({ data: [...data, theirs] }) });
-  await press(page, 'Tentar novamente');
+  await clickButton(page, 'Tentar novamente');
   await expect(page.getByText('A contagem anterior foi carregada.')).toBeVisible();
   expect(sandbox.received(FINISH)).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { expect, type Page, press } from '@sandbox/test';
+import { clickButton, expect, type Page } from '@sandbox/test';
 
 // Calls and steps that the tests of the goods receipt share.
 
@@ -11,14 +11,14 @@ export const HUB = '/menu/tools/product-received';
 export async function search(page: Page, order: string, invoice: string) {
   await page.getByPlaceholder('Número do pedido').fill(order);
   await page.getByPlaceholder('Número da nota fiscal').fill(invoice);
-  await press(page, 'Buscar');
+  await clickButton(page, 'Buscar');
   await expect(page.getByRole('button', { name: 'Contar', exact: true })).toBeVisible();
 }
 
 /** Types a product's code, where a phone would read it. */
 export async function openProduct(page: Page, code: unknown) {
   await page.getByPlaceholder('Digite o código EAN').fill(String(code));
-  await press(page, 'Buscar');
+  await clickButton(page, 'Buscar');
 }
 
 export const quantity = (page: Page) => page.getByLabel('Quantidade');
@@ -27,5 +27,5 @@ export const quantity = (page: Page) => page.getByLabel('Quantidade');
 export async function count(page: Page, code: unknown, number: string, button = 'Contar próximo') {
   await openProduct(page, code);
   await quantity(page).fill(number);
-  await press(page, button);
+  await clickButton(page, button);
 }

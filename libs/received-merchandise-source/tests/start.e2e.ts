@@ -1,13 +1,13 @@
 import {
   button,
+  clickButton,
   expect,
+  INPUT_METHODS,
   isUncovered,
-  press,
-  raiseKeyboard,
+  showKeyboard,
   TYPED_ON,
   test,
-  WAYS,
-  writeInto,
+  typeInto,
 } from '@sandbox/test';
 import { aRecord } from '../testing/a-line';
 import { CONSULT, count, HUB, openProduct, quantity, REFUSE, search } from './receipt';
@@ -29,7 +29,7 @@ test('the user is told when the refusal of an invoice fails, and the count is ke
   ]) {
     await page.goto('/receiving-merchandise');
     await search(page, '4500081201', '88431');
-    await press(page, 'Recusar NF');
+    await clickButton(page, 'Recusar NF');
     // The reasons can't be loaded at the first try.
     const retry = page.getByRole('button', { name: 'Tentar novamente' });
     const reason = page.getByRole('button', { name: 'Avaria no transporte' });
@@ -37,7 +37,7 @@ test('the user is told when the refusal of an invoice fails, and the count is ke
     if (await retry.isVisible()) await retry.click();
     await page.getByPlaceholder('Buscador').fill('avaria');
     await reason.click();
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Confirmar');
     await expect(page.getByText(outcome)).toBeVisible();
     expect(new URL(page.url()).pathname).toBe(HUB);
     // The service keeps the count until the invoice is refused.
@@ -65,28 +65,28 @@ test('a count can be reset by users with that right, even if they type the numbe
   sandbox,
 }) => {
   await search(page, '4500081201', '88431');
-  await press(page, 'Contar');
+  await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
   await page.goto('/receiving-merchandise');
   await page.getByPlaceholder('Número do pedido').fill('4500081201');
   await expect(page.getByRole('button', { name: 'Reiniciar' })).toBeDisabled();
   await page.getByPlaceholder('Número da nota fiscal').fill('0088431');
-  await press(page, 'Reiniciar');
+  await clickButton(page, 'Reiniciar');
   await expect(page.getByText('Histórico resetado com sucesso !')).toBeVisible();
-  await press(page, 'Reiniciar');
+  await clickButton(page, 'Reiniciar');
   await expect(page.getByText('Não há histórico de contagem')).toBeVisible();
 });
 
-for (const way of WAYS) {
+for (const way of INPUT_METHODS) {
   test(`an invoice is searched by its numbers as they were typed, ${way}`, async ({
     page,
     sandbox,
   }) => {
-    await writeInto(page.getByPlaceholder('Número do pedido'), '4500081201 ', way);
-    await writeInto(page.getByPlaceholder('Número da nota fiscal'), '000088431', way);
-    await press(page, 'Buscar');
-    await press(page, 'Contar');
+    await typeInto(page.getByPlaceholder('Número do pedido'), '4500081201 ', way);
+    await typeInto(page.getByPlaceholder('Número da nota fiscal'), '000088431', way);
+    await clickButton(page, 'Buscar');
+    await clickButton(page, 'Contar');
     await expect
       .poll(() => sandbox.received(CONSULT)[0]?.body.params)
       .toMatchObject({
@@ -95,7 +95,7 @@ for (const way of WAYS) {
       });
     const { ean } = sandbox.product('plain');
     await openProduct(page, String(ean).replace(/^(.)(.{6})/, '$1 $2 '));
-    await writeInto(quantity(page), '1.200', way);
+    await typeInto(quantity(page), '1.200', way);
     await expect(page.getByText('1200 itens coletados')).toBeVisible();
   });
 }
@@ -114,7 +114,7 @@ test('an invoice that cannot be read or counted is not opened', async ({ page, s
   const searchFor = async (order: string, invoice: string) => {
     await page.getByPlaceholder('Número do pedido').fill(order);
     await page.getByPlaceholder('Número da nota fiscal').fill(invoice);
-    await press(page, 'Buscar');
+    await clickButton(page, 'Buscar');
   };
   await searchFor('4500079515', '55203');
   await expect(page.getByText('Nota fiscal já foi finalizada!')).toBeVisible();
@@ -150,7 +150,7 @@ test('the search waits until the user’s own store is known', async ({ page, sa
   await page.getByPlaceholder('Número da nota fiscal').fill('88431');
   await expect(page.getByRole('button', { name: 'Buscar' })).toHaveAttribute('aria-busy');
   rights.release();
-  await press(page, 'Buscar');
+  await clickButton(page, 'Buscar');
   await expect(page.getByRole('button', { name: 'Contar', exact: true })).toBeVisible();
 });
 
@@ -159,7 +159,7 @@ test.describe('while another store than the user’s own is chosen', () => {
   test('no invoice can be counted', async ({ page, sandbox }) => {
     await page.getByPlaceholder('Número do pedido').fill('4500081310');
     await page.getByPlaceholder('Número da nota fiscal').fill('88440');
-    await press(page, 'Buscar');
+    await clickButton(page, 'Buscar');
     await expect(page.getByText('Você não está na sua loja principal.')).toBeVisible();
     expect(sandbox.received(CONSULT)).toEqual([]);
   });
@@ -174,9 +174,9 @@ for (const [phone, { keyboard, ...size }] of Object.entries(TYPED_ON)) {
       for (const name of ['Número da nota fiscal', 'Número do pedido']) {
         const field = page.getByPlaceholder(name);
         await field.click();
-        await raiseKeyboard(page, keyboard);
+        await showKeyboard(page, keyboard);
         await expect.poll(() => isUncovered(field)).toBe(true);
-        await raiseKeyboard(page, 0);
+        await showKeyboard(page, 0);
         await expect(header).toBeInViewport();
       }
     });

@@ -1,4 +1,12 @@
-import { button, expect, type Page, press, test, WAYS, writeInto } from '@sandbox/test';
+import {
+  button,
+  clickButton,
+  expect,
+  INPUT_METHODS,
+  type Page,
+  test,
+  typeInto,
+} from '@sandbox/test';
 
 // The page that asks for codes answers some of them in its own way: "404" isn't found, "500" fails, "2000" takes two
 // seconds, "0" gives no data, and "1" leads a page back.
@@ -11,8 +19,8 @@ const title = (page: Page, text: string) => page.getByRole('heading', { name: te
 /** From the start page to the one that asks for codes, with something typed there. */
 async function openAskingPage(page: Page) {
   await page.goto('/gallery?so=scanner');
-  await press(page, 'Abrir telas');
-  await press(page, 'Ler códigos');
+  await clickButton(page, 'Abrir telas');
+  await clickButton(page, 'Ler códigos');
   await note(page).fill('Corredor 4');
 }
 
@@ -24,28 +32,28 @@ test.describe('on a phone', () => {
     page,
     phone,
   }) => {
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     await phone.scan('7891000100103');
     await expect(outcome(page)).toHaveText(
       '{"value":"7891000100103","type":"ean","data":{"name":"Produto 7891000100103"}}',
     );
     await expect(note(page)).toHaveValue('Corredor 4');
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(title(page, 'Início')).toBeVisible();
   });
 
   test('another screen takes the place of the scanner', async ({ page, phone }) => {
-    await press(page, 'Produto em outra tela');
+    await clickButton(page, 'Produto em outra tela');
     await phone.scan('789');
     await expect(title(page, 'Resultado')).toBeVisible();
     await expect(outcome(page)).toContainText('"value":"789"');
     await expect
       .poll(() => phone.calls('BarcodeScanner.stopScan').length, 'the camera is off')
       .toBe(1);
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(note(page)).toHaveValue('Corredor 4');
     await expect(outcome(page)).toHaveText('Nenhuma');
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(title(page, 'Início')).toBeVisible();
   });
 
@@ -54,11 +62,11 @@ test.describe('on a phone', () => {
       page,
       phone,
     }) => {
-      await press(page, request);
+      await clickButton(page, request);
       await phone.scan('789');
       await expect(outcome(page)).toContainText('"value":"789"');
       await expect(note(page)).toHaveValue('');
-      await phone.fire('backButton');
+      await phone.emit('backButton');
       await expect(title(page, 'Início')).toBeVisible();
     });
   }
@@ -67,37 +75,37 @@ test.describe('on a phone', () => {
     page,
     phone,
   }) => {
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     await phone.scan('1');
     await expect(title(page, 'Início')).toBeVisible();
-    await press(page, 'Ler códigos');
+    await clickButton(page, 'Ler códigos');
     await expect(note(page)).toHaveValue('');
   });
 
   test('after a failure the camera reads again', async ({ page, phone }) => {
-    await press(page, 'Nota fiscal');
+    await clickButton(page, 'Nota fiscal');
     await phone.scan('404');
     const dialog = page.getByRole('dialog', { name: 'Produto não encontrado' });
     await expect(dialog).toContainText('Verifique e pesquise novamente.');
     await expect(dialog).toContainText('Número da nota fiscal: 404');
     const reads = () => phone.calls('BarcodeScanner.startScan').length;
-    await press(page, 'Repetir');
+    await clickButton(page, 'Repetir');
     await expect.poll(reads).toBe(2);
     // A code on a paper may be any text, so the camera doesn't pass over an empty one.
     await phone.scan('');
     await expect(page.getByRole('dialog', { name: 'Código inválido' })).toBeVisible();
-    await press(page, 'Dispensar');
+    await clickButton(page, 'Dispensar');
     await expect.poll(reads).toBe(3);
     await phone.scan('789');
     await expect(outcome(page)).toContainText('"value":"789"');
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(title(page, 'Início')).toBeVisible();
   });
 
   for (const request of ['Produto', 'Etiqueta']) {
     test(`${request}: other codes on the package are ignored`, async ({ page, phone }) => {
       const link = 'https://example.com/receitas';
-      await press(page, request);
+      await clickButton(page, request);
       await phone.scan(link);
       await phone.scan('');
       await phone.scan(' ');
@@ -108,10 +116,10 @@ test.describe('on a phone', () => {
   }
 
   test('no button leads away while a code is looked up', async ({ page, phone }) => {
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     await phone.scan('2000');
     await expect(page.getByText('Carregando...')).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(outcome(page)).toContainText('"value":"2000"');
     await expect(note(page)).toHaveValue('Corredor 4');
   });
@@ -120,15 +128,15 @@ test.describe('on a phone', () => {
     page,
     phone,
   }) => {
-    await press(page, 'Produto');
-    await press(page, 'Digite o código manualmente');
+    await clickButton(page, 'Produto');
+    await clickButton(page, 'Digite o código manualmente');
     await expect(page.getByPlaceholder('Digite o código SKU')).toBeVisible();
-    await press(page, 'Escanear código');
-    await press(page, 'Digite o código manualmente');
-    await phone.fire('backButton');
+    await clickButton(page, 'Escanear código');
+    await clickButton(page, 'Digite o código manualmente');
+    await phone.emit('backButton');
     await expect(note(page)).toHaveValue('Corredor 4');
     await expect(outcome(page)).toHaveText('Nenhuma');
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(title(page, 'Início')).toBeVisible();
   });
 
@@ -140,12 +148,12 @@ test.describe('on a phone', () => {
     });
     await phone.scan('789');
     await expect(outcome(page)).toContainText('"value":"789"');
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(title(page, 'Início')).toBeVisible();
   });
 
   test('two quick taps on the arrow go back once', async ({ page }) => {
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     await expect(title(page, 'Posicione o código')).toBeVisible();
     await page.getByRole('button', { name: 'Tela anterior' }).last().dblclick();
     await expect(note(page)).toBeVisible();
@@ -171,22 +179,22 @@ test.describe('on a phone', () => {
     });
     const before = await painted();
     expect(before).not.toEqual([]);
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     await expect.poll(painted).toEqual([]);
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect.poll(painted).toEqual(before);
     await expect.poll(() => phone.calls('BarcodeScanner.stopScan').length).toBe(1);
   });
 
   test('the button for typing stands above the home bar of an iPhone', async ({ page }) => {
     await page.addStyleTag({ content: ':root { --safe-bottom: 34px !important }' });
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     const box = await button(page, 'Digite o código manualmente').boundingBox();
     expect((box?.y ?? Infinity) + (box?.height ?? 0)).toBeLessThanOrEqual(844 - 34);
   });
 
   test('an access key is read from its own kind of barcode only', async ({ page, phone }) => {
-    await press(page, 'NF-e');
+    await clickButton(page, 'NF-e');
     await expect
       .poll(() => phone.calls('BarcodeScanner.startScan'))
       .toEqual([{ formats: ['CODE_128'] }]);
@@ -195,10 +203,10 @@ test.describe('on a phone', () => {
   test('a user who refuses the camera can still type the code', async ({ page, phone }) => {
     phone.on('BarcodeScanner.checkPermissions', { camera: 'prompt' });
     phone.on('Camera.requestPermissions', { camera: 'denied' });
-    await press(page, 'Produto');
-    await press(page, 'Digite o código manualmente');
+    await clickButton(page, 'Produto');
+    await clickButton(page, 'Digite o código manualmente');
     await page.getByPlaceholder('Digite o código EAN').fill('789');
-    await press(page, 'Buscar');
+    await clickButton(page, 'Buscar');
     await expect(outcome(page)).toContainText('"value":"789"');
     expect(phone.calls('BarcodeScanner.startScan')).toEqual([]);
   });
@@ -210,12 +218,12 @@ test.describe('on a phone', () => {
     let allow = (_: object) => {};
     phone.on('BarcodeScanner.checkPermissions', { camera: 'prompt' });
     phone.on('Camera.requestPermissions', () => new Promise((resolve) => (allow = resolve)));
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     await expect.poll(() => phone.calls('Camera.requestPermissions').length).toBe(1);
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(title(page, 'Posicione o código')).toHaveCount(0);
     allow({ camera: 'granted' });
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     await expect.poll(() => phone.calls('Camera.requestPermissions').length).toBe(2);
     expect(phone.calls('BarcodeScanner.startScan')).toEqual([]);
   });
@@ -224,10 +232,10 @@ test.describe('on a phone', () => {
     phone.on('BarcodeScanner.startScan', () => {
       throw new Error('Camera in use');
     });
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     await expect(page.getByRole('dialog', { name: 'A câmera não abriu' })).toBeVisible();
     phone.on('BarcodeScanner.startScan', {});
-    await press(page, 'Repetir');
+    await clickButton(page, 'Repetir');
     await expect.poll(() => phone.calls('BarcodeScanner.startScan').length).toBe(2);
     await phone.scan('789');
     await expect(outcome(page)).toContainText('"value":"789"');
@@ -237,24 +245,24 @@ test.describe('on a phone', () => {
     phone.on('BarcodeScanner.startScan', () => {
       throw new Error('No available camera can be found');
     });
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     const dialog = page.getByRole('dialog', { name: 'A câmera não abriu' });
     await dialog.getByRole('button', { name: 'Dispensar' }).click();
-    await press(page, 'Digite o código manualmente');
+    await clickButton(page, 'Digite o código manualmente');
     await page.getByPlaceholder('Digite o código EAN').fill('789');
-    await press(page, 'Buscar');
+    await clickButton(page, 'Buscar');
     await expect(outcome(page)).toContainText('"value":"789"');
     expect(phone.calls('BarcodeScanner.startScan')).toHaveLength(1);
   });
 
   test('a request that names no type leads back at once', async ({ page }) => {
-    await press(page, 'Sem tipo');
+    await clickButton(page, 'Sem tipo');
     await expect(page.getByText('Tipo de código de barras inválido')).toBeVisible();
     await expect(note(page)).toHaveValue('Corredor 4');
   });
 
   test('if the asking page permits no typing, the scanner doesn’t offer it', async ({ page }) => {
-    await press(page, 'Produto, só pela câmera');
+    await clickButton(page, 'Produto, só pela câmera');
     await expect(title(page, 'Posicione o código dentro do quadro')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Digite o código' })).toBeHidden();
   });
@@ -264,7 +272,7 @@ test.describe('in a browser', () => {
   test.beforeEach(({ page }) => openAskingPage(page));
 
   test('if the asking page permits no typing, the scanner doesn’t open', async ({ page }) => {
-    await press(page, 'Produto, só pela câmera');
+    await clickButton(page, 'Produto, só pela câmera');
     await expect(page.getByText('Disponível apenas no dispositivo móvel')).toBeVisible();
     await expect(note(page)).toHaveValue('Corredor 4');
   });
@@ -289,19 +297,19 @@ test.describe('in a browser', () => {
     test(`${request} has its own field, and its own words for a code that leads nowhere`, async ({
       page,
     }) => {
-      await press(page, request);
+      await clickButton(page, request);
       await expect(page.getByRole('textbox')).toHaveCount(fields.length);
       for (const field of fields) await expect(page.getByPlaceholder(field)).toBeVisible();
       await expect(page.getByRole('button', { name: 'Escanear código' })).toBeHidden();
       await page.getByRole('textbox').first().fill('404');
-      await press(page, 'Buscar');
+      await clickButton(page, 'Buscar');
       const dialog = page.getByRole('dialog', { name: 'Produto não encontrado' });
       await expect(dialog.getByText(line, { exact: true })).toBeVisible();
     });
   }
 
   test('one code at a time is typed, and stays after a failure', async ({ page }) => {
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     const ean = page.getByPlaceholder('Digite o código EAN');
     const sku = page.getByPlaceholder('Digite o código SKU');
     const search = page.getByRole('button', { name: 'Buscar' });
@@ -312,7 +320,7 @@ test.describe('in a browser', () => {
     await search.click();
     const dialog = page.getByRole('dialog', { name: 'Ocorreu um erro' });
     await expect(dialog).toContainText('Não foi possível fazer a busca para o código de barras');
-    await press(page, 'Repetir');
+    await clickButton(page, 'Repetir');
     await expect(sku).toHaveValue('500');
     await sku.fill('0');
     await sku.press('Enter');
@@ -321,15 +329,15 @@ test.describe('in a browser', () => {
     await expect(title(page, 'Início')).toBeVisible();
   });
 
-  for (const way of WAYS) {
+  for (const way of INPUT_METHODS) {
     test(`a code in groups, ${way}, is handed over in one`, async ({ page }) => {
-      await press(page, 'Produto');
+      await clickButton(page, 'Produto');
       const ean = page.getByPlaceholder('Digite o código EAN');
       const search = page.getByRole('button', { name: 'Buscar' });
       await ean.fill(' ');
       await expect(search).toBeDisabled();
       await ean.fill('');
-      await writeInto(ean, '7 899428 000104 ', way);
+      await typeInto(ean, '7 899428 000104 ', way);
       await expect(ean).toHaveValue('7 899428 000104 ');
       await search.click();
       await expect(outcome(page)).toContainText('"value":"7899428000104"');
@@ -339,9 +347,9 @@ test.describe('in a browser', () => {
   test('a user who leaves by the browser’s back button while a code is looked up isn’t led on by the answer', async ({
     page,
   }) => {
-    await press(page, 'Produto');
+    await clickButton(page, 'Produto');
     await page.getByPlaceholder('Digite o código EAN').fill('2000');
-    await press(page, 'Buscar');
+    await clickButton(page, 'Buscar');
     await expect(page.getByRole('status').filter({ hasText: 'Carregando...' })).toBeVisible();
     await page.goBack();
     await expect(page.getByText('Carregando...')).toBeHidden();
@@ -350,7 +358,7 @@ test.describe('in a browser', () => {
   });
 
   test('a screen can have its own page for typing the code', async ({ page }) => {
-    await press(page, 'Produto em tela própria');
+    await clickButton(page, 'Produto em tela própria');
     await expect(title(page, 'Resultado')).toBeVisible();
     await expect(outcome(page)).toHaveText('Nenhuma');
   });
@@ -372,7 +380,7 @@ test.describe('on an iPhone', () => {
     phone,
   }) => {
     await page.goto('/tools/order-store');
-    await press(page, 'Escanear produto');
+    await clickButton(page, 'Escanear produto');
     await expect.poll(() => phone.calls('BarcodeScanner.startScan').length).toBe(1);
     const before = phone.calls('BarcodeScanner.stopScan').length;
     await page.reload();

@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test } from '@sandbox/test';
 import { button, confirm, count, openTask, press, UPDATE, wine } from './screens';
 
 const LIST = '/task/ae/list/sections';
@@ -58,9 +58,9 @@ test.describe('the checker', () => {
       await open(LIST);
       await openTask(page);
       await count(page, 'Salão de Vendas', '24');
-      await sleep(page, sandbox.clock, '2026-03-02T21:30:00-03:00');
+      await sleepUntil(page, sandbox.clock, '2026-03-02T21:30:00-03:00');
       await expectCounted(page, 'Salão de Vendas', '24');
-      await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+      await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
       await expectCounted(page, 'Salão de Vendas', '');
     });
   });

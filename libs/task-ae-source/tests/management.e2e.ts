@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test } from '@sandbox/test';
 import { openManagement } from './open-management';
 import { button, press, wine } from './screens';
 
@@ -131,7 +131,7 @@ test('if other days can’t be loaded, the list stays with its own days, also wh
   await expect(page.getByRole('button', { name: 'Cervejas' })).toBeVisible();
   await expect(period(page)).toHaveText('13/03/2026 - 20/03/2026');
   sandbox.colleague.create('ae', wine);
-  await sleep(page, sandbox.clock, '2026-03-20T10:30:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-20T10:30:00-03:00');
   await expect(page.getByRole('button', { name: 'Adega' })).toBeVisible();
   await expect(period(page)).toHaveText('13/03/2026 - 20/03/2026');
 });

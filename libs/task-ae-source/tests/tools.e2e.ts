@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test } from '@sandbox/test';
 import { button, chooseMotive, confirm, INJECT, press, UPDATE, wine } from './screens';
 
 /** The key under which the device keeps the products to be counted. */
@@ -118,7 +118,7 @@ test.describe('a list of the evening before', () => {
     const row = page.getByRole('listitem');
     await expect(row).toContainText('41 UN');
     setStock('42');
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(row).toContainText('42 UN');
     const { ean } = sandbox.product('plain');
     expect(sandbox.received('POST /v1/find/one').at(-1)?.body).toMatchObject({ ean: String(ean) });
@@ -126,7 +126,7 @@ test.describe('a list of the evening before', () => {
     setStock('43');
     // Until the user's rights are checked, nothing is renewed.
     const rights = sandbox.hold('POST /v2/auth/permission');
-    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     await press(page, 'Criar solicitação');
     await confirm(page);
     await expect(page.getByText('As solicitações foram enviadas')).toBeVisible();
@@ -146,7 +146,7 @@ test.describe('a list of the evening before', () => {
       await expect(page.getByRole('listitem')).toHaveCount(at + 1);
     }
     const found = sandbox.hold('POST /v1/find/one');
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await found.arrived(traits.length);
     await press(page, 'Criar solicitação');
     await confirm(page);

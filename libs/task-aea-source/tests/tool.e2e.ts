@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test } from '@sandbox/test';
 import { button, count, press, QUERY, switchedOn, UPDATE, wine } from './screens';
 
 test.use(switchedOn);
@@ -177,7 +177,7 @@ test.describe('in the evening', () => {
     await press(page, /^Vinho Tinto/);
     await expect(page.getByText('Lista de teste')).toBeVisible();
     sandbox.colleague.change(task, { list_name: 'Inventário de março' });
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(page.getByText('Inventário de março')).toBeVisible();
   });
 });

@@ -1,5 +1,13 @@
 import type { Sandbox } from '@sandbox';
-import { button, expect, loseLine, type Page, press, sleep, test } from '@sandbox/test';
+import {
+  button,
+  clickButton,
+  expect,
+  goOfflineBriefly,
+  type Page,
+  sleepUntil,
+  test,
+} from '@sandbox/test';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
 const ERP = 'POST /v1/minimum-stock/create';
@@ -38,9 +46,9 @@ async function openForm(page: Page, code: string | number, type = 'EAN'): Promis
 }
 
 async function scanForForm(page: Page, code: string | number, type = 'EAN'): Promise<void> {
-  await press(page, 'Criar solicitação');
+  await clickButton(page, 'Criar solicitação');
   await page.getByPlaceholder(`Digite o código ${type}`).fill(String(code));
-  await press(page, 'Buscar');
+  await clickButton(page, 'Buscar');
   await expect(page.getByLabel('Mínimo Novo')).toBeVisible();
 }
 
@@ -79,13 +87,13 @@ test('a list that could not be loaded isn’t shown as empty', async ({ page, sa
   await expect(page.getByText('Erro ao buscar solicitações, tente novamente.')).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   heal();
-  await press(page, 'Tentar novamente');
+  await clickButton(page, 'Tentar novamente');
   await expect(page.getByRole('listitem').first()).toBeVisible();
 
   await page.getByRole('listitem').first().getByRole('button').first().click();
   await expect(page.getByText('Solicitação de Ajuste de Estoque')).toBeVisible();
   sandbox.on(QUERY, { status: 500 });
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await expect(page.getByText('Erro ao buscar solicitações, tente novamente.')).toBeVisible();
   await expect(page.getByRole('listitem').first()).toBeVisible();
 });
@@ -125,14 +133,14 @@ test('a store asks for another minimum, and says why', async ({ page, sandbox })
   await expect(page.getByText('Novo mínimo será de 36 UN.')).toBeVisible();
   await expect(fact(page, 'DDE Sugerido')).toHaveText('6');
 
-  await press(page, 'Observação (opcional)');
+  await clickButton(page, 'Observação (opcional)');
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('radio', { name: 'Outro' }).click();
   await dialog.getByRole('textbox').fill('Feir');
   await expect(dialog.getByRole('button', { name: 'Criar Solicitação' })).toBeDisabled();
   await dialog.getByRole('textbox').fill('Feira');
   await dialog.getByRole('button', { name: 'Criar Solicitação' }).click();
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Confirmar');
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
   await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
 
@@ -159,8 +167,8 @@ test('a request that fails keeps what was typed, and both calls are made again a
 }) => {
   const { sku } = sandbox.product('withoutEan');
   const send = async () => {
-    await press(page, 'Criar Solicitação');
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Criar Solicitação');
+    await clickButton(page, 'Confirmar');
   };
   sandbox.on(ERP, { status: 504, times: 1, afterWork: true });
   await openForm(page, sku, 'SKU');
@@ -171,7 +179,7 @@ test('a request that fails keeps what was typed, and both calls are made again a
 
   // Once the line is back, the app checks the user's rights and renews its pages.
   const asked = page.waitForResponse(/permission/);
-  await loseLine(page);
+  await goOfflineBriefly(page);
   await asked;
   await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
 
@@ -180,7 +188,7 @@ test('a request that fails keeps what was typed, and both calls are made again a
   sandbox.on(INJECT, { status: 504, times: 1, afterWork: true });
   await send();
   await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
-  await press(page, 'Dispensar');
+  await clickButton(page, 'Dispensar');
 
   const refusal = page.waitForResponse(/inject/);
   await send();
@@ -203,14 +211,14 @@ test.describe('in the evening', () => {
     const changeProduct = (change: object) =>
       sandbox.on('POST /find/one', { change: (product) => ({ ...product, ...change }) });
     const send = async () => {
-      await press(page, 'Criar Solicitação');
-      await press(page, 'Confirmar');
+      await clickButton(page, 'Criar Solicitação');
+      await clickButton(page, 'Confirmar');
     };
     changeProduct({ actualMinimum: '12' });
     await openForm(page, sandbox.product('plain').ean ?? '');
     await page.getByLabel('Mínimo Novo').pressSequentially('25');
     changeProduct({ actualMinimum: '24', stockInventory: '7' });
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(fact(page, 'Mínimo Atual')).toContainText('24 UN');
     await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
 
@@ -218,11 +226,11 @@ test.describe('in the evening', () => {
     sandbox.on(INJECT, { status: 500, times: 1 });
     await send();
     await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
-    await press(page, 'Dispensar');
+    await clickButton(page, 'Dispensar');
     changeProduct({ actualMinimum: '25', stockInventory: '5' });
     // Until the user's rights are checked, nothing is renewed.
     const rights = sandbox.hold('POST /v2/auth/permission');
-    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     // A service that hangs isn't waited for: the known figures are sent.
     const product = sandbox.hold('POST /find/one');
     sandbox.on(INJECT, { status: 500, times: 1 });
@@ -230,7 +238,7 @@ test.describe('in the evening', () => {
     await product.arrived();
     await page.clock.runFor(5_000);
     await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
-    await press(page, 'Dispensar');
+    await clickButton(page, 'Dispensar');
     product.release();
     await send();
     await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
@@ -254,8 +262,8 @@ test('a request that the service takes without an answer counts as made, and is 
   await scanForForm(page, sandbox.product('plain').ean ?? '');
   await page.getByLabel('Mínimo Novo').pressSequentially('25');
   sandbox.on(INJECT, { body: '', afterWork: true });
-  await press(page, 'Criar Solicitação');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Criar Solicitação');
+  await clickButton(page, 'Confirmar');
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
   // The list was left with a search and a tab that would hide the new request.
   await expect(page.getByRole('tab', { selected: true })).toContainText('Aberto');
@@ -328,7 +336,7 @@ test('the chart shows the year that was chosen last, in whatever order the answe
       .getByRole('dialog')
       .getByRole('button', { name: String(wanted) })
       .click();
-    await press(page, 'Aplicar');
+    await clickButton(page, 'Aplicar');
   };
   await choose(year - 1);
   await held.arrived();

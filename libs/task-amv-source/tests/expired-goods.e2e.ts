@@ -1,11 +1,11 @@
 import { expect, type Page, test } from '@sandbox/test';
 import {
   button,
+  clickButton,
   closed,
   confirm,
   openOurs,
   ours,
-  press,
   steps,
 } from '../../task-kind/tests/shelf-alert';
 
@@ -21,7 +21,7 @@ async function choose(page: Page, title: string, option: string) {
   const name = new RegExp(`^${title}`);
   await page.getByRole('dialog').getByRole('button', { name }).click();
   await page.getByRole('radio', { name: option }).click();
-  await press(page, 'Aplicar');
+  await clickButton(page, 'Aplicar');
 }
 
 async function fillMovement(page: Page) {
@@ -30,11 +30,11 @@ async function fillMovement(page: Page) {
   await choose(page, 'Depósito', '0001 - Loja');
   await expect(button(page, 'Criar')).toBeDisabled();
   await choose(page, 'Motivo', '01 - Vencido');
-  await press(page, 'Criar');
+  await clickButton(page, 'Criar');
 }
 
 async function sayRemoved(page: Page, count: string) {
-  await press(page, 'Sim');
+  await clickButton(page, 'Sim');
   await quantity(page).pressSequentially(count);
 }
 
@@ -65,7 +65,7 @@ test('removed goods are written off, restocking is asked for, and the alert is c
   ]);
 
   await page.getByRole('checkbox', { name: 'Solicitar Reabastecimento' }).click();
-  await press(page, 'Finalizar e criar reabastecimento');
+  await clickButton(page, 'Finalizar e criar reabastecimento');
   await expect(page.getByRole('dialog')).toContainText('Quantidade Removida2 UN');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
@@ -91,12 +91,12 @@ test('an alert is closed with the quantity that the ERP has written off, and no 
   await sayRemoved(page, '5');
   await fillMovement(page);
   await expect(movement(page)).toContainText('Criado');
-  await press(page, 'Não');
+  await clickButton(page, 'Não');
   await page.getByRole('textbox', { name: 'Escreva o motivo' }).fill('Não achei');
   await expect(page.getByText('O ERP já baixou 5 UN')).toBeVisible();
   await expect(button(page, 'Finalizar')).toBeDisabled();
 
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await expect(quantity(page)).toHaveValue('5');
   await expect(movement(page)).toContainText('Criado');
@@ -105,10 +105,10 @@ test('an alert is closed with the quantity that the ERP has written off, and no 
   await expect(button(page, 'Finalizar')).toBeDisabled();
   await movement(page).click();
   await expect(page.getByRole('dialog')).toContainText('Vinho Tinto, 45 UN');
-  await press(page, 'Voltar');
+  await clickButton(page, 'Voltar');
   await fillMovement(page);
   await expect(movement(page)).toContainText('Criado');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
   const moved = sandbox.received(MOVE).map(({ body }) => body.params.IT_MAT_MOV[0].IV_QUANTIDADE);
@@ -132,8 +132,8 @@ test('after a restart the answer is there, and the user hears that the ERP may h
   late.release();
   await movement(page).click();
   await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();
-  await press(page, 'Voltar');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Voltar');
+  await clickButton(page, 'Finalizar');
   await expect(page.getByRole('dialog')).toContainText('QID?Sem resposta do ERP');
   await page.keyboard.press('Escape');
   await fillMovement(page);
@@ -145,7 +145,7 @@ test('after a restart the answer is there, and the user hears that the ERP may h
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(sandbox.received(MOVE)).toHaveLength(2);
 
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   // The first movement is as unclear as before, so the ERP may have written off both.
   const doubt = page.getByText('confira no ERP quanto foi baixado ao todo');
@@ -153,7 +153,7 @@ test('after a restart the answer is there, and the user hears that the ERP may h
   await quantity(page).fill('0,7');
   await expect(movement(page)).toContainText('Sem resposta do ERP');
   await expect(doubt).toBeVisible();
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
   expect(closed(sandbox)).toMatchObject({ qtdy_removed: 0.7, create_qid: true });
@@ -186,9 +186,9 @@ test('goods that stay on the shelf need a reason; a movement that the ERP refuse
   await expect(page.getByText('Erro: depósito fechado')).toBeVisible();
   await movement(page).click();
   await expect(button(page, 'Criar')).toBeEnabled();
-  await press(page, 'Voltar');
+  await clickButton(page, 'Voltar');
 
-  await press(page, 'Não');
+  await clickButton(page, 'Não');
   await expect(movement(page)).toBeHidden();
   const reason = page.getByRole('textbox', { name: 'Escreva o motivo' });
   await reason.fill('Não');
@@ -197,7 +197,7 @@ test('goods that stay on the shelf need a reason; a movement that the ERP refuse
   await reason.fill('Não achei. '.repeat(20));
   await expect(page.getByText('200/200')).toBeVisible();
   await reason.fill('Não achei');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
   expect(closed(sandbox)).toMatchObject({

@@ -1,4 +1,12 @@
-import { button, expect, press, test, untilQuiet, WAYS, writeInto } from '@sandbox/test';
+import {
+  button,
+  clickButton,
+  expect,
+  INPUT_METHODS,
+  test,
+  typeInto,
+  waitForIdle,
+} from '@sandbox/test';
 import {
   beginCollection,
   chooseCompetitor,
@@ -26,7 +34,7 @@ test('prices are collected product by product, and what could not be sent stays'
   const banana = sandbox.product('weighed');
   const beer = sandbox.product('onOffer');
   await page.goto('/task-apc');
-  await press(page, 'Criar solicitação');
+  await clickButton(page, 'Criar solicitação');
   await expect(page.getByText('selecione um concorrente')).toBeVisible();
   await expect(button(page, 'Adicionar produto')).toBeHidden();
   await chooseCompetitor(page, 'ATACADO DO VALE');
@@ -40,7 +48,7 @@ test('prices are collected product by product, and what could not be sent stays'
 
   await scan(page, phone, bread);
   await expect(page.getByText('Produto já adicionado')).toBeVisible();
-  await phone.fire('backButton');
+  await phone.emit('backButton');
 
   // After a restart the device still has all items.
   await reopenCollection(page);
@@ -51,8 +59,8 @@ test('prices are collected product by product, and what could not be sent stays'
   const heal = answer(bread.ean, 500);
   // The service refuses the banana, because it has an open request for it. The collection counts the banana as sent.
   answer(banana.ean, 409);
-  await press(page, 'Seguinte');
-  await press(page, 'Sim, criar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Sim, criar');
   await expect(page.getByText('Ocorreu um erro ao criar alguns alertas.')).toBeVisible();
   await expect(row).toHaveCount(1);
   await expect(row).toContainText(String(bread.ean));
@@ -66,8 +74,8 @@ test('prices are collected product by product, and what could not be sent stays'
   });
 
   heal();
-  await press(page, 'Seguinte');
-  await press(page, 'Sim, criar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Sim, criar');
   await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
   await expect(page.getByText('clique no +')).toBeVisible();
 });
@@ -89,8 +97,8 @@ test('an item waits for its photo, and stays in the form when the photo can’t 
   heal();
   const late = sandbox.hold(UPLOAD);
   await takePhoto(page);
-  await press(page, 'Seguinte');
-  await press(page, 'Adicionar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Adicionar');
   await late.arrived();
   late.release();
   await expect(page.getByRole('listitem')).toContainText('Concorrente R$ 3,00');
@@ -114,11 +122,11 @@ test('an item that was added before the tills had answered gets their price late
   await page.getByRole('listitem').getByRole('button').first().click();
   await page.getByPlaceholder('Digite').fill('4');
   tills.release();
-  await untilQuiet(page, sandbox);
-  await press(page, 'Seguinte');
-  await press(page, 'Atualizar');
-  await press(page, 'Seguinte');
-  await press(page, 'Sim, criar');
+  await waitForIdle(page, sandbox);
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Atualizar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Sim, criar');
   await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ price_competitor: 4, price_pdv: 7.77 });
 });
@@ -163,8 +171,8 @@ test('a price that is being corrected when the phone dies is still there once th
   await expect(row).not.toContainText('Informações Incompletas');
   await row.getByRole('button').first().click();
   await expect(page.getByPlaceholder('Digite')).toHaveValue('4,5');
-  await press(page, 'Seguinte');
-  await press(page, 'Atualizar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Atualizar');
   await expect(row).toContainText('Concorrente R$ 4,50');
   await expect(row).not.toContainText('Informações Incompletas');
 });
@@ -179,9 +187,9 @@ test('an item doesn’t wait for a photo that the user removes during the upload
   await page.getByPlaceholder('Digite').pressSequentially('3');
   await takePhoto(page);
   await late.arrived();
-  await press(page, 'Remover');
-  await press(page, 'Seguinte');
-  await press(page, 'Adicionar');
+  await clickButton(page, 'Remover');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Adicionar');
   await expect(page.getByRole('listitem')).toContainText('Informações Incompletas');
   late.release();
 });
@@ -194,7 +202,7 @@ test('an item waits for a picture from the library, unless the user gives it up 
   let give = (_: object) => {};
   phone.on('Camera.getPhoto', () => new Promise((resolve) => (give = resolve)));
   const pick = async (times: number) => {
-    await press(page, 'Selecione');
+    await clickButton(page, 'Selecione');
     await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(times);
   };
   await beginCollection(page, phone, sandbox.product('plain'));
@@ -202,20 +210,20 @@ test('an item waits for a picture from the library, unless the user gives it up 
   await pick(1);
   // While a picture is being chosen, the camera can't be opened: an iPhone would hand the chosen picture to the camera.
   for (const name of ['Seguinte', 'Tirar foto']) await expect(button(page, name)).toBeDisabled();
-  await press(page, 'Remover');
-  await press(page, 'Seguinte');
-  await press(page, 'Adicionar');
+  await clickButton(page, 'Remover');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Adicionar');
   const row = page.getByRole('listitem');
   await expect(row).toContainText('Informações Incompletas');
 
   await row.getByRole('button').first().click();
   await pick(2);
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await expect(row).toBeVisible();
   // The user has left the form by now, so the picture isn't uploaded.
   give({ path: 'picked.png' });
   await expect.poll(() => phone.calls('Filesystem.readFile')).toHaveLength(1);
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   expect(sandbox.received(UPLOAD)).toEqual([]);
 });
 
@@ -236,11 +244,11 @@ test('a price is sent with the newer of two photos that were uploaded late', asy
   shoot(older);
   await fillItem(page, '3');
   await row.getByRole('button').first().click();
-  await press(page, 'Remover');
+  await clickButton(page, 'Remover');
   shoot(newer);
   await takePhoto(page);
-  await press(page, 'Seguinte');
-  await press(page, 'Atualizar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Atualizar');
   await expect(row).toContainText('Informações Incompletas');
 
   slow.release();
@@ -254,8 +262,8 @@ test('a price is sent with the newer of two photos that were uploaded late', asy
   slower.release();
   await reopenCollection(page);
   await expect(row).not.toContainText('Informações Incompletas');
-  await press(page, 'Seguinte');
-  await press(page, 'Sim, criar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Sim, criar');
   await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
   const { picture } = sandbox.received(INJECT)[0]?.body ?? {};
   const sent = sandbox.received(UPLOAD).find(({ body }) => picture.includes(body.filename));
@@ -272,27 +280,27 @@ test('after a lost answer, a corrected price waits until the first request is re
   const row = page.getByRole('listitem');
   await expect(row).toContainText('Concorrente R$ 3,00');
   const send = async () => {
-    await press(page, 'Seguinte');
-    await press(page, 'Sim, criar');
+    await clickButton(page, 'Seguinte');
+    await clickButton(page, 'Sim, criar');
   };
   // The service takes the request, but its answer gets lost, and the app can't look for the request.
   sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
   const mend = sandbox.on('POST /v1/fetch/tasks/query', { status: 504 });
   await send();
   await expect(page.getByText('Ocorreu um erro ao criar os alertas.')).toBeVisible();
-  await press(page, 'Dispensar');
+  await clickButton(page, 'Dispensar');
   mend();
 
   await row.getByRole('button').first().click();
   await page.getByPlaceholder('Digite').fill('2,5');
   await takePhoto(page);
-  await press(page, 'Seguinte');
-  await press(page, 'Atualizar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Atualizar');
   await expect(row).toContainText('Concorrente R$ 2,50');
   for (const _ of ['first try', 'second try']) {
     await send();
     await expect(page.getByText('Já há um alerta de preço deste produto')).toBeVisible();
-    await press(page, 'Dispensar');
+    await clickButton(page, 'Dispensar');
   }
   await expect(row).toContainText('Concorrente R$ 2,50');
   expect(sandbox.received(DELETE)).toEqual([]);
@@ -318,8 +326,8 @@ test('when the phone dies while prices are being sent, none is lost and none is 
   await expect(row).toHaveCount(2);
 
   const send = async () => {
-    await press(page, 'Seguinte');
-    await press(page, 'Sim, criar');
+    await clickButton(page, 'Seguinte');
+    await clickButton(page, 'Sim, criar');
   };
   const second = sandbox.hold(INJECT, ({ body }) => body.ean === String(beer.ean));
   await send();
@@ -351,31 +359,31 @@ test('a photo is deleted once the collection no longer names it', async ({
   const deleted = () => sandbox.received(DELETE).length;
 
   await row.click();
-  await press(page, 'Remover');
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Remover');
+  await clickButton(page, 'Tela anterior');
   await row.click();
   await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
   expect(deleted()).toBe(0);
 
-  await press(page, 'Remover');
-  await press(page, 'Seguinte');
-  await press(page, 'Atualizar');
+  await clickButton(page, 'Remover');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Atualizar');
   await expect(page.getByText('Informações Incompletas')).toBeVisible();
   await expect.poll(deleted).toBe(1);
 
   await row.click();
   await takePhoto(page);
-  await press(page, 'Seguinte');
-  await press(page, 'Atualizar');
-  await press(page, 'Selecione itens');
-  await press(page, 'Selecionar tudo');
-  await press(page, 'Eliminar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Atualizar');
+  await clickButton(page, 'Selecione itens');
+  await clickButton(page, 'Selecionar tudo');
+  await clickButton(page, 'Eliminar');
   await expect(page.getByText('1 item selecionado')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Cancelar' }).click();
   // The item is still chosen.
-  await press(page, 'Selecione itens');
-  await press(page, 'Eliminar');
-  await press(page, 'Sim, remover');
+  await clickButton(page, 'Selecione itens');
+  await clickButton(page, 'Eliminar');
+  await clickButton(page, 'Sim, remover');
   await expect(page.getByText('clique no +')).toBeVisible();
   await expect.poll(deleted).toBe(2);
 });
@@ -390,7 +398,7 @@ test('an item that is added in the very moment in which its photo is stored keep
   const late = sandbox.hold('POST /v2/download');
   await takePhoto(page);
   await late.arrived();
-  await press(page, 'Seguinte');
+  await clickButton(page, 'Seguinte');
   await button(page, 'Adicionar').evaluate((add: HTMLElement) => {
     const { text } = Response.prototype;
     Response.prototype.text = async function () {
@@ -417,7 +425,7 @@ test('when a new photo can’t be stored, the first one shows even if its addres
   await beginCollection(page, phone, sandbox.product('plain'));
   await fillItem(page, '3');
   // By then the first photo is stored.
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   const late = sandbox.hold('POST /v2/download');
   await page.getByRole('listitem').getByRole('button').first().click();
   await late.arrived();
@@ -435,8 +443,8 @@ test('after a change of the competitor no items are chosen, and the search for c
 }) => {
   await beginCollection(page, phone, sandbox.product('plain'));
   await fillItem(page, '3');
-  await press(page, 'Selecione itens');
-  await press(page, 'Selecionar tudo');
+  await clickButton(page, 'Selecione itens');
+  await clickButton(page, 'Selecionar tudo');
   await chooseCompetitor(page, 'SUPER ESTRELA');
   await expect(page.getByText('clique no +')).toBeVisible();
   await expect(button(page, 'Adicionar produto')).toBeVisible();
@@ -462,9 +470,9 @@ for (const [stored, typed] of [
     await page.goto('/task-apc/creation/batch');
     await openChooser(page);
     const dialog = page.getByRole('dialog');
-    for (const way of WAYS) {
+    for (const way of INPUT_METHODS) {
       await dialog.getByPlaceholder('Buscador').fill('');
-      await writeInto(dialog.getByPlaceholder('Buscador'), typed, way);
+      await typeInto(dialog.getByPlaceholder('Buscador'), typed, way);
       await expect(dialog.getByRole('radio', { name: 'MERCADO D' })).toHaveCount(1);
     }
   });
@@ -486,12 +494,12 @@ test('a competitor that isn’t listed is registered by its name, and only once'
 
   sandbox.on(NEW_COMPETITOR, { status: 500, times: 1 });
   await name.fill('Quitanda  da Praça');
-  await press(page, 'Salvar');
+  await clickButton(page, 'Salvar');
   await expect(page.getByText('Não foi possível criar o novo concorrente.')).toBeVisible();
   await expect(name).toHaveValue('Quitanda  da Praça');
   // The service registers the competitor, but its answer gets lost.
   sandbox.on(NEW_COMPETITOR, { status: 504, afterWork: true });
-  await press(page, 'Salvar');
+  await clickButton(page, 'Salvar');
   await expect(dialog).toBeHidden();
   expect(sandbox.received(NEW_COMPETITOR)).toHaveLength(2);
   expect(sandbox.received(NEW_COMPETITOR).at(-1)?.body).toMatchObject({

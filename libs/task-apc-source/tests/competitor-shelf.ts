@@ -1,5 +1,5 @@
 /** What a user does in front of a competitor's shelf, step by step, for the tests of this folder. */
-import { expect, type Page, type Phone, press } from '@sandbox/test';
+import { clickButton, expect, type Page, type Phone } from '@sandbox/test';
 
 export const INJECT = 'POST /v1/inject/apc';
 
@@ -11,20 +11,20 @@ export async function chooseCompetitor(page: Page, name: string) {
   const dialog = page.getByRole('dialog');
   await dialog.getByPlaceholder('Buscador').fill(name);
   await dialog.getByRole('radio', { name, exact: true }).first().click();
-  await press(page, 'Salvar');
+  await clickButton(page, 'Salvar');
   await expect(dialog).toBeHidden();
 }
 
 export async function takePhoto(page: Page) {
-  await press(page, 'Tirar foto');
+  await clickButton(page, 'Tirar foto');
   // The camera takes the place of the form. Its own button has the same name.
   await expect(page.getByLabel('Comentário')).toBeHidden();
-  await press(page, 'Tirar foto');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Tirar foto');
+  await clickButton(page, 'Confirmar');
 }
 
 export const scan = async (page: Page, phone: Phone, { ean }: { ean?: string | number }) => {
-  await press(page, 'Adicionar produto');
+  await clickButton(page, 'Adicionar produto');
   await phone.scan(String(ean));
 };
 
@@ -32,8 +32,8 @@ export const scan = async (page: Page, phone: Phone, { ean }: { ean?: string | n
 export async function fillItem(page: Page, price: string) {
   await page.getByPlaceholder('Digite').fill(price);
   await takePhoto(page);
-  await press(page, 'Seguinte');
-  await press(page, 'Adicionar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Adicionar');
 }
 
 /** Starts the app again and goes on with the items that `beginCollection` and the test have noted. */

@@ -1,4 +1,4 @@
-import { button, expect, press, test } from '@sandbox/test';
+import { button, clickButton, expect, test } from '@sandbox/test';
 import { beginCollection, chooseCompetitor, INJECT, takePhoto } from './competitor-shelf';
 
 test.use({ platform: 'android' });
@@ -14,8 +14,8 @@ test('the consult leads to a request for one product, which is sent at once', as
     await page.goto('/menu/material-consult');
     await page.getByRole('button', { name: 'Consulta Preço Venda' }).click();
     await phone.scan(String(sandbox.product('plain').ean));
-    await press(page, 'Alerta Preço Concorrência');
-    await press(page, 'Criar tarefa');
+    await clickButton(page, 'Alerta Preço Concorrência');
+    await clickButton(page, 'Criar tarefa');
   };
   await open();
   const price = page.getByPlaceholder('Digite');
@@ -44,11 +44,11 @@ test('the consult leads to a request for one product, which is sent at once', as
   ] as const;
   for (const [answer, text] of outcomes) {
     if (answer) sandbox.on(INJECT, { ...answer, times: 1 });
-    await press(page, 'Seguinte');
+    await clickButton(page, 'Seguinte');
     await expect(page.getByRole('radio', { name: 'Não tenho certeza' })).toBeChecked();
-    await press(page, 'Criar Alerta');
+    await clickButton(page, 'Criar Alerta');
     await expect(page.getByText(text)).toBeVisible();
-    await press(page, 'Dispensar');
+    await clickButton(page, 'Dispensar');
   }
   await expect(page.getByText('Alerta Preço Concorrência')).toBeVisible();
   const sent = sandbox.received(INJECT).at(-1)?.body;
@@ -79,15 +79,15 @@ test('after a phone has died, the form of a product is filled as before', async 
   await expect(price).toHaveValue('3,2');
   await expect(page.getByLabel('Comentário')).toHaveValue('Na ponta');
   await expect(photo).toBeVisible();
-  await press(page, 'Seguinte');
-  await press(page, 'Adicionar');
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Adicionar');
   await expect(page.getByRole('listitem')).toContainText('Concorrente R$ 3,20');
   await expect(page.getByText('Informações Incompletas')).toBeHidden();
 
   // Leaving the form drops what was typed.
   await page.getByRole('listitem').getByRole('button').first().click();
   await price.fill('4');
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await page.getByRole('listitem').getByRole('button').first().click();
   await expect(price).toHaveValue('3,2');
 });

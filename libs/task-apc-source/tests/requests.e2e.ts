@@ -1,4 +1,4 @@
-import { expect, press, test } from '@sandbox/test';
+import { clickButton, expect, test } from '@sandbox/test';
 
 test.use({ platform: 'android' });
 
@@ -26,7 +26,7 @@ test('the user’s requests can be sorted, and a failed list isn’t shown as em
   // The list leaves out discarded requests, and those that are older than 10 days.
   sandbox.colleague.create('apc', { ...own, state: 'DISCARTED' });
   sandbox.colleague.create('apc', { ...own, created_at: ago(12) });
-  await press(page, 'Tentar novamente');
+  await clickButton(page, 'Tentar novamente');
   const rows = page.getByRole('listitem');
   await expect(rows).toContainText(['arroz', 'Água', 'Zebra']);
 
@@ -65,7 +65,7 @@ test('a request shows its photo and its outcome', async ({ page, sandbox }) => {
   await expect(page.getByText('Revisado por')).toBeHidden();
   await expect(page.getByText('Ainda não.')).toBeHidden();
 
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await page.getByRole('tab', { name: 'Finalizado' }).click();
   await expect(page.getByText('Os dados são dos últimos 10 dias.')).toBeVisible();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
@@ -75,10 +75,10 @@ test('a request shows its photo and its outcome', async ({ page, sandbox }) => {
   await page.getByRole('button', { name: 'Ampliar foto' }).last().click();
   const proof = page.getByRole('img', { name: 'Foto ampliada' });
   await expect(proof).toHaveAttribute('src', /taskAPC/);
-  await press(page, 'Dispensar');
+  await clickButton(page, 'Dispensar');
 
   sandbox.on('POST /v2/download', { status: 500 });
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await page.getByRole('button', { name: 'Ampliar foto' }).last().click();
   await expect(proof).not.toHaveAttribute('src', /taskAPC/);

@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { button, expect, press, sleep, test } from '@sandbox/test';
+import { button, clickButton, expect, sleepUntil, test } from '@sandbox/test';
 import { beginCollection, fillItem, INJECT } from './competitor-shelf';
 
 test.use({ platform: 'android', now: '2026-03-02T18:30:00-03:00' });
@@ -27,9 +27,9 @@ test('a collection of the evening before is sent with our store’s prices of th
   await expect(button(page, 'Seguinte')).toBeEnabled();
 
   setOurFigures(sandbox, 20, 7);
-  await sleep(page, sandbox.clock, MORNING);
-  await press(page, 'Seguinte');
-  await press(page, 'Sim, criar');
+  await sleepUntil(page, sandbox.clock, MORNING);
+  await clickButton(page, 'Seguinte');
+  await clickButton(page, 'Sim, criar');
   await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({
     price_competitor: 12.5,

@@ -2,13 +2,13 @@ import { expect, type Page, test } from '@sandbox/test';
 import {
   button,
   COMPLETE,
+  clickButton,
   closed,
   confirm,
   FIND_PRODUCT,
   INJECT,
   openOurs,
   ours,
-  press,
   steps,
 } from '../../task-kind/tests/shelf-alert';
 
@@ -26,9 +26,9 @@ test('a product that isn’t on its shelf is restocked, and the alert is closed'
   await expect(page.getByText('e a venda mínima prevista é de 9 UN')).toBeVisible();
   await expect(button(page, 'Finalizar')).toBeDisabled();
 
-  await press(page, 'Não');
+  await clickButton(page, 'Não');
   await expect(page.getByText('Será solicitado o reabastecimento da gôndola!')).toBeInViewport();
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText(RESTOCKED)).toBeVisible();
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
@@ -60,8 +60,8 @@ test('after a failure the user confirms again, and the product gets no second re
   sandbox.on(INJECT, { status: 500, times: 1 });
   sandbox.on(COMPLETE, { status: 504, times: 1 });
   await open(page);
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   // First the restocking task fails, and then the closing of the alert. At the third try the restocking task is there.
   for (const outcome of [
     'Não foi possível criar o alerta para reabaster e encerrar a tarefa.',
@@ -85,8 +85,8 @@ test('if the product can’t be looked up, the stock in the alert tells whether 
   await open(page);
   await expect(page.getByText('Produto não carregado')).toBeVisible();
   await expect(page.getByText('Sem estoque')).toBeHidden();
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText(RESTOCKED)).toBeVisible();
   expect(closed(sandbox)).toMatchObject({ reason: 'Repor gôndola' });
@@ -101,13 +101,13 @@ test('for a product that is on its shelf, the user says why it doesn’t sell', 
   await open(page);
   await expect(page.getByText('e a quantidade não entregue foi')).toBeVisible();
   await expect(page.getByText('Qtd visitas shopper')).toBeVisible();
-  await press(page, 'Sim');
+  await clickButton(page, 'Sim');
   await expect(page.getByText('O EAN está correto')).toBeInViewport();
-  await press(page, 'Sim');
+  await clickButton(page, 'Sim');
   await expect(button(page, 'Finalizar')).toBeDisabled();
-  await press(page, 'Sim');
+  await clickButton(page, 'Sim');
 
-  await press(page, 'Pronto, continuar');
+  await clickButton(page, 'Pronto, continuar');
   await expect(page.getByRole('radio')).toHaveCount(5);
   await expect(page.getByRole('radio', { name: 'Preço não atrativo' })).toBeHidden();
   await page.getByRole('radio', { name: 'Estava sem preço' }).click();
@@ -128,8 +128,8 @@ test('a reason of the user’s own is sent as it was typed, though another one w
 }) => {
   sandbox.colleague.create('apv', { ...ours, origin: 'APV' });
   await open(page);
-  await press(page, 'Sim');
-  await press(page, 'Pronto, continuar');
+  await clickButton(page, 'Sim');
+  await clickButton(page, 'Pronto, continuar');
   await expect(page.getByRole('radio', { name: 'Preço não atrativo' })).toBeVisible();
   await page.getByRole('radio', { name: 'Outro motivo' }).click();
   await page.getByRole('textbox').fill('Mofo');

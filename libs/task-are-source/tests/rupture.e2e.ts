@@ -1,13 +1,13 @@
 import { expect, type Page, test } from '@sandbox/test';
 import {
   button,
+  clickButton,
   closed,
   confirm,
   FIND_PRODUCT,
   INJECT,
   openOurs,
   ours,
-  press,
   steps,
 } from '../../task-kind/tests/shelf-alert';
 
@@ -25,11 +25,11 @@ test('each online channel has a list of its own alerts', async ({ page, sandbox 
   await expect(page.getByText('Central de Tarefas - Uber')).toBeVisible();
   await expect(page.getByRole('listitem')).toHaveText([/Pão.*Item Substituído/, /Bolo.*Faltante/]);
 
-  await press(page, 'Abrir filtros');
+  await clickButton(page, 'Abrir filtros');
   await page.getByRole('button', { name: 'Tipo de Ruptura' }).click();
   await page.getByRole('checkbox', { name: 'Itens faltantes' }).click();
-  await press(page, 'Guardar');
-  await press(page, 'Aplicar Filtros');
+  await clickButton(page, 'Guardar');
+  await clickButton(page, 'Aplicar Filtros');
   await expect(page.getByRole('listitem')).toHaveText([/Bolo/]);
 });
 
@@ -37,13 +37,13 @@ test('a product that was in the stockroom gets a restocking task', async ({ page
   const { sku } = sandbox.colleague.create('are', { ...uber, is_product_replaced: false });
   await open(page);
   await expect(page.getByText('e a quantidade não entregue foi')).toBeVisible();
-  await press(page, 'Sim');
-  await press(page, 'Pronto, continuar');
+  await clickButton(page, 'Sim');
+  await clickButton(page, 'Pronto, continuar');
   await confirm(page);
   await expect(page.getByText('É necessário informar um motivo!')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
 
-  await press(page, 'Pronto, continuar');
+  await clickButton(page, 'Pronto, continuar');
   await page.getByRole('radio', { name: 'Armazenado não Exposto' }).click();
   await confirm(page);
   await expect(page.getByText('a tarefa de reabastecimento foi criada')).toBeVisible();
@@ -69,8 +69,8 @@ test.describe('a product that is in stock on paper only', () => {
         // The user hears nothing of an adjustment that fails: the app tries again by itself.
         sandbox.on(INJECT, { status: 500 });
         await open(page);
-        await press(page, 'Não');
-        await press(page, 'Finalizar');
+        await clickButton(page, 'Não');
+        await clickButton(page, 'Finalizar');
         await page.getByRole('radio', { name: 'Estoque virtual' }).click();
         await confirm(page);
         await expect(page.getByText(DONE)).toBeVisible();
@@ -100,7 +100,7 @@ test('the alert shows which product the customer got instead', async ({ page, sa
     [{ status: 504 }, 'Tempo limite atingido, tente novamente mais tarde'],
   ] as const) {
     sandbox.on(FIND_PRODUCT, { ...answer, when: ({ body }) => isDown && isSubstitute(body) });
-    await press(page, 'Tela anterior');
+    await clickButton(page, 'Tela anterior');
     await page.getByRole('button', { name: 'Vinho Tinto' }).click();
     await expect(page.getByText(words)).toBeVisible();
     await expect(page.getByText('O item comprado foi substituido por:')).toBeVisible();
@@ -108,7 +108,7 @@ test('the alert shows which product the customer got instead', async ({ page, sa
     await expect(button(page, 'Finalizar')).toBeVisible();
   }
   isDown = false;
-  await press(page, 'Tentar novamente');
+  await clickButton(page, 'Tentar novamente');
   await expect(page.getByText(name)).toBeVisible();
 });
 

@@ -1,26 +1,26 @@
-import { expect, type Page, test, untilQuiet } from '@sandbox/test';
+import { expect, type Page, test, waitForIdle } from '@sandbox/test';
 import {
   askForNewPrice,
   button,
+  clickButton,
   confirm,
   FIND_PRODUCT,
   INJECT,
   ours,
-  press,
 } from '../../task-kind/tests/shelf-alert';
 
 /** Opens the gallery's page on which other modules show the alerts. */
 async function openNeighbours(page: Page) {
   await page.goto('/gallery?so=shelf-alerts');
-  await press(page, 'Abrir alertas');
+  await clickButton(page, 'Abrir alertas');
 }
 
 /** Closes the alert with the wish for a new price. */
 async function askForPrice(page: Page) {
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await page.getByRole('checkbox', { name: 'Alteração de preço' }).click();
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
 }
 
@@ -31,7 +31,7 @@ test('the form for a new price gets the alert that it follows from, and its prod
   const { _id, sku } = sandbox.colleague.create('asv', { ...ours, product: 'plain' });
   sandbox.colleague.create('asv', { section: 'PEIXARIA' });
   await openNeighbours(page);
-  await press(page, 'Lista');
+  await clickButton(page, 'Lista');
   await page.getByRole('button', { name: 'Adega' }).click();
   await askForPrice(page);
 
@@ -57,7 +57,7 @@ test('without the tills’ price no price change is asked for, and the user read
   sandbox.colleague.create('asv', { ...ours, product: 'unknownAtTill' });
   sandbox.colleague.create('asv', { ...ours, product: 'plain', product_name: 'VINHO BRANCO' });
   await openNeighbours(page);
-  await press(page, 'Lista');
+  await clickButton(page, 'Lista');
   await page.getByRole('button', { name: 'Adega' }).click();
   await askForPrice(page);
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
@@ -66,7 +66,7 @@ test('without the tills’ price no price change is asked for, and the user read
   // The wish for a new price isn't passed on to the next alert, so no notice opens after it.
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await expect(page.getByRole('checkbox').first()).toBeVisible();
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(button(page, 'Abrir filtros')).toBeEnabled();
@@ -92,13 +92,13 @@ for (const { kind, title, shown } of [
     const replaced = { is_product_replaced: true, substitute_product_ean };
     sandbox.colleague.create(kind, { ...ours, ...(kind === 'are' && replaced), origin: 'CM' });
     await openNeighbours(page);
-    await press(page, title);
+    await clickButton(page, title);
     await expect(page.getByText('Vinho Tinto')).toBeVisible();
     for (const text of ['B031', ...shown]) await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByRole('button', { name: /Finalizar|Sim|Problema/ })).toHaveCount(0);
     await expect(page.getByRole('textbox')).toHaveCount(0);
     await expect(button(page, 'Tela anterior')).toBeVisible();
-    await untilQuiet(page, sandbox);
+    await waitForIdle(page, sandbox);
     // The alert's own product isn't looked up, but the one that a customer got in its place is.
     const asked = sandbox.received(FIND_PRODUCT).map(({ body }) => body.ean);
     expect(asked).toEqual(kind === 'are' ? [substitute_product_ean] : []);

@@ -1,11 +1,11 @@
 import { expect, type Page, test } from '@sandbox/test';
 import {
+  clickButton,
   closed,
   confirm,
   INJECT,
   openOurs,
   ours,
-  press,
   steps,
 } from '../../task-kind/tests/shelf-alert';
 
@@ -22,8 +22,8 @@ test('all that the user asks for is raised before the alert is closed', async ({
   await open(page);
   await ask(page, 'Ajuste de estoque');
   await ask(page, 'Emissão de etiqueta');
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   await expect(page.getByRole('dialog')).toContainText(
     'reabastecer a gôndola e ajuste de estoque!',
   );
@@ -56,9 +56,9 @@ test('the alert stays open if a follow-up can’t be raised, and the next try ra
   sandbox.on(INJECT, { status: 500, times: 1 });
   await open(page);
   await ask(page, 'Ajuste de estoque');
-  await press(page, 'Sim');
+  await clickButton(page, 'Sim');
   for (const outcome of ['Não foi possível criar o alerta de ajuste de estoque', DONE]) {
-    await press(page, 'Pronto, continuar');
+    await clickButton(page, 'Pronto, continuar');
     await expect(page.getByRole('radio', { name: 'Preço não atrativo' })).toBeHidden();
     await page.getByRole('radio', { name: 'Preferências do consumidor' }).click();
     await confirm(page);
@@ -76,8 +76,8 @@ test('a label for a product without a bar code has no price of the tills, as non
   sandbox.colleague.create('asv', { ...ours, product: 'withoutEan' });
   await open(page);
   await ask(page, 'Emissão de etiqueta');
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText(DONE)).toBeVisible();
   const label = sandbox.received('POST /v1/inject/ee').at(-1)?.body;

@@ -2,12 +2,12 @@ import { expect, type Page, test } from '@sandbox/test';
 import {
   button,
   COMPLETE,
+  clickButton,
   closed,
   confirm,
   FIND_PRODUCT,
   openOurs,
   ours,
-  press,
 } from '../../task-kind/tests/shelf-alert';
 
 const INSERT = 'POST /v1/validity-brigade/brigade/insert';
@@ -22,8 +22,8 @@ const reason = (page: Page) => page.getByRole('textbox', { name: 'Escreva o moti
 const finish = (page: Page) => confirm(page, 'Criar brigada e finalizar');
 
 async function count(page: Page, quantity: string) {
-  await press(page, 'Sim');
-  await press(page, COUNT);
+  await clickButton(page, 'Sim');
+  await clickButton(page, COUNT);
   await page.getByRole('dialog').getByRole('textbox').fill(quantity);
   await finish(page);
 }
@@ -32,15 +32,15 @@ async function count(page: Page, quantity: string) {
 const WAYS_ON = {
   async restart(page: Page) {
     await openOurs(page, TITLE);
-    await press(page, 'Finalizar');
+    await clickButton(page, 'Finalizar');
     await confirm(page);
   },
   async 'come back'(page: Page) {
     await page.getByRole('dialog').getByRole('button', { name: 'Dispensar' }).click();
-    await press(page, 'Tela anterior');
+    await clickButton(page, 'Tela anterior');
     await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-    await press(page, 'Sim');
-    await press(page, COUNT);
+    await clickButton(page, 'Sim');
+    await clickButton(page, COUNT);
     await expect(page.getByRole('dialog')).toContainText('A brigada já foi criada.');
     await finish(page);
   },
@@ -125,11 +125,11 @@ test('units can be counted only once the product is loaded, since the ERP needs 
   sandbox.colleague.create('av', { ...ours, product: 'plain', date_validity });
   const product = sandbox.hold(FIND_PRODUCT);
   await openOurs(page, TITLE);
-  await press(page, 'Sim');
+  await clickButton(page, 'Sim');
   await expect(button(page, 'Finalizar')).toBeEnabled();
   await expect(page.locator('footer [aria-busy]')).toHaveCount(1);
   product.release();
-  await press(page, COUNT);
+  await clickButton(page, COUNT);
   await page.getByRole('dialog').getByRole('textbox').fill('4');
   await finish(page);
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
@@ -167,9 +167,9 @@ test('the alert stays open when the product couldn’t be loaded, and when the E
   await expect(page.getByText('Erro ao criar a brigada de validade.')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Dispensar' }).click();
   isDown = false;
-  await press(page, 'Tentar novamente');
+  await clickButton(page, 'Tentar novamente');
   await expect(button(page, 'Tentar novamente')).toBeHidden();
-  await press(page, COUNT);
+  await clickButton(page, COUNT);
   // The count is sent now, and the ERP refuses it.
   await finish(page);
   await expect(page.getByText('Erro ao criar a brigada de validade.')).toBeVisible();
@@ -194,10 +194,10 @@ test.describe('in a store without SAP', () => {
     await openOurs(page, TITLE);
     await expect(page.getByText('Produto com data de validade expirada.')).toBeVisible();
     await expect(page.getByText('Qtd brigada')).toBeHidden();
-    await press(page, 'Não');
+    await clickButton(page, 'Não');
     await expect(button(page, 'Finalizar')).toBeDisabled();
     await reason(page).fill('Falta a chave');
-    await press(page, 'Finalizar');
+    await clickButton(page, 'Finalizar');
     await confirm(page);
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
     expect(closed(sandbox)).toMatchObject({

@@ -22,7 +22,7 @@ for (const [title, event] of [
     const opened = phone.calls('FirebaseAnalytics.logEvent').find(({ name }) => name === event);
     expect(opened.params).toMatchObject({ action: 'CLICK', store: 'B031' });
 
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(page.getByRole('heading', { name: 'Central de Tarefas' })).toBeVisible();
   });
 }

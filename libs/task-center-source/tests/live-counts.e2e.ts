@@ -1,4 +1,4 @@
-import { expect, loseLine, type Page, test } from '@sandbox/test';
+import { expect, goOfflineBriefly, type Page, test } from '@sandbox/test';
 
 const PENDING = 'POST /v1/fetch/tasks/query';
 const DAY = 'POST /v1/fetch/tasks/aggregation';
@@ -35,7 +35,7 @@ test.describe('after an hour without a line', () => {
     phone.on('Network.getStatus', offline);
     await context.setOffline(true);
     sandbox.socket.refuse();
-    await phone.fire('networkStatusChange', offline);
+    await phone.emit('networkStatusChange', offline);
     const [first, second, third] = sandbox.tasks({ store: 'B031', type: 'rg', state: 'PENDING' });
     for (const task of [first, second, third]) if (task) sandbox.colleague.close(task);
     sandbox.colleague.create('apv', { product: 'plain' });
@@ -47,7 +47,7 @@ test.describe('after an hour without a line', () => {
     phone.on('Network.getStatus', online);
     await context.setOffline(false);
     sandbox.socket.accept();
-    await phone.fire('networkStatusChange', online);
+    await phone.emit('networkStatusChange', online);
     // Colleagues have closed three tasks, and there is one new.
     await expectLeft(page, before - 2);
   });
@@ -107,12 +107,12 @@ test('the tasks in the center follow the user’s rights, and so does the live l
 
   sandbox.grant('manager', 'ASV_TASK');
   // Once the line is back, the app asks for the user's rights anew.
-  await loseLine(page);
+  await goOfflineBriefly(page);
   await expect.poll(() => leftToDo(page)).toBeGreaterThan(before);
   expect(sandbox.socket.stores).toEqual(['B031']);
 
   sandbox.revoke('manager', 'TASK_MANAGEMENT');
-  await loseLine(page);
+  await goOfflineBriefly(page);
   await expect.poll(() => sandbox.socket.stores).toEqual([]);
 });
 

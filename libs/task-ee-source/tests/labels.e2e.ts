@@ -1,6 +1,6 @@
 import type { Received } from '@sandbox';
 import { expect, type Page, test } from '@sandbox/test';
-import { ours, press } from '../../task-kind/tests/shelf-alert';
+import { clickButton, ours } from '../../task-kind/tests/shelf-alert';
 
 const PRINT = 'POST /v1/ee/print';
 const QUERY = 'POST /v1/fetch/tasks/query';
@@ -36,14 +36,14 @@ test.beforeEach(async ({ sandbox, open }) => {
 
 test('labels go to a mobile printer, as many as each product needs', async ({ page, sandbox }) => {
   await openWines(page);
-  await press(page, 'Selecione itens');
-  await press(page, 'Selecionar tudo');
+  await clickButton(page, 'Selecione itens');
+  await clickButton(page, 'Selecionar tudo');
   // The second tap takes all of them back.
-  await press(page, 'Selecionar tudo');
+  await clickButton(page, 'Selecionar tudo');
   await expect(page.getByRole('button', { name: 'Seguinte' })).toBeDisabled();
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-  await press(page, 'Seguinte');
+  await clickButton(page, 'Seguinte');
   await chooseMobile(page);
   await expect(page.getByText('Móvel - ZEBRA-B031-02')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Imprimir etiquetas' })).toBeDisabled();
@@ -52,7 +52,7 @@ test('labels go to a mobile printer, as many as each product needs', async ({ pa
   // The next product is scanned into the field by mistake. Its code is too long for a count, so the 3 comes back.
   await labels.pressSequentially('7899428000104');
   await expect(labels).toHaveValue('3');
-  await press(page, 'Imprimir etiquetas');
+  await clickButton(page, 'Imprimir etiquetas');
   await expect(page.getByText('Impressão enviada para fila')).toBeVisible();
   const [sent] = sandbox.received(PRINT).map(({ body }) => body.tasks);
   expect(sent).toHaveLength(1);
@@ -71,7 +71,7 @@ test('labels whose answer was lost are not printed twice', async ({ page, sandbo
   await inDialog(page, 'Impressão Pricefy');
   await inDialog(page, 'Seguinte');
   sandbox.on(PRINT, { status: 504, afterWork: true });
-  await press(page, 'Imprimir etiquetas');
+  await clickButton(page, 'Imprimir etiquetas');
   await expect(page.getByText('Impressão enviada para fila')).toBeVisible();
   expect(sandbox.received(PRINT)).toHaveLength(1);
 });
@@ -84,16 +84,16 @@ test.describe('without a live line', () => {
     sandbox,
   }) => {
     await openWines(page);
-    await press(page, 'Selecione itens');
-    await press(page, 'Selecionar tudo');
-    await press(page, 'Seguinte');
+    await clickButton(page, 'Selecione itens');
+    await clickButton(page, 'Selecionar tudo');
+    await clickButton(page, 'Seguinte');
     await inDialog(page, 'Impressão Pricefy');
     await inDialog(page, 'Seguinte');
     const [white, red] = sandbox.tasks({ type: 'ee', section: 'ADEGA' });
     if (!white || !red) throw new Error('The wines are gone');
     sandbox.colleague.change(red, { current_price: 77.7 });
     sandbox.colleague.close(white);
-    await press(page, 'Imprimir etiquetas');
+    await clickButton(page, 'Imprimir etiquetas');
     await expect(page.getByText('Impressão enviada para fila')).toBeVisible();
     expect(sandbox.received(PRINT)[0]?.body.tasks).toMatchObject([
       { hash: red.hash, current_price: 77.7 },
@@ -130,7 +130,7 @@ test('a job that failed can be sent again, also once the queue can’t be had', 
     .click();
   sandbox.on(QUERY, { status: 503, when: isAboutQueue });
   await expect(page.getByRole('tab', { name: 'Fila de Impressão' })).toBeHidden();
-  await press(page, 'Reenviar');
+  await clickButton(page, 'Reenviar');
   await expect(page.getByText('Impressão reenviada')).toBeVisible();
   // This label has no error of its own. It counts as failed because it has waited for hours.
   expect(sandbox.received(PRINT)[0]?.body.tasks[0]).toMatchObject({ error_count: 0 });

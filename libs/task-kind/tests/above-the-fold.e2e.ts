@@ -1,5 +1,5 @@
-import { expect, type Page, raiseKeyboard, smallestLetters, test } from '@sandbox/test';
-import { button, FIND_PRODUCT, openOurs, ours, press } from './shelf-alert';
+import { expect, type Page, showKeyboard, smallestFontSize, test } from '@sandbox/test';
+import { button, clickButton, FIND_PRODUCT, openOurs, ours } from './shelf-alert';
 
 const SMALL = { width: 360, height: 640 };
 const wine = { ...ours, product: 'soldOut', unit: 'UN' } as const;
@@ -64,7 +64,7 @@ test.describe('on a small phone', () => {
     await expect(boxes).toBeInViewport({ ratio: 1 });
     await boxes.click();
     // The keyboard covers the lowest 260 px of the screen.
-    await raiseKeyboard(page, 260);
+    await showKeyboard(page, 260);
     const lowest = await button(page, 'Problema com o produto ?').boundingBox();
     expect((lowest?.y ?? 0) + (lowest?.height ?? 0)).toBeLessThanOrEqual(SMALL.height - 260);
   });
@@ -76,17 +76,17 @@ test.describe('on a small phone', () => {
     sandbox.colleague.create('amv', wine);
     await openOurs(page, 'Alerta de Mercadoria Vencida');
     for (const answer of ['Sim', 'Não']) {
-      await press(page, answer);
+      await clickButton(page, answer);
       // An iPhone enlarges the app when the user types in letters below 16 px.
-      expect(await smallestLetters(page)).toBeGreaterThanOrEqual(16);
+      expect(await smallestFontSize(page)).toBeGreaterThanOrEqual(16);
     }
   });
 
   test('the field for a reason of the user’s own is in sight', async ({ page, sandbox }) => {
     sandbox.colleague.create('apv', { ...wine, origin: 'APV' });
     await openOurs(page, 'Alerta Perda de Venda');
-    await press(page, 'Sim');
-    await press(page, 'Pronto, continuar');
+    await clickButton(page, 'Sim');
+    await clickButton(page, 'Pronto, continuar');
     await page.getByRole('radio', { name: 'Outro motivo' }).click();
     await expect(page.getByRole('textbox', { name: 'Qual é o motivo?' })).toBeInViewport({
       ratio: 1,

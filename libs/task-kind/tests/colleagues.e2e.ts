@@ -1,12 +1,12 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, test, untilQuiet } from '@sandbox/test';
-import { COMPLETE, confirm, INJECT, openOurs, ours, press, steps } from './shelf-alert';
+import { expect, type Page, test, waitForIdle } from '@sandbox/test';
+import { COMPLETE, clickButton, confirm, INJECT, openOurs, ours, steps } from './shelf-alert';
 
 const HANDLED = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 
 async function answerNo(page: Page): Promise<void> {
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
 }
 
@@ -78,7 +78,7 @@ test('without a live line, a list shows the user’s own answer at once, and a c
   const other = sandbox.colleague.create('apv', { ...ours, product_name: 'VINHO BRANCO' });
   await openOurs(page, 'Alerta Perda de Venda');
   // An earlier load could still be on its way, and would count as the reload.
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   sandbox.colleague.close(other);
   const reload = sandbox.hold('POST /v1/fetch/tasks/aggregation');
   await answerNo(page);
@@ -96,7 +96,7 @@ test('the follow-up of a closed task is raised at the next start, if the app end
   sandbox.on(INJECT, { status: 500, times: 1 });
   const lost = sandbox.hold(INJECT);
   await openOurs(page, 'Reabastecimento');
-  await press(page, 'Problema com o produto ?');
+  await clickButton(page, 'Problema com o produto ?');
   await page.getByRole('radio', { name: 'Estoque virtual' }).click();
   await confirm(page);
   await lost.arrived();

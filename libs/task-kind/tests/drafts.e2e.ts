@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@sandbox/test';
-import { ours, press } from './shelf-alert';
+import { clickButton, ours } from './shelf-alert';
 
 /** Starts the app anew, and opens the test's own task. */
 async function openOurs(page: Page, kind: string) {
@@ -17,8 +17,8 @@ test('an answer can be finished after the app has ended in the middle of it', as
   const reason = page.getByRole('textbox', { name: 'Qual é o motivo?' });
   const explain = async () => {
     await openOurs(page, 'apv');
-    await press(page, 'Sim');
-    await press(page, 'Pronto, continuar');
+    await clickButton(page, 'Sim');
+    await clickButton(page, 'Pronto, continuar');
   };
   await explain();
   await page.getByRole('radio', { name: 'Outro motivo' }).click();
@@ -39,7 +39,7 @@ test('after the user has left a task, its form is blank again', async ({ page, s
   const boxes = page.getByPlaceholder('Digite a quantidade de caixas');
   await openOurs(page, 'rg');
   await boxes.fill('12');
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await expect(boxes).toHaveValue('');
   await openOurs(page, 'rg');

@@ -2,13 +2,13 @@ import { expect, type Page, test } from '@sandbox/test';
 import {
   button,
   COMPLETE,
+  clickButton,
   closed,
   confirm,
   FIND_PRODUCT,
   INJECT,
   openOurs,
   ours,
-  press,
 } from './shelf-alert';
 
 /**
@@ -34,13 +34,13 @@ test('a late answer about one product is neither shown nor sent for the next', a
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await late.arrived();
   const ended = endOfCall(page);
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await ended;
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await expect(page.getByRole('banner').getByText('0 UN')).toBeVisible();
 
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado')).toBeVisible();
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ sku: next.sku, stock: 0 });
@@ -54,12 +54,12 @@ test('an alert is closed with the store’s present stock, however late that is 
   const product = sandbox.hold(FIND_PRODUCT);
   await openOurs(page, 'Alerta Perda de Venda');
   await product.arrived();
-  await press(page, 'Não');
+  await clickButton(page, 'Não');
   await expect(button(page, 'Finalizar')).toHaveAttribute('aria-busy', 'true');
   await expect(page.getByText('Sem estoque')).toBeHidden();
   await expect(button(page, 'Tentar novamente')).toBeHidden();
   product.release();
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado')).toBeVisible();
   expect(closed(sandbox)).toMatchObject({ reason: 'Repor gôndola' });
@@ -73,10 +73,10 @@ test.describe('while the product service is silent', () => {
     const product = sandbox.hold(FIND_PRODUCT);
     await openOurs(page, 'Alerta Perda de Venda');
     await product.arrived();
-    await press(page, 'Não');
+    await clickButton(page, 'Não');
     await expect(button(page, 'Finalizar')).toHaveAttribute('aria-busy', 'true');
     await page.clock.runFor(80_000);
-    await press(page, 'Finalizar');
+    await clickButton(page, 'Finalizar');
     await confirm(page);
     await expect(page.getByText('O alerta foi tratado')).toBeVisible();
   });
@@ -89,8 +89,8 @@ test('an answer that tells nothing of the product doesn’t wait for it', async 
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   sandbox.hold(FIND_PRODUCT);
   await openOurs(page, 'Alerta Perda de Venda');
-  await press(page, 'Sim');
-  await press(page, 'Pronto, continuar');
+  await clickButton(page, 'Sim');
+  await clickButton(page, 'Pronto, continuar');
   await page.getByRole('radio', { name: 'EAN errado' }).click();
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado')).toBeVisible();
@@ -104,7 +104,7 @@ test('a reason that the user gives before the product is loaded is sent after th
   const product = sandbox.hold(FIND_PRODUCT);
   await openOurs(page, 'Reabastecimento');
   await product.arrived();
-  await press(page, 'Problema com o produto ?');
+  await clickButton(page, 'Problema com o produto ?');
   await page.getByRole('radio', { name: 'Estoque virtual' }).click();
   await confirm(page);
   await expect(page.getByText('Enviando...')).toBeVisible();
@@ -126,10 +126,10 @@ test('a user who has left the task hears nothing more of its product', async ({
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await late.arrived();
   const ended = endOfCall(page);
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   late.release();
   await ended;
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await expect(page.getByRole('heading', { name: 'Alerta de Perda de Venda' })).toBeVisible();
   await expect(page.getByRole('alert')).toBeHidden();
 });
@@ -139,7 +139,7 @@ test('a task that is opened again waits for its product again', async ({ page, s
   await openOurs(page, 'Alerta Perda de Venda');
   const stock = page.getByRole('banner').getByText('0 UN');
   await expect(stock).toBeVisible();
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   const product = sandbox.hold(FIND_PRODUCT);
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await product.arrived();
@@ -157,8 +157,8 @@ test('a user who leaves while the answer is on its way is not led further back',
   await page.goto('/task/apv/list/sections');
   await page.getByRole('button', { name: 'Adega' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await late.arrived();
   await page.goBack();
@@ -175,8 +175,8 @@ test('a user who has gone to another module before the answer comes stays there'
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   const late = sandbox.hold(COMPLETE);
   await openOurs(page, 'Alerta Perda de Venda');
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await late.arrived();
   // Past the lists of products and sections, to the task center.

@@ -1,12 +1,12 @@
 import { expect, type Page, test } from '@sandbox/test';
-import { button, openOurs, ours, press } from './shelf-alert';
+import { button, clickButton, openOurs, ours } from './shelf-alert';
 
 async function chooseBrand(page: Page, brand: string): Promise<void> {
-  await press(page, 'Abrir filtros');
+  await clickButton(page, 'Abrir filtros');
   await page.getByRole('button', { name: 'Marca' }).click();
   await page.getByRole('checkbox', { name: brand }).click();
-  await press(page, 'Guardar');
-  await press(page, 'Aplicar Filtros');
+  await clickButton(page, 'Guardar');
+  await clickButton(page, 'Aplicar Filtros');
 }
 
 test('a filter that hides all tasks is gone when the user comes back to the kind', async ({
@@ -24,9 +24,9 @@ test('a filter that hides all tasks is gone when the user comes back to the kind
   const [alfa] = sandbox.tasks({ store: 'B031', brand: 'ALFA' });
   if (alfa) sandbox.colleague.close(alfa);
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Alerta Perda de Venda' }).click();
   await expect(page.getByRole('button', { name: 'Adega' })).toHaveText('Adega1');
 });
@@ -44,9 +44,9 @@ test('a brand whose last task is done can still be seen in the filter, and taken
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   if (alfa) sandbox.colleague.close(alfa);
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
-  await press(page, 'Abrir filtros');
+  await clickButton(page, 'Abrir filtros');
   await expect(page.getByRole('button', { name: 'Marca' })).toContainText('ALFA');
-  await press(page, 'Limpar');
+  await clickButton(page, 'Limpar');
   await expect(page.getByText('1 item por resolver')).toBeVisible();
 });
 
@@ -56,7 +56,7 @@ test('after a reload in the middle of a task, the user is led back to the sectio
 }) => {
   sandbox.colleague.create('apv', ours);
   await openOurs(page, 'Alerta Perda de Venda');
-  await press(page, 'Não');
+  await clickButton(page, 'Não');
   await page.reload();
   await page.getByRole('button', { name: 'Adega' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();

@@ -1,5 +1,5 @@
 import { expect, test } from '@sandbox/test';
-import { confirm, press } from './shelf-alert';
+import { clickButton, confirm } from './shelf-alert';
 
 test.use({ scale: 'busy' });
 
@@ -24,7 +24,7 @@ test('after closing a task far down a long list, the user is back at the same pl
   const [row, next] = [rows.nth(6), rows.nth(7)];
   const name = (await next.getByText('SKU').textContent()) ?? '';
   await row.getByRole('button').first().click();
-  await press(page, 'Problema com o produto ?');
+  await clickButton(page, 'Problema com o produto ?');
   await page.getByRole('radio', { name: 'Em movimentação interna' }).click();
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
@@ -33,9 +33,9 @@ test('after closing a task far down a long list, the user is back at the same pl
   await expect(count).not.toBeInViewport();
 
   // In another order, the list begins at its top.
-  await press(page, 'Abrir filtros');
-  await press(page, 'Ordernar por');
+  await clickButton(page, 'Abrir filtros');
+  await clickButton(page, 'Ordernar por');
   await page.getByRole('radio', { name: 'Maior a menor preço' }).click();
-  await press(page, 'Aplicar Filtros');
+  await clickButton(page, 'Aplicar Filtros');
   await expect(page.locator('[aria-posinset="1"]')).toBeInViewport();
 });

@@ -1,13 +1,13 @@
-import { expect, sleep, test } from '@sandbox/test';
+import { expect, sleepUntil, test } from '@sandbox/test';
 import {
   button,
+  clickButton,
   closed,
   confirm,
   FIND_PRODUCT,
   INJECT,
   openOurs,
   ours,
-  press,
   steps,
 } from './shelf-alert';
 
@@ -25,7 +25,7 @@ test('an alert that was left open over night shows the price and the stock of th
   sandbox.on(FIND_PRODUCT, {
     change: (it) => ({ ...it, priceCurrent: '123.45', stockInventory: '0' }),
   });
-  await sleep(page, sandbox.clock, MORNING);
+  await sleepUntil(page, sandbox.clock, MORNING);
   await expect(page.getByText('R$ 123,45')).toBeVisible();
   await expect(page.getByText('Sem estoque')).toBeVisible();
 });
@@ -36,12 +36,12 @@ test('an answer in the morning has the morning’s stock, even if the page doesn
 }) => {
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   await openOurs(page, 'Alerta Perda de Venda');
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   sandbox.on(FIND_PRODUCT, { change: (it) => ({ ...it, stockInventory: '0' }) });
   // Until the user's rights are checked, nothing is renewed.
   const rights = sandbox.hold('POST /v2/auth/permission');
-  await sleep(page, sandbox.clock, MORNING);
+  await sleepUntil(page, sandbox.clock, MORNING);
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado')).toBeVisible();
   expect(closed(sandbox)).toMatchObject({ reason: 'Sem estoque' });
@@ -57,13 +57,13 @@ test('an answer waits only 5 seconds for a product service that hangs', async ({
   sandbox.colleague.create('apv', { ...ours, product: 'pack', product_name: 'VINHO BRANCO' });
   await openOurs(page, 'Alerta Perda de Venda');
   const answer = async () => {
-    await press(page, 'Não');
-    await press(page, 'Finalizar');
+    await clickButton(page, 'Não');
+    await clickButton(page, 'Finalizar');
   };
   await answer();
   // Until the rights are checked, the page renews nothing: only the answer asks for the product.
   const rights = sandbox.hold('POST /v2/auth/permission');
-  await sleep(page, sandbox.clock, MORNING);
+  await sleepUntil(page, sandbox.clock, MORNING);
   const { ean } = sandbox.product('plain');
   const product = sandbox.hold(FIND_PRODUCT, ({ body }) => Number(body.ean) === ean);
   await confirm(page);
@@ -94,6 +94,6 @@ test('a list that was left open over night marks the tasks that end today', asyn
   const row = page.getByRole('listitem').filter({ hasText: 'Vinho Tinto' });
   await expect(row).toBeVisible();
   await expect(row.getByText('Expira hoje')).toBeHidden();
-  await sleep(page, sandbox.clock, MORNING);
+  await sleepUntil(page, sandbox.clock, MORNING);
   await expect(row.getByText('Expira hoje')).toBeVisible();
 });

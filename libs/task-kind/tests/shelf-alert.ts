@@ -1,9 +1,9 @@
 /** What the browser tests share that open and answer tasks about products on the shelf. */
 
 import type { Sandbox } from '@sandbox';
-import { button, expect, type Page, press } from '@sandbox/test';
+import { button, clickButton, expect, type Page } from '@sandbox/test';
 
-export { button, press };
+export { button, clickButton };
 
 export const INJECT = 'POST /v1/inject/*';
 export const COMPLETE = 'POST /v1/manage/complete';
@@ -51,7 +51,7 @@ export async function typeNewPrice(page: Page): Promise<void> {
 /** Fills in the form for a new price and sends it. */
 export async function askForNewPrice(page: Page): Promise<void> {
   await typeNewPrice(page);
-  await press(page, 'Enviar');
+  await clickButton(page, 'Enviar');
   await confirm(page, 'Sim, confirmar!');
   await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
 }

@@ -1,12 +1,12 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test, waitForIdle } from '@sandbox/test';
 import {
   button,
   COMPLETE,
+  clickButton,
   closed,
   INJECT,
   ours,
-  press,
   steps,
 } from '../../task-kind/tests/shelf-alert';
 
@@ -22,16 +22,16 @@ const answer = (page: Page, question: string, given: 'Sim' | 'Não') =>
   page.getByRole('group', { name: question }).getByRole('button', { name: given }).click();
 
 async function takePhoto(page: Page) {
-  await press(page, 'Tirar foto');
+  await clickButton(page, 'Tirar foto');
   // The camera takes the place of the page. Its own button has the same name.
   await expect(page.getByRole('region', { name: /foto/ })).toBeHidden();
-  await press(page, 'Tirar foto');
-  await press(page, 'Confirmar');
+  await clickButton(page, 'Tirar foto');
+  await clickButton(page, 'Confirmar');
 }
 
 /** Says what was done. The app asks for that when no other task follows from the answers. */
 async function tellAction(page: Page) {
-  await press(page, 'Informar ação e finalizar');
+  await clickButton(page, 'Informar ação e finalizar');
   await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
 }
 
@@ -55,7 +55,7 @@ test('a task is closed with a photo and the follow-ups of its answers, once it i
   const mark = sandbox.hold(MARK);
   await openOurs(page, '/task/lp', 'Vinho Branco');
   await mark.arrived();
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await mark.arrived(2);
   await answer(page, 'A etiqueta está correta', 'Não');
@@ -63,12 +63,12 @@ test('a task is closed with a photo and the follow-ups of its answers, once it i
   await answer(page, 'O estoque está correto', 'Não');
   await expect(button(page, 'Finalizar')).toBeDisabled();
   await takePhoto(page);
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   const dialog = page.getByRole('dialog');
   await expect(dialog).toContainText('serão criados as tarefas abaixoAjuste de EstoqueEmissão');
   await expect(button(page, 'Sim, confirmar')).toBeDisabled();
   await dialog.getByRole('textbox').fill('12');
-  await press(page, 'Sim, confirmar');
+  await clickButton(page, 'Sim, confirmar');
   await expect(page.getByText('Enviando...')).toBeVisible();
   expect(steps(sandbox)).toBe('update update');
   // Only the mark of this task is waited for, not that of the other.
@@ -104,11 +104,11 @@ test.describe('in a store that gets no labels out of an alert', () => {
     await answer(page, 'A etiqueta está correta', 'Não');
     await answer(page, 'O estoque está correto', 'Não');
     await takePhoto(page);
-    await press(page, 'Finalizar');
+    await clickButton(page, 'Finalizar');
     await expect(page.getByRole('dialog')).toContainText(
       'criado o alerta abaixoAjuste de EstoqueÉ necessário trocar a etiqueta de preço',
     );
-    await press(page, 'Sim, confirmar');
+    await clickButton(page, 'Sim, confirmar');
     await expect(page.getByText(DONE)).toBeVisible();
     expect(steps(sandbox)).toBe('update ae complete');
   });
@@ -132,7 +132,7 @@ test('without a live line, a look at a task that a colleague has closed does not
   await row.click();
   await takePhoto(page);
   await tellAction(page);
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
   expect(steps(sandbox)).toBe('');
   expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ reason: 'Vendido' });
@@ -147,11 +147,11 @@ test('a photo that may have gone out with the answer isn’t deleted when the us
   await takePhoto(page);
   await tellAction(page);
   sandbox.on(COMPLETE, { status: 504 });
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await expect(page.getByText('Não foi possível tratar o alerta.')).toBeVisible();
   await takePhoto(page);
   await expect(button(page, 'Informar ação e finalizar')).toBeEnabled();
-  await press(page, 'Remover');
+  await clickButton(page, 'Remover');
   // No answer went out with the second photo, so that one is deleted.
   await expect.poll(() => sandbox.received('POST /v2/delete').length).toBe(1);
   const [, second] = sandbox.received(UPLOAD).map(({ body }) => body.filename);
@@ -180,7 +180,7 @@ test('a photo whose address can’t be had is dropped, and the task waits for an
   await expect(finish).toBeDisabled();
   await takePhoto(page);
   await tellAction(page);
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await expect(page.getByText(DONE)).toBeVisible();
   const { filename } = sandbox.received(UPLOAD).at(-1)?.body ?? {};
   expect(closed(sandbox)).toMatchObject({
@@ -205,8 +205,8 @@ test('after a restart, the answers, the photo and the text are there, and the ta
   await openOurs(page);
   await expect(isStockRight).toHaveAttribute('aria-pressed', 'true');
   for (const outcome of ['Não foi possível tratar o alerta.', DONE]) {
-    await press(page, 'Informar ação e finalizar');
-    await press(page, 'Finalizar');
+    await clickButton(page, 'Informar ação e finalizar');
+    await clickButton(page, 'Finalizar');
     await expect(page.getByText(outcome)).toBeVisible();
   }
   expect(sandbox.received(UPLOAD)).toHaveLength(1);
@@ -228,7 +228,7 @@ test('a photo that was still on its way when the app ended is sent by the next s
   await openOurs(page);
   late.release();
   await tellAction(page);
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await expect(page.getByText(DONE)).toBeVisible();
   const { filename } = sandbox.received(UPLOAD).at(-1)?.body ?? {};
   expect(closed(sandbox)).toMatchObject({ picture: expect.stringContaining(filename) });
@@ -253,7 +253,7 @@ test('the first photo stays when the second can’t be stored, even after a rest
   const photo = page.getByRole('img', { name: 'Foto' });
   await expect(photo).toHaveAttribute('src', new RegExp(filename));
   await tellAction(page);
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await expect(page.getByText(DONE)).toBeVisible();
   expect(closed(sandbox)).toMatchObject({ picture: expect.stringContaining(filename) });
 });
@@ -272,7 +272,7 @@ test('the tool lists what may still go on clearance, also after it failed to loa
   await expect(page.getByText('Expira hoje')).toBeHidden();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await expect(page.getByRole('banner').getByText('Gestão', { exact: true })).toBeVisible();
-  await press(page, 'Tela anterior');
+  await clickButton(page, 'Tela anterior');
   await expect(page).toHaveURL(/tools\/list\/products$/);
   await expect(page.getByText('Visualizado', { exact: true })).toBeVisible();
   expect(asksForTools(sandbox)).toBe(2);
@@ -324,9 +324,9 @@ test.describe('in the evening', () => {
     await expect(first).toBeVisible();
     sandbox.on(TOOLS, { status: 503, when: ({ body }) => body.query.state === 'IS_TOOL' });
     const before = asksForTools(sandbox);
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect.poll(() => asksForTools(sandbox)).toBeGreaterThan(before);
-    await untilQuiet(page, sandbox);
+    await waitForIdle(page, sandbox);
     expect(await page.getByText('Erro ao pesquisar lista de produtos.').count()).toBe(0);
     await expect(first).toBeVisible();
   });

@@ -1,5 +1,11 @@
 import { expect, test } from '@sandbox/test';
-import { askForNewPrice, confirm, INJECT, ours, press } from '../../task-kind/tests/shelf-alert';
+import {
+  askForNewPrice,
+  clickButton,
+  confirm,
+  INJECT,
+  ours,
+} from '../../task-kind/tests/shelf-alert';
 
 test.use({ platform: 'android' });
 
@@ -15,22 +21,22 @@ test('a wrong price leads from the closed task to the form for a new one, and ba
   sandbox.colleague.create('lp', { ...ours, product_name: 'VINHO BRANCO' });
   // An app of the gallery, which has the clearance and the form for a new price.
   await page.goto('/gallery?so=shelf-alerts');
-  await press(page, 'Abrir alertas');
-  await press(page, 'Liquidações');
+  await clickButton(page, 'Abrir alertas');
+  await clickButton(page, 'Liquidações');
   await page.getByRole('button', { name: 'Adega' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await page
     .getByRole('group', { name: 'O preço está' })
     .getByRole('button', { name: 'Não' })
     .click();
-  await press(page, 'Tirar foto');
+  await clickButton(page, 'Tirar foto');
   // The camera takes the place of the page. Its own button has the same name.
   await expect(page.getByRole('region', { name: /foto/ })).toBeHidden();
-  await press(page, 'Tirar foto');
-  await press(page, 'Confirmar');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Tirar foto');
+  await clickButton(page, 'Confirmar');
+  await clickButton(page, 'Finalizar');
   await expect(page.getByRole('dialog')).toContainText('será redirecionado para a criação');
-  await press(page, 'Sim, confirmar');
+  await clickButton(page, 'Sim, confirmar');
   await confirm(page, 'Ir a solicitação de alteração de preço');
   await askForNewPrice(page);
   const request = sandbox.received(INJECT).at(-1)?.body;

@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test } from '@sandbox/test';
 
 const COMPLETE = 'POST /svc/tasks/v1/manage/complete';
 const UPDATE = 'POST /svc/tasks/v1/manage/update';
@@ -171,7 +171,7 @@ test.describe('on the next morning', () => {
     sandbox.clock.set('2026-03-03T06:00:00-03:00');
     sandbox.colleague.close(yesterday, { state: 'CANCELED' });
     const today = sandbox.colleague.create('muh');
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(field(page)).toHaveValue('');
     await expect(page.getByRole('dialog')).toBeHidden();
     await field(page).fill('185210');

@@ -1,5 +1,5 @@
 import type { Received, Sandbox } from '@sandbox';
-import { expect, loseLine, type Page, sleep, test } from '@sandbox/test';
+import { expect, goOfflineBriefly, type Page, sleepUntil, test } from '@sandbox/test';
 
 test.use({ person: 'regional' });
 
@@ -54,7 +54,7 @@ test('new rights load only the summary of the chosen stores again, not the list 
   const summaries = () => sandbox.received(AGGREGATION).filter(isSummary);
   const before = summaries().length;
   // Once the line is back, the app asks for the user's rights anew.
-  await loseLine(page);
+  await goOfflineBriefly(page);
   await expect.poll(() => summaries().length).toBeGreaterThan(before);
   for (const { body } of summaries().slice(before)) {
     expect(body[0].$match.store).toEqual({ $in: ['B034'] });
@@ -144,7 +144,7 @@ test.describe('left open over night', () => {
       await expect(page.getByText('Leite da Noite')).toBeInViewport({ timeout: 1000 });
     }).toPass();
     product_name = 'LEITE DA MANHÃ';
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(page.getByText('Leite da Manhã')).toBeInViewport();
   });
 });

@@ -2,13 +2,13 @@ import { expect, type Page, test } from '@sandbox/test';
 import {
   button,
   COMPLETE,
+  clickButton,
   closed,
   confirm,
   FIND_PRODUCT,
   INJECT,
   openOurs,
   ours,
-  press,
   steps,
 } from '../../task-kind/tests/shelf-alert';
 
@@ -47,12 +47,12 @@ test.describe('on a phone', () => {
       [String(sandbox.product('plain').ean), 'O produto escaneado diverge do produto do alerta!'],
       [pack, 'Não foi possível tratar o alerta. Tente novamente em alguns instantes.'],
     ] as const) {
-      await press(page, 'Finalizar');
+      await clickButton(page, 'Finalizar');
       await phone.scan(code);
       await expect(page.getByText(outcome)).toBeVisible();
       await expect(boxes(page)).toHaveValue('012');
     }
-    await press(page, 'Finalizar');
+    await clickButton(page, 'Finalizar');
     await phone.scan(pack);
     await expect(page.getByText(DONE)).toBeVisible();
     await expect(heading(page, 'ADEGA')).toBeVisible();
@@ -61,9 +61,9 @@ test.describe('on a phone', () => {
     expect(closed(sandbox)).not.toHaveProperty('reason');
     expect(phone.events).toContain('TAREF_RG_COMPLET');
 
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(heading(page, 'Reabastecimento')).toBeVisible();
-    await phone.fire('backButton');
+    await phone.emit('backButton');
     await expect(heading(page, 'Central de Tarefas')).toBeVisible();
   });
 
@@ -76,7 +76,7 @@ test.describe('on a phone', () => {
     sandbox.hold(FIND_PRODUCT);
     await open(page);
     await boxes(page).pressSequentially('2');
-    await press(page, 'Finalizar');
+    await clickButton(page, 'Finalizar');
     await phone.scan(String(ean));
     await expect(page.getByText(DONE)).toBeVisible();
   });
@@ -90,9 +90,9 @@ test('goods without a bar code on them are confirmed by their number', async ({
   await open(page);
   await boxes(page).fill('3');
   await expect(page.getByText('Quantidade Recebida:')).toBeVisible();
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Finalizar');
   await page.getByPlaceholder('Digite o código SKU').fill(String(sku));
-  await press(page, 'Buscar');
+  await clickButton(page, 'Buscar');
   await expect(page.getByText(DONE)).toBeVisible();
   await expect(heading(page, 'ADEGA')).toBeVisible();
   await page.goBack();
@@ -101,7 +101,7 @@ test('goods without a bar code on them are confirmed by their number', async ({
 
 async function reportVirtualStock(page: Page) {
   await open(page);
-  await press(page, 'Problema com o produto ?');
+  await clickButton(page, 'Problema com o produto ?');
   await page.getByRole('radio', { name: 'Estoque virtual' }).click();
   await confirm(page);
 }

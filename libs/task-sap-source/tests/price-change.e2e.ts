@@ -1,12 +1,12 @@
 import {
   button,
+  clickButton,
   expect,
   type Page,
-  press,
-  sleep,
+  sleepUntil,
   test,
-  untilQuiet,
-  writeInto,
+  typeInto,
+  waitForIdle,
 } from '@sandbox/test';
 import { consult } from '../../material-consult-source/tests/consult';
 import { askForNewPrice, confirm, ours, typeNewPrice } from '../../task-kind/tests/shelf-alert';
@@ -28,9 +28,9 @@ const fact = (page: Page, name: string) =>
 
 async function openForm(page: Page, code: string | number = '', type = 'EAN'): Promise<void> {
   await page.goto('/tools/price-change');
-  await press(page, 'Escanear');
+  await clickButton(page, 'Escanear');
   await page.getByPlaceholder(`Digite o código ${type}`).fill(String(code));
-  await press(page, 'Buscar');
+  await clickButton(page, 'Buscar');
   await expect(page.getByText('Motivo de solicitação')).toBeVisible();
 }
 
@@ -40,8 +40,8 @@ async function openFormByAlert(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Adega' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await page.getByRole('checkbox', { name: 'Alteração de preço' }).click();
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
+  await clickButton(page, 'Não');
+  await clickButton(page, 'Finalizar');
   await confirm(page);
   await confirm(page, 'Ir a solicitação de alteração de preço');
   await expect(page.getByText('Motivo de solicitação')).toBeVisible();
@@ -57,7 +57,7 @@ const chooseMotive = (page: Page, motive: string) =>
   choose(page, 'Motivo de solicitação', motive, 'Continuar');
 
 async function send(page: Page) {
-  await press(page, 'Enviar');
+  await clickButton(page, 'Enviar');
   await dialog(page).getByRole('button', { name: 'Sim, confirmar!' }).click();
 }
 
@@ -114,15 +114,15 @@ test('open requests that could not be loaded aren’t shown as none, and the clo
     page.getByText('Houve um erro ao localizar as solicitações pendentes.'),
   ).toBeVisible();
   // Once the rights are known, all is asked for anew, and fails again.
-  await untilQuiet(page, sandbox);
-  await press(page, 'Dispensar');
+  await waitForIdle(page, sandbox);
+  await clickButton(page, 'Dispensar');
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   await expect(tab(page, 'Em curso')).toHaveText('Em curso');
   await tab(page, 'Finalizado').click();
   await expect(page.getByRole('listitem').first()).toBeVisible();
   await tab(page, 'Em curso').click();
   heal();
-  await press(page, 'Tentar novamente');
+  await clickButton(page, 'Tentar novamente');
   await expect(page.getByRole('listitem').first()).toBeVisible();
 });
 
@@ -146,7 +146,7 @@ test('a manager asks for the price that an offer should have had', async ({ page
   await expect(fact(page, 'Margem R$')).toHaveText('R$2.00');
   await chooseMotive(page, 'Preço promocional errado');
 
-  await press(page, 'Onde o preço está errado?');
+  await clickButton(page, 'Onde o preço está errado?');
   await dialog(page).getByRole('checkbox', { name: 'Preço família' }).click();
   await dialog(page).getByRole('checkbox', { name: 'Outros' }).click();
   await expect(dialog(page).getByRole('textbox')).toBeInViewport({ ratio: 1 });
@@ -236,7 +236,7 @@ test.describe('on a phone', () => {
     const { ean } = sandbox.product('plain');
     const scan = async () => {
       await page.goto('/tools/price-change');
-      await press(page, 'Escanear');
+      await clickButton(page, 'Escanear');
       await phone.scan(String(ean));
     };
     await scan();
@@ -252,24 +252,24 @@ test.describe('on a phone', () => {
     await expect(price).toHaveValue('');
     for (const way of ['key by key', 'composed'] as const) {
       await price.fill('');
-      await writeInto(price, ',99', way);
+      await typeInto(price, ',99', way);
       await expect(price).toHaveValue('0,99');
     }
     const photo = page.getByRole('img', { name: 'Foto' });
     let give = (_: object) => {};
     phone.on('Camera.getPhoto', () => new Promise((resolve) => (give = resolve)));
     await expect(button(page, 'Enviar')).toBeEnabled();
-    await press(page, 'Selecione');
+    await clickButton(page, 'Selecione');
     await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(1);
     for (const name of ['Enviar', 'Tirar foto']) await expect(button(page, name)).toBeDisabled();
     give({ path: 'picked.png' });
     await expect(photo).toBeVisible();
-    await press(page, 'Remover');
-    await press(page, 'Tirar foto');
+    await clickButton(page, 'Remover');
+    await clickButton(page, 'Tirar foto');
     // The camera takes the place of the form. Its own button has the same name.
     await expect(price).toBeHidden();
-    await press(page, 'Tirar foto');
-    await press(page, 'Confirmar');
+    await clickButton(page, 'Tirar foto');
+    await clickButton(page, 'Confirmar');
     // The camera shows the photo, too. The form is back once it shows its price.
     await expect(price).toBeVisible();
     await expect(photo).toBeVisible();
@@ -282,7 +282,7 @@ test.describe('on a phone', () => {
     await send(page);
     await expect(page.getByText('Não foi possível salvar a foto. Tente novamente.')).toBeVisible();
     expect(sandbox.received(INJECT)).toEqual([]);
-    await press(page, 'Dispensar');
+    await clickButton(page, 'Dispensar');
     sandbox.on(INJECT, { body: '', times: 1 });
     await send(page);
     await expect(page.getByText('Não foi possível criar a solicitação.')).toBeVisible();
@@ -304,12 +304,12 @@ test.describe('on a phone', () => {
   }) => {
     const scan = async () => {
       await page.goto('/tools/price-change');
-      await press(page, 'Escanear');
+      await clickButton(page, 'Escanear');
       await phone.scan(String(sandbox.product('plain').ean));
     };
     await scan();
     await typeNewPrice(page);
-    await press(page, 'Selecione');
+    await clickButton(page, 'Selecione');
     await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
     sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
     const mend = sandbox.on(QUERY, { status: 504 });
@@ -349,14 +349,14 @@ test('an open request of a colleague, or with another price, is not taken for th
   const task = sandbox.colleague.create('sap', theirs);
   await send(page);
   await expect(open).toBeVisible();
-  await press(page, 'Dispensar');
+  await clickButton(page, 'Dispensar');
   sandbox.colleague.answer(task, 'reject');
 
   sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
   const mend = sandbox.on(QUERY, { status: 504 });
   await send(page);
   await expect(page.getByText('Não foi possível criar a solicitação.')).toBeVisible();
-  await press(page, 'Dispensar');
+  await clickButton(page, 'Dispensar');
   mend();
   await page.getByLabel('Preço correto').fill('6');
   await send(page);
@@ -390,7 +390,7 @@ test.describe('a form that was left open over night', () => {
     price('123.45');
     await openForm(page, sandbox.product('plain').ean);
     price('234.56');
-    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await askForNewPrice(page);
     expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ current_price: 123.45 });
     expect(sandbox.received(FIND)).toHaveLength(1);
@@ -409,10 +409,10 @@ test('a request from the product consult has the tills’ price, also if that co
   await tills.arrived();
   await page.clock.runFor(5_000);
   await consulted;
-  await press(page, 'Solicitação de Alteração de Preços');
-  await press(page, 'Criar solicitação');
+  await clickButton(page, 'Solicitação de Alteração de Preços');
+  await clickButton(page, 'Criar solicitação');
   tills.release();
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   await askForNewPrice(page);
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ price_pdv: 1.99 });
 });

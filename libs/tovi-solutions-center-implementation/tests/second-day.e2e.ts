@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
+import { expect, type Page, sleepUntil, test, waitForIdle } from '@sandbox/test';
 
 test.use({ now: '2026-03-18T19:00:00-03:00' });
 
@@ -27,15 +27,15 @@ test('a list that was left open over night is renewed in the morning, for the ch
   await expect(resolved).toContainText(`${inPeriod.length}`);
 
   const mend = sandbox.on(USER, { status: 500 });
-  await sleep(page, sandbox.clock, MORNING);
+  await sleepUntil(page, sandbox.clock, MORNING);
   await expect.poll(() => sandbox.received(USER)).toHaveLength(3);
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   expect(await page.getByText('Erro ao buscar Tickets').count()).toBe(0);
   mend();
   sandbox.on(USER, {
     change: ({ data }) => ({ data: data.map((it: object) => ({ ...it, status: 'resolved' })) }),
   });
-  await sleep(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
   // No ticket is open any more, so the tab has lost its number.
   await expect(page.getByRole('tab', { name: 'Aberto' })).toHaveText('Aberto');
   const period = { dateFrom: '10/03/2026', dateTo: '18/03/2026' };
@@ -51,9 +51,9 @@ test('a ticket that was left open is brought up to date in the morning, and what
   await openTicket(page);
   await expect(page.getByText('Quenby Atalaia')).toBeVisible();
   const mend = sandbox.on(TICKET, { status: 500 });
-  await sleep(page, sandbox.clock, MORNING);
+  await sleepUntil(page, sandbox.clock, MORNING);
   await expect.poll(() => sandbox.received(TICKET)).toHaveLength(2);
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   expect(await page.getByText('Erro ao buscar Tickets').count()).toBe(0);
   mend();
   const subStatus = {
@@ -62,7 +62,7 @@ test('a ticket that was left open is brought up to date in the morning, and what
   const resetTicket = sandbox.on(TICKET, {
     change: ({ data }) => ({ data: { ...data, subStatus } }),
   });
-  await sleep(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
   await expect(page.getByText('Aguardando peça')).toBeVisible();
 
   await page.getByRole('button', { name: 'Descrição do ingresso' }).click();
@@ -78,7 +78,7 @@ test('a ticket that was left open is brought up to date in the morning, and what
   sandbox.on(TICKET, {
     change: ({ data }) => ({ data: { ...data, status: 'closed', event: [answer, ...data.event] } }),
   });
-  await sleep(page, sandbox.clock, '2026-03-21T07:00:00-03:00');
+  await sleepUntil(page, sandbox.clock, '2026-03-21T07:00:00-03:00');
   await expect(page.getByText('Chega hoje.')).toBeVisible();
   await expect(page.getByPlaceholder('Mensagem')).toHaveValue('Chegou a peça?');
 });

@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, test, WAYS, writeInto } from '@sandbox/test';
+import { expect, INPUT_METHODS, type Page, test, typeInto } from '@sandbox/test';
 
 const USER = 'GET /svc/zdl/api/user';
 const TICKET = 'GET /svc/zdl/api/ticket';
@@ -27,7 +27,7 @@ test('a user comes from the profile to a ticket, and comments on it', async ({
   await page.getByRole('button', { name: 'Enviar' }).click();
   await expect(page.getByText('É necessário informar uma mensagem para enviar.')).toBeVisible();
 
-  await writeInto(page.getByPlaceholder('Mensagem'), 'Ainda não liga', 'composed');
+  await typeInto(page.getByPlaceholder('Mensagem'), 'Ainda não liga', 'composed');
   await page.getByRole('button', { name: 'Enviar' }).click();
   await expect(page.getByText('Comentário adicionado com sucesso')).toBeVisible();
   await expect(page.getByPlaceholder('Mensagem')).toHaveValue('');
@@ -268,10 +268,10 @@ test('a search works however the word is entered', async ({ page, open, sandbox 
   const openTab = page.getByRole('tab', { name: 'Aberto' });
   await expect(openTab).toContainText(`${countOpen(sandbox)}`);
   const field = page.getByPlaceholder(SEARCH);
-  for (const way of WAYS) {
+  for (const way of INPUT_METHODS) {
     await field.fill('');
     await expect(openTab).toBeVisible();
-    await writeInto(field, 'rede ', way);
+    await typeInto(field, 'rede ', way);
     await expect(rows(page), way).toHaveCount(countAboutNetwork(sandbox));
   }
 });

@@ -1,4 +1,4 @@
-import { clearDatabases, countStored, expect, test, untilQuiet } from '@sandbox/test';
+import { clearDatabases, countStored, expect, test, waitForIdle } from '@sandbox/test';
 
 test.use({ now: '2026-03-11T01:00:00Z', platform: 'android' });
 
@@ -17,10 +17,10 @@ test('collected expiry dates outlive a phone that clears its databases', async (
   await expect.poll(stored).toBe(1);
   // The next start of the app doesn't read the collected dates.
   await open('/');
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   // A minute after its start, the app reads what it has to put back after a loss.
   await page.clock.fastForward(61_000);
-  await untilQuiet(page, sandbox);
+  await waitForIdle(page, sandbox);
   await clearDatabases(page);
   // The app has put the collected dates back.
   await expect.poll(stored).toBe(1);

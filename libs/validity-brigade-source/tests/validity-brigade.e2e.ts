@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, losableDatabases, type Page, sleep, test } from '@sandbox/test';
+import { expect, losableDatabases, type Page, sleepUntil, test } from '@sandbox/test';
 
 const LOOK_UP = 'POST /v1/validity-brigade/brigade/validate';
 const INSERT = 'POST /v1/validity-brigade/brigade/insert';
@@ -125,7 +125,7 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
       ET_LISTA: [first, second, { ...first, HORA: '070000', VALIDADE: '20260501' }],
     }),
   });
-  await sleep(page, sandbox.clock, '2026-03-11T10:00:00Z');
+  await sleepUntil(page, sandbox.clock, '2026-03-11T10:00:00Z');
   await morning.arrived();
   await dates(page).first().click();
   await press(page, 'Sim, remover');
@@ -135,7 +135,7 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
   await expect(dates(page)).toHaveCount(2);
 
   const next = sandbox.hold(LOOK_UP);
-  await sleep(page, sandbox.clock, '2026-03-12T10:00:00Z');
+  await sleepUntil(page, sandbox.clock, '2026-03-12T10:00:00Z');
   await next.arrived();
   await count(page, '28', '12');
   await press(page, 'Incluir produto');

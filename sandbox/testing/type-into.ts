@@ -1,16 +1,16 @@
 import type { Locator } from '@playwright/test';
 
 /** The ways in which a text gets into a field. */
-export const WAYS = ['key by key', 'pasted', 'composed'] as const;
+export const INPUT_METHODS = ['key by key', 'pasted', 'composed'] as const;
 
 /**
  * Adds a text to a field as people and phones do. A keyboard that composes keeps the whole word in hand until it is
  * done.
  */
-export async function writeInto(
+export async function typeInto(
   field: Locator,
   text: string,
-  way: (typeof WAYS)[number],
+  way: (typeof INPUT_METHODS)[number],
   place: 'Home' | 'End' = 'End',
 ): Promise<void> {
   // `press` doesn't wait until the field is in sight, and the page may still lie under the scanner.

@@ -9,7 +9,7 @@ const STEP = 5;
  * Waits until all calls are answered and the app makes no more. Whatever an answer leads to is on screen then, so that
  * a test can say that something is not. The browser's own "network idle" comes only once for each page that is loaded.
  */
-export async function untilQuiet(page: Page, sandbox: Sandbox): Promise<void> {
+export async function waitForIdle(page: Page, sandbox: Sandbox): Promise<void> {
   let asked = sandbox.received().length;
   let quietFrames = 0;
   while (quietFrames < FRAMES) {

@@ -4,7 +4,7 @@ import type { World } from '../server/world';
 import { signedIn } from './signed-in';
 
 /** Signs somebody else in for the app's next start. All else that the device has kept stays on it. */
-export async function handOver(page: Page, world: World, person: PersonName): Promise<void> {
+export async function switchUser(page: Page, world: World, person: PersonName): Promise<void> {
   // On another page, since the app itself would write the former person's records over these.
   await page.goto('/svc/lab');
   await page.evaluate(
