@@ -1,4 +1,4 @@
-import { defineClient, readAccessTokenWith } from '@mobile/platform';
+import { configureAccessToken, defineClient } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { serve } from '../../libs/platform/testing/serve';
 import { permit } from '../../libs/platform/testing/to';
@@ -66,7 +66,7 @@ test.each([
 
 test('an expired token is renewed for Android, too', async () => {
   let token = 'old';
-  readAccessTokenWith(
+  configureAccessToken(
     () => token,
     async () => {
       token = 'new';

@@ -14,7 +14,7 @@ export interface SignOnInfo {
 }
 
 /** Who signed on, kept on the device under "@session". The token that proved it isn't kept. */
-const store = persistedStore<{ SESSION: SignOnInfo }>('@session', { of: 'session' });
+const store = persistedStore<{ SESSION: SignOnInfo }>('@session', { owner: 'session' });
 
 /** The identity service knows the person, but not as a user of the group (status 206). `data` holds what it knows. */
 export class RegistrationNeeded extends HttpError {

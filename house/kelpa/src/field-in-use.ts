@@ -1,7 +1,7 @@
-import { takesText } from '@mobile/platform';
+import { isTextField } from '@mobile/platform';
 
 /** The field that the user types into. */
 export function fieldInUse() {
   const active = document.activeElement;
-  return takesText(active) ? active : undefined;
+  return isTextField(active) ? active : undefined;
 }

@@ -57,7 +57,7 @@ export default createApprovalKind<Accountability>({
       ],
     }),
     getFiles({ pernr, reinr }) {
-      return accountability.service.ask(this, '/list/files', { body: { pernr, reinr } });
+      return accountability.service.postQuery(this, '/list/files', { body: { pernr, reinr } });
     },
   },
 });

@@ -1,13 +1,13 @@
 import accountability from '@mobile/approval-accountability-implementation';
 import fb60Invoices from '@mobile/approval-fb60-implementation';
-import type { Asking, Standing } from '@mobile/approval-kind';
+import type { FetchMode, LoadStatus } from '@mobile/approval-kind';
 import paymentProposals from '@mobile/approval-payment-proposal-implementation';
 import maintenance from '@mobile/approval-purchase-maintenance-implementation';
 import purchaseOrders from '@mobile/approval-purchase-order-implementation';
 import requisitions from '@mobile/approval-purchase-requisition-implementation';
 import retailOrders from '@mobile/approval-retail-source';
 import wholesaleSales from '@mobile/approval-sales-source';
-import { isServed } from '@mobile/feature-kit';
+import { isModuleAvailable } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { type BucketKey, rightsTo, type Tasks } from '@mobile/task-center-source';
 import { FICO, RETAIL, SSC } from './services';
@@ -45,7 +45,7 @@ export interface CenterFacts
   extends Pick<Profile, 'store' | 'findUserProfile' | 'hasPermByName'>,
     Pick<Tasks, 'taskCenter' | 'tasksMissing'> {
   /** Until the rights were checked, the user seems to have none. */
-  areRightsKnown: boolean;
+  arePermissionsKnown: boolean;
 }
 
 interface CardFace {
@@ -64,15 +64,15 @@ export interface KindCard extends CardFace {
   /** The route state with which the list is opened: it shows the approvals of this user. */
   state?(userAD?: string): { userAD?: string };
   /** Counts what the device knows, without asking any service. */
-  look(facts: CenterFacts): Promise<{ waiting: number; standing: Standing | 'coming' }>;
-  refresh(userAD: string, facts: CenterFacts, asking: Asking): unknown;
+  look(facts: CenterFacts): Promise<{ waiting: number; standing: LoadStatus | 'coming' }>;
+  refresh(userAD: string, facts: CenterFacts, asking: FetchMode): unknown;
 }
 
 interface Documents extends CardFace {
   module: {
     defaultPath: string;
     pendings(): Promise<unknown[]>;
-    standing(): Promise<Standing>;
+    standing(): Promise<LoadStatus>;
     /** The id of the store that the kept list is of. Only kinds whose service lists one store alone have this. */
     store?(): Promise<string | undefined>;
   };
@@ -107,27 +107,27 @@ interface TaskApprovals extends CardFace {
 
 /** The card of tasks that wait for an approval. The task center loads them; the card only counts them. */
 const tasks = ({ bucket, isFor, ...card }: TaskApprovals): KindCard => {
-  const mayBeFor = (facts: CenterFacts) => !facts.areRightsKnown || isFor(facts);
+  const mayBeFor = (facts: CenterFacts) => !facts.arePermissionsKnown || isFor(facts);
   const missingOf = (facts: CenterFacts) =>
-    isServed(card.path) && mayBeFor(facts) ? facts.tasksMissing : undefined;
+    isModuleAvailable(card.path) && mayBeFor(facts) ? facts.tasksMissing : undefined;
   return {
     ...card,
     async look(facts) {
       const missing = missingOf(facts);
       // Until the tasks are there, the buckets may hold those of another store.
       if (missing) return { waiting: 0, standing: standingOf(missing) };
-      const waiting = isServed(card.path) ? facts.taskCenter?.[bucket]?.tasks.length : 0;
+      const waiting = isModuleAvailable(card.path) ? facts.taskCenter?.[bucket]?.tasks.length : 0;
       return { waiting: waiting ?? 0, standing: 'loaded' };
     },
     refresh(_, facts) {
       const missing = missingOf(facts);
-      if (missing && !missing.areComing) missing.load();
+      if (missing && !missing.areLoading) missing.load();
     },
   };
 };
 
-function standingOf({ areComing, areUnasked }: NonNullable<Tasks['tasksMissing']>) {
-  if (areComing) return 'coming';
+function standingOf({ areLoading, areUnasked }: NonNullable<Tasks['tasksMissing']>) {
+  if (areLoading) return 'coming';
   return areUnasked ? 'unasked' : 'failed';
 }
 

@@ -62,7 +62,7 @@ export default createApprovalKind<Fb60Invoice>({
     facts,
     More: Notes,
     getFiles({ companyDescription, documentId, exerciseYear }) {
-      return fb60Invoices.service.ask(this, '/list/files', {
+      return fb60Invoices.service.postQuery(this, '/list/files', {
         body: { companyDescription, documentId, exerciseYear },
       });
     },

@@ -2,7 +2,7 @@
  * What a kind of approvals is made of: `erpApprovals` or `gatewayApprovals` ask what waits and send the decisions, and
  * `createApprovalKind` makes the screens. The smallest library to copy is `approval-payment-proposal-implementation`.
  */
-export type { Asking, Standing } from './approvals/approval-cache';
+export type { FetchMode, LoadStatus } from './approvals/approval-cache';
 export { onDecided } from './approvals/decided';
 export { erpApprovals, erpService } from './approvals/erp-approvals';
 export {

@@ -1,5 +1,5 @@
 import { currencyApproval, formatDate, ItemCards, TextLines } from '@mobile/approval-kind';
-import { type From, LoadFailed, useAnswer } from '@mobile/feature-kit';
+import { LoadFailed, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useCallback } from 'react';
 import {
   type PurchaseOrderApproval,
@@ -11,19 +11,19 @@ import {
 export function OrderLines({ approval }: { approval: PurchaseOrderApproval }) {
   const { orderId, currency, items } = approval;
   const getOrderDetail = useCallback(
-    async (from: From) => {
-      const { data } = await from(purchaseOrders).getTexts(orderId);
+    async (readFrom: ReadFrom) => {
+      const { data } = await readFrom(purchaseOrders).getTexts(orderId);
       return Array.isArray(data) ? data : [];
     },
     [orderId],
   );
-  const { answer: lines, isComing, hasFailed, load } = useAnswer(getOrderDetail);
+  const { data: lines, isLoading, hasFailed, refetch } = useFetch(getOrderDetail);
   return (
     <>
       {hasFailed ? (
-        <LoadFailed title="Não foi possível carregar os textos do pedido" load={load} />
+        <LoadFailed title="Não foi possível carregar os textos do pedido" onRetry={refetch} />
       ) : (
-        <TextLines lines={lines} isLoading={isComing} />
+        <TextLines lines={lines} isLoading={isLoading} />
       )}
       <ItemCards<PurchaseOrderItem>
         items={items}

@@ -1,5 +1,5 @@
 import { erpApprovals } from '@mobile/approval-kind';
-import { type InsideAsk, path } from '@mobile/platform';
+import { path, type ReadPermit } from '@mobile/platform';
 
 export interface PurchaseOrderItem {
   productDescription?: string;
@@ -35,7 +35,7 @@ const documents = erpApprovals<PurchaseOrderApproval>({
 export const purchaseOrders = {
   ...documents,
   /** Notes of the buyer on the order. */
-  getTexts(this: InsideAsk, orderId?: string) {
+  getTexts(this: ReadPermit, orderId?: string) {
     return documents.service.get(this, path`/list/approvals/detail/${orderId}`);
   },
 };

@@ -1,5 +1,5 @@
 import {
-  type Asking,
+  type FetchMode,
   type GatewayOrder,
   type GatewayOrderProduct,
   type GatewayService,
@@ -34,7 +34,11 @@ export const wholesaleSales = {
     /** The id of the store that the kept list is of. */
     store: sales.cache.store,
     /** Unlike other kinds, sales are listed for one store. The approval center names it before the service. */
-    initModule: (userAd?: string, store?: string, api?: Partial<GatewayService>, fetch?: Asking) =>
-      sales.shared.initModule(userAd, api, fetch, store),
+    initModule: (
+      userAd?: string,
+      store?: string,
+      api?: Partial<GatewayService>,
+      fetch?: FetchMode,
+    ) => sales.shared.initModule(userAd, api, fetch, store),
   },
 };

@@ -3,13 +3,13 @@ import { XBox, XButton, XEmptyState } from '@team_tovi/kelpa';
 interface LoadFailedProps {
   title?: string;
   /** Tries again. */
-  load(): void;
+  onRetry(): void;
 }
 
 /** Stands in the place of something that could not be loaded, and offers to try again. */
-export const LoadFailed = ({ title = 'Não foi possível carregar', load }: LoadFailedProps) => (
+export const LoadFailed = ({ title = 'Não foi possível carregar', onRetry }: LoadFailedProps) => (
   <XBox horizontalAlign="center" style={{ marginBlock: 'auto' }}>
     <XEmptyState type="warning" title={title} subtitle="Verifique a conexão e tente novamente." />
-    <XButton type="outline" icon="refresh-cw-outline" text="Tentar novamente" onClick={load} />
+    <XButton type="outline" icon="refresh-cw-outline" text="Tentar novamente" onClick={onRetry} />
   </XBox>
 );

@@ -5,7 +5,7 @@ import { useGoBack, useNavigation } from './navigation';
 interface StoreFacts extends MenuFacts {
   store?: { Loja: { id: string } } | null;
   /** False until the user's rights are known: before that, nobody seems to have any. */
-  areRightsKnown?: boolean;
+  arePermissionsKnown?: boolean;
 }
 
 interface MenuPageProps<Facts extends StoreFacts> {
@@ -25,7 +25,7 @@ export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) 
   const goBack = useGoBack();
   const shown = visibleEntries(entries, facts);
   const id = facts.store?.Loja.id;
-  const areRightsComing = shown.length === 0 && facts.areRightsKnown === false;
+  const arePermissionsLoading = shown.length === 0 && facts.arePermissionsKnown === false;
   return (
     <XPage>
       <XHeader
@@ -33,7 +33,7 @@ export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) 
         onBack={props.onBack ?? goBack}
         tags={id ? [{ text: id, type: 'text' }] : undefined}
       />
-      <XBody isFull={shown.length === 0} skeleton={areRightsComing}>
+      <XBody isFull={shown.length === 0} skeleton={arePermissionsLoading}>
         {shown.length === 0 ? (
           <XEmptyState centered type="no-permission" title="Você não possui permissão" />
         ) : (

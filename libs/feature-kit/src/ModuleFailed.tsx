@@ -1,4 +1,4 @@
-import { startAnew } from '@mobile/platform';
+import { reloadApp } from '@mobile/platform';
 import { XBody, XHeader, XPage } from '@team_tovi/kelpa';
 import { LoadFailed } from './LoadFailed';
 import { useGoBack } from './navigation';
@@ -7,9 +7,9 @@ import { useGoBack } from './navigation';
  * A newer version of the app may have been published since it was opened, and the file that is asked for is gone with
  * the old version. Starting anew helps then, but only if there is a line.
  */
-async function startAnewIfServed(): Promise<void> {
+async function reloadIfServed(): Promise<void> {
   const { ok } = await fetch('/', { cache: 'no-store' });
-  if (ok) startAnew();
+  if (ok) reloadApp();
 }
 
 interface ModuleFailedProps {
@@ -18,12 +18,12 @@ interface ModuleFailedProps {
 
 /** Stands in the place of a module whose code could not be fetched. */
 export function ModuleFailed({ load }: ModuleFailedProps) {
-  const loadAgain = () => load().catch(startAnewIfServed).catch(console.error);
+  const loadAgain = () => load().catch(reloadIfServed).catch(console.error);
   return (
     <XPage>
       <XHeader onBack={useGoBack()} />
       <XBody isFull>
-        <LoadFailed load={loadAgain} />
+        <LoadFailed onRetry={loadAgain} />
       </XBody>
     </XPage>
   );

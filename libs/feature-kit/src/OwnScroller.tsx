@@ -26,7 +26,7 @@ export function OwnScroller({ restoreKey, startsAtTop, children }: OwnScrollerPr
 }
 
 function keepOffset(scroller: HTMLElement, key: string, hasScrolled = false): () => void {
-  const kept = textKey(key, { of: 'phone' });
+  const kept = textKey(key, { owner: 'phone' });
   let frame = 0;
   const write = () => {
     frame = 0;

@@ -22,7 +22,7 @@ import { rowKeys } from './row-keys';
 import { rowsKeepOrder } from './rows-keep-order';
 import { useScrollElement } from './scroll-element';
 import styles from './VirtualList.module.css';
-import { useWaking } from './waking';
+import { useRerenderOnWake } from './waking';
 
 interface VirtualListProps<Item> {
   items: readonly Item[];
@@ -153,7 +153,7 @@ interface RowProps<Item> {
 /** Scrolling moves rows without drawing them again. */
 const Row = memo(function Row({ item, index, draw }: RowProps<unknown>) {
   // A row may say how old something is, so it is drawn anew on the next morning.
-  useWaking();
+  useRerenderOnWake();
   return draw(item, index);
 }) as <Item>(props: RowProps<Item>) => ReactNode;
 

@@ -2,22 +2,22 @@ import { handleBackButton, nextBackButtonRank } from '@mobile/platform';
 import { createContext, useContext, useEffect, useRef, useState } from 'react';
 
 /** Whether the module around is the one that the user sees. */
-export const IsOnTop = createContext(true);
+export const IsVisible = createContext(true);
 
 /**
  * Whether this page's module is the one that the user sees. A page that another module covers stays as it is, for the
  * way back. When this turns false, the page switches off what it has switched on, such as a camera.
  */
-export const useIsOnTop = (): boolean => useContext(IsOnTop);
+export const useIsVisible = (): boolean => useContext(IsVisible);
 
 /** Handles the phone's back button. Of all handlers on the screen only the one of the innermost, newest part runs. */
-export function useBack(handler: () => void, active = true): void {
+export function useBackButton(handler: () => void, active = true): void {
   const latest = useRef(handler);
   latest.current = handler;
   // The rank is taken while drawing, which goes from the outer parts to the inner ones. Effects run the other way
   // round.
   const [rank] = useState(nextBackButtonRank);
-  const handles = useContext(IsOnTop) && active;
+  const handles = useContext(IsVisible) && active;
   useEffect(
     () => (handles ? handleBackButton(() => latest.current(), rank) : undefined),
     [handles, rank],
@@ -27,4 +27,4 @@ export function useBack(handler: () => void, active = true): void {
 /**
  * Switches the phone's back button off until the given function is called. For times in which taps do nothing either.
  */
-export const holdBackButton = (): (() => void) => handleBackButton(() => {});
+export const blockBackButton = (): (() => void) => handleBackButton(() => {});

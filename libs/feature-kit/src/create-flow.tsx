@@ -9,9 +9,9 @@ import {
   Routes,
   useLocation,
 } from 'react-router-dom';
-import { IsOnTop, useBack } from './back-button';
+import { IsVisible, useBackButton } from './back-button';
 import { useGoBack } from './navigation';
-import { useWaking } from './waking';
+import { useRerenderOnWake } from './waking';
 
 interface FlowSettings {
   path: string;
@@ -31,7 +31,7 @@ const WHOLE_PATHS = { outlet: null, matches: [], isDataRoute: false };
 
 /** A screen is drawn anew on the next morning: it may say how old something is, or what ends today. */
 function Screen({ of: Page }: { of: ComponentType }) {
-  useWaking();
+  useRerenderOnWake();
   return <Page />;
 }
 
@@ -51,7 +51,7 @@ export function createFlow({
 
   return function Flow() {
     const { location, visit, onTop } = useOwnLocation(path);
-    useBack(useOnBack(), onTop);
+    useBackButton(useOnBack(), onTop);
     // The router tells every page about each step anywhere in the app. This page is only drawn anew for steps within
     // its own module.
     const page = useMemo(
@@ -69,7 +69,7 @@ export function createFlow({
       ),
       [location, visit],
     );
-    return <IsOnTop value={onTop}>{page}</IsOnTop>;
+    return <IsVisible value={onTop}>{page}</IsVisible>;
   };
 }
 

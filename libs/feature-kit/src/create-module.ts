@@ -1,9 +1,9 @@
 import { BaseModule } from '@team_tovi/sdk';
 import type { ComponentType } from 'react';
-import { joinModule } from './joined-modules';
 import { lazyComponent } from './lazy-component';
 import { ModuleFailed } from './ModuleFailed';
 import { ModuleLoading } from './ModuleLoading';
+import { registerModule } from './module-registry';
 
 type FlowFile = () => Promise<{ default: ComponentType }>;
 
@@ -30,7 +30,7 @@ export function createModule<Shared extends object = object>(
   const { path, shared } = settings;
   const { Flow, preload } =
     'load' in settings ? fetched(settings.load) : { Flow: settings.Flow, preload: async () => {} };
-  joinModule(path, preload);
+  registerModule(path, preload);
   class Module extends BaseModule {
     defaultPath = path;
     Flow = Flow;

@@ -1,12 +1,10 @@
 // What the features are built from: pages, lists and fields, drafts, and the calls to services.
 
-export { askOnce, type Because, type From } from './ask';
-export * from './ask-for-each';
-export { useBack, useIsOnTop } from './back-button';
+export { useBackButton, useIsVisible } from './back-button';
 export * from './banners';
 export * from './create-flow';
 export * from './create-module';
-export * from './create-state';
+export * from './create-shared-state';
 export * from './documents';
 export {
   type FormId,
@@ -16,25 +14,26 @@ export {
   photoDrafts,
   unsettled,
 } from './drafts/form-drafts';
-export * from './drafts/kept-doubts';
+export * from './drafts/stored-pending-writes';
 export * from './drafts/use-draft';
-export * from './endless-calls';
 export * from './FileCard';
+export * from './fetch-for-each';
+export { type Because, fetchOnce, type ReadFrom } from './fetch-once';
 export * from './InfiniteList';
-export * from './joined-modules';
 export * from './LabelledValue';
 export * from './LoadFailed';
-export * from './latest';
 export * from './lazy-component';
 export * from './lookups';
 export * from './MenuPage';
 export * from './menu';
+export * from './module-registry';
 export * from './NumberField';
 export * from './navigation';
 export * from './notify';
+export * from './notify-batch';
 export { OwnScroller } from './OwnScroller';
 export * from './overlay';
-export * from './photo/may-take-photos';
+export * from './photo/ensure-camera-permission';
 export { deletePhoto, holdPhoto, releasePhoto, storePhoto } from './photo/stored-photos';
 export * from './photo/use-photo';
 export * from './photo/use-stored-photo';
@@ -42,25 +41,26 @@ export * from './replaced-quantity';
 export * from './requests';
 export * from './run-batch';
 export * from './SelectableRow';
-export * from './tell-batch';
+export * from './take-latest';
 export * from './unsent/UnsentWorkPage';
 export * from './unsent/unclear-sendings';
 export * from './unsent/use-leave-with-store';
 export * from './unsent/use-unsent-work';
-export * from './use-answer';
-export * from './use-complaint';
-export * from './use-go-back-without';
+export * from './use-auto-refresh';
+export * from './use-error-notice';
+export * from './use-fetch';
+export * from './use-go-back-if-missing';
 export * from './use-is-drawn';
 export * from './use-items-of-today';
+export * from './use-lazy-fetch';
 export * from './use-leave-page';
-export * from './use-look-up';
-export * from './use-members';
 export * from './use-preload';
-export * from './use-renewal';
-export * from './use-renewed';
+export * from './use-refreshed';
 export * from './use-selection';
+export * from './use-shared-state';
 export * from './VirtualList';
 export * from './waking';
 export * from './when-idle';
-export * from './within';
+export * from './with-timeout';
+export * from './without-timeout';
 export * from './write';

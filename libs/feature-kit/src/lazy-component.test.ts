@@ -9,7 +9,7 @@ test('a part that loads on demand is drawn only once its stores have been read f
   );
   let store: PersistedStore<'A'> | undefined;
   const Part = lazyComponent(async () => {
-    store = persistedStore<'A'>('part', { of: 'store' });
+    store = persistedStore<'A'>('part', { owner: 'store' });
     return { default: () => null };
   });
   await Part.preload();

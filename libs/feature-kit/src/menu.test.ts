@@ -24,9 +24,9 @@ test.each([
   [
     'wants one of two rights, of which the user has one',
     true,
-    entry({ anyRight: [PERMISSIONS.CHECK_NFE, PERMISSIONS.MONITORING] }),
+    entry({ anyPermission: [PERMISSIONS.CHECK_NFE, PERMISSIONS.MONITORING] }),
   ],
-  ['wants a right that the user lacks', false, entry({ anyRight: [PERMISSIONS.CHECK_NFE] })],
+  ['wants a right that the user lacks', false, entry({ anyPermission: [PERMISSIONS.CHECK_NFE] })],
   ['is refused by its own rule', false, entry({ show: () => false })],
   ['leads to a module that is not built yet', false, entry({ open: { path: '/planned' } })],
 ])('an entry that %s is shown: %s', (_, shown, tested) => {

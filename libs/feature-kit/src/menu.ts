@@ -1,5 +1,5 @@
 import { MODULES_STATUS, type PermissionText } from '@mobile/ondra-br-common-components';
-import { isServed } from './joined-modules';
+import { isModuleAvailable } from './module-registry';
 import type { Navigation } from './navigation';
 
 /** What every menu asks of the profile. A menu's own entries may read more, such as counts. */
@@ -20,7 +20,7 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   /** The entry shows only in builds that have this switched on. */
   switch?: keyof typeof MODULES_STATUS;
   /** The user needs one of them. */
-  anyRight?: PermissionText[];
+  anyPermission?: PermissionText[];
   show?(facts: Facts): boolean;
   disabled?(facts: Facts): boolean;
   badge?(facts: Facts): number | undefined;
@@ -37,7 +37,10 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
 }
 
 /** The part of an entry that decides whether a user sees it. Entries that do their work on the spot open nothing. */
-type EntryRule<Facts extends MenuFacts> = Pick<MenuEntry<Facts>, 'switch' | 'anyRight' | 'show'> & {
+type EntryRule<Facts extends MenuFacts> = Pick<
+  MenuEntry<Facts>,
+  'switch' | 'anyPermission' | 'show'
+> & {
   open?: { path: string };
 };
 
@@ -45,12 +48,12 @@ type EntryRule<Facts extends MenuFacts> = Pick<MenuEntry<Facts>, 'switch' | 'any
 export function visibleEntries<Facts extends MenuFacts, Entry extends EntryRule<Facts>>(
   entries: Entry[],
   facts: Facts,
-  isPathServed = isServed,
+  isPathServed = isModuleAvailable,
 ): Entry[] {
   return entries.filter(
     (entry) =>
       (!entry.switch || MODULES_STATUS[entry.switch]) &&
-      (!entry.anyRight || entry.anyRight.some((right) => facts.hasPermByName(right))) &&
+      (!entry.anyPermission || entry.anyPermission.some((right) => facts.hasPermByName(right))) &&
       (entry.show?.(facts) ?? true) &&
       (!entry.open || isPathServed(entry.open.path)),
   );

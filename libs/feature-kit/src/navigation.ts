@@ -93,7 +93,7 @@ export function useRouteState<State>(): State | undefined {
 }
 
 /** Whether the page has lost what was handed to it: it was loaded anew since. */
-export function useIsLoadedAnew(): boolean {
+export function useWasReloaded(): boolean {
   const id = useLocation().state?.handed;
   return id !== undefined && !handed.has(id);
 }

@@ -1,5 +1,5 @@
 import { Api } from '@team_tovi/kelpa';
-import { holdBackButton } from './back-button';
+import { blockBackButton } from './back-button';
 
 /** The texts of the waits that still run, oldest first: the app has one overlay for all of them. */
 const waits: { text: string }[] = [];
@@ -15,7 +15,7 @@ export async function withOverlay<Result>(
 ): Promise<Result> {
   const wait = { text };
   waits.push(wait);
-  const releaseBackButton = holdBackButton();
+  const releaseBackButton = blockBackButton();
   const painted = Api.loading.show({ text });
   try {
     return await run(painted);

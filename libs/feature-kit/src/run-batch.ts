@@ -1,5 +1,5 @@
 import { NO_ANSWER } from '@mobile/platform';
-import { Unanswered } from './write';
+import { UnknownOutcomeError } from './write';
 
 interface Answer {
   status: number;
@@ -71,7 +71,7 @@ export async function runBatch<Item, Result extends Answer>(
       return isDone(answer);
     } catch (error) {
       console.error(log, error);
-      if (error instanceof Unanswered) silence();
+      if (error instanceof UnknownOutcomeError) silence();
       return false;
     }
   }

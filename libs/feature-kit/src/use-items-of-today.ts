@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import type { From } from './ask';
-import { askForEach } from './ask-for-each';
-import { useLookUp } from './use-look-up';
+import { fetchForEach } from './fetch-for-each';
+import type { ReadFrom } from './fetch-once';
+import { useLazyFetch } from './use-lazy-fetch';
 
 interface KeptList<Item, Found> {
   items: Item[];
@@ -11,7 +11,7 @@ interface KeptList<Item, Found> {
   /** Whether the figures of the item are of an earlier day. */
   isOld(item: Item): boolean;
   /** Asks a service about the item. Gives nothing when that tells nothing new. */
-  lookAgain(from: From, item: Item): Promise<Found | undefined>;
+  lookAgain(readFrom: ReadFrom, item: Item): Promise<Found | undefined>;
   withFound(item: Item, found: Found): Item;
   /** Changes the list where it is kept. */
   change(edit: (items: Item[]) => Item[]): Promise<unknown> | undefined;
@@ -24,10 +24,10 @@ interface KeptList<Item, Found> {
  */
 export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () => Promise<Item[]> {
   const { items, of, keyOf, isOld, lookAgain, withFound, change } = list;
-  const renew = useLookUp(async ({ from }) => {
+  const renew = useLazyFetch(async ({ readFrom }) => {
     const found = new Map(
-      await askForEach(from, items.filter(isOld), async (from, item) => {
-        const now = await lookAgain(from, item);
+      await fetchForEach(readFrom, items.filter(isOld), async (readFrom, item) => {
+        const now = await lookAgain(readFrom, item);
         return now && ([keyOf(item), now] as const);
       }),
     );
@@ -48,7 +48,7 @@ export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () =>
   }, [of, isThere, renew]);
   return async () => {
     // A look that is under way is waited for.
-    const withNews = await (renew.renew() ?? renew());
+    const withNews = await (renew.refresh() ?? renew());
     return withNews(items);
   };
 }

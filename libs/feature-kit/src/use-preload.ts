@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { preloadModule } from './joined-modules';
+import { preloadModule } from './module-registry';
 import { whenIdle } from './when-idle';
 
 /** Milliseconds, long enough for the screen itself to get what it asks for. */

@@ -15,7 +15,7 @@ export function WakingProvider({ children }: { children: ReactNode }) {
  * For pages that say of which day their figures are. What is drawn within doesn't hear when the phone wakes: it is
  * drawn anew, and dated anew, only when newer figures come.
  */
-export const StillOnWaking = ({ children }: { children: ReactNode }) => (
+export const NoRerenderOnWake = ({ children }: { children: ReactNode }) => (
   <Wakings value={0}>{children}</Wakings>
 );
 
@@ -24,4 +24,4 @@ export const StillOnWaking = ({ children }: { children: ReactNode }) => (
  * do so by themselves. A component calls this if it looks at the clock, but skips drawing while its data stays the
  * same.
  */
-export const useWaking = (): number => useContext(Wakings);
+export const useRerenderOnWake = (): number => useContext(Wakings);

@@ -1,9 +1,9 @@
 import { StorageClient } from '@mobile/ondra-br-common-components';
-import { forgetPerson } from '@mobile/platform';
+import { clearUserData } from '@mobile/platform';
 import { expect, expectTypeOf, test, vi } from 'vitest';
-import { type Doubts, Overtaken, Unanswered, write } from './write';
+import { ConflictError, type PendingWrites, UnknownOutcomeError, write } from './write';
 
-const isOvertaken = { because: 'there is nobody else' };
+const hasConflict = { because: 'there is nobody else' };
 
 /**
  * A service that gets an order by `write`.
@@ -11,22 +11,22 @@ const isOvertaken = { because: 'there is nobody else' };
  * @param finds whether each look finds the order at the service; `null` when nobody can tell
  */
 function orderService(answers: ('ok' | 'lost' | 'refused')[], finds: (boolean | null)[]) {
-  const doubts: Doubts = new Map();
+  const pendingWrites: PendingWrites = new Map();
   let sent = 0;
   return {
     sent: () => sent,
     order: (key = 'a') =>
       write({
         key,
-        doubts,
-        isOvertaken,
+        pendingWrites,
+        hasConflict,
         async send() {
           const answer = answers[sent++];
-          if (answer === 'lost') throw new Unanswered('late');
+          if (answer === 'lost') throw new UnknownOutcomeError('late');
           if (answer === 'refused') throw new Error('no');
           return 'sent';
         },
-        async find() {
+        async findSent() {
           const isThere = finds.shift();
           if (isThere === null) throw new Error('late');
           return isThere ? 'found' : undefined;
@@ -101,40 +101,42 @@ test('an order without an answer doesn’t hold up another one', async () => {
 });
 
 test('if the app has ended before the answer, the next try looks for the order first, with the note of the first try', async () => {
-  const doubts = new Map();
-  const order = { key: 'a', doubts, isOvertaken, note: () => 'as it was' };
+  const pendingWrites = new Map();
+  const order = { key: 'a', pendingWrites, hasConflict, note: () => 'as it was' };
   const never = () => new Promise<string>(() => {});
-  void write({ ...order, send: never, find: never });
-  await vi.waitFor(() => expect(doubts.size).toBe(1));
+  void write({ ...order, send: never, findSent: never });
+  await vi.waitFor(() => expect(pendingWrites.size).toBe(1));
   const send = vi.fn();
-  const find = async (note: string) => `found, ${note}`;
-  expect(await write({ ...order, note: () => 'too late', send, find })).toBe('found, as it was');
+  const findSent = async (note: string) => `found, ${note}`;
+  expect(await write({ ...order, note: () => 'too late', send, findSent })).toBe(
+    'found, as it was',
+  );
   expect(send).not.toHaveBeenCalled();
-  expect(doubts.size).toBe(0);
+  expect(pendingWrites.size).toBe(0);
 });
 
 test.each([
-  ['somebody else was first', async () => true, Overtaken],
+  ['somebody else was first', async () => true, ConflictError],
   ['nobody can tell who was first', () => Promise.reject(new Error('late')), Error],
-])('nothing is sent when %s', async (_, isOvertaken, raised) => {
+])('nothing is sent when %s', async (_, hasConflict, raised) => {
   const send = vi.fn();
-  const find = { because: 'it can not be told from others' };
-  await expect(write({ isOvertaken, send, find })).rejects.toThrow(raised);
+  const findSent = { because: 'it can not be told from others' };
+  await expect(write({ hasConflict, send, findSent })).rejects.toThrow(raised);
   expect(send).not.toHaveBeenCalled();
 });
 
 test('a call of the last user that got no answer is not looked for when the next user sends the same', async () => {
-  const find = vi.fn(async () => undefined);
+  const findSent = vi.fn(async () => undefined);
   const lose = async () => {
-    throw new Unanswered('late');
+    throw new UnknownOutcomeError('late');
   };
   const make = (send: () => Promise<string>) =>
-    write({ key: 'list Café', isOvertaken, send, find });
+    write({ key: 'list Café', hasConflict, send, findSent });
   await expect(make(lose)).rejects.toThrow('late');
-  await forgetPerson();
-  find.mockClear();
+  await clearUserData();
+  findSent.mockClear();
   expect(await make(async () => 'made')).toBe('made');
-  expect(find).not.toHaveBeenCalled();
+  expect(findSent).not.toHaveBeenCalled();
 });
 
 test('a call that writes compiles inside of write() alone', () => {

@@ -1,130 +1,131 @@
-import { type IHttpResult, type InsideWrite, NO_ANSWER, onPersonGone } from '@mobile/platform';
-import { type Because, type From, from } from './ask';
-import { within } from './within';
+import { type IHttpResult, NO_ANSWER, onUserDataCleared, type WritePermit } from '@mobile/platform';
+import { type Because, type ReadFrom, readFrom } from './fetch-once';
+import { withTimeout } from './with-timeout';
 
 /** Nobody has answered a call that changes something: it may have arrived, or not. */
-export class Unanswered extends Error {}
+export class UnknownOutcomeError extends Error {}
 
 /** Somebody else was first: nothing was sent. */
-export class Overtaken extends Error {}
+export class ConflictError extends Error {}
 
 /** What was sent without a clear answer, and may have arrived. `note` is what was known before it was sent. */
-export interface Doubts {
+export interface PendingWrites {
   get(key: string): { note: unknown } | undefined;
   set(key: string, doubt: { note: unknown }): unknown;
   delete(key: string): unknown;
 }
 
-/** `to(OrderStoreClient).create(order)`: the only way to call what changes something at a service. */
-export type To = <Client>(client: Client) => Client & InsideWrite;
-const to = (<Client>(client: Client) => client) as To;
+/** `writeTo(OrderStoreClient).create(order)`: the only way to call what changes something at a service. */
+export type WriteTo = <Client>(client: Client) => Client & WritePermit;
+const writeTo = (<Client>(client: Client) => client) as WriteTo;
 
 interface Sending<Sent> {
   /**
    * Whether somebody else has changed the same thing since the user's copy was read. Asked right before the sending.
    * Raises when nobody can tell, and then nothing is sent.
    */
-  isOvertaken: ((from: From) => Promise<boolean>) | Because;
+  hasConflict: ((readFrom: ReadFrom) => Promise<boolean>) | Because;
   /**
-   * Raises for anything but a success: `Unanswered` when it isn't known whether the call has arrived, any other error
-   * when it hasn't. `answerOf` does both.
+   * Raises for anything but a success: `UnknownOutcomeError` when it isn't known whether the call has arrived, any
+   * other error when it hasn't. `unwrap` does both.
    */
-  send(to: To): Promise<Sent>;
+  send(writeTo: WriteTo): Promise<Sent>;
 }
 
 /** For what can be looked for at the service after a call without an answer. */
 interface Traceable<Sent, Note> {
   /** Looks for what was sent, and gives it if it has arrived. Raises when nobody can tell. */
-  find(note: Note, from: From): Promise<Sent | undefined>;
+  findSent(note: Note, readFrom: ReadFrom): Promise<Sent | undefined>;
   /** A name for what is sent, unlike that of anything else that the app sends. */
   key: string;
-  /** Taken before the first try, for what `find` has to know about how things stood then. */
-  note?(from: From): Note | Promise<Note>;
+  /** Taken before the first try, for what `findSent` has to know about how things stood then. */
+  note?(readFrom: ReadFrom): Note | Promise<Note>;
   /**
-   * Where doubts are noted. Those of `keptDoubts` lie on the device, and outlive an app that ends before the answer.
+   * Where doubts are noted. Those of `storedPendingWrites` lie on the device, and outlive an app that ends before the
+   * answer.
    */
-  doubts?: Doubts;
+  pendingWrites?: PendingWrites;
 }
 
 /** For what can't be told from others at the service, or does no harm when it arrives twice. */
 interface Untraceable {
-  find: Because;
+  findSent: Because;
 }
 
 export type Write<Sent, Note = undefined> = Sending<Sent> & (Traceable<Sent, Note> | Untraceable);
 
 /**
- * Seconds in which `find` may answer right after a call. Before the next try it may take longer: nothing is sent
+ * Seconds in which `findSent` may answer right after a call. Before the next try it may take longer: nothing is sent
  * without its answer.
  */
 const FIND_TIMEOUT_SECONDS = 10;
 
-const doubtsOfThisStart = new Map<string, { note: unknown }>();
+const pendingInMemory = new Map<string, { note: unknown }>();
 // Two users may each make a list of one name: the doubt about the first is not one about the second.
-onPersonGone(() => doubtsOfThisStart.clear());
+onUserDataCleared(() => pendingInMemory.clear());
 
 /**
  * Every call that changes something at a service goes out through here, so that nothing arrives twice, or replaces what
  * somebody else has done:
- * 1. If an earlier try got no answer, `find` looks whether it has arrived. Then nothing is sent again.
- * 2. `isOvertaken` looks whether somebody else was first.
+ * 1. If an earlier try got no answer, `findSent` looks whether it has arrived. Then nothing is sent again.
+ * 2. `hasConflict` looks whether somebody else was first.
  * 3. The call is noted as a doubt, and goes out.
- * 4. If no answer comes, `find` looks at once. While nobody can tell, the doubt stays for the next try.
+ * 4. If no answer comes, `findSent` looks at once. While nobody can tell, the doubt stays for the next try.
  *
  * Two runs with one key at the same time both go out, since the second may hold something else: callers keep them
  * apart.
  */
 export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Promise<Sent> {
-  if ('because' in what.find) {
-    await throwIfOvertaken(what);
-    return what.send(to);
+  if ('because' in what.findSent) {
+    await throwIfConflict(what);
+    return what.send(writeTo);
   }
   const {
     key,
     note,
     send,
-    find,
-    doubts = doubtsOfThisStart,
+    findSent,
+    pendingWrites = pendingInMemory,
   } = what as Sending<Sent> & Traceable<Sent, Note>;
-  const doubt = doubts.get(key) as { note: Note } | undefined;
+  const doubt = pendingWrites.get(key) as { note: Note } | undefined;
   /** The doubt that an earlier try has left, or else the one to note for this try. */
-  const now = doubt ?? { note: (await note?.(from)) as Note };
-  /** If `find` can't tell, the call may have arrived. */
+  const now = doubt ?? { note: (await note?.(readFrom)) as Note };
+  /** If `findSent` can't tell, the call may have arrived. */
   const look = (question: Promise<Sent | undefined>) =>
     question.catch((error: Error) => {
-      throw new Unanswered(error.message);
+      throw new UnknownOutcomeError(error.message);
     });
 
-  let sent = doubt && (await look(find(now.note, from)));
+  let sent = doubt && (await look(findSent(now.note, readFrom)));
   if (sent === undefined) {
-    await throwIfOvertaken(what);
-    if (!doubt) await doubts.set(key, now);
+    await throwIfConflict(what);
+    if (!doubt) await pendingWrites.set(key, now);
     try {
-      sent = await send(to);
+      sent = await send(writeTo);
     } catch (error) {
-      if (!(error instanceof Unanswered)) {
+      if (!(error instanceof UnknownOutcomeError)) {
         // A refusal tells nothing of an earlier try.
-        if (!doubt) await doubts.delete(key);
+        if (!doubt) await pendingWrites.delete(key);
         throw error;
       }
-      sent = await look(within(FIND_TIMEOUT_SECONDS, find(now.note, from)));
+      sent = await look(withTimeout(FIND_TIMEOUT_SECONDS, findSent(now.note, readFrom)));
       if (sent === undefined) throw error;
     }
   }
-  await doubts.delete(key);
+  await pendingWrites.delete(key);
   return sent;
 }
 
-async function throwIfOvertaken({
-  isOvertaken,
-}: Pick<Sending<unknown>, 'isOvertaken'>): Promise<void> {
-  if (typeof isOvertaken === 'function' && (await isOvertaken(from))) {
-    throw new Overtaken('Somebody else was first');
+async function throwIfConflict({
+  hasConflict,
+}: Pick<Sending<unknown>, 'hasConflict'>): Promise<void> {
+  if (typeof hasConflict === 'function' && (await hasConflict(readFrom))) {
+    throw new ConflictError('Somebody else was first');
   }
 }
 
 /** A service said no. */
-export class Refused extends Error {
+export class RefusedError extends Error {
   constructor(
     readonly answer: IHttpResult,
     message = answer.message,
@@ -139,15 +140,15 @@ export class Refused extends Error {
  *   service itself (500), which may come after the work. Where nothing can be looked up, it is only a line without an
  *   answer: `ONLY_SILENCE`
  */
-export function answerOf<Data>(answer: IHttpResult<Data>, unknownFrom = 500): Data {
+export function unwrap<Data>(answer: IHttpResult<Data>, unknownFrom = 500): Data {
   const { status, data, message } = answer;
-  if (status === NO_ANSWER || status >= unknownFrom) throw new Unanswered(message);
-  if (status >= 400) throw new Refused(answer);
+  if (status === NO_ANSWER || status >= unknownFrom) throw new UnknownOutcomeError(message);
+  if (status >= 400) throw new RefusedError(answer);
   return data;
 }
 
 /**
- * For `answerOf`: a failure of the service itself is a clear answer, and only silence leaves open whether the work was
+ * For `unwrap`: a failure of the service itself is a clear answer, and only silence leaves open whether the work was
  * done.
  */
 export const ONLY_SILENCE = Number.POSITIVE_INFINITY;

@@ -3,8 +3,8 @@
  * them. The tool "Lançamento de QID" and the alerts of expired goods use it.
  */
 
-export { askDestinations } from './ask-destinations';
-export { askMotives, type Motives } from './ask-motives';
+export { fetchDestinations } from './fetch-destinations';
+export { fetchMotives, type Motives } from './fetch-motives';
 export { type MovementChoice, movementLine } from './movement-line';
 export { depositOptions, destinationOptions, motiveOptions } from './movement-options';
 export { MAY_BE_THERE, sendMovement } from './send-movement';

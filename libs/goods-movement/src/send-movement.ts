@@ -16,9 +16,9 @@ const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
 export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
   const { status, data, isUnsent } = await withOverlay('Enviando...', () =>
     write({
-      isOvertaken: { because: 'A movement replaces nothing that others have done' },
-      find: { because: 'The ERP lists no movements' },
-      send: (to) => to(QidClient).create({ params: { IT_MAT_MOV: lines } }),
+      hasConflict: { because: 'A movement replaces nothing that others have done' },
+      findSent: { because: 'The ERP lists no movements' },
+      send: (writeTo) => writeTo(QidClient).create({ params: { IT_MAT_MOV: lines } }),
     }),
   );
   const message = firstRecord(data?.ES_MENSAGEM)?.MENSAGEM;

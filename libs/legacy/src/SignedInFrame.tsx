@@ -1,5 +1,5 @@
 import { IonApp, setupIonicReact } from '@ionic/react';
-import { useRenewal } from '@mobile/feature-kit';
+import { useAutoRefresh } from '@mobile/feature-kit';
 import { XApp, XConfigProvider } from '@team_tovi/kelpa';
 import { RootProvider } from './contexts/RootProvider';
 import { PushRenew } from './libs/push';
@@ -15,7 +15,7 @@ setupIonicReact({
 
 /** What stands around every page of the signed-in app. */
 export function SignedInFrame() {
-  useRenewal(() => PushRenew().catch(console.error));
+  useAutoRefresh(() => PushRenew().catch(console.error));
   return (
     <IonApp>
       <XApp>

@@ -1,4 +1,4 @@
-import { askOnce, createModule, lazyComponent } from '@mobile/feature-kit';
+import { createModule, fetchOnce, lazyComponent } from '@mobile/feature-kit';
 import { MaterialDetailRow } from './components/MaterialDetailRow';
 import { fetchProduct, type IProductLookup } from './lookup/fetch-product';
 
@@ -8,8 +8,9 @@ const materialConsult = createModule({
   load: () => import('./Flow'),
   shared: {
     fetch: (lookup: IProductLookup) =>
-      askOnce({ because: 'Modules that are built elsewhere renew the answer themselves' }, (from) =>
-        fetchProduct(from, lookup),
+      fetchOnce(
+        { because: 'Modules that are built elsewhere renew the answer themselves' },
+        (readFrom) => fetchProduct(readFrom, lookup),
       ),
     DetailRow: MaterialDetailRow,
     ConfirmTask: lazyComponent(() => import('./tasks/ConfirmTask')),

@@ -3,8 +3,8 @@ import {
   defineClient,
   type HttpAnswer,
   type HttpError,
-  type InsideAsk,
-  type InsideWrite,
+  type ReadPermit,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
@@ -30,22 +30,24 @@ async function bodyOrNothing(call: Promise<HttpAnswer>) {
 /** The photos of the checklists, which lie at the first version of the storage service. */
 export default {
   /** Nothing in this app calls it: the checklist service stores new photos. */
-  upload(this: InsideWrite, file: IUpload): Promise<{ name: string } | undefined> {
+  upload(this: WritePermit, file: IUpload): Promise<{ name: string } | undefined> {
     return bodyOrNothing(service.post(this, '/v1/upload', sending(file)));
   },
 
   /** The address at which the file can be shown. */
-  getFileURL(this: InsideAsk, filename: string, expireMax = false): Promise<string | undefined> {
-    return bodyOrNothing(service.ask(this, '/v1/download', sending({ filename, expireMax })));
+  getFileURL(this: ReadPermit, filename: string, expireMax = false): Promise<string | undefined> {
+    return bodyOrNothing(service.postQuery(this, '/v1/download', sending({ filename, expireMax })));
   },
 
   /** The addresses of several files; an empty list after a failure. */
-  async getAllFileURL(this: InsideAsk, items: string[]): Promise<string[]> {
-    return (await bodyOrNothing(service.ask(this, '/v1/download-list', sending({ items })))) ?? [];
+  async getAllFileURL(this: ReadPermit, items: string[]): Promise<string[]> {
+    return (
+      (await bodyOrNothing(service.postQuery(this, '/v1/download-list', sending({ items })))) ?? []
+    );
   },
 
   /** Raises when it has failed, so that the caller can try again later. */
-  async delete(this: InsideWrite, filename: string) {
+  async delete(this: WritePermit, filename: string) {
     return (await service.post(this, '/v1/delete', sending({ filename }))).data;
   },
 };

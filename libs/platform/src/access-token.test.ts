@@ -1,7 +1,7 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Received, serve } from '../testing/serve';
 import { permit } from '../testing/to';
-import { bearer, readAccessTokenWith } from './access-token';
+import { bearer, configureAccessToken } from './access-token';
 import { clock } from './clock';
 import { defineClient } from './define-client';
 import { sendRequest } from './http';
@@ -15,7 +15,7 @@ const renew = vi.fn(async () => {
 beforeEach(() => {
   token = 'old';
   renew.mockClear();
-  readAccessTokenWith(() => token, renew);
+  configureAccessToken(() => token, renew);
 });
 
 const expired = { status: 401, body: { error: { code: 'JWT_EXPIRED_TOKEN' } } };
@@ -32,7 +32,7 @@ test.each([
     const { url, calls } = await serve((call) => wantsNewToken(call, refusal));
     const post = (via: 'shared' | 'older' | 'bare') => {
       token = 'old';
-      return defineClient({ base: url, auth: 'bearer', via }).ask(permit, '/a', {
+      return defineClient({ base: url, auth: 'bearer', via }).postQuery(permit, '/a', {
         body: { count: 2 },
       });
     };
@@ -49,16 +49,16 @@ test.each([
 
 test('a call that was given up while the token was renewed is not sent again', async () => {
   const { url, calls } = await serve((call) => wantsNewToken(call));
-  const end = new AbortController();
-  readAccessTokenWith(
+  const controller = new AbortController();
+  configureAccessToken(
     () => token,
     () => {
-      end.abort();
+      controller.abort();
       return renew();
     },
   );
   await expect(
-    sendRequest({ method: 'get', url, headers: bearer(), signal: end.signal }),
+    sendRequest({ method: 'get', url, headers: bearer(), signal: controller.signal }),
   ).rejects.toThrow();
   expect(calls).toHaveLength(1);
 });
@@ -80,7 +80,7 @@ test.each([
   {
     what: 'to a service that refuses the user, and not the token,',
     answer: { status: 401 },
-    settings: { renewal: 'expired' as const },
+    settings: { refreshTokenOn: 'expired' as const },
   },
   { what: 'that the user has no right to make', answer: { status: 403 } },
 ])('a call $what stays refused', async ({ answer, settings, options, renewals = 0 }) => {

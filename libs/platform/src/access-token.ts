@@ -10,7 +10,7 @@ let renew = async () => false;
  * @param reader gives the current token. Every call reads it anew
  * @param renewer has the token renewed, and tells whether there is a fresh one
  */
-export function readAccessTokenWith(reader: () => string, renewer?: () => Promise<boolean>): void {
+export function configureAccessToken(reader: () => string, renewer?: () => Promise<boolean>): void {
   read = reader;
   if (renewer) renew = renewer;
 }
@@ -71,8 +71,8 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
     const { response } = error as HttpError;
     if (response?.status !== 401 || !carries(request, sent)) throw error;
     const isExpired = isExpiredToken(response);
-    const { renewal = 'refused', service = new URL(request.url).origin } = request;
-    if (renewal === 'never' || (renewal === 'expired' && !isExpired)) throw error;
+    const { refreshTokenOn = 'refused', service = new URL(request.url).origin } = request;
+    if (refreshTokenOn === 'never' || (refreshTokenOn === 'expired' && !isExpired)) throw error;
 
     const serviceAndUser = `${service} ${decodeJwt<{ email?: string }>(sent)?.email}`;
     const mayHelp = isExpired || !isRefusing(serviceAndUser);

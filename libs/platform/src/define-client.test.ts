@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { serve } from '../testing/serve';
 import { permit } from '../testing/to';
-import { readAccessTokenWith } from './access-token';
+import { configureAccessToken } from './access-token';
 import { defineClient } from './define-client';
 import { HttpError, path } from './http';
 
@@ -13,7 +13,7 @@ test.each([
 ] as const)('auth "%s" sends its own headers only', async (auth, expected) => {
   const { url, calls } = await serve(() => ({}));
   const client = defineClient({ base: url, auth, apiKey: 'key', via: 'bare' });
-  readAccessTokenWith(() => 'now');
+  configureAccessToken(() => 'now');
   await client.get(permit, '/');
   const { authorization, apikey } = calls[0]?.headers ?? {};
   expect({ authorization, apikey }).toEqual({

@@ -21,7 +21,7 @@ export interface ClientSettings<Via extends keyof Answers> {
   apiKey?: string;
   /** Seconds. */
   timeoutSeconds?: number;
-  renewal?: HttpRequest['renewal'];
+  refreshTokenOn?: HttpRequest['refreshTokenOn'];
 }
 
 interface Answers {
@@ -41,7 +41,7 @@ const senders: { [Via in keyof Answers]: (request: HttpRequest) => Promise<Answe
 };
 
 export interface CallOptions
-  extends Omit<HttpRequest, 'method' | 'url' | 'responseType' | 'renewal' | 'service'> {
+  extends Omit<HttpRequest, 'method' | 'url' | 'responseType' | 'refreshTokenOn' | 'service'> {
   /** The answer's body as raw bytes. */
   bytes?: boolean;
   /** Sent in place of the stored access token. If the service refuses it, no other token is tried. */
@@ -49,42 +49,51 @@ export interface CallOptions
 }
 
 /**
- * A permit to ask a service something. Only `useAnswer`, `useLookUp` and `askOnce` of @mobile/feature-kit give it. They
- * renew each answer that has grown old, or want to be told why it needn't be renewed. In the services' clients, each
- * method that asks something takes the permit as its `this`. Without a permit, a call of the method doesn't compile.
+ * A permit to ask a service something. Only `useFetch`, `useLazyFetch` and `fetchOnce` of @mobile/feature-kit give it.
+ * They renew each answer that has grown old, or want to be told why it needn't be renewed. In the services' clients,
+ * each method that asks something takes the permit as its `this`. Without a permit, a call of the method doesn't
+ * compile.
  */
-export interface InsideAsk {
-  readonly [insideAsk]: true;
+export interface ReadPermit {
+  readonly [readPermit]: true;
   /** Ends the calls once nobody waits for their answers any more. */
-  readonly end?: AbortSignal;
+  readonly signal?: AbortSignal;
 }
-declare const insideAsk: unique symbol;
+declare const readPermit: unique symbol;
 
 /** A permit to change something at a service. `write` of @mobile/feature-kit alone gives it. */
-export interface InsideWrite extends InsideAsk {
-  readonly [insideWrite]: true;
+export interface WritePermit extends ReadPermit {
+  readonly [writePermit]: true;
 }
-declare const insideWrite: unique symbol;
+declare const writePermit: unique symbol;
 
 type Call<Answer> = (path: string, options?: CallOptions) => Promise<Answer>;
-type Question<Answer> = (permit: InsideAsk, path: string, options?: CallOptions) => Promise<Answer>;
-type Change<Answer> = (permit: InsideWrite, path: string, options?: CallOptions) => Promise<Answer>;
+type ReadCall<Answer> = (
+  permit: ReadPermit,
+  path: string,
+  options?: CallOptions,
+) => Promise<Answer>;
+type WriteCall<Answer> = (
+  permit: WritePermit,
+  path: string,
+  options?: CallOptions,
+) => Promise<Answer>;
 
 export interface Client<Answer> {
-  get: Question<Answer>;
-  head: Question<Answer>;
+  get: ReadCall<Answer>;
+  head: ReadCall<Answer>;
   /** A POST that changes nothing. It is for questions that don't fit into an address. */
-  ask: Question<Answer>;
-  post: Change<Answer>;
-  put: Change<Answer>;
-  patch: Change<Answer>;
-  delete: Change<Answer>;
+  postQuery: ReadCall<Answer>;
+  post: WriteCall<Answer>;
+  put: WriteCall<Answer>;
+  patch: WriteCall<Answer>;
+  delete: WriteCall<Answer>;
 }
 
 export function defineClient<Via extends keyof Answers>(
   settings: ClientSettings<Via>,
 ): Client<Answers[Via]> {
-  const { base, auth, via, renewal, apiKey = '' } = settings;
+  const { base, auth, via, refreshTokenOn, apiKey = '' } = settings;
   const call =
     (method: Method): Call<Answers[Via]> =>
     (path, { bytes, headers, token, timeoutSeconds = settings.timeoutSeconds, ...options } = {}) =>
@@ -95,7 +104,7 @@ export function defineClient<Via extends keyof Answers>(
         timeoutSeconds,
         responseType: bytes ? 'blob' : undefined,
         service: base,
-        renewal: token === undefined ? renewal : 'never',
+        refreshTokenOn: token === undefined ? refreshTokenOn : 'never',
         headers: {
           'Content-Type': 'application/json',
           ...(auth === 'bearer' || auth === 'both' ? bearer(token) : {}),
@@ -105,13 +114,13 @@ export function defineClient<Via extends keyof Answers>(
       });
   /** The permit itself is for the compiler. At run time it only brings the signal that ends the call. */
   const permitted =
-    (method: Method): Question<Answers[Via]> =>
+    (method: Method): ReadCall<Answers[Via]> =>
     (permit, path, options) =>
-      call(method)(path, { signal: permit?.end, ...options });
+      call(method)(path, { signal: permit?.signal, ...options });
   return {
     get: permitted('get'),
     head: permitted('head'),
-    ask: permitted('post'),
+    postQuery: permitted('post'),
     post: permitted('post'),
     put: permitted('put'),
     patch: permitted('patch'),

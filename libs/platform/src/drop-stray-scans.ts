@@ -1,4 +1,4 @@
-import { takesText } from './takes-text';
+import { isTextField } from './is-text-field';
 
 /** The keys by which people move on without a finger. */
 const MOVES = ['Tab', 'ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown'];
@@ -18,7 +18,7 @@ export function dropStrayScans(): void {
   let wasTapped = false;
   function look(event: KeyboardEvent): void {
     if (MOVES.includes(event.key)) wasTapped = false;
-    if (!wasTapped || !isTyped(event) || takesText(event.target)) return;
+    if (!wasTapped || !isTyped(event) || isTextField(event.target)) return;
     event.preventDefault();
     event.stopImmediatePropagation();
   }

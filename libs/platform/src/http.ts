@@ -1,6 +1,6 @@
 import { withFreshToken } from './access-token';
 import { parseJson } from './parse-json';
-import { readAside } from './read-aside';
+import { parseInWorker } from './read-aside';
 
 /**
  * The request core: one HTTP call whose differences are settings. Service clients are made with `defineClient`;
@@ -36,7 +36,7 @@ export interface HttpRequest {
    * After which refusals the access token is renewed and the request repeated: after all (`refused`, the usual case),
    * only if the token has `expired`, or `never`.
    */
-  renewal?: 'refused' | 'expired' | 'never';
+  refreshTokenOn?: 'refused' | 'expired' | 'never';
   /** The address of the service. Missing if its server holds no other service. */
   service?: string;
   /**
@@ -151,7 +151,7 @@ export function bodyText(body: unknown): string | undefined {
 async function readBody(answer: Response, { responseType, isVast }: HttpRequest): Promise<unknown> {
   // The answer to a failed call is read as text, since callers look for the service's reason in it.
   if (responseType === 'blob' && answer.ok) return answer.blob();
-  return isVast ? readAside(await answer.blob()) : parseJson(await answer.text());
+  return isVast ? parseInWorker(await answer.blob()) : parseJson(await answer.text());
 }
 
 async function isWebPage(data: unknown): Promise<boolean> {

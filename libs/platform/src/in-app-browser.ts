@@ -46,7 +46,7 @@ export const openPopup = (url: string): Window | null =>
   );
 
 /** Opens a page in the user's own browser. */
-export async function openOutside(url: string): Promise<void> {
+export async function openInBrowser(url: string): Promise<void> {
   if (isNativePhone()) await InAppBrowser.openInExternalBrowser({ url });
   else window.open(url, '_blank', 'noopener');
 }

@@ -4,8 +4,8 @@ import { preferences } from './preferences';
 
 test('several writers of one key lose none of each other’s changes', async () => {
   const writers = [
-    jsonKey<number[]>('k', [], { of: 'store' }),
-    jsonKey<number[]>('k', [], { of: 'store' }),
+    jsonKey<number[]>('k', [], { owner: 'store' }),
+    jsonKey<number[]>('k', [], { owner: 'store' }),
   ];
   for (let i = 0; i < 4; i++) writers[i % 2]?.change((now) => [...now, i]);
   expect(await writers[0]?.read()).toEqual([0, 1, 2, 3]);
@@ -19,12 +19,12 @@ test.each(['{"a":', 'null', '', '{"a":1}', '"text"'])(
   'the stored text %j counts as empty',
   async (text) => {
     await preferences.set('k', text);
-    expect(await jsonKey('k', ['empty'], { of: 'store' }).read()).toEqual(['empty']);
+    expect(await jsonKey('k', ['empty'], { owner: 'store' }).read()).toEqual(['empty']);
   },
 );
 
 test('a change that fails leaves the value as it was, and the next change works', async () => {
-  const list = jsonKey<number[]>('k', [1], { of: 'store' });
+  const list = jsonKey<number[]>('k', [1], { owner: 'store' });
   const failing = list.change(() => {
     throw new Error('no');
   });
@@ -33,7 +33,7 @@ test('a change that fails leaves the value as it was, and the next change works'
 });
 
 test('null can be a stored value, and a change to undefined removes the key', async () => {
-  const choice = jsonKey<unknown>('k', 'none', { of: 'store', asStored: true });
+  const choice = jsonKey<unknown>('k', 'none', { owner: 'store', asStored: true });
   await choice.change(() => null);
   expect(await choice.read()).toBeNull();
   await choice.change(() => undefined);
@@ -41,7 +41,7 @@ test('null can be a stored value, and a change to undefined removes the key', as
 });
 
 test('a value in memory stays the same until the device holds another', async () => {
-  const list = jsonKey<number[]>('k', [], { of: 'store', inMemory: true });
+  const list = jsonKey<number[]>('k', [], { owner: 'store', inMemory: true });
   const first = await list.change((now) => [...now, 1]);
   expect(await list.read()).toBe(first);
   vi.spyOn(preferences, 'set').mockRejectedValueOnce(new Error('full'));

@@ -1,9 +1,9 @@
+import { type DataOwner, openOfPerson } from './data-owner';
 import { isNativePhone } from './device';
-import { inTurn } from './in-turn';
 import { preferences } from './preferences';
+import { runExclusive } from './run-exclusive';
 import { ofShape, withoutNulls } from './shapes';
 import { readJson } from './stored-json';
-import { openOfPerson, type Whose } from './whose';
 
 /** A stored value that several parts of the app change. */
 export interface SharedValue<Value> {
@@ -21,7 +21,7 @@ interface JsonKey<Value> extends SharedValue<Value> {
 }
 
 interface JsonKeyOptions {
-  of: Whose;
+  owner: DataOwner;
   /**
    * Removes only this person's part of a value that others share. The key has to be opened at each start of the app:
    * otherwise the whole value is removed.
@@ -36,8 +36,8 @@ interface JsonKeyOptions {
   inMemory?: boolean;
 }
 
-/** A plain text under a key of its own. `of` only tells the reader of the code whose text it is. */
-export const textKey = (key: string, _: { of: Exclude<Whose, 'person'> }) => ({
+/** A plain text under a key of its own. `owner` only tells the reader of the code whose text it is. */
+export const textKey = (key: string, _: { owner: Exclude<DataOwner, 'person'> }) => ({
   read: (): Promise<string | null> => preferences.get(key),
   write: (text: string): Promise<void> => preferences.set(key, text),
 });
@@ -49,10 +49,10 @@ export const textKey = (key: string, _: { of: Exclude<Whose, 'person'> }) => ({
 export function jsonKey<Value>(
   key: string,
   empty: Value,
-  { of, forget, asStored = false, inMemory = false }: JsonKeyOptions,
+  { owner, forget, asStored = false, inMemory = false }: JsonKeyOptions,
 ): JsonKey<Value> {
-  const remove = () => inTurn(key, () => store(undefined));
-  const beforeWriting = of === 'person' ? openOfPerson(key, forget ?? remove) : undefined;
+  const remove = () => runExclusive(key, () => store(undefined));
+  const beforeWriting = owner === 'person' ? openOfPerson(key, forget ?? remove) : undefined;
   /** The value in memory, with the text from which it was read. Only `inMemory` fills it. */
   let known: { text: string | null; value: Value } | undefined;
 
@@ -81,8 +81,8 @@ export function jsonKey<Value>(
     return value;
   }
   return {
-    read: () => inTurn(key, load),
-    change: (edit) => inTurn(key, async () => store(edit(await load()))),
-    write: async (value) => void (await inTurn(key, () => store(value))),
+    read: () => runExclusive(key, load),
+    change: (edit) => runExclusive(key, async () => store(edit(await load()))),
+    write: async (value) => void (await runExclusive(key, () => store(value))),
   };
 }

@@ -8,7 +8,7 @@ const stored = async () => JSON.parse((await preferences.get('key')) ?? 'null');
 
 async function storeOf(record: object) {
   await preferences.set('key', JSON.stringify(record));
-  return persistedStore<Names>('key', { of: 'store' });
+  return persistedStore<Names>('key', { owner: 'store' });
 }
 
 test('stored values that look empty count as values; only a missing one gives the default', async () => {
@@ -41,7 +41,7 @@ test('writes that overlap leave every change in storage', async () => {
 test('an unreadable text counts as empty and is not shown in the log', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   await preferences.set('key', '{"A":"secret');
-  const store = persistedStore<Names>('key', { of: 'store' });
+  const store = persistedStore<Names>('key', { owner: 'store' });
   await store.ready;
   expect(store.get('A', 'none')).toBe('none');
   expect(JSON.stringify(log.mock.calls)).not.toContain('secret');
@@ -53,7 +53,7 @@ test('a device that fails to read is asked again before anything is written over
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   await preferences.set('key', '{"A":"kept"}');
   const read = vi.spyOn(preferences, 'get').mockRejectedValueOnce(new Error('busy'));
-  const store = persistedStore<Names>('key', { of: 'store' });
+  const store = persistedStore<Names>('key', { owner: 'store' });
   await store.ready;
   await store.set('B', 1);
   expect(await stored()).toEqual({ A: 'kept', B: 1 });
@@ -65,8 +65,8 @@ test('a device that fails to read is asked again before anything is written over
 test('two windows of a browser keep what each of them adds, also to the same list', async () => {
   await preferences.set('key', '{"A":[1]}');
   const [one, other] = [
-    persistedStore<Names>('key', { of: 'store' }),
-    persistedStore<Names>('key', { of: 'store' }),
+    persistedStore<Names>('key', { owner: 'store' }),
+    persistedStore<Names>('key', { owner: 'store' }),
   ];
   await Promise.all([one.ready, other.ready]);
   const news = vi.fn();
@@ -84,7 +84,7 @@ test('an entry that was added before the device could be read joins the entries 
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   await preferences.set('key', '{"A":["kept"]}');
   const read = vi.spyOn(preferences, 'get').mockRejectedValueOnce(new Error('busy'));
-  const store = persistedStore<Names>('key', { of: 'store' });
+  const store = persistedStore<Names>('key', { owner: 'store' });
   await store.ready;
   expect(await store.change('A', [], (list) => [...list, 'new'])).toEqual(['kept', 'new']);
   expect(await stored()).toEqual({ A: ['kept', 'new'] });
@@ -93,7 +93,7 @@ test('an entry that was added before the device could be read joins the entries 
 });
 
 test('a noted value can be read at once, and is written to the device with the next change', async () => {
-  const store = persistedStore<{ RTT: number[]; TAB: string }>('store', { of: 'store' });
+  const store = persistedStore<{ RTT: number[]; TAB: string }>('store', { owner: 'store' });
   await store.ready;
   const write = vi.spyOn(preferences, 'set');
   store.note('RTT', [1]);
@@ -135,7 +135,7 @@ test.each([
 ])('where a list is expected, the stored %s reads as %j', async (text, list) => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   await preferences.set('key', text);
-  const store = persistedStore<Names>('key', { of: 'store' });
+  const store = persistedStore<Names>('key', { owner: 'store' });
   await store.ready;
   expect(store.get('A', [])).toEqual(list);
   expect(await store.change('A', [], (now) => [...now, 2])).toEqual([...list, 2]);

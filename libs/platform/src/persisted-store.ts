@@ -1,11 +1,11 @@
+import { type DataOwner, openOfPerson } from './data-owner';
 import { isNativePhone } from './device';
 import { isDatabaseLoss } from './device-databases';
-import { inTurn } from './in-turn';
 import type { TextPlace } from './large-texts';
 import { preferences } from './preferences';
+import { runExclusive } from './run-exclusive';
 import { isRecord, ofShape, withoutNulls } from './shapes';
 import { readJson } from './stored-json';
-import { openOfPerson, type Whose } from './whose';
 
 /**
  * A store is typed by its names alone, each of which may hold any JSON, or by a record that says what each name holds.
@@ -64,9 +64,9 @@ export type UsableIf<Names> = {
 };
 
 type StoreOptions<Names> = { usable?: UsableIf<Names> } & (
-  | { of: Exclude<Whose, 'person'>; place?: TextPlace }
+  | { owner: Exclude<DataOwner, 'person'>; place?: TextPlace }
   /** A person's things have to be in the preferences. There, a logout finds them even if their module hasn't loaded. */
-  | { of: 'person'; place?: undefined }
+  | { owner: 'person'; place?: undefined }
 );
 
 type Held = Record<PropertyKey, unknown>;
@@ -86,9 +86,10 @@ const applied = (record: Held, edits: Edit[]) => edits.reduce((now, edit) => edi
  */
 export function persistedStore<Names>(
   key: string,
-  { of, usable = {}, place = preferences }: StoreOptions<Names>,
+  { owner, usable = {}, place = preferences }: StoreOptions<Names>,
 ): PersistedStore<Names> {
-  const beforeWriting = of === 'person' ? openOfPerson(key, () => change(() => ({}))) : undefined;
+  const beforeWriting =
+    owner === 'person' ? openOfPerson(key, () => change(() => ({}))) : undefined;
   /**
    * The record's text as it was last read from the device. It is null if there is none, and undefined until the first
    * reading.
@@ -136,7 +137,7 @@ export function persistedStore<Names>(
     if (!edits.length) return;
     const taken = edits;
     const next = applied(stored, taken);
-    const isForgotten = of === 'person' && Object.keys(next).length === 0;
+    const isForgotten = owner === 'person' && Object.keys(next).length === 0;
     const nextText = isForgotten ? null : JSON.stringify(next);
     try {
       // A device without room can still remove a text.
@@ -158,11 +159,11 @@ export function persistedStore<Names>(
   async function change(edit: Edit) {
     edits = [...edits, edit];
     held = edit(held);
-    await inTurn(key, write).catch((error) => {
+    await runExclusive(key, write).catch((error) => {
       // The user has put the phone away right after the change, which cut the writing off. There may be no later change
       // that would write this one, too.
       if (!isDatabaseLoss(error)) throw error;
-      return inTurn(key, write);
+      return runExclusive(key, write);
     });
   }
 

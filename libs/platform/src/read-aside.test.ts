@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { readAside } from './read-aside';
+import { parseInWorker } from './read-aside';
 
 const records = Array.from({ length: 20_000 }, (_, id) => ({
   id,
@@ -29,13 +29,13 @@ test.each([
   ],
 ])('where the worker %s, the page reads the answer itself', async (_, Worker) => {
   vi.stubGlobal('Worker', Worker);
-  expect(await readAside(body)).toEqual(records);
+  expect(await parseInWorker(body)).toEqual(records);
 });
 
 test('a worker that never answers is not waited for', async () => {
   vi.useFakeTimers();
   vi.stubGlobal('Worker', Reader);
-  const answer = readAside(body);
+  const answer = parseInWorker(body);
   await vi.advanceTimersByTimeAsync(10_000);
   expect(await answer).toEqual(records);
 });

@@ -10,7 +10,7 @@ const WORKER_TIMEOUT_MS = 10_000;
  * Reads the JSON of a large answer in a worker. On the page, this would take a phone seconds, in which no tap would
  * work.
  */
-export async function readAside(body: Blob): Promise<unknown> {
+export async function parseInWorker(body: Blob): Promise<unknown> {
   if (body.size < WORKER_MIN_BYTES) return parseJson(await body.text());
   let reader: Worker | undefined;
   try {

@@ -18,7 +18,7 @@ const [a1, a2, b1] = [
 ];
 
 test("one list for all stores: a change touches only its own store's drafts", async () => {
-  const kept = jsonKey<Draft[]>('drafts', [], { of: 'store' });
+  const kept = jsonKey<Draft[]>('drafts', [], { owner: 'store' });
   const form = oneList((draft: Draft) => draft.store);
   const ofA = storeDrafts({ kept, form, storeId: 'A', same });
   const ofB = storeDrafts({ kept, form, storeId: 'B', same });
@@ -30,7 +30,7 @@ test("one list for all stores: a change touches only its own store's drafts", as
 
 test('one entry for each store: drafts that are no longer kept go when the list is opened, not before', async () => {
   await preferences.set('@x', JSON.stringify({ LIST: [{ store: 'B', drafts: [b1] }] }));
-  const kept = storeMember(persistedStore<'LIST'>('@x', { of: 'store' }), 'LIST', []);
+  const kept = storeMember(persistedStore<'LIST'>('@x', { owner: 'store' }), 'LIST', []);
   const form = entryPerStore<'drafts', Draft>('drafts');
   const keep = ({ id }: Draft) => id !== 2;
   const ofA = storeDrafts({ kept, form, storeId: 'A', same, keep });
@@ -51,7 +51,7 @@ test('a new draft never gets the id of another one', async () => {
   vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0.5);
   const form = oneList((draft: Draft) => draft.store);
   const drafts = storeDrafts({
-    kept: jsonKey<Draft[]>('d', [], { of: 'store' }),
+    kept: jsonKey<Draft[]>('d', [], { owner: 'store' }),
     form,
     storeId: 'A',
     same,

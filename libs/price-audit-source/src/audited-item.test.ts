@@ -1,4 +1,4 @@
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import type {
   IAuditedItem,
@@ -49,8 +49,8 @@ test('without a price from tills or ERP, the regular price applies', async () =>
   const product: Partial<IProduct> = { sku: 42, ean: 789, priceRegular: '12.50' };
   const store = { Loja: { id: 'B100' } as IStore };
   playServices(() => ({ body: product }));
-  const { dizezuvu: till } = await askOnce({ because: 'Nobody keeps the answer' }, (from) =>
-    fetchProduct(from, { value: '789', type: 'ean', store, params: SHELF_PRICES }),
+  const { dizezuvu: till } = await fetchOnce({ because: 'Nobody keeps the answer' }, (readFrom) =>
+    fetchProduct(readFrom, { value: '789', type: 'ean', store, params: SHELF_PRICES }),
   );
   const prices = { PRICE_DIVERGENCE: false, OLD: '12.5', CURRENT: '12.5' };
   expect(auditedPrices(product, till, '12.5')).toEqual(prices);

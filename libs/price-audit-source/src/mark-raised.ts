@@ -1,4 +1,4 @@
-import { answerOf, write } from '@mobile/feature-kit';
+import { unwrap, write } from '@mobile/feature-kit';
 import type { RaisableKind } from '@mobile/material-consult-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
@@ -12,10 +12,10 @@ export async function markRaised({ _id }: IAuditedItem, kind: RaisableKind): Pro
   if (!mark) return;
   const UPDATE_AT = clock.now().toISOString();
   await write({
-    isOvertaken: { because: 'Marks are set, and never taken back' },
-    find: { because: 'A lost mark does no harm' },
-    send: async (to) =>
-      answerOf(await to(AuditPriceClient).update(_id, { [mark]: true, UPDATE_AT })),
+    hasConflict: { because: 'Marks are set, and never taken back' },
+    findSent: { because: 'A lost mark does no harm' },
+    send: async (writeTo) =>
+      unwrap(await writeTo(AuditPriceClient).update(_id, { [mark]: true, UPDATE_AT })),
   }).catch((error: Error) =>
     console.error('A task was not marked on its audited item: ', error.message),
   );

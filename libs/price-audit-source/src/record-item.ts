@@ -1,4 +1,4 @@
-import { answerOf, write } from '@mobile/feature-kit';
+import { unwrap, write } from '@mobile/feature-kit';
 import {
   AuditPriceClient,
   type IAuditedItem,
@@ -28,11 +28,11 @@ export const recordItem = (
 ): Promise<IAuditedItem | undefined> =>
   write<IAuditedItem | undefined, { since: number }>({
     key: `audited item ${item.STORE} ${item.MATNR}`,
-    isOvertaken: { because: 'Each user has an audit of their own' },
+    hasConflict: { because: 'Each user has an audit of their own' },
     note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE_MS }),
-    send: async (to) => told(answerOf(await to(AuditPriceClient).create(item))),
-    async find({ since }, from) {
-      const items = answerOf(await from(AuditPriceClient).find(item.USER)) ?? [];
+    send: async (writeTo) => told(unwrap(await writeTo(AuditPriceClient).create(item))),
+    async findSent({ since }, readFrom) {
+      const items = unwrap(await readFrom(AuditPriceClient).find(item.USER)) ?? [];
       // Without `known` the item may be from an earlier week, so its date decides.
       const isNew = ({ infos }: IAuditedItem) => known || Date.parse(infos?.CREATE_AT) >= since;
       return items.find(

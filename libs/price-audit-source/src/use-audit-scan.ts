@@ -1,5 +1,5 @@
 import type { CodeType } from '@mobile/feature-kit';
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IAuditedItem } from '@mobile/ondra-br-common-components';
@@ -28,8 +28,10 @@ export function useAuditScan() {
   const { showScanner, handleError } = useScanner();
 
   async function record({ code, type, priceTag, event }: Read) {
-    const found = await askOnce({ because: 'The page that shows the product renews it' }, (from) =>
-      fetchProduct(from, { value: code, type, store, params: SHELF_PRICES, handleError }),
+    const found = await fetchOnce(
+      { because: 'The page that shows the product renews it' },
+      (readFrom) =>
+        fetchProduct(readFrom, { value: code, type, store, params: SHELF_PRICES, handleError }),
     );
     const { product, dizezuvu } = found;
     if (!product) {

@@ -1,4 +1,4 @@
-import type { InsideWrite } from '@mobile/platform';
+import type { WritePermit } from '@mobile/platform';
 import type { ContextKey, DataKey } from './contexts/screen-contexts';
 import type { PeriodTexts } from './dates/periods';
 import type { ConsultMaterial } from './product/material-client';
@@ -99,7 +99,7 @@ type Done = Promise<ISalesResult<unknown>>;
 export interface ListCalls {
   fetchCustomProductList(list: { envs: SalesEnv }): Promise<ISalesResult<ICustomList[]>>;
   createList(
-    this: InsideWrite,
+    this: WritePermit,
     list: {
       envs: SalesEnv;
       description: string;
@@ -108,7 +108,7 @@ export interface ListCalls {
     },
   ): Done;
   editList(
-    this: InsideWrite,
+    this: WritePermit,
     list: {
       envs: SalesEnv;
       list_hash: string;
@@ -116,13 +116,13 @@ export interface ListCalls {
       expire_at: string;
     },
   ): Done;
-  deleteList(this: InsideWrite, list: { envs: SalesEnv; hashList: string }): Done;
+  deleteList(this: WritePermit, list: { envs: SalesEnv; hashList: string }): Done;
   addProduct(
-    this: InsideWrite,
+    this: WritePermit,
     list: { envs: SalesEnv; listHashes: string[]; listMaterial: ICustomListItem[] },
   ): Done;
   removeProduct(
-    this: InsideWrite,
+    this: WritePermit,
     list: {
       envs: SalesEnv;
       listHashes: string[];

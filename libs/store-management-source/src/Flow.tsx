@@ -7,7 +7,7 @@ const ENTRIES: MenuEntry[] = [
   {
     title: 'Portal de atendimento ao cliente',
     picture: { icon: 'phone-chat-outline' },
-    anyRight: [PERMISSIONS.CUSTOMER_SERVICE_PORTAL_INPAAS],
+    anyPermission: [PERMISSIONS.CUSTOMER_SERVICE_PORTAL_INPAAS],
     open: { path: '/menu/store-management/inpaas' },
   },
 ];

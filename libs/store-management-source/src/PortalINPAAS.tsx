@@ -1,6 +1,6 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { openOutside } from '@mobile/platform';
+import { openInBrowser } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import {
   XBody,
@@ -20,7 +20,7 @@ export function PortalINPAAS() {
   const [isLeaving, setLeaving] = useState(false);
   const id = useProfile().store?.Loja.id;
   const leave = () => {
-    void openOutside(secrets.CUSTOMER_SERVICE_PORTAL_URL);
+    void openInBrowser(secrets.CUSTOMER_SERVICE_PORTAL_URL);
     setLeaving(false);
   };
   return (

@@ -1,4 +1,4 @@
-import { askOnce, createModule, lazyComponent } from '@mobile/feature-kit';
+import { createModule, fetchOnce, lazyComponent } from '@mobile/feature-kit';
 import { findManagement } from './period/find-management';
 
 /** Stock adjustments (`ae`). Other modules use their detail screen and their list of a period. */
@@ -7,8 +7,9 @@ const stockAdjustment = createModule({
   load: () => import('./Flow'),
   shared: {
     findManagement: (period: Parameters<typeof findManagement>[1]) =>
-      askOnce({ because: 'Modules that are built elsewhere renew the answer themselves' }, (from) =>
-        findManagement(from, period),
+      fetchOnce(
+        { because: 'Modules that are built elsewhere renew the answer themselves' },
+        (readFrom) => findManagement(readFrom, period),
       ),
     ProductDetail: lazyComponent(() => import('./components/AEComponentDetail')),
   },

@@ -39,10 +39,10 @@ async function writeToErp(sent: Sent): Promise<boolean> {
   const { request, observation, withObservation } = sent;
   const { reason, justification } = observation;
   const { status } = await write({
-    isOvertaken: { because: 'The store decides on its minimum, and the latest decision counts' },
-    find: { because: 'The same minimum can be written twice' },
-    send: (to) =>
-      to(MinimumStockClient).setNewMinimum({
+    hasConflict: { because: 'The store decides on its minimum, and the latest decision counts' },
+    findSent: { because: 'The same minimum can be written twice' },
+    send: (writeTo) =>
+      writeTo(MinimumStockClient).setNewMinimum({
         actualMinimum: request.minimum_stock_current ?? '0',
         newMinimum: request.minimum_stock_proposed ?? '',
         sku: request.sku,

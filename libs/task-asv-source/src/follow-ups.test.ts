@@ -1,4 +1,4 @@
-import { joinModule } from '@mobile/feature-kit';
+import { registerModule } from '@mobile/feature-kit';
 import { expect, test } from 'vitest';
 import { alsoAskedFor, type FollowUpCode, followUpOptions } from './follow-ups';
 
@@ -23,7 +23,7 @@ const offered = (format_id?: number) =>
 
 test('a new price is offered once the build has the form for it', () => {
   expect(offered()).toBe('ae ee');
-  joinModule('/tools/price-change');
+  registerModule('/tools/price-change');
   expect(offered()).toBe('ae sap ee');
 });
 

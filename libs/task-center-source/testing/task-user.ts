@@ -15,7 +15,7 @@ interface Rights {
 /** Somebody in a store, with the rights that the test is about and no others. */
 export const taskUser = ({ rights = [], roles = {}, store = {} }: Rights = {}) => ({
   store: store && { Loja: { id: 'B031', Nome: 'Atalaia', ...store } },
-  areRightsKnown: true,
+  arePermissionsKnown: true,
   hasPermByName: (text: string) => rights.some((right) => PERMISSIONS[right] === text),
   findUserProfile: () => roles,
   handleAnalytics: () => {},

@@ -10,11 +10,9 @@ export { canChangePrice } from './completion/price-change';
 export { restock } from './completion/restock';
 export { LABEL_BY_HAND, takesAdjustments } from './completion/takes-adjustments';
 export { AlertDetail } from './detail/AlertDetail';
-export { bringIntoSight } from './detail/bring-into-sight';
 export type { DetailProps } from './detail/detail-props';
 export { type Fact, FactLines, Facts } from './detail/Facts';
 export { type Figure, FigureCards } from './detail/FigureCards';
-export { KeptRoom } from './detail/KeptRoom';
 export {
   lastReceipt,
   receiptFact,
@@ -32,7 +30,9 @@ export {
   soldOutTag,
   withoutWholeUnitTag,
 } from './detail/product-facts';
+export { ReservedSpace } from './detail/ReservedSpace';
 export { ShelfQuestion } from './detail/ShelfQuestion';
+export { scrollIntoView } from './detail/scroll-into-view';
 export { type IUndelivered, shopperVisits } from './detail/undelivered';
 export { taskFormId, useTaskDebt, useTaskDraft } from './drafts/task-drafts';
 export { TaskFilter } from './filter/TaskFilter';
@@ -43,7 +43,7 @@ export { createTaskKind } from './kind/create-task-kind';
 export type { ChannelListProps } from './kind/task-kind-settings';
 export { useLiveTask } from './kind/use-live-task';
 export { useOpenPlace } from './kind/use-open-place';
-export { useSteady } from './kind/use-steady';
+export { useStableValue } from './kind/use-stable-value';
 export { useTaskList } from './kind/use-task-list';
 export { type ProductLookup, useTaskProduct } from './kind/use-task-product';
 export { EmptyList } from './lists/EmptyList';
@@ -73,12 +73,12 @@ export { PlaceCounters } from './steps/counter/PlaceCounters';
 export { totalOf } from './steps/counter/total-of';
 export { isBehind, latestEntry, newestFirst, oldestFirst } from './steps/history';
 export { joinLiveLists, type LiveLists, liveLists } from './steps/live-lists';
+export { notifyAlreadyHandled } from './steps/notify-already-handled';
 export { fetchTasks, isOpen, readTask, readTasks } from './steps/read-task';
 export { runStep, type Step } from './steps/run-step';
 export { runSteps } from './steps/run-steps';
 export type { StepChange, StepUser } from './steps/step-record';
 export { takeStep } from './steps/take-step';
-export { tellHandled } from './steps/tell-handled';
 export { whileOpen } from './steps/while-open';
 export { writeTask } from './steps/write-task';
 export * from './task-kinds';

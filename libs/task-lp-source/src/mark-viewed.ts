@@ -1,4 +1,4 @@
-import { askBriefly, write } from '@mobile/feature-kit';
+import { fetchOptional, write } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { fetchTasks, isOpen } from '@mobile/task-kind';
 import type { IClearance } from './clearance';
@@ -16,21 +16,21 @@ const TIMEOUT_SECONDS = 5;
  * this mark arrives, the mark would open it again. So the mark is set on the task as the service has it now, and it
  * arrives soon or not at all.
  */
-async function tellViewed(seen: IClearance): Promise<void> {
+async function sendViewed(seen: IClearance): Promise<void> {
   let now = seen;
   await write({
-    async isOvertaken() {
-      const [task] = (await askBriefly(fetchTasks<IClearance>([seen]))) ?? [];
+    async hasConflict() {
+      const [task] = (await fetchOptional(fetchTasks<IClearance>([seen]))) ?? [];
       if (task) now = task;
       return !task || !isOpen(task) || !isNew(task);
     },
-    send: (to) => to(TasksClient).update(asViewed(now), TIMEOUT_SECONDS),
-    find: { because: 'If the mark is lost, the next person to open the task sets it' },
+    send: (writeTo) => writeTo(TasksClient).update(asViewed(now), TIMEOUT_SECONDS),
+    findSent: { because: 'If the mark is lost, the next person to open the task sets it' },
   }).catch(({ message }: Error) => console.error('The task is not marked as viewed: ', message));
 }
 
 /** Marks a task as viewed. The service is told only the first time. */
 export const markViewed = (task: IClearance) => ({
   task: asViewed(task),
-  told: isNew(task) ? tellViewed(task) : undefined,
+  told: isNew(task) ? sendViewed(task) : undefined,
 });

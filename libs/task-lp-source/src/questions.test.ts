@@ -1,4 +1,4 @@
-import { joinModule } from '@mobile/feature-kit';
+import { registerModule } from '@mobile/feature-kit';
 import { expect, test } from 'vitest';
 import { type FollowUpCode, followUpsOf, withAnswer } from './questions';
 
@@ -25,6 +25,6 @@ test.each([
 
 test('a new price is only asked for where somebody can propose one', () => {
   expect(followUpsOf(answered('sap=no'))).toEqual([]);
-  joinModule('/tools/price-change');
+  registerModule('/tools/price-change');
   expect(followUpsOf(answered('sap=no'))).toEqual(['sap']);
 });

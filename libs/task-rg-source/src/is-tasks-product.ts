@@ -1,4 +1,4 @@
-import { askOnce, lookupFailure, notify } from '@mobile/feature-kit';
+import { fetchOnce, lookupFailure, notify } from '@mobile/feature-kit';
 import {
   type IProductCode,
   type IStore,
@@ -15,10 +15,10 @@ export async function isTasksProduct(
 ): Promise<boolean> {
   // The task's own code needs no look-up: only that of another package does.
   if (isSameCode(code.value, task[code.type])) return true;
-  const { status, data: product } = await askOnce(
+  const { status, data: product } = await fetchOnce(
     { because: 'The answer only tells whether this is the right product' },
-    (from) =>
-      from(MaterialClient).getProduct({
+    (readFrom) =>
+      readFrom(MaterialClient).getProduct({
         store: id,
         [code.type]: code.value,
         erp,

@@ -1,10 +1,10 @@
 import {
-  answerOf,
-  type Doubts,
   type FormSubject,
   ONLY_SILENCE,
-  Unanswered,
+  type PendingWrites,
+  UnknownOutcomeError,
   unsettled,
+  unwrap,
   write,
 } from '@mobile/feature-kit';
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
@@ -46,17 +46,19 @@ const keep = (invoice: FormSubject, owed?: OwedDelivery): Promise<void> =>
   unsettled.keep(idOf(invoice), owed, undefined);
 
 /** Tells the ERP that the goods leave. After a lost answer it looks whether the ERP has their exit. */
-async function letGo(nfe: INFeLookup, login: string, doubts: Doubts): Promise<void> {
+async function letGo(nfe: INFeLookup, login: string, pendingWrites: PendingWrites): Promise<void> {
   await write<true>({
     key: nfe.I_ACESS_KEY,
-    doubts,
-    isOvertaken: { because: 'The ERP lets no goods leave twice' },
-    async send(to) {
-      answerOf(await to(ValidateNFeClient).validateNFe(nfe.ET_HEADER[0]?.DOCNUM ?? '', login));
+    pendingWrites,
+    hasConflict: { because: 'The ERP lets no goods leave twice' },
+    async send(writeTo) {
+      unwrap(await writeTo(ValidateNFeClient).validateNFe(nfe.ET_HEADER[0]?.DOCNUM ?? '', login));
       return true;
     },
-    async find(_, from) {
-      const now = answerOf(await from(ValidateNFeClient).consultNFeByCode(nfe.I_ACESS_KEY, login));
+    async findSent(_, readFrom) {
+      const now = unwrap(
+        await readFrom(ValidateNFeClient).consultNFeByCode(nfe.I_ACESS_KEY, login),
+      );
       if (!now?.ET_HEADER?.[0]) throw new Error('The ERP does not know the invoice any more');
       return now.ET_CHECK_SAIDA?.length ? true : undefined;
     },
@@ -78,10 +80,10 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
   };
   const taker = { nameClient: receiver.name, cpfClient: receiver.document };
   await write({
-    isOvertaken: { because: 'Only the store whose goods have left records the delivery' },
-    find: { because: 'No service lists deliveries: the user is asked before the next try' },
-    send: async (to) =>
-      answerOf(await to(ValidateNFeClient).saveValidateNFe(invoice, taker, login), ONLY_SILENCE),
+    hasConflict: { because: 'Only the store whose goods have left records the delivery' },
+    findSent: { because: 'No service lists deliveries: the user is asked before the next try' },
+    send: async (writeTo) =>
+      unwrap(await writeTo(ValidateNFeClient).saveValidateNFe(invoice, taker, login), ONLY_SILENCE),
   });
 }
 
@@ -95,18 +97,18 @@ export async function registerExit(
   const earlier = owedDelivery(invoice);
   if (!earlier?.hasLeft) {
     // A noted receiver tells `write` that the goods may have left already. Then `write` first asks the ERP for an exit.
-    const doubts: Doubts = {
+    const pendingWrites: PendingWrites = {
       get: () => owedDelivery(invoice) && { note: undefined },
       set: () => keep(invoice, receiver),
       // The goods have left, but the note stays until their receiver is recorded.
       delete: () => undefined,
     };
     try {
-      await letGo(nfe, login, doubts);
+      await letGo(nfe, login, pendingWrites);
     } catch (error) {
       // A refusal of the first try is clear: nothing is owed. After an earlier try, the ERP may refuse because it has
       // the exit already.
-      if (!earlier && !(error instanceof Unanswered)) await keep(invoice);
+      if (!earlier && !(error instanceof UnknownOutcomeError)) await keep(invoice);
       throw error;
     }
   }
@@ -117,7 +119,7 @@ export async function registerExit(
     await recordDelivery(nfe, receiver, login);
   } catch (error) {
     // A refusal is clear for this try only. An earlier one may still have been recorded.
-    if (!earlier?.isSent && !(error instanceof Unanswered)) await keep(invoice, owed);
+    if (!earlier?.isSent && !(error instanceof UnknownOutcomeError)) await keep(invoice, owed);
     throw error;
   }
   await keep(invoice);

@@ -1,4 +1,4 @@
-import { askOnce, type IScanResult, useRouteState } from '@mobile/feature-kit';
+import { fetchOnce, type IScanResult, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -22,9 +22,9 @@ export function useInvoice(): INFeLookup | undefined {
       forceRouteReplace: true,
       routeToRedirectAfterRead: '/tools/validate-nfe',
       async handleScanResult(code) {
-        const { status, data } = await askOnce(
+        const { status, data } = await fetchOnce(
           { because: 'The ERP refuses an exit that it has already, whatever the page shows' },
-          (from) => from(ValidateNFeClient).consultNFeByCode(code, userAD),
+          (readFrom) => readFrom(ValidateNFeClient).consultNFeByCode(code, userAD),
         );
         if (status >= 400) {
           return handleError({

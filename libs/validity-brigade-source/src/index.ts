@@ -1,4 +1,4 @@
-import { askOnce, createModule } from '@mobile/feature-kit';
+import { createModule, fetchOnce } from '@mobile/feature-kit';
 import type { BrigadeCode } from './entries/look-up';
 import type { writeEntry } from './entries/write-entry';
 
@@ -10,9 +10,9 @@ const brigadeModule = createModule({
     /** Reads a product's expiry dates from the ERP, and keeps them on the device. */
     async updateBrigade(code: BrigadeCode) {
       const { findOrUpdateBrigade } = await import('./entries/find-or-update-brigade');
-      return askOnce(
+      return fetchOnce(
         { because: 'The dates are only kept on the device, for the list of this module' },
-        (from) => findOrUpdateBrigade(from, code),
+        (readFrom) => findOrUpdateBrigade(readFrom, code),
       );
     },
     /** Writes an expiry date to the ERP. */

@@ -112,13 +112,13 @@ function byService(call: Call) {
   }
   return [...groups.values()].map((group) => {
     const service = group[0]?.service;
-    const isNewest = lastOf(group) === lastOf(sales.filter((sale) => sale.service === service));
+    const isLatest = lastOf(group) === lastOf(sales.filter((sale) => sale.service === service));
     return {
       service_id: service?.id,
       service_name: service?.name,
       gross: cents(group.reduce((sum, { gross }) => sum + gross, 0)),
       qtdy: group.reduce((sum, { qtdy }) => sum + qtdy, 0),
-      total_gross: isNewest ? total : 0,
+      total_gross: isLatest ? total : 0,
       info: {
         _id: store?.number,
         _name: `${store?.store.NumeroLoja}-${store?.store.Nome.toUpperCase()}`,

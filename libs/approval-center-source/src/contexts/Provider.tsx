@@ -6,11 +6,18 @@ import { ApprovalContext } from './use-approval';
 
 /** Counts what waits for approval, for as long as somebody is signed in. */
 export function Provider({ children }: { children: ReactNode }) {
-  const { store, areRightsKnown, findUserProfile, hasPermByName } = useProfile();
+  const { store, arePermissionsKnown, findUserProfile, hasPermByName } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
   const facts = useMemo(
-    () => ({ store, areRightsKnown, findUserProfile, hasPermByName, taskCenter, tasksMissing }),
-    [store, areRightsKnown, findUserProfile, hasPermByName, taskCenter, tasksMissing],
+    () => ({
+      store,
+      arePermissionsKnown,
+      findUserProfile,
+      hasPermByName,
+      taskCenter,
+      tasksMissing,
+    }),
+    [store, arePermissionsKnown, findUserProfile, hasPermByName, taskCenter, tasksMissing],
   );
   const [center] = useState(() => createApprovalCenter(facts));
   useEffect(() => center.enter(facts), [center, facts]);

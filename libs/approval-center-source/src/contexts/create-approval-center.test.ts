@@ -1,4 +1,4 @@
-import { joinModule } from '@mobile/feature-kit';
+import { registerModule } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Call, playServices } from '../../../common-components/testing/play-services';
@@ -8,7 +8,7 @@ import { type CenterFacts, KINDS } from '../kinds';
 import { createApprovalCenter } from './create-approval-center';
 
 // This build has the screens of the stock adjustments (`ae`), but not those of the wholesale ones (`aea`).
-joinModule('/task/ae');
+registerModule('/task/ae');
 
 /** How many kinds of approvals have a service of their own. The others are tasks. */
 const SERVICES = KINDS.filter(({ isOfStore }) => isOfStore !== undefined).length;
@@ -21,7 +21,7 @@ const facts: CenterFacts = {
   ...approver,
   taskCenter: { 'ae-approvals': bucket, 'aea-approvals': bucket },
 };
-const coming = { areComing: true, load: vi.fn() };
+const coming = { areLoading: true, load: vi.fn() };
 
 const afterAWhile = () => new Promise((done) => setTimeout(done, 20));
 
@@ -225,7 +225,7 @@ test.each<[string, Partial<CenterFacts>, object]>([
   ],
   [
     'could not be loaded',
-    { tasksMissing: { ...coming, areComing: false } },
+    { tasksMissing: { ...coming, areLoading: false } },
     { stockAdjusLoading: false, failed: 'Ajuste de Estoque' },
   ],
   [
@@ -235,7 +235,7 @@ test.each<[string, Partial<CenterFacts>, object]>([
   ],
   [
     'may be for this user, whose rights are still being checked',
-    { ...taskUser(), areRightsKnown: false, tasksMissing: coming },
+    { ...taskUser(), arePermissionsKnown: false, tasksMissing: coming },
     { stockAdjusLoading: true, failed: '' },
   ],
 ])('the count of stock adjustments while the tasks %s', async (_, given, expected) => {

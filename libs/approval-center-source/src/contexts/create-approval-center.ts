@@ -1,5 +1,11 @@
-import { type Asking, onDecided } from '@mobile/approval-kind';
-import { createState, latest, type State, TooLate, within } from '@mobile/feature-kit';
+import { type FetchMode, onDecided } from '@mobile/approval-kind';
+import {
+  createSharedState,
+  type SharedState,
+  TimeoutError,
+  takeLatest,
+  withTimeout,
+} from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
 import { type CenterFacts, type CountName, type FlagName, KINDS, type KindCard } from '../kinds';
 
@@ -31,9 +37,9 @@ export interface Approvals extends Members {
 }
 
 /** The last question to a kind's service. */
-interface Question {
+interface LastFetch {
   /** If the service fails, `true` empties the kept list, and 'quietly' leaves it. */
-  asking: Asking;
+  asking: FetchMode;
   /**
    * Missing while the answer is awaited. 'heard' when the service has given its list or has failed. 'broken' when the
    * device could not keep the list, or when no answer has come for a minute; it may still come later.
@@ -70,14 +76,14 @@ const membersOf = (found: Found[]) =>
 export function createApprovalCenter(firstFacts: CenterFacts) {
   let facts = firstFacts;
   /** The newest question about each kind. */
-  const questions = new Map<KindCard, Question>();
+  const questions = new Map<KindCard, LastFetch>();
   /** The kinds whose service has answered or failed since the user is in this store. */
   const heardFrom = new Set<KindCard>();
   /** The kinds whose service has failed. */
   let failing: KindCard[] = [];
   /** The kinds of which the device has no list. */
   let withoutList: KindCard[] = [];
-  const state: State<Approvals> = createState<Approvals>({
+  const state: SharedState<Approvals> = createSharedState<Approvals>({
     ...membersOf(KINDS.map((kind) => ({ kind, waiting: 0, isLoading: false }))),
     pending: undefined,
     isKnown: false,
@@ -113,12 +119,12 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     return { kind, waiting, standing, isLoading };
   }
 
-  const count = latest(async (isNewest) => {
+  const count = takeLatest(async (isLatest) => {
     // Checked first: if a list arrives during the count, this count may still have the number of the old one.
     const isQuiet = !KINDS.some(isAwaited);
     const countedIn = storeOf(facts);
     const found = await Promise.all(KINDS.map(countKind));
-    if (!isNewest()) return;
+    if (!isLatest()) return;
     const isKnown = found.every(({ standing }) => standing === 'loaded');
     const idle = found.filter((it) => !it.isLoading && !isAwaited(it.kind));
     failing = idle.filter(({ standing }) => standing === 'failed').map(({ kind }) => kind);
@@ -135,12 +141,12 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   });
   const recount = () => count().catch(({ message }: Error) => console.error(message));
 
-  async function ask(kind: KindCard, asking: Asking, userAD: string): Promise<void> {
-    const question: Question = { asking };
+  async function ask(kind: KindCard, asking: FetchMode, userAD: string): Promise<void> {
+    const question: LastFetch = { asking };
     const askedIn = storeOf(facts);
     questions.set(kind, question);
     const answer = (async () => kind.refresh(userAD, facts, asking))();
-    function end(outcome: Question['outcome']) {
+    function end(outcome: LastFetch['outcome']) {
       question.outcome = outcome;
       // The user may be in another store by now.
       if (askedIn === storeOf(facts)) heardFrom.add(kind);
@@ -150,16 +156,17 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
       return recount();
     }
     try {
-      await within(TIMEOUT_SECONDS, answer);
+      await withTimeout(TIMEOUT_SECONDS, answer);
       await end('heard');
     } catch (error) {
       console.error(`Error when refreshing "${kind.title}": ${(error as Error).message}`);
-      if (error instanceof TooLate) void answer.then(() => end('heard')).catch(() => undefined);
+      if (error instanceof TimeoutError)
+        void answer.then(() => end('heard')).catch(() => undefined);
       await end('broken');
     }
   }
 
-  async function fetch(kinds: KindCard[], asking: Asking, userAD?: string): Promise<void> {
+  async function fetch(kinds: KindCard[], asking: FetchMode, userAD?: string): Promise<void> {
     // After a logout the lists have just been emptied. An answer would leave this user's documents to the next one.
     if (!userAD || !AuthClient.get('ACCESS_TOKEN') || !kinds.length) return;
     const answers = kinds.map((kind) => ask(kind, asking, userAD));

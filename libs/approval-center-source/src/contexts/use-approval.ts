@@ -1,8 +1,8 @@
-import { createState, type State, useMembers } from '@mobile/feature-kit';
+import { createSharedState, type SharedState, useSharedState } from '@mobile/feature-kit';
 import { createContext, useContext } from 'react';
 import type { Approvals } from './create-approval-center';
 
-export const ApprovalContext = createContext(createState({}) as State<Approvals>);
+export const ApprovalContext = createContext(createSharedState({}) as SharedState<Approvals>);
 
 /** How much waits for the user's approval; empty outside of the provider. */
-export const useApproval = (): Approvals => useMembers(useContext(ApprovalContext));
+export const useApproval = (): Approvals => useSharedState(useContext(ApprovalContext));

@@ -72,7 +72,7 @@ export function ApprovalCenter() {
       ) : (
         <XBody isFull skeleton={!failed && !isKnown}>
           {failed ? (
-            <LoadFailed title={notice} load={tryAgain} />
+            <LoadFailed title={notice} onRetry={tryAgain} />
           ) : (
             <XEmptyState
               type="up-to-date"

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { preferences } from '../../../platform/testing/preferences';
-import { createApprovalCache, type Standing } from './approval-cache';
+import { createApprovalCache, type LoadStatus } from './approval-cache';
 import { genMD5 } from './identity';
 
 interface Approval {
@@ -43,7 +43,7 @@ function ask(cache: ReturnType<typeof open>['cache']) {
   };
 }
 
-test.each<{ what: string; answer: unknown; left: string[]; standing: Standing }>([
+test.each<{ what: string; answer: unknown; left: string[]; standing: LoadStatus }>([
   { what: 'a list', answer: [a, b], left: ['a', 'b'], standing: 'loaded' },
   {
     what: 'a list with things that are no records',

@@ -1,6 +1,6 @@
-import { GivenUp } from '@mobile/feature-kit';
+import { AbortedError } from '@mobile/feature-kit';
 import { jsonKey } from '@mobile/platform';
-import { tellDecided } from './decided';
+import { emitDecided } from './decided';
 import { failedRefreshes } from './failed-refreshes';
 import { genMD5 } from './identity';
 
@@ -15,10 +15,10 @@ export interface StoredApprovals<Approval> {
 }
 
 /** How the last question for a list ended: the service gave it, or could not; or nobody has asked yet. */
-export type Standing = 'loaded' | 'failed' | 'unasked';
+export type LoadStatus = 'loaded' | 'failed' | 'unasked';
 
 /** Whether a service is asked for its list. When it fails, the kept list is emptied, but stays if asked 'quietly'. */
-export type Asking = boolean | 'quietly';
+export type FetchMode = boolean | 'quietly';
 
 /** A question to the service whose answer is still to come. */
 interface Refresh {
@@ -36,7 +36,7 @@ interface Refresh {
  */
 export function createApprovalCache<Approval extends object>(key: string) {
   // A logout takes the list with it. What was discarded stays hidden from the next user, too.
-  const options = { of: 'person', forget: () => clear(), inMemory: true } as const;
+  const options = { owner: 'person', forget: () => clear(), inMemory: true } as const;
   const stored = jsonKey<StoredApprovals<Approval>>(key, {}, options);
   const underWay = new Set<Refresh>();
   /** The place of the refresh that began last. */
@@ -56,7 +56,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
   /** Asks the service for its list, and gives what is kept then. An answer that comes after a newer one is dropped. */
   async function refresh(
     fetch: () => Promise<unknown>,
-    asking: Asking = true,
+    asking: FetchMode = true,
     store?: string,
   ): Promise<Approval[]> {
     const own: Refresh = { place: ++last, decided: new Set(), isVoid: false };
@@ -64,7 +64,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     try {
       const answer = await fetch().then(readList<Approval>, (error: Error) => {
         // The app itself has ended the call: the service hasn't failed.
-        if (error instanceof GivenUp) throw error;
+        if (error instanceof AbortedError) throw error;
         return undefined;
       });
       const isLate = () => own.isVoid || own.place < newest;
@@ -88,7 +88,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     const gone = new Set(decided.map(genMD5));
     for (const refresh of underWay) for (const id of gone) refresh.decided.add(id);
     const change = stored.change((kept) => ({ ...kept, PENDING: without(gone, kept.PENDING) }));
-    tellDecided(gone);
+    emitDecided(gone);
     await change;
   }
 
@@ -113,7 +113,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
    * Whether an empty list means that nothing waits. After a failure at an earlier start the service counts as unasked, or
    * nobody would ask it again.
    */
-  async function standing(): Promise<Standing> {
+  async function standing(): Promise<LoadStatus> {
     if (await failedRefreshes.has(key)) return last > 0 ? 'failed' : 'unasked';
     return (await stored.read()).PENDING ? 'loaded' : 'unasked';
   }

@@ -1,4 +1,4 @@
-import { forgetPerson } from '@mobile/platform';
+import { clearUserData } from '@mobile/platform';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { to } from '../../../platform/testing/to';
@@ -126,7 +126,7 @@ test('after a logout, the next user finds no approvals of the last one, but disc
   playServices(() => ({ body: [approval, { orderId: '2' }] }));
   await invoices.shared.initModule('MARAUJO', fico, true);
   await invoices.decide([approval], 'discard', 'MARAUJO');
-  await forgetPerson();
+  await clearUserData();
   expect(await invoices.shared.pendings()).toEqual([]);
   expect(await invoices.shared.standing()).toBe('unasked');
   expect(await invoices.shared.initModule('HVASCONCELOS', fico, true)).toEqual([{ orderId: '2' }]);

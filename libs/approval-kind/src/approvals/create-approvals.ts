@@ -1,6 +1,6 @@
-import { runBatch, within, write } from '@mobile/feature-kit';
+import { runBatch, withTimeout, write } from '@mobile/feature-kit';
 import { GoogleAnalytics, sleep } from '@mobile/ondra-br-common-components';
-import type { HttpAnswer, IHttpResult, InsideWrite } from '@mobile/platform';
+import type { HttpAnswer, IHttpResult, WritePermit } from '@mobile/platform';
 import { createApprovalCache, readList } from './approval-cache';
 import { type DecisionAnswer, readDecisionAnswer } from './decision-answer';
 import { findDecidedBefore } from './find-decided-before';
@@ -17,7 +17,7 @@ interface ApprovalsSettings<Approval> {
   /** The document's number, which stays the same when the rest of its record changes. */
   numberOf(approval: Approval): unknown;
   sendDecision(
-    this: InsideWrite,
+    this: WritePermit,
     userAd: string,
     action: ApprovalAction,
     approval: Approval,
@@ -102,11 +102,13 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
         hiding ??= hide(approvals);
         return hiding;
       }
-      // For `isOvertaken` and `find`, `write` takes either a check or the reason why none is needed.
+      // For `hasConflict` and `findSent`, `write` takes either a check or the reason why none is needed.
       return write({
-        isOvertaken: { because: 'The service refuses what was decided before' },
-        find: { because: 'At the end, one question finds out about all without a clear answer' },
-        send: (to) => to(settings).sendDecision(userAD, action, approval),
+        hasConflict: { because: 'The service refuses what was decided before' },
+        findSent: {
+          because: 'At the end, one question finds out about all without a clear answer',
+        },
+        send: (writeTo) => writeTo(settings).sendDecision(userAD, action, approval),
       });
     }
     async function decideOne(approval: Approval) {
@@ -126,7 +128,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   async function findDecided(asked: Approval[], userAD: string, store?: string) {
     try {
       const waiting = readList<Approval>(
-        await within(FIND_TIMEOUT_SECONDS, fetchPending(userAD, store)),
+        await withTimeout(FIND_TIMEOUT_SECONDS, fetchPending(userAD, store)),
       );
       const known = await cache.pendings();
       return waiting ? findDecidedBefore(asked, { known, waiting, numberOf }) : [];

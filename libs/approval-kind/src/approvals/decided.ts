@@ -8,6 +8,6 @@ export function onDecided(listener: Listener): () => void {
   return () => void listeners.delete(listener);
 }
 
-export function tellDecided(gone: ReadonlySet<string>): void {
+export function emitDecided(gone: ReadonlySet<string>): void {
   for (const listener of [...listeners]) listener(gone);
 }

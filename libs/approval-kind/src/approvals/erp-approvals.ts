@@ -1,7 +1,7 @@
-import { askOnce, giveUpHanging, withoutEnd } from '@mobile/feature-kit';
-import { defineClient, type InsideAsk, path } from '@mobile/platform';
+import { fetchOnce, giveUpHanging, withoutTimeout } from '@mobile/feature-kit';
+import { defineClient, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
-import type { Asking } from './approval-cache';
+import type { FetchMode } from './approval-cache';
 import { asList } from './as-list';
 import { createApprovals } from './create-approvals';
 
@@ -53,17 +53,17 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     TIMEOUT_SECONDS,
   );
   const documents = {
-    list(this: InsideAsk, at: ErpService, userAd: string, signal: AbortSignal) {
+    list(this: ReadPermit, at: ErpService, userAd: string, signal: AbortSignal) {
       return clientOf(at).get(this, path`/list/approvals/${userAd}`, { signal });
     },
   };
   const numberOf = ({ orderId, paymentId }: Approval) => orderId ?? paymentId;
   /** Waits for the list however long it takes: some take minutes. */
   const fetchPending = (userAd: string, at = erpService(url)) =>
-    withoutEnd(async (signal) => {
-      const { data } = await askOnce(
+    withoutTimeout(async (signal) => {
+      const { data } = await fetchOnce(
         { because: 'The user asks anew, at the center or by pulling the home' },
-        (from) => from(documents).list(at, userAd, signal),
+        (readFrom) => readFrom(documents).list(at, userAd, signal),
       );
       return asList(data, numberOf);
     });
@@ -86,7 +86,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   async function initModule(
     userAd?: string,
     api?: Partial<ErpService>,
-    fetch?: Asking,
+    fetch?: FetchMode,
   ): Promise<Approval[]> {
     if (!fetch || !userAd || !api?.url || !api.apiKey || !api.country) return pendings();
     return refresh(() => fetchPending(userAd, api as ErpService), fetch);
@@ -96,7 +96,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     ...approvals,
     /** Through this, kinds ask for what only they have, such as files. */
     service,
-    getFileStream(this: InsideAsk, fileId: unknown) {
+    getFileStream(this: ReadPermit, fileId: unknown) {
       return service.get(this, path`/get/file/${fileId}`, { isFile: true });
     },
     /** What the rest of the app knows of the kind. */

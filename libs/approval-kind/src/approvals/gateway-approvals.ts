@@ -1,7 +1,7 @@
-import { askOnce } from '@mobile/feature-kit';
-import { bearer, type ClientSettings, defineClient, type InsideAsk } from '@mobile/platform';
+import { fetchOnce } from '@mobile/feature-kit';
+import { bearer, type ClientSettings, defineClient, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
-import type { Asking } from './approval-cache';
+import type { FetchMode } from './approval-cache';
 import { asList } from './as-list';
 import { createApprovals } from './create-approvals';
 
@@ -40,15 +40,15 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     headers: { Authorization: getToken() },
   });
   const orders = {
-    list(this: InsideAsk, service: GatewayService, body: object) {
-      return clientOf(service.url).ask(this, '/list', signed(service, body));
+    list(this: ReadPermit, service: GatewayService, body: object) {
+      return clientOf(service.url).postQuery(this, '/list', signed(service, body));
     },
   };
   const numberOf = ({ order_id }: Approval) => order_id;
   async function fetchPending(user_ad: string, service = gatewayService, store?: string) {
-    const { status, data } = await askOnce(
+    const { status, data } = await fetchOnce(
       { because: 'The user asks anew, at the center or by pulling the home' },
-      (from) => from(orders).list(service, { user_ad, store }),
+      (readFrom) => readFrom(orders).list(service, { user_ad, store }),
     );
     if (status >= 400) throw new Error(`Refused with ${status}`);
     return asList(data, numberOf);
@@ -69,7 +69,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   async function initModule(
     userAd?: string,
     api?: Partial<GatewayService>,
-    fetch?: Asking,
+    fetch?: FetchMode,
     store?: string,
   ): Promise<Approval[]> {
     if (!fetch || !userAd || !api?.url) return pendings();

@@ -1,4 +1,4 @@
-import { FileCard, type From, LoadFailed, useAnswer } from '@mobile/feature-kit';
+import { FileCard, LoadFailed, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { XSkeleton } from '@team_tovi/kelpa';
 import { useCallback } from 'react';
 import { useKind } from '../kind/kind-context';
@@ -9,15 +9,16 @@ import { type ApprovalAttachment, openAttachment } from './open-attachment';
 export function Attachments({ approval }: { approval: object }) {
   const { approvals, detail } = useKind().settings;
   const getFiles = useCallback(
-    async (from: From) => {
-      const { data } = (detail && (await from(detail).getFiles?.(approval))) ?? {};
+    async (readFrom: ReadFrom) => {
+      const { data } = (detail && (await readFrom(detail).getFiles?.(approval))) ?? {};
       return (Array.isArray(data) ? data.filter(Boolean) : []) as ApprovalAttachment[];
     },
     [detail, approval],
   );
-  const { answer: files, isComing, hasFailed, load } = useAnswer(getFiles);
-  if (isComing) return <XSkeleton type="image" size="l" width="xl" />;
-  if (hasFailed) return <LoadFailed title="Não foi possível carregar os anexos" load={load} />;
+  const { data: files, isLoading, hasFailed, refetch } = useFetch(getFiles);
+  if (isLoading) return <XSkeleton type="image" size="l" width="xl" />;
+  if (hasFailed)
+    return <LoadFailed title="Não foi possível carregar os anexos" onRetry={refetch} />;
   return files?.map((file, at) => (
     <FileCard
       // biome-ignore lint/suspicious/noArrayIndexKey: nothing else is sure to tell files apart

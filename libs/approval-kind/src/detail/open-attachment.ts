@@ -1,5 +1,5 @@
-import { askOnce, notify, withOverlay } from '@mobile/feature-kit';
-import { getMime, type HttpAnswer, type InsideAsk, openFile } from '@mobile/platform';
+import { fetchOnce, notify, withOverlay } from '@mobile/feature-kit';
+import { getMime, type HttpAnswer, openFile, type ReadPermit } from '@mobile/platform';
 import { textOf } from '../rules/formats';
 
 export interface ApprovalAttachment {
@@ -11,7 +11,7 @@ export interface ApprovalAttachment {
 
 /** A kind of documents, some of which come with files. */
 interface Files {
-  getFileStream?(this: InsideAsk, fileId: unknown): Promise<HttpAnswer>;
+  getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
 }
 
 /** Shows the file to the user, or says why it can't. */
@@ -26,8 +26,8 @@ export async function openAttachment(
   try {
     const content = (
       await withOverlay('Carregando...', () =>
-        askOnce({ because: 'The file is opened at once, and not kept' }, (from) =>
-          from(approvals).getFileStream?.(fileId),
+        fetchOnce({ because: 'The file is opened at once, and not kept' }, (readFrom) =>
+          readFrom(approvals).getFileStream?.(fileId),
         ),
       )
     )?.data;

@@ -1,4 +1,4 @@
-import type { HttpAnswer, InsideAsk } from '@mobile/platform';
+import type { HttpAnswer, ReadPermit } from '@mobile/platform';
 import type { ComponentType } from 'react';
 import type { ApprovalAction, Approvals } from '../approvals/create-approvals';
 import type { DecisionAnswer } from '../approvals/decision-answer';
@@ -27,7 +27,7 @@ export interface ApprovalKindSettings<Approval extends object> {
   path: string;
   title: string;
   approvals: Approvals<Approval> & {
-    getFileStream?(this: InsideAsk, fileId: unknown): Promise<HttpAnswer>;
+    getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
   };
   /** ERP documents and the gateway's orders are searched, ordered and chosen in different ways. */
   family: 'erp' | 'gateway';
@@ -61,6 +61,6 @@ export interface ApprovalKindSettings<Approval extends object> {
     /** Below the facts. */
     More?: ComponentType<{ approval: Approval }>;
     /** Asks for the list of its attachments. */
-    getFiles?(this: InsideAsk, approval: Approval): Promise<HttpAnswer>;
+    getFiles?(this: ReadPermit, approval: Approval): Promise<HttpAnswer>;
   };
 }

@@ -1,12 +1,18 @@
-import { createState, notify, rememberPage, type State, withOverlay } from '@mobile/feature-kit';
+import {
+  createSharedState,
+  notify,
+  rememberPage,
+  type SharedState,
+  withOverlay,
+} from '@mobile/feature-kit';
 import { sleep } from '@mobile/ondra-br-common-components';
 import type { ApprovalAction } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
-import { DECIDED_BEFORE, tellDecisions } from '../decisions/tell-decisions';
+import { DECIDED_BEFORE, notifyDecisions } from '../decisions/notify-decisions';
 import { DEFAULT_ORDER, type OrderBy } from '../rules/orders';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 
-interface Question<Approval> {
+interface DecisionDialog<Approval> {
   action: ApprovalAction;
   /** Missing where the detail was opened by its address. Then there is nothing to decide. */
   approval?: Approval;
@@ -23,7 +29,7 @@ interface KindValues<Approval> {
   orderBy: OrderBy;
   /** The approval on the detail page. */
   selectedApproval?: Approval;
-  modalAction?: Question<Approval>;
+  modalAction?: DecisionDialog<Approval>;
   /** Why a decision was not taken, as a dialog says it. */
   modalError?: string;
 }
@@ -47,7 +53,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   const { approvals: source, family, decisions, failure, refusalText } = settings;
   /** Where notices stand: at the upper edge for ERP documents, and in their usual place for orders. */
   const placement = family === 'erp' ? ('top' as const) : undefined;
-  const state: State<KindValues<Approval>> = createState<KindValues<Approval>>(EMPTY);
+  const state: SharedState<KindValues<Approval>> = createSharedState<KindValues<Approval>>(EMPTY);
   /** The history entry of the list that is open. */
   let visit: string | undefined;
   /** How often the kept list has changed. */
@@ -75,7 +81,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   }
 
   /** Asks before a decision, unless the document has been decided: a page that is about to go may still be tapped. */
-  function openQuestion(question: Question<Approval>): void {
+  function openQuestion(question: DecisionDialog<Approval>): void {
     const { approval } = question;
     const { approvals, selectedApproval } = state.get();
     if (approval && approval !== selectedApproval && !approvals.includes(approval)) return;
@@ -132,7 +138,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     for (const { message } of outcome.refusals.values()) {
       console.error(`Error when approve: ${message}`);
     }
-    tellDecisions(settings, action, outcome, { placement });
+    notifyDecisions(settings, action, outcome, { placement });
   }
 
   /** Whether the kind's texts fit the document. They don't where the ERP has put it into the wrong list. */

@@ -1,4 +1,4 @@
-import { useMembers } from '@mobile/feature-kit';
+import { useSharedState } from '@mobile/feature-kit';
 import { createContext, useContext } from 'react';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 import type { createKindState } from './create-kind-state';
@@ -17,5 +17,5 @@ export function useKind() {
   const kind = useContext(KindContext);
   if (!kind) throw new Error("There is no kind of approvals around this component's page");
   const { state, ...others } = kind;
-  return { ...others, change: state.set, state: useMembers(state) };
+  return { ...others, change: state.set, state: useSharedState(state) };
 }

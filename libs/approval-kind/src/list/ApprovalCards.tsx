@@ -7,7 +7,7 @@ import type { ApprovalList } from './use-approval-list';
 
 interface ApprovalCardsProps extends Pick<ApprovalList, 'search' | 'view' | 'shown' | 'selection'> {
   /** It isn't known yet whether anything waits. */
-  isComing: boolean;
+  isLoading: boolean;
   /** Stands above the cards, and scrolls away with them. */
   children?: ReactNode;
 }
@@ -16,7 +16,7 @@ const CARD_HEIGHT = 230;
 
 /** The cards of a list, or the reason why there are none. */
 export function ApprovalCards(props: ApprovalCardsProps) {
-  const { search, view, shown, selection, isComing, children } = props;
+  const { search, view, shown, selection, isLoading, children } = props;
   if (shown.length > 0) {
     return (
       <XBody>
@@ -43,7 +43,7 @@ export function ApprovalCards(props: ApprovalCardsProps) {
           centered
         />
       ) : (
-        !isComing && <XEmptyState type="up-to-date" title="Nenhuma aprovação pendente" centered />
+        !isLoading && <XEmptyState type="up-to-date" title="Nenhuma aprovação pendente" centered />
       )}
     </XBody>
   );

@@ -63,7 +63,7 @@ export function ErpList() {
           </SelectionRow>
         )}
       </XHeader>
-      <ApprovalCards {...list} isComing={isHeld || !state.isRead}>
+      <ApprovalCards {...list} isLoading={isHeld || !state.isRead}>
         {settings.notice && (
           <XAlert type="info" title={settings.notice} style={{ marginBottom: 12 }} />
         )}

@@ -39,7 +39,7 @@ export function GatewayList() {
           </SelectionRow>
         )}
       </XHeader>
-      <ApprovalCards {...list} isComing={!state.isRead} />
+      <ApprovalCards {...list} isLoading={!state.isRead} />
       {selection.active && <ApproveChosen {...list} />}
       <BulkQuestion {...list} />
       <ModalRadioSelectOne

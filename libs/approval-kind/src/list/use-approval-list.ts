@@ -1,4 +1,4 @@
-import { useIsLoadedAnew, useRouteState, useSelection } from '@mobile/feature-kit';
+import { useRouteState, useSelection, useWasReloaded } from '@mobile/feature-kit';
 import { UserClient } from '@mobile/ondra-br-common-components';
 import { searchRows } from '@mobile/platform';
 import { useEffect, useMemo, useState } from 'react';
@@ -19,7 +19,7 @@ export function useApprovalList(orderBy: OrderBy) {
   const { key: entry } = useLocation();
   const handed = useRouteState<{ userAD?: string }>();
   // The center hands over the login. After a reload that is still there, though another person may have signed in.
-  const userAD = useIsLoadedAnew() ? (UserClient.current().login ?? undefined) : handed?.userAD;
+  const userAD = useWasReloaded() ? (UserClient.current().login ?? undefined) : handed?.userAD;
   useEffect(() => void enter(entry, userAD), [enter, entry, userAD]);
 
   const shown = useMemo(

@@ -2,10 +2,10 @@ import {
   defineClient,
   type HttpAnswer,
   type HttpError,
-  type InsideAsk,
-  type InsideWrite,
   listOfRecords,
   path,
+  type ReadPermit,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { Daily, DailyStatistics, Resolution } from '../daily';
@@ -60,7 +60,7 @@ export class DailyClient {
   private readonly groups = new UserGroups();
 
   async find(
-    this: DailyClient & InsideAsk,
+    this: DailyClient & ReadPermit,
     { filters }: { filters: DailyFilters },
   ): Promise<Daily[]> {
     const groups = await this.groups.find();
@@ -73,7 +73,7 @@ export class DailyClient {
   }
 
   async findOne(
-    this: DailyClient & InsideAsk,
+    this: DailyClient & ReadPermit,
     { filters }: { filters: DailyFilters & { _id: string } },
   ): Promise<Daily> {
     const address = this.slug + path`/${filters._id}`;
@@ -83,7 +83,7 @@ export class DailyClient {
 
   /** Changes the members that `body` has, and no others. Gives whether the service has taken them. */
   async update(
-    this: DailyClient & InsideWrite,
+    this: DailyClient & WritePermit,
     id: string,
     body: Partial<Daily>,
   ): Promise<boolean> {
@@ -98,20 +98,21 @@ export class DailyClient {
 
   /** Undefined when the service can't be asked. */
   async getDailyStatisticsByStores(
-    this: DailyClient & InsideAsk,
+    this: DailyClient & ReadPermit,
     query: { filters: { stores: string[]; date: string } },
   ): Promise<DailyStatistics[] | undefined> {
     try {
       const read = listOfRecords;
-      return (await service.ask(this, `${this.slug}/statistics/stores`, { body: query, read }))
-        .data;
+      return (
+        await service.postQuery(this, `${this.slug}/statistics/stores`, { body: query, read })
+      ).data;
     } catch (error) {
       logFailure(error, 'getStatisticsError: ');
     }
   }
 
   async uploadResolutionPhoto(
-    this: DailyClient & InsideWrite,
+    this: DailyClient & WritePermit,
     id: string,
     body: NewPhoto,
   ): Promise<{ name: string }> {
@@ -120,15 +121,15 @@ export class DailyClient {
 
   // The service also takes single answers. Nothing in this app calls these three: it sends whole checklists.
 
-  deleteResolutionPhoto(this: DailyClient & InsideWrite, id: string, body: object) {
+  deleteResolutionPhoto(this: DailyClient & WritePermit, id: string, body: object) {
     return bodyOf(service.post(this, this.slug + path`/${id}/resolution/photo/delete`, { body }));
   }
 
-  createResolution(this: DailyClient & InsideWrite, id: string, body: Resolution) {
+  createResolution(this: DailyClient & WritePermit, id: string, body: Resolution) {
     return bodyOf(service.post(this, this.slug + path`/${id}/resolution`, { body }));
   }
 
-  updateResolution(this: DailyClient & InsideWrite, id: string, body: Resolution) {
+  updateResolution(this: DailyClient & WritePermit, id: string, body: Resolution) {
     return bodyOf(service.put(this, this.slug + path`/${id}/resolution`, { body }));
   }
 }

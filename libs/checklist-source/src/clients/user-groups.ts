@@ -1,10 +1,10 @@
-import { askBriefly, askOnce } from '@mobile/feature-kit';
+import { fetchOnce, fetchOptional } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
 import { type HttpError, persistedStore } from '@mobile/platform';
 
 /** Kept on the device: the names of each user's groups, by their e-mail, as the directory last told them. */
 const held = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGroups', {
-  of: 'each',
+  owner: 'each',
 });
 
 /** The directory lists groups of all kinds. These are the app's. */
@@ -14,8 +14,8 @@ const OWN_GROUPS = /ondra|zaduvorivu/i;
 async function findUser(email: string) {
   try {
     const because = 'The groups are asked for anew after each start';
-    const { status, users } = await askOnce({ because }, (from) =>
-      from(ActiveDirectoryClient).getAllDataByUserAdOrEmail(email),
+    const { status, users } = await fetchOnce({ because }, (readFrom) =>
+      readFrom(ActiveDirectoryClient).getAllDataByUserAdOrEmail(email),
     );
     if (status === undefined) throw new Error('The directory has answered nothing');
     return status ? users?.[0] : undefined;
@@ -71,7 +71,7 @@ export class UserGroups {
   private ask(email: string): Promise<string[] | undefined> {
     if (this.asked?.email !== email) {
       const question = lookUp(email);
-      const asked = { email, briefly: askBriefly(question) };
+      const asked = { email, briefly: fetchOptional(question) };
       this.asked = asked;
       const askAgain = () => {
         if (this.asked === asked) this.asked = undefined;

@@ -1,10 +1,10 @@
-import { type From, useAnswer } from '@mobile/feature-kit';
+import { type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { StorageClient } from '@mobile/older-clients';
 import { useMemo } from 'react';
 import type { Photo } from './ActivityPhoto';
 
-async function findPhotos(from: From, names: string[]): Promise<Photo[] | undefined> {
-  const addresses = await from(StorageClient).getAllFileURL(names);
+async function findPhotos(readFrom: ReadFrom, names: string[]): Promise<Photo[] | undefined> {
+  const addresses = await readFrom(StorageClient).getAllFileURL(names);
   if (!Array.isArray(addresses) || addresses.length === 0) return undefined;
   return addresses.map((url) => ({ name: url, url }));
 }
@@ -15,8 +15,8 @@ const NONE: Photo[] = [];
 export function usePhotoAddresses(names: string[] = []): Photo[] {
   const list = names.join('\n');
   const ask = useMemo(
-    () => (list ? (from: From) => findPhotos(from, list.split('\n')) : undefined),
+    () => (list ? (readFrom: ReadFrom) => findPhotos(readFrom, list.split('\n')) : undefined),
     [list],
   );
-  return useAnswer(ask).answer ?? NONE;
+  return useFetch(ask).data ?? NONE;
 }

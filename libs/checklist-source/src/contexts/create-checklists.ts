@@ -1,4 +1,4 @@
-import { createState, type State } from '@mobile/feature-kit';
+import { createSharedState, type SharedState } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import type { QueryClient } from '@tanstack/react-query';
 import type { Daily, DailyStatistics } from '../daily';
@@ -51,13 +51,13 @@ export interface Checklists {
 export function createChecklists(
   queryClient: QueryClient,
   user: Pick<Checklists, 'store' | 'handleAnalytics'>,
-): State<Checklists> {
+): SharedState<Checklists> {
   const setter =
     <Name extends keyof Checklists>(name: Name) =>
     (value: Checklists[Name]): void =>
       state.set({ [name]: value });
 
-  const state: State<Checklists> = createState<Checklists>({
+  const state: SharedState<Checklists> = createSharedState<Checklists>({
     ...user,
     areChecklistsMissing: false,
     refetchChecklists: () =>

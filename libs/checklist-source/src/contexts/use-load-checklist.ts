@@ -1,4 +1,4 @@
-import { useRenewal } from '@mobile/feature-kit';
+import { useAutoRefresh } from '@mobile/feature-kit';
 import { useQuery } from '@tanstack/react-query';
 import type { Daily } from '../daily';
 import { isOver, keptChecklist, loadChecklist } from '../sync/load-checklist';
@@ -35,7 +35,7 @@ export function useLoadChecklist(id: string) {
     enabled: executer.isConnected !== undefined,
   });
   // A page that was left open over night must find out that the checklist's day has ended.
-  useRenewal(refetch);
+  useAutoRefresh(refetch);
   return {
     data: data?.checklist ?? undefined,
     /** `data` is the device's copy, and the service is still being asked. */

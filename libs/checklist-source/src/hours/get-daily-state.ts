@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import type { DailyStatistics } from '../daily';
 import type { DailyStateParsed } from '../review/daily-states';
 import { type ActiveHour, getActiveHour } from './get-active-hour';
@@ -6,13 +6,13 @@ import { loadStoreData, type StoreHours } from './get-store-hours';
 
 /** Adds how the checklist stands for reviewers. For a checklist of today, that depends on the store's hours. */
 export async function getDailyState<Entry extends DailyStatistics>(
-  from: From,
+  readFrom: ReadFrom,
   item: Entry,
   store?: StoreHours | string,
 ): Promise<Entry & { stateParsed: DailyStateParsed }> {
   const { type, createdAt, state } = item;
   const { sameDay } = getActiveHour({ type, createdAt });
-  const { hojeInicio, hojeFim } = sameDay ? await loadStoreData(from, store ?? item.store) : {};
+  const { hojeInicio, hojeFim } = sameDay ? await loadStoreData(readFrom, store ?? item.store) : {};
   const isOpening = type === 'OPEN';
   const activeHour = isOpening ? hojeInicio : hojeFim;
   // Without the store's hours, a checklist of today counts as open.

@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import { StoreClient } from '@mobile/ondra-br-common-components';
 
 /** What the checklists read of a store. */
@@ -11,7 +11,7 @@ export interface StoreHours {
 
 /** Looks up the hours of a store by its id. A store's record is given back as it is. */
 export const loadStoreData = async (
-  from: From,
+  readFrom: ReadFrom,
   storeID: string | StoreHours,
 ): Promise<StoreHours> =>
-  typeof storeID === 'string' ? from(StoreClient).getStoreByID(storeID) : storeID;
+  typeof storeID === 'string' ? readFrom(StoreClient).getStoreByID(storeID) : storeID;

@@ -1,4 +1,4 @@
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import { HttpError } from '@mobile/platform';
 import DailyClient from '../clients/daily-client';
 import type { Daily } from '../daily';
@@ -14,9 +14,9 @@ export const isUnknownThere = (error: unknown): boolean =>
  * wipe the answers.
  */
 export async function fetchDaily(_id: string, type: { type?: 'CUSTOM' } = {}): Promise<Daily> {
-  const answer = await askOnce(
+  const answer = await fetchOnce(
     { because: 'The checklist is read anew each time somebody opens or writes it' },
-    (from) => from(DailyClient).findOne({ filters: { _id, summary: true, ...type } }),
+    (readFrom) => readFrom(DailyClient).findOne({ filters: { _id, summary: true, ...type } }),
   );
   if (answer?._id === _id) return answer;
   const refusal = { status: 404, headers: {}, data: answer };

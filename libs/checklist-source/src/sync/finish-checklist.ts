@@ -1,6 +1,6 @@
-import { Overtaken, Unanswered, write } from '@mobile/feature-kit';
+import { ConflictError, UnknownOutcomeError, write } from '@mobile/feature-kit';
 import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
-import { inTurn } from '@mobile/platform';
+import { runExclusive } from '@mobile/platform';
 import DailyClient from '../clients/daily-client';
 import type { Daily } from '../daily';
 import { fetchDaily } from './fetch-daily';
@@ -35,27 +35,27 @@ export const finishChecklist = (
 ): Promise<'finished' | 'finished before' | 'failed'> => {
   const { _id } = checklist;
   const key = `finish ${_id}`;
-  return inTurn(key, async () => {
+  return runExclusive(key, async () => {
     try {
       await write<true>({
         key,
-        async isOvertaken() {
+        async hasConflict() {
           const theirs = await fetchDaily(_id);
           if (theirs.state !== 'STARTING') return true;
           await sendWiped(checklist, theirs);
           return false;
         },
-        async send(to) {
+        async send(writeTo) {
           // `update` doesn't tell a refusal from a lost answer.
-          if (!(await to(DailyClient).update(_id, { state: stateAfter(checklist) })))
-            throw new Unanswered('Not confirmed');
+          if (!(await writeTo(DailyClient).update(_id, { state: stateAfter(checklist) })))
+            throw new UnknownOutcomeError('Not confirmed');
           return true;
         },
-        find: async () => (await isHandedOn(_id)) || undefined,
+        findSent: async () => (await isHandedOn(_id)) || undefined,
       });
       return 'finished';
     } catch (error) {
-      if (error instanceof Overtaken) return 'finished before';
+      if (error instanceof ConflictError) return 'finished before';
       console.error((error as Error).message);
       return 'failed';
     }
@@ -63,12 +63,12 @@ export const finishChecklist = (
 };
 
 /** Notifies the store's managers of a finished checklist. No page waits for this, or hears of a failure. */
-export async function tellManagers({ store }: Daily, title: string): Promise<void> {
+export async function notifyManagers({ store }: Daily, title: string): Promise<void> {
   await write({
-    isOvertaken: { because: 'Only the phone that has finished the checklist tells the managers' },
-    find: { because: 'No service knows who got the message, and a second one would confuse' },
-    send: (to) =>
-      to(FirebaseClient).sendNotification({
+    hasConflict: { because: 'Only the phone that has finished the checklist tells the managers' },
+    findSent: { because: 'No service knows who got the message, and a second one would confuse' },
+    send: (writeTo) =>
+      writeTo(FirebaseClient).sendNotification({
         managerStoreId: store,
         title,
         message: `Olá, o processo de ${title.toLowerCase()} está pronto. Confira o resumo aqui`,

@@ -32,7 +32,7 @@ export async function keptChecklist(id: string): Promise<Daily | null> {
   return kept && isOfToday(kept) ? kept : null;
 }
 
-const tellFailure = (error: unknown) =>
+const notifyFailure = (error: unknown) =>
   console.error('loadOneChecklistError', (error as Error).message);
 
 /**
@@ -42,7 +42,7 @@ const tellFailure = (error: unknown) =>
 export async function loadChecklist(id: string, executer: Executer): Promise<Daily | null> {
   if (!id) return null;
   if (!executer.isConnected || isUnsent(await read(id))) return keptChecklist(id);
-  const theirs = await fetchDaily(id, typeFilter(executer)).catch(tellFailure);
+  const theirs = await fetchDaily(id, typeFilter(executer)).catch(notifyFailure);
   if (!theirs) return keptChecklist(id);
   const { __v, ...loaded } = theirs;
   // If the device has no room to keep the checklist, it is shown as it was loaded.
@@ -54,7 +54,7 @@ export async function loadChecklist(id: string, executer: Executer): Promise<Dai
     );
     if (latest) noteSentAgain(latest, loaded);
   } catch (error) {
-    tellFailure(error);
+    notifyFailure(error);
   }
   if (!latest) return keptChecklist(id);
   return isOfToday(latest) ? latest : null;

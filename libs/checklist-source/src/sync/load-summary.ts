@@ -1,4 +1,4 @@
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import { UserClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import DailyClient from '../clients/daily-client';
@@ -62,8 +62,9 @@ async function dropOld(offered: Offered): Promise<void> {
 async function fetchSummary(executer: Executer, offered: Offered): Promise<Daily[]> {
   await dropOld(offered).catch(tellFailure);
   const filters = { ...offered, summary: true, ...typeFilter(executer) } as const;
-  const answer = await askOnce({ because: 'The routine asks again every few seconds' }, (from) =>
-    from(DailyClient).find({ filters }),
+  const answer = await fetchOnce(
+    { because: 'The routine asks again every few seconds' },
+    (readFrom) => readFrom(DailyClient).find({ filters }),
   );
   const unsent = new Set(await dbDaily.findUnsent().catch(() => []));
   return Promise.all(answer.map((summary) => keepSummary(summary, unsent.has(summary._id))));

@@ -9,25 +9,27 @@ import type { Daily } from '../daily';
  */
 export const sendAnswers = ({ state, ...answers }: Daily): Promise<boolean> =>
   write({
-    isOvertaken: {
+    hasConflict: {
       because: 'The answers of colleagues were merged into the checklist a moment ago',
     },
-    find: { because: 'The answers stay on the device until the service confirms them' },
-    send: (to) => to(DailyClient).update(answers._id, answers),
+    findSent: { because: 'The answers stay on the device until the service confirms them' },
+    send: (writeTo) => writeTo(DailyClient).update(answers._id, answers),
   });
 
 /** Stores a photo at the service, and gives its name there. */
 export const sendPhoto = (_id: string, photo: NewPhoto): Promise<{ name: string }> =>
   write({
-    isOvertaken: { because: 'Each photo is a file of its own' },
-    find: { because: 'Only the lost answer names the photo, and storing it twice does no harm' },
-    send: (to) => to(DailyClient).uploadResolutionPhoto(_id, photo),
+    hasConflict: { because: 'Each photo is a file of its own' },
+    findSent: {
+      because: 'Only the lost answer names the photo, and storing it twice does no harm',
+    },
+    send: (writeTo) => writeTo(DailyClient).uploadResolutionPhoto(_id, photo),
   });
 
 /** Raises when it failed. */
 export const deletePhoto = (name: string): Promise<unknown> =>
   write({
-    isOvertaken: { because: 'No answer of the checklist names the photo any more' },
-    find: { because: 'The app tries again until the storage says that the photo is gone' },
-    send: (to) => to(StorageClient).delete(name),
+    hasConflict: { because: 'No answer of the checklist names the photo any more' },
+    findSent: { because: 'The app tries again until the storage says that the photo is gone' },
+    send: (writeTo) => writeTo(StorageClient).delete(name),
   });

@@ -1,5 +1,5 @@
 import 'fake-indexeddb/auto';
-import { createState } from '@mobile/feature-kit';
+import { createSharedState } from '@mobile/feature-kit';
 import { StorageClient } from '@mobile/older-clients';
 import { clock, HttpError } from '@mobile/platform';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -24,7 +24,10 @@ const put = vi.spyOn(DailyClient, 'update');
 const remove = vi.spyOn(StorageClient, 'delete');
 
 const handleAnalytics = vi.fn();
-const state = createState({ isSynchronizing: false, handleAnalytics } as unknown as Checklists);
+const state = createSharedState({
+  isSynchronizing: false,
+  handleAnalytics,
+} as unknown as Checklists);
 state.set({
   setPhotosToDelete: (next) =>
     state.set({

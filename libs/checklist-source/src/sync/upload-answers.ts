@@ -1,4 +1,4 @@
-import type { State } from '@mobile/feature-kit';
+import type { SharedState } from '@mobile/feature-kit';
 import { dbDaily } from '../clients/databases';
 import { isOutOfRoom } from '../clients/local-db-client';
 import type { Checklists } from '../contexts/create-checklists';
@@ -91,7 +91,7 @@ async function deletePhotos({ photosToDelete, setPhotosToDelete }: Checklists): 
 
 /** Sends all answers that wait on the device, of any store and day. Gives whether any were sent. */
 export async function uploadAnswers(
-  state: State<Checklists>,
+  state: SharedState<Checklists>,
   isConnected?: boolean,
 ): Promise<boolean> {
   let hasSent = false;

@@ -1,4 +1,4 @@
-import { defineClient, type InsideAsk, path } from '@mobile/platform';
+import { defineClient, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface IDirectoryAnswer {
@@ -26,16 +26,16 @@ class ActiveDirectoryClient {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {}
 
-  async getByUserAd(this: InsideAsk, login: string) {
+  async getByUserAd(this: ReadPermit, login: string) {
     return (await singleLookups.get(this, path`/find_user/${login}`)).data;
   }
 
-  async getByEmail(this: InsideAsk, email: string) {
+  async getByEmail(this: ReadPermit, email: string) {
     return (await singleLookups.get(this, path`/find_by_email/${email}`)).data;
   }
 
   async getAllDataByUserAdOrEmail(
-    this: InsideAsk,
+    this: ReadPermit,
     loginOrEmail: string,
   ): Promise<IDirectoryAnswer> {
     return (await service.get(this, path`/find_all/${loginOrEmail}`)).data;

@@ -1,10 +1,10 @@
 import {
   defineClient,
   type IHttpResult,
-  type InsideAsk,
-  type InsideWrite,
   listOfRecords,
   path,
+  type ReadPermit,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IAuditedItem, IAuditedItemInput, IAuditedItemUpdate } from './records';
@@ -17,25 +17,25 @@ const service = defineClient({
 
 /** The products whose shelf price the users have audited. */
 export default {
-  create(this: InsideWrite, item: IAuditedItemInput): Promise<IHttpResult<IAuditedItem>> {
+  create(this: WritePermit, item: IAuditedItemInput): Promise<IHttpResult<IAuditedItem>> {
     return service.post(this, '/create', { body: item, isOnceOnly: true });
   },
 
   /** The user's items, of all stores. */
-  find(this: InsideAsk, username: string): Promise<IHttpResult<IAuditedItem[]>> {
+  find(this: ReadPermit, username: string): Promise<IHttpResult<IAuditedItem[]>> {
     return service.get(this, path`/find/${username}`, { read: listOfRecords });
   },
 
   /** `findById` and `findEanAuditedItemsOfDay` are for modules that are built elsewhere: this app has all from `find`. */
-  findById(this: InsideAsk, id: string) {
+  findById(this: ReadPermit, id: string) {
     return service.get(this, path`/findById/${id}`);
   },
 
-  findEanAuditedItemsOfDay(this: InsideAsk, username: string, ean: string) {
+  findEanAuditedItemsOfDay(this: ReadPermit, username: string, ean: string) {
     return service.get(this, path`/find/${username}/${ean}`);
   },
 
-  update(this: InsideWrite, id: string, item: IAuditedItemUpdate) {
+  update(this: WritePermit, id: string, item: IAuditedItemUpdate) {
     return service.post(this, path`/update/${id}`, { body: item });
   },
 };

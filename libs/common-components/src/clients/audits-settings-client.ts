@@ -1,6 +1,6 @@
 import { persistedStore } from '@mobile/platform';
 
-const store = persistedStore<'LCM_AUDITS'>('@auditmodule', { of: 'store' });
+const store = persistedStore<'LCM_AUDITS'>('@auditmodule', { owner: 'store' });
 
 /** For modules that are built elsewhere, whose audits keep their entries here on the device. This app never does. */
 export default {

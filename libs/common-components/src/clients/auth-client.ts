@@ -130,7 +130,7 @@ async function permission(
   const ask = async (token: string) => {
     const [{ connectionType }, deviceDetail] = await Promise.all([network.status(), deviceInfo()]);
     const rtt = SettingsClient.get('RTT', []);
-    return service.ask(forSession, '/v2/auth/permission', {
+    return service.postQuery(forSession, '/v2/auth/permission', {
       token,
       timeoutSeconds: SHORT_TIMEOUT,
       body: { selectedStore, version, deviceToken, rtt, connectionType, deviceDetail },

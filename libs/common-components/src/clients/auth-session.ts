@@ -1,9 +1,9 @@
 import {
   clock,
+  configureAccessToken,
   type IHttpResult,
   isNativePhone,
   NO_ANSWER,
-  readAccessTokenWith,
 } from '@mobile/platform';
 import { forSession, hasExpiredToken, service, succeeded } from './auth-service';
 import { decodeToken } from './token';
@@ -14,13 +14,13 @@ const REFRESH_AFTER_MS = 3 * 60 * 60_000;
 // A hotspot's own page also comes with status 200: success needs what was asked for.
 const hasPair = (result: IHttpResult) => succeeded(result) && Boolean(result.data?.accessToken);
 
-const { tokens, keepPair, tellRenewal, ...listening } = tokenPair();
+const { tokens, keepPair, emitTokenRenewal, ...listening } = tokenPair();
 
 export { listening, tokens };
 
 export const accessToken = (): string => tokens.get('ACCESS_TOKEN') ?? '';
 const refreshToken = () => tokens.get('REFRESH_TOKEN') ?? '';
-readAccessTokenWith(accessToken, async () => (await refresh()) < 400);
+configureAccessToken(accessToken, async () => (await refresh()) < 400);
 
 export async function logout(): Promise<void> {
   await Promise.all([
@@ -84,11 +84,11 @@ async function refreshPair(sent: string): Promise<number> {
   if (hasPair(result)) await keepPair(result.data);
   if (hasExpiredToken(result)) {
     await logout();
-    listening.tellSessionEnd();
+    listening.emitSessionEnd();
   } else if (result.status === 401) {
     // The session may be over. So the rights are checked. Otherwise each page would go on telling the user that the
     // line is bad.
-    tellRenewal();
+    emitTokenRenewal();
   }
   return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;
 }

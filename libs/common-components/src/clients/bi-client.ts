@@ -1,9 +1,9 @@
 import {
   defineClient,
-  type InsideAsk,
   type IOlderHttpResult,
   listOfRecords,
   path,
+  type ReadPermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IRegionSales, IWeeklySales } from './records';
@@ -17,7 +17,7 @@ const service = defineClient({
 /** A product's sales. A null status means that no answer came: that is a failure, and not a product without sales. */
 export default {
   getVendasByStoreAndId(
-    this: InsideAsk,
+    this: ReadPermit,
     userAD: string,
     sku: string,
     store: string,
@@ -27,7 +27,7 @@ export default {
 
   /** Dates are "YYYY-MM-DD". */
   getVendasByUF(
-    this: InsideAsk,
+    this: ReadPermit,
     userAD: string,
     sku: string,
     flagId: string,

@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, type InsideAsk, rowsWithTypes } from '@mobile/platform';
+import { defineClient, type IHttpResult, type ReadPermit, rowsWithTypes } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { HandleFetchError, IDizezuvuPrice } from './records';
 import { type ILookupFailure, reportLookupFailure } from './report-lookup-failure';
@@ -27,11 +27,11 @@ const NOT_FOUND: ILookupFailure = {
 
 /** `store` is the store's number (`NumeroLoja`), not its id. */
 function getProductByEan(
-  this: InsideAsk,
+  this: ReadPermit,
   ean: string,
   store?: string | number,
 ): Promise<IHttpResult<IDizezuvuPrice[]>> {
-  return service.ask(this, '/consult/item', {
+  return service.postQuery(this, '/consult/item', {
     body: { codigoLoja: Number.parseInt(String(store), 10), listaEans: [ean] },
     read: prices,
   });
@@ -39,7 +39,7 @@ function getProductByEan(
 
 /** What the tills of a store charge. When there is no price, the user is told why, unless `showError` is off. */
 async function fetch(
-  this: InsideAsk,
+  this: ReadPermit,
   ean: string,
   store?: string | number,
   handleError?: HandleFetchError,

@@ -3,12 +3,12 @@ import {
   DAY_MS,
   defineClient,
   type IHttpResult,
-  type InsideAsk,
-  type InsideWrite,
   listOfRecords,
   parseNumber,
   path,
+  type ReadPermit,
   rowsWithTypes,
+  type WritePermit,
   withTypes,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
@@ -26,29 +26,29 @@ const service = defineClient({
 /** Donations of products to institutions. */
 export default {
   /** The order types that the user may issue. */
-  checkTypeOrder(this: InsideAsk, login: string): Promise<IHttpResult<IDonnationType[]>> {
+  checkTypeOrder(this: ReadPermit, login: string): Promise<IHttpResult<IDonnationType[]>> {
     return service.get(this, path`/checkTypeOrder/${login}`, { read: listOfRecords });
   },
 
   /** Finds an institution by its CPF or CNPJ, given as digits only. */
-  findBeneficiary(this: InsideAsk, cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> {
+  findBeneficiary(this: ReadPermit, cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> {
     return service.get(this, path`/findBeneficiary/${cpfCnpj}`, {
       read: withTypes<IBeneficiary>({}),
     });
   },
 
   /** The donations of the last 30 days. */
-  listDonnations(this: InsideAsk, store: string): Promise<IHttpResult<IDonnationSummary[]>> {
+  listDonnations(this: ReadPermit, store: string): Promise<IHttpResult<IDonnationSummary[]>> {
     const endDate = clock.today();
     const startDate = new Date(endDate.getTime() - 30 * DAY_MS);
-    return service.ask(this, '/listDonnations', {
+    return service.postQuery(this, '/listDonnations', {
       body: { store, startDate, endDate },
       read: donations,
     });
   },
 
   /** Gives the sale's number in the ERP. */
-  create(this: InsideWrite, donnation: IDonnation): Promise<IHttpResult<string | number>> {
+  create(this: WritePermit, donnation: IDonnation): Promise<IHttpResult<string | number>> {
     const products = donnation.products.map((product) => ({
       ...product,
       quantity: parseNumber(product.quantity) ?? null,

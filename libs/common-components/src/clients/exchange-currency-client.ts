@@ -2,19 +2,19 @@ import {
   defineClient,
   type HttpAnswer,
   HttpError,
-  type InsideAsk,
-  type InsideWrite,
   listOfRecords,
   NO_ANSWER,
   persistedStore,
+  type ReadPermit,
   rowsWithTypes,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { Api } from '@team_tovi/kelpa';
 import type { INewVoucher, IVoucher, IVoucherType } from './records';
 
 /** The vouchers that the approval page last loaded, with names and CPFs of customers. */
-const held = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency', { of: 'person' });
+const held = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency', { owner: 'person' });
 
 /** Leaves the members that say `asSent` as the service sends them. `status` becomes a number, and all others texts. */
 const vouchers = rowsWithTypes<IVoucher>({
@@ -68,7 +68,7 @@ export default {
   ...held,
 
   /** @param isQuiet whether the user hears nothing of a failure */
-  getTypeVoucher(this: InsideAsk, flagId?: number, isQuiet = false): Promise<IVoucherType[]> {
+  getTypeVoucher(this: ReadPermit, flagId?: number, isQuiet = false): Promise<IVoucherType[]> {
     return bodyOr(
       [],
       () =>
@@ -80,9 +80,9 @@ export default {
     );
   },
 
-  validCpf(this: InsideAsk, cpf: string, voucherType: string | number): Promise<boolean> {
+  validCpf(this: ReadPermit, cpf: string, voucherType: string | number): Promise<boolean> {
     return bodyOr(false, () =>
-      service.ask(this, '/user/valid-cpf', { body: { cpf, voucherType } }),
+      service.postQuery(this, '/user/valid-cpf', { body: { cpf, voucherType } }),
     );
   },
 
@@ -90,7 +90,7 @@ export default {
    * True once the voucher is issued, false after a refusal. Nothing without a clear answer: the voucher may have been
    * issued all the same.
    */
-  async createVoucher(this: InsideWrite, voucher: INewVoucher): Promise<boolean | undefined> {
+  async createVoucher(this: WritePermit, voucher: INewVoucher): Promise<boolean | undefined> {
     try {
       return (await service.post(this, '/voucher', { body: voucher, isOnceOnly: true })).data;
     } catch (error) {
@@ -102,7 +102,7 @@ export default {
 
   /** Gives nothing when the vouchers can't be had. */
   getVouchers(
-    this: InsideAsk,
+    this: ReadPermit,
     dataRange?: Date[],
     textSearch?: string,
     imgs = true,

@@ -1,4 +1,4 @@
-import { defineClient, type InsideAsk, isNativePhone, path } from '@mobile/platform';
+import { defineClient, isNativePhone, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 const service = defineClient({
@@ -18,7 +18,7 @@ const headers = {
 };
 
 /** Browsers may set neither host nor cookie. */
-async function read(this: InsideAsk, address: string) {
+async function read(this: ReadPermit, address: string) {
   if (!isNativePhone()) throw new Error('this api is for only mobile device');
   return (await service.get(this, address, { headers })).data;
 }
@@ -34,21 +34,21 @@ const article = (store: string, id: string) =>
  * elsewhere: this app asks the product service.
  */
 export default {
-  async getProductByStoreAndSku(this: InsideAsk, id: string, store: string) {
+  async getProductByStoreAndSku(this: ReadPermit, id: string, store: string) {
     return (await read.call(this, article(store, id))).d;
   },
 
-  async getProductByStoreAndEan(this: InsideAsk, id: string, store: string) {
+  async getProductByStoreAndEan(this: ReadPermit, id: string, store: string) {
     const filter = `SiteID eq ${quoted(store)} and Description eq ${quoted(id)}`;
     const rest = '$inlinecount=allpages&sap-language=PT';
     return (await read.call(this, `${path`/Articles?$skip=0&$top=5&$filter=${filter}`}&${rest}`)).d;
   },
 
-  getVendasByStoreAndId(this: InsideAsk, store: string, id: string) {
+  getVendasByStoreAndId(this: ReadPermit, store: string, id: string) {
     return read.call(this, `${article(store, id)}/ToVenda`);
   },
 
-  getNeighbourByStoreAndId(this: InsideAsk, store: string, id: string) {
+  getNeighbourByStoreAndId(this: ReadPermit, store: string, id: string) {
     return read.call(this, `${article(store, id)}/ToNeighbourStoreArticles`);
   },
 };

@@ -1,4 +1,4 @@
-import { defineClient, type InsideAsk, type InsideWrite, path } from '@mobile/platform';
+import { defineClient, path, type ReadPermit, type WritePermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import SettingsClient from './settings-client';
 import UserClient from './user-client';
@@ -39,16 +39,16 @@ export default {
   getUserDeviceParams,
 
   /** Tells the service whose phone this is, unless nobody is signed in. */
-  async setUserDevice(this: InsideWrite): Promise<void> {
+  async setUserDevice(this: WritePermit): Promise<void> {
     const device = getUserDeviceParams();
     if (device.user_ad) await service.post(this, '/send/deviceToken', { body: device });
   },
 
-  async getTokenByUser(this: InsideAsk, userAd: string) {
+  async getTokenByUser(this: ReadPermit, userAd: string) {
     return (await service.get(this, path`/find/user/${userAd}`)).data;
   },
 
-  async sendNotification(this: InsideWrite, push: IPush) {
+  async sendNotification(this: WritePermit, push: IPush) {
     return (await service.post(this, '/send/push', { body: push })).data;
   },
 };

@@ -1,4 +1,4 @@
-import { clock, defineClient, type IHttpResult, type InsideWrite, path } from '@mobile/platform';
+import { clock, defineClient, type IHttpResult, path, type WritePermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IStore } from '../models';
 import {
@@ -24,7 +24,7 @@ const refused = (status: number, message: string) => ({ status, data: undefined,
  * @param creator who has asked for it. The user who is signed in, if the caller doesn't say
  */
 async function create<Kind extends CreatableKind>(
-  this: InsideWrite,
+  this: WritePermit,
   product: TaskProduct,
   type: Kind,
   customData = {} as ITaskCustomData[Kind],

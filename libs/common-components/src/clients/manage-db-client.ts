@@ -2,10 +2,10 @@ import {
   clock,
   defineClient,
   type IHttpResult,
-  type InsideAsk,
-  type InsideWrite,
   listOfRecords,
   path,
+  type ReadPermit,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
@@ -36,7 +36,7 @@ const service = defineClient({
 /** The competitors whose prices the stores watch. */
 export default {
   getCompetitorByLocation(
-    this: InsideAsk,
+    this: ReadPermit,
     uf: string,
     cidade: string,
   ): Promise<IHttpResult<ICompetitor[]>> {
@@ -50,7 +50,7 @@ export default {
   },
 
   /** Gives the new competitor's id. */
-  createCompetitor(this: InsideWrite, competitor: INewCompetitor): Promise<IHttpResult<string>> {
+  createCompetitor(this: WritePermit, competitor: INewCompetitor): Promise<IHttpResult<string>> {
     return service.post(this, '/v1/params/competitors', { body: competitor, isOnceOnly: true });
   },
 

@@ -1,8 +1,8 @@
 import {
   defineClient,
   type IHttpResult,
-  type InsideAsk,
   NO_ANSWER,
+  type ReadPermit,
   rowsWithTypes,
   withTypes,
 } from '@mobile/platform';
@@ -56,10 +56,10 @@ function failureOf(status: number): ILookupFailure {
 
 /** Asks for one product. There is `data` only after status 200 with a product. */
 async function getProduct(
-  this: InsideAsk,
+  this: ReadPermit,
   request: IProductRequest,
 ): Promise<IHttpResult<IProduct | undefined>> {
-  const result = await service.ask(this, '/v1/find/one', {
+  const result = await service.postQuery(this, '/v1/find/one', {
     body: {
       store: request.store,
       ean: request.ean || '',
@@ -84,7 +84,7 @@ async function getProduct(
 }
 
 /** Gives the product, or tells the user why there is none: by the query's `handleError`, else by a snackbar. */
-async function fetch(this: InsideAsk, query: IProductQuery): Promise<IProduct | undefined> {
+async function fetch(this: ReadPermit, query: IProductQuery): Promise<IProduct | undefined> {
   const { store, value: code, erp, material_consult, params = {} } = query;
   const { handleError, ...more } = params;
   if (!store) return void reportLookupFailure(code, NO_STORE, handleError);
@@ -101,13 +101,13 @@ async function fetch(this: InsideAsk, query: IProductQuery): Promise<IProduct | 
 
 /** The product in the stores around; an empty list when they can't be asked. */
 async function stockNeighborhood(
-  this: InsideAsk,
+  this: ReadPermit,
   store: string,
   sku: string,
   erp?: string,
   material_consult?: string,
 ): Promise<IHttpResult<INearbyStock[]>> {
-  const result = await service.ask(this, '/v1/find/stockNeighborhood', {
+  const result = await service.postQuery(this, '/v1/find/stockNeighborhood', {
     body: { store, sku, erp, material_consult },
     read: rowsWithTypes<INearbyStock>({}),
   });

@@ -1,13 +1,13 @@
 import {
   defineClient,
   type IHttpResult,
-  type InsideAsk,
-  type InsideWrite,
   listOfRecords,
   NO_ANSWER,
   path,
+  type ReadPermit,
   recordWithLists,
   sentencesOf,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IInvoiceConsult, IInvoiceFinish, IInvoiceRefusal, IRefusalReason } from './records';
@@ -51,11 +51,11 @@ function withoutScreenMembers(line: object): object {
 
 const bodyOrEmpty = ({ status, data }: IHttpResult) => (status < 400 && data ? data : []);
 
-function updateCache(this: InsideWrite, hash: string, counted: object[]) {
+function updateCache(this: WritePermit, hash: string, counted: object[]) {
   return service.post(this, '/update', { body: { hash, data: counted } });
 }
 
-function removeCache(this: InsideWrite, hash: string) {
+function removeCache(this: WritePermit, hash: string) {
   return service.delete(this, path`/remove/${hash}`);
 }
 
@@ -64,13 +64,13 @@ function removeCache(this: InsideWrite, hash: string) {
  * the order's number followed by the invoice's.
  */
 export default {
-  async getRefuseInvoiceOptionsList(this: InsideAsk): Promise<IRefusalReason[]> {
+  async getRefuseInvoiceOptionsList(this: ReadPermit): Promise<IRefusalReason[]> {
     return bodyOrEmpty(await service.get(this, '/order/refusal/reason', { read: listOfRecords }));
   },
 
   /** A list that holds the invoice. Empty when the invoice can't be read: `onFailure` is called then. */
   async getInvoiceDetails(
-    this: InsideAsk,
+    this: ReadPermit,
     store: string,
     codeOrder: string,
     codeNF: string,
@@ -78,7 +78,10 @@ export default {
   ): Promise<IInvoiceConsult[]> {
     const params = { centerCode: store, invoiceNumber: codeNF, purchaseNumber: codeOrder };
     const read = recordWithLists('message', 'details', 'items');
-    const { status, data } = await service.ask(this, '/order/consult', { body: { params }, read });
+    const { status, data } = await service.postQuery(this, '/order/consult', {
+      body: { params },
+      read,
+    });
     if (status >= 400) onFailure?.();
     return status < 400 && data ? [data] : [];
   },
@@ -88,7 +91,7 @@ export default {
    * may be refused all the same.
    */
   async handleInvoiceRefusal(
-    this: InsideWrite,
+    this: WritePermit,
     refusal: IInvoiceRefusal,
     onSilence?: () => void,
   ): Promise<unknown> {
@@ -102,7 +105,7 @@ export default {
 
   /** The message is "success" once the invoice is finished, else the reason why it is not. */
   async handleFinalizeInvoice(
-    this: InsideWrite,
+    this: WritePermit,
     finish: IInvoiceFinish,
   ): Promise<{ message: string; status: number }> {
     const { status, message, response } = await service.post(this, '/order/finish', {
@@ -119,7 +122,7 @@ export default {
     return { message: reason.join(' ') || message, status };
   },
 
-  saveCache(this: InsideWrite, hash: string, counted: object[]) {
+  saveCache(this: WritePermit, hash: string, counted: object[]) {
     return service.post(this, '/store', { body: { hash, data: counted } });
   },
 
@@ -129,7 +132,7 @@ export default {
    * The count so far, which is empty when none is stored. Nothing when the service can't tell. The caller then keeps
    * the list it holds and writes none: an empty one would wipe the count.
    */
-  async getCache<Counted = object>(this: InsideAsk, hash: string): Promise<Counted[] | undefined> {
+  async getCache<Counted = object>(this: ReadPermit, hash: string): Promise<Counted[] | undefined> {
     const { status, data } = await service.get(this, path`/find/${hash}`);
     if (status >= 400) return undefined;
     return data === '' ? [] : listOfRecords(data?.data);
@@ -142,15 +145,15 @@ export default {
    * Stores what is left after products were removed. It takes a single call: so a lost connection can't leave the
    * service without the rest.
    */
-  keepInCache(this: InsideWrite, hash: string, remaining: object[]): Promise<IHttpResult> {
+  keepInCache(this: WritePermit, hash: string, remaining: object[]): Promise<IHttpResult> {
     return remaining.length
       ? updateCache.call(this, hash, remaining)
       : removeCache.call(this, hash);
   },
 
   /** Whether the user may reset an invoice's count; nothing when the gateway can't tell. */
-  async canResetNF(this: InsideAsk, userAd: string): Promise<boolean | undefined> {
-    const { status, data } = await gateway.ask(this, '/v1/permissions', {
+  async canResetNF(this: ReadPermit, userAd: string): Promise<boolean | undefined> {
+    const { status, data } = await gateway.postQuery(this, '/v1/permissions', {
       // In the ERP, this transaction stands for the right to reset a count.
       body: { user_ad: userAd, transactions: ['ZVTRA_MONI_ENTRADA'] },
     });

@@ -1,4 +1,4 @@
-import { defineClient, type InsideWrite } from '@mobile/platform';
+import { defineClient, type WritePermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { addLeftZeroes } from '../utils/add-left-zeroes';
 
@@ -22,7 +22,7 @@ const service = defineClient({
 
 /** The stock below which a product is ordered anew. */
 export default {
-  setNewMinimum(this: InsideWrite, minimum: IMinimumStock) {
+  setNewMinimum(this: WritePermit, minimum: IMinimumStock) {
     const body = { ...minimum, sku: addLeftZeroes(minimum.sku, SKU_DIGITS) };
     return service.post(this, '/create', { body });
   },

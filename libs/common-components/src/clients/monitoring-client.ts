@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, type InsideAsk } from '@mobile/platform';
+import { defineClient, type IHttpResult, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface ISkuCounter {
@@ -14,7 +14,7 @@ export default {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {},
 
-  getStatusSkuVtexJanis(this: InsideAsk): Promise<IHttpResult<ISkuCounter>> {
+  getStatusSkuVtexJanis(this: ReadPermit): Promise<IHttpResult<ISkuCounter>> {
     return service.get(this, '/br/v1/sku-vtex-janis/counter');
   },
 };

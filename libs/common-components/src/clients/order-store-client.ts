@@ -3,11 +3,11 @@ import {
   DAY_MS,
   defineClient,
   type IHttpResult,
-  type InsideAsk,
-  type InsideWrite,
   persistedStore,
+  type ReadPermit,
   recordWithLists,
   rowsWithTypes,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IOrderAnswer, IOrderItem, IOrderPreCollection, ISupplyInfo } from './records';
@@ -26,7 +26,9 @@ const DRAFT_TTL_MS = 3 * DAY_MS;
 const isRecent = ({ created_at = '' }: IOrderPreCollection) =>
   !(clock.now().getTime() - Date.parse(created_at) > DRAFT_TTL_MS);
 
-const held = persistedStore<IPreCollections<IOrderPreCollection>>('@orderStore', { of: 'store' });
+const held = persistedStore<IPreCollections<IOrderPreCollection>>('@orderStore', {
+  owner: 'store',
+});
 
 const service = defineClient({
   base: `${secrets.BR_SAP_INTEGRATION}/v1/order-store`,
@@ -46,13 +48,13 @@ export default {
 
   /** SKUs have zeros in front up to 18 digits. */
   supplyInfo(
-    this: InsideAsk,
+    this: ReadPermit,
     body: {
       stores: string[];
       products: { sku: string }[];
     },
   ): Promise<IHttpResult<ISupplyInfo>> {
-    return service.ask(this, '/material/supply/info', {
+    return service.postQuery(this, '/material/supply/info', {
       body,
       read: recordWithLists({ ET_REL_ZRIS: supplies }),
     });
@@ -60,7 +62,7 @@ export default {
 
   /** "DIRETO LOJA", "DIRETISSIMO", "ESTOCADO" or another, by the first entry of the supply answer. */
   deliveryType(
-    this: InsideAsk,
+    this: ReadPermit,
     body: {
       consult_tables: 'X';
       sku: string;
@@ -68,11 +70,11 @@ export default {
       type_mrp: string;
     },
   ): Promise<IHttpResult<{ E_DSTIPOENTREGA: string }>> {
-    return service.ask(this, '/delivery/type', { body });
+    return service.postQuery(this, '/delivery/type', { body });
   },
 
   /** The items of one delivery type. */
-  create(this: InsideWrite, body: { items: IOrderItem[] }): Promise<IHttpResult<IOrderAnswer>> {
+  create(this: WritePermit, body: { items: IOrderItem[] }): Promise<IHttpResult<IOrderAnswer>> {
     return service.post(this, '/collection/create', { body, isOnceOnly: true });
   },
 };

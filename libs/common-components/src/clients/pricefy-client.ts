@@ -1,4 +1,4 @@
-import { defineClient, type InsideWrite } from '@mobile/platform';
+import { defineClient, type WritePermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 const service = defineClient({
@@ -9,7 +9,7 @@ const service = defineClient({
 
 /** Labels of the label service. This app has them printed by the task service; modules built elsewhere ask here. */
 export default {
-  emit(this: InsideWrite, payload: unknown) {
+  emit(this: WritePermit, payload: unknown) {
     return service.post(this, '/pricefy/v2/label/create', { body: payload });
   },
 };

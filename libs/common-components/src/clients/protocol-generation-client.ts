@@ -1,10 +1,10 @@
 import {
   defineClient,
   type IHttpResult,
-  type InsideAsk,
-  type InsideWrite,
   listOfRecords,
   path,
+  type ReadPermit,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IProtocolInvoice } from './records';
@@ -18,23 +18,23 @@ const service = defineClient({
 type Query = Record<string, string>;
 
 /** Calls that change something are GETs too: the service wants it so. */
-const call = (permit: InsideAsk, operation: string, query: Query) =>
+const call = (permit: ReadPermit, operation: string, query: Query) =>
   service.get(permit, path`/v1/protocol/${operation}`, { query });
 
-async function list(permit: InsideAsk, operation: string, query: Query) {
+async function list(permit: ReadPermit, operation: string, query: Query) {
   const { status, data } = await call(permit, operation, query);
   return status < 400 ? data : [];
 }
 
 /** A list of invoices, which is empty when the service answers with anything else. */
 const invoices = async (
-  permit: InsideAsk,
+  permit: ReadPermit,
   operation: string,
   query: Query,
 ): Promise<IProtocolInvoice[]> => listOfRecords(await list(permit, operation, query)) ?? [];
 
 async function resultOrErro(
-  permit: InsideAsk,
+  permit: ReadPermit,
   operation: string,
   query: Query,
 ): Promise<IHttpResult | 'erro'> {
@@ -50,11 +50,11 @@ const monthFirst = (date: string) => `${date.slice(3, 5)}/${date.slice(0, 2)}${d
  * modules that are built elsewhere.
  */
 export default {
-  getNfByKey(this: InsideAsk, key: string) {
+  getNfByKey(this: ReadPermit, key: string) {
     return invoices(this, 'getNfByKey', { nu_danfe: key });
   },
 
-  getNfByNumber(this: InsideAsk, numNF: string, serie: string, cpfOrCnpj: string) {
+  getNfByNumber(this: ReadPermit, numNF: string, serie: string, cpfOrCnpj: string) {
     return invoices(this, 'getNfByNumber', {
       nu_notafiscal: numNF,
       nuSerie: serie,
@@ -62,12 +62,12 @@ export default {
     });
   },
 
-  getNfSameProtocol(this: InsideAsk, protocol: string) {
+  getNfSameProtocol(this: ReadPermit, protocol: string) {
     return invoices(this, 'getNfSameProtocol', { idProtocolo: protocol });
   },
 
   removeNfFromProtocol(
-    this: InsideWrite,
+    this: WritePermit,
     nf: string,
     serie: string,
     cpfOrCnpj: string,
@@ -81,12 +81,12 @@ export default {
     });
   },
 
-  getStoreMurvanelById(this: InsideAsk, codLoja: string) {
+  getStoreMurvanelById(this: ReadPermit, codLoja: string) {
     return list(this, 'getStoreMurvanelById', { cdLoja: codLoja });
   },
 
   createProtocol(
-    this: InsideWrite,
+    this: WritePermit,
     cpfMotorista: string,
     cnpjLoja: string,
     nomeMotorista: string,
@@ -103,7 +103,7 @@ export default {
   },
 
   addNfToProtocol(
-    this: InsideWrite,
+    this: WritePermit,
     protocol: string,
     cpfCnpjFornecedor: string,
     notafiscal: string,
@@ -121,7 +121,7 @@ export default {
 
   /** `inicioRecebimento` is "DD/MM/YYYY HH:mm". Gives nothing when it failed. */
   async updateStartDateReceiving(
-    this: InsideWrite,
+    this: WritePermit,
     idProtocolo: string,
     inicioRecebimento: string,
     celularMotorista: string,

@@ -1,17 +1,17 @@
 import {
   defineClient,
   type IHttpResult,
-  type InsideAsk,
-  type InsideWrite,
   persistedStore,
+  type ReadPermit,
   recordWithLists,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IDestinations, IMotives, IMovementLine, IQidPreCollection } from './records';
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
 
 const key = '@qid';
-const held = persistedStore<IPreCollections<IQidPreCollection>>(key, { of: 'store' });
+const held = persistedStore<IPreCollections<IQidPreCollection>>(key, { owner: 'store' });
 
 const service = defineClient({
   base: `${secrets.BR_SAP_INTEGRATION}/v1/goods-movements`,
@@ -27,16 +27,16 @@ export default {
   key,
   collection: { PRECOLLECTIONS: 'PRECOLLECTIONS' },
 
-  getDestino(this: InsideAsk, store: string): Promise<IHttpResult<IDestinations>> {
-    return service.ask(this, '/destination', {
+  getDestino(this: ReadPermit, store: string): Promise<IHttpResult<IDestinations>> {
+    return service.postQuery(this, '/destination', {
       body: { params: { IT_LOJAS: [store] } },
       read: recordWithLists('ET_DESTINOS', 'ET_DEPOSITOS'),
     });
   },
 
   /** The reasons to choose from for a destination. */
-  getMotive(this: InsideAsk, destination: string): Promise<IHttpResult<IMotives>> {
-    return service.ask(this, '/reasons', {
+  getMotive(this: ReadPermit, destination: string): Promise<IHttpResult<IMotives>> {
+    return service.postQuery(this, '/reasons', {
       body: { params: { IV_TIPO_MOV: destination } },
       read: recordWithLists('IT_MOTIVOS'),
     });
@@ -44,7 +44,7 @@ export default {
 
   /** A status below 400 may still carry the ERP's refusal in `MENSAGEM`. */
   create(
-    this: InsideWrite,
+    this: WritePermit,
     body: { params: { IT_MAT_MOV: IMovementLine[] } },
   ): Promise<IHttpResult<{ ES_MENSAGEM?: { MENSAGEM?: string } }>> {
     return service.post(this, '/moved', { body, isOnceOnly: true });

@@ -1,4 +1,4 @@
-import { defineClient, type InsideAsk, listOfRecords, path } from '@mobile/platform';
+import { defineClient, listOfRecords, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface ISecurityStore {
@@ -24,12 +24,12 @@ class SecurityClient {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {}
 
-  async findPermissions(this: InsideAsk, body: object) {
-    const { status, data } = await service.ask(this, '/permission', { body });
+  async findPermissions(this: ReadPermit, body: object) {
+    const { status, data } = await service.postQuery(this, '/permission', { body });
     return status < 400 ? data : {};
   }
 
-  async findAllStores(this: InsideAsk): Promise<ISecurityStore[]> {
+  async findAllStores(this: ReadPermit): Promise<ISecurityStore[]> {
     const { status, data } = await service.get(this, '/v1/stores/find/all', {
       read: listOfRecords,
     });
@@ -37,7 +37,7 @@ class SecurityClient {
   }
 
   /** The stores of the user's summary scope: "all", "flag", "region" or "store". Nothing when they can't be had. */
-  async findStoresCanUse(this: InsideAsk, suffix: string): Promise<ISecurityStore[] | undefined> {
+  async findStoresCanUse(this: ReadPermit, suffix: string): Promise<ISecurityStore[] | undefined> {
     const { status, data } = await service.get(this, path`/v1/stores/find/summary/${suffix}`, {
       read: listOfRecords,
     });

@@ -60,7 +60,7 @@ export interface ISettings {
 export default persistedStore<ISettings>('settings', {
   // `userLogout` removes a person's settings here, at the very end of a logout. If a logout is cut off, these settings
   // are left, and tell the next sign-in of it.
-  of: 'phone',
+  owner: 'phone',
   usable: {
     STORE: (store) => isRecord(store) && isRecord(store.Loja),
     USER_DETAIL: isRecord,

@@ -1,4 +1,9 @@
-import { defineClient, type IHttpResult, type InsideAsk, type InsideWrite } from '@mobile/platform';
+import {
+  defineClient,
+  type IHttpResult,
+  type ReadPermit,
+  type WritePermit,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface IUpload {
@@ -18,20 +23,20 @@ const service = defineClient({
 
 /** Photos that belong to tasks. A file is known by the name that its upload gave. */
 export default {
-  upload(this: InsideWrite, file: IUpload): Promise<IHttpResult<{ name: string }>> {
+  upload(this: WritePermit, file: IUpload): Promise<IHttpResult<{ name: string }>> {
     return service.post(this, '/v2/upload', { body: file });
   },
 
   /** The address at which the file can be shown. */
-  getFileURL(this: InsideAsk, filename: string, expireMax = false): Promise<IHttpResult<string>> {
-    return service.ask(this, '/v2/download', { body: { filename, expireMax } });
+  getFileURL(this: ReadPermit, filename: string, expireMax = false): Promise<IHttpResult<string>> {
+    return service.postQuery(this, '/v2/download', { body: { filename, expireMax } });
   },
 
-  getAllFileURL(this: InsideAsk, items: string[]): Promise<IHttpResult<string[]>> {
-    return service.ask(this, '/v2/download-list', { body: { items } });
+  getAllFileURL(this: ReadPermit, items: string[]): Promise<IHttpResult<string[]>> {
+    return service.postQuery(this, '/v2/download-list', { body: { items } });
   },
 
-  delete(this: InsideWrite, filename: string) {
+  delete(this: WritePermit, filename: string) {
     return service.post(this, '/v2/delete', { body: { filename } });
   },
 };

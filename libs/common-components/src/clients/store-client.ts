@@ -3,10 +3,10 @@ import {
   defineClient,
   type HttpAnswer,
   type HttpError,
-  type InsideAsk,
   isRecord,
   listOfRecords,
   path,
+  type ReadPermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { ISelectedStore, IStore } from '../models';
@@ -30,13 +30,13 @@ class StoreClient {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {}
 
-  async getByDefaultStore(this: InsideAsk, login: string) {
+  async getByDefaultStore(this: ReadPermit, login: string) {
     if (!login) return { directorStores: false, regionalStores: false, managerStores: false };
     return (await service.get(this, path`/find/userStore/check/${login}`, { headers })).data;
   }
 
   /** An empty record when the store can't be read. */
-  async getStoreByID(this: InsideAsk, id: string): Promise<Partial<IStore>> {
+  async getStoreByID(this: ReadPermit, id: string): Promise<Partial<IStore>> {
     try {
       return (await service.get(this, path`/find/store/${id}`, { headers, read: readStore })).data;
     } catch (error) {
@@ -46,7 +46,7 @@ class StoreClient {
   }
 
   /** An empty record when the stores can't be read. */
-  async getStoresByTypeAndAd(this: InsideAsk, login: string, type: string) {
+  async getStoresByTypeAndAd(this: ReadPermit, login: string, type: string) {
     if (!login) return {};
     try {
       return (await service.get(this, path`/find/userStore/${type}/${login}`, { headers })).data;
@@ -57,17 +57,17 @@ class StoreClient {
   }
 
   /** The stores of a banner, by its CRM id. */
-  async getByAplicativoId(this: InsideAsk, ids: string): Promise<ISelectedStore[] | null> {
+  async getByAplicativoId(this: ReadPermit, ids: string): Promise<ISelectedStore[] | null> {
     const query = { ids, onlyOndra: true };
     return (await service.get(this, '/find/flagIdCrm', { headers, query, read: readStores })).data;
   }
 
-  async getByAplicativoIdGrouped(this: InsideAsk, ids: string) {
+  async getByAplicativoIdGrouped(this: ReadPermit, ids: string) {
     const query = { grouped: true, ids };
     return (await service.get(this, '/find/flagIdCrm', { headers, query })).data;
   }
 
-  async getStoreByRegions(this: InsideAsk, regions?: string) {
+  async getStoreByRegions(this: ReadPermit, regions?: string) {
     try {
       return (await securityService.get(this, '/v1/stores', { headers, query: { regions } })).data;
     } catch (error) {

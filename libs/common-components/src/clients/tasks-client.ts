@@ -2,12 +2,12 @@ import {
   clock,
   defineClient,
   type IHttpResult,
-  type InsideAsk,
-  type InsideWrite,
   isRecord,
   listOfRecords,
   path,
+  type ReadPermit,
   recordWithLists,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IPrintJob, ITask, TaskKind } from './records';
@@ -71,13 +71,13 @@ export default {
 
   /** The newest first. With a projection, `{ ean: 1 }`, each task has those fields only. */
   findTasksByQuery<Task extends Partial<ITask> = ITask>(
-    this: InsideAsk,
+    this: ReadPermit,
     query: Filter,
     skip = 0,
     limit = USUAL_LIMIT,
     projection: Record<string, 1> = {},
   ): Promise<IHttpResult<ITaskPage<Task>>> {
-    return service.ask(this, '/v1/fetch/tasks/query', {
+    return service.postQuery(this, '/v1/fetch/tasks/query', {
       body: { query, skip, limit, sort: { created_at: -1 }, projection },
       // Thousands of tasks are read aside, so that the screen doesn't stand still meanwhile.
       isVast: limit > USUAL_LIMIT,
@@ -85,41 +85,44 @@ export default {
     });
   },
 
-  findTasksByAggregation<Row>(this: InsideAsk, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
-    return service.ask(this, '/v1/fetch/tasks/aggregation', {
+  findTasksByAggregation<Row>(this: ReadPermit, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
+    return service.postQuery(this, '/v1/fetch/tasks/aggregation', {
       body: pipeline,
       read: readRows,
     });
   },
 
   /** Aggregates the service's counts for each kind, store and state, and not the tasks themselves. */
-  findTasksByStats<Row>(this: InsideAsk, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
-    return service.ask(this, '/v1/stats/aggregation', { body: pipeline, read: listOfRecords });
+  findTasksByStats<Row>(this: ReadPermit, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
+    return service.postQuery(this, '/v1/stats/aggregation', {
+      body: pipeline,
+      read: listOfRecords,
+    });
   },
 
   /** Open tasks of some kinds. For modules that are built elsewhere: this app uses `findTasksByQuery`. */
-  findTasksByFilter(this: InsideAsk, store: string, types: TaskKind[]) {
-    return service.ask(this, '/v1/fetch/tasks/pendings/store', {
+  findTasksByFilter(this: ReadPermit, store: string, types: TaskKind[]) {
+    return service.postQuery(this, '/v1/fetch/tasks/pendings/store', {
       body: { origin: 'redis', store, type: types },
     });
   },
 
   /** @param timeoutSeconds in seconds, for what does harm when it arrives late */
-  update(this: InsideWrite, task: ITask, timeoutSeconds?: number) {
+  update(this: WritePermit, task: ITask, timeoutSeconds?: number) {
     return service.post(this, '/v1/manage/update', { body: task, timeoutSeconds });
   },
 
-  complete(this: InsideWrite, task: ITask) {
+  complete(this: WritePermit, task: ITask) {
     return service.post(this, '/v1/manage/complete', { body: task });
   },
 
   /** Prints labels. A job that has failed before goes out without its error. */
-  print(this: InsideWrite, jobs: IPrintJob[]) {
+  print(this: WritePermit, jobs: IPrintJob[]) {
     const tasks = jobs.map((job) => ({ ...job, error_count: 0, error_message: null }));
     return service.post(this, '/v1/ee/print', { body: { tasks }, isOnceOnly: true });
   },
 
-  getPrinters(this: InsideAsk, store: string): Promise<IHttpResult<IMobilePrinters>> {
+  getPrinters(this: ReadPermit, store: string): Promise<IHttpResult<IMobilePrinters>> {
     return service.get(this, path`/v1/ee/mobile-printers-list/${store}`, {
       read: recordWithLists('IT_IMPRESSORAS', 'IT_ETIQUETA_MODELO'),
     });
@@ -127,7 +130,7 @@ export default {
 
   /** Has the ERP print labels of a product at once, on one of the store's mobile printers. */
   printMobileNow(
-    this: InsideWrite,
+    this: WritePermit,
     printer: string,
     tag: string,
     user: string,

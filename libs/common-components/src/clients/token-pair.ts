@@ -11,11 +11,11 @@ export interface ITokenPair {
 
 const isText = (value: unknown) => typeof value === 'string';
 
-/** An event. `on` adds a listener, and `tell` calls all of them. */
+/** An event. `on` adds a listener, and `emit` calls all of them. */
 function makeEvent() {
   const listeners = new Set<() => void>();
   return {
-    tell(): void {
+    emit(): void {
       for (const listener of listeners) listener();
     },
     /** Gives what ends the listening. */
@@ -37,7 +37,7 @@ const userOf = (token?: string | null) =>
  */
 export function tokenPair() {
   const stored = persistedStore<ITokenPair>('@auth', {
-    of: 'session',
+    owner: 'session',
     usable: { ACCESS_TOKEN: isText, REFRESH_TOKEN: isText, RECEIVED_AT: Number.isFinite },
   });
   const sessionEnd = makeEvent();
@@ -48,9 +48,9 @@ export function tokenPair() {
   stored.onChangeElsewhere(({ ACCESS_TOKEN: before }) => {
     const now = stored.get('ACCESS_TOKEN');
     if (isElsewhere || !before || now === before) return;
-    if (userOf(before) === userOf(now)) return renewal.tell();
+    if (userOf(before) === userOf(now)) return renewal.emit();
     isElsewhere = true;
-    sessionEnd.tell();
+    sessionEnd.emit();
   });
 
   const tokens: PersistedStore<ITokenPair> = {
@@ -71,13 +71,13 @@ export function tokenPair() {
         tokens.set('REFRESH_TOKEN', refreshToken),
         tokens.set('RECEIVED_AT', clock.now().getTime()),
       ]);
-      renewal.tell();
+      renewal.emit();
       await isStored.catch((error: Error) => console.error('Tokens not stored:', error.message));
     },
     /** Calls back when the user has a new token, from this window or another, or was refused one. */
     onTokenRenewal: renewal.on,
-    tellRenewal: renewal.tell,
-    tellSessionEnd: sessionEnd.tell,
+    emitTokenRenewal: renewal.emit,
+    emitSessionEnd: sessionEnd.emit,
     /** Calls back when the session has ended without the user's doing. */
     onSessionEnd: sessionEnd.on,
     /** Whether what the device holds now is another session's. */

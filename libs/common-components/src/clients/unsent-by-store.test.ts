@@ -20,7 +20,7 @@ async function draftsOf(precollections: Draft[]) {
     { store: 'B2', precollections: [{ id: 1 }] },
   ];
   await preferences.set(KEY, JSON.stringify({ PRECOLLECTIONS: lists }));
-  return unsentByStore(persistedStore<IPreCollections<Draft>>(KEY, { of: 'store' }))('B1');
+  return unsentByStore(persistedStore<IPreCollections<Draft>>(KEY, { owner: 'store' }))('B1');
 }
 
 test('changes made before the load and at the same time all reach the device', async () => {

@@ -1,4 +1,4 @@
-import { defineClient, type InsideAsk, isRecord, listOfRecords, path } from '@mobile/platform';
+import { defineClient, isRecord, listOfRecords, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { bodyOrRaise } from './body-or-raise';
 import type { IUserDiscounts } from './records';
@@ -24,7 +24,7 @@ export default {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {},
 
-  getByCpf(this: InsideAsk, cpf: string): Promise<IUserDiscounts> {
+  getByCpf(this: ReadPermit, cpf: string): Promise<IUserDiscounts> {
     return bodyOrRaise(service.get(this, path`/getByCpf/${cpf}`, { read: readDiscounts }));
   },
 };

@@ -2,11 +2,11 @@ import {
   clock,
   defineClient,
   type IHttpResult,
-  type InsideAsk,
-  type InsideWrite,
   parseNumber,
+  type ReadPermit,
   recordWithLists,
   rowsWithTypes,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { INFeExit, INFeItem, INFeLookup, INFeReceiver } from './records';
@@ -43,24 +43,24 @@ export default {
   storeCode,
 
   consultNFeByCode(
-    this: InsideAsk,
+    this: ReadPermit,
     accessKey: string,
     login: string,
   ): Promise<IHttpResult<INFeLookup>> {
-    return service.ask(this, '/validation/findByCode', {
+    return service.postQuery(this, '/validation/findByCode', {
       body: { params: { I_ACESS_KEY: accessKey, USUSEGLEITURA: login } },
       read: recordWithLists({ ET_CHECK_SAIDA: exits }, 'ET_HEADER', 'ET_ITENS'),
     });
   },
 
-  validateNFe(this: InsideWrite, documentNumber: string | number, login: string) {
+  validateNFe(this: WritePermit, documentNumber: string | number, login: string) {
     return service.post(this, '/validation/validateByCode', {
       body: { params: { DOCNUM: documentNumber, USUSAIDA: login } },
       isOnceOnly: true,
     });
   },
 
-  saveValidateNFe(this: InsideWrite, invoice: INFeExit, receiver: INFeReceiver, username: string) {
+  saveValidateNFe(this: WritePermit, invoice: INFeExit, receiver: INFeReceiver, username: string) {
     return service.post(this, '/create', {
       body: {
         store: storeCode(invoice.store),

@@ -1,13 +1,13 @@
 import {
   defineClient,
   type IHttpResult,
-  type InsideAsk,
-  type InsideWrite,
   isRecord,
   largeTexts,
   persistedStore,
+  type ReadPermit,
   recordWithLists,
   rowsWithTypes,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type {
@@ -23,7 +23,7 @@ import type {
  * among the preferences, they would be written anew with each letter that somebody types.
  */
 const held = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade', {
-  of: 'store',
+  owner: 'store',
   place: largeTexts,
 });
 
@@ -54,15 +54,15 @@ export default {
   changeCollecteds: (edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]) =>
     held.change('COLLECTEDS', [], edit),
 
-  getDataProduct(this: InsideAsk, params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> {
-    return service.ask(this, '/brigade/validate', { body: { params }, read: readAnswer });
+  getDataProduct(this: ReadPermit, params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> {
+    return service.postQuery(this, '/brigade/validate', { body: { params }, read: readAnswer });
   },
 
-  insertValidity(this: InsideWrite, params: IBrigadeInsertion): Written {
+  insertValidity(this: WritePermit, params: IBrigadeInsertion): Written {
     return service.post(this, '/brigade/insert', { body: { params }, isOnceOnly: true });
   },
 
-  removeValidity(this: InsideWrite, params: IBrigadeRemoval): Written {
+  removeValidity(this: WritePermit, params: IBrigadeRemoval): Written {
     return service.post(this, '/brigade/update', { body: { params }, isOnceOnly: true });
   },
 };

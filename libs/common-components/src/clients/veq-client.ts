@@ -1,4 +1,4 @@
-import { defineClient, type InsideAsk, isRecord, listOfRecords } from '@mobile/platform';
+import { defineClient, isRecord, listOfRecords, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IVeqReturn } from '../models';
 import { bodyOrRaise } from './body-or-raise';
@@ -24,11 +24,11 @@ export default {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {},
 
-  getByUserAd(this: InsideAsk, login: string): Promise<IVeqReturn[]> {
+  getByUserAd(this: ReadPermit, login: string): Promise<IVeqReturn[]> {
     return bodyOrRaise(service.get(this, '', { query: { usuario: login }, read: readTickets }));
   },
 
-  getByTicket(this: InsideAsk, ticket: string | number): Promise<IVeqReturn[]> {
+  getByTicket(this: ReadPermit, ticket: string | number): Promise<IVeqReturn[]> {
     return bodyOrRaise(
       service.get(this, '', { query: { numTicketCAU: ticket }, read: readTickets }),
     );

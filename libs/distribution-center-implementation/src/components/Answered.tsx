@@ -5,7 +5,7 @@ import { LastUpdatedText } from './LastUpdatedText';
 
 interface AnsweredProps {
   /** How the loading of the indicator's figures stands. */
-  of: { isComing: boolean; hasFailed: boolean; lastUpdated?: Date; load(): void };
+  of: { isLoading: boolean; hasFailed: boolean; lastUpdated?: Date; refetch(): void };
   children: ReactNode;
 }
 
@@ -16,8 +16,8 @@ const PLACES = [1, 2, 3, 4];
  * after a failure a button to try again.
  */
 export function Answered({ of: answer, children }: AnsweredProps) {
-  if (answer.hasFailed) return <LoadFailed load={answer.load} />;
-  if (answer.isComing) {
+  if (answer.hasFailed) return <LoadFailed onRetry={answer.refetch} />;
+  if (answer.isLoading) {
     return (
       <XBox gap="m" aria-busy="true">
         <XSkeleton type="text" width="l" />

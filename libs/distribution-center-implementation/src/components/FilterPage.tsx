@@ -45,7 +45,7 @@ export type Filter = OptionFilter | PeriodFilter;
 
 interface FilterPageProps {
   /** The rows that are filtered. Without them the filter can't be applied, so the page says when they failed to load. */
-  of?: { hasFailed: boolean; load(): void };
+  of?: { hasFailed: boolean; refetch(): void };
   filters: Filter[];
   apply: { text: string; disabled?: boolean; onClick(): void };
   /** Lifts all filters. */
@@ -75,7 +75,7 @@ export function FilterPage({ of: rows, filters, apply, clear, onBack }: FilterPa
               onClick={() => setOpened(filter.title)}
             />
           ))}
-          {rows?.hasFailed && <LoadFailed load={rows.load} />}
+          {rows?.hasFailed && <LoadFailed onRetry={rows.refetch} />}
         </XBox>
       </XBody>
       <XFooter>

@@ -2,15 +2,15 @@
 interface Outcome {
   hasFilter: boolean;
   shown: unknown[];
-  isComing: boolean;
+  isLoading: boolean;
   hasFailed: boolean;
 }
 
 /** The button of a filter page. Once the figures are there, it says how many rows the filters leave. */
-export function applyButton({ hasFilter, shown: { length }, isComing, hasFailed }: Outcome) {
+export function applyButton({ hasFilter, shown: { length }, isLoading, hasFailed }: Outcome) {
   const outcome = ` (${length}) resultado${length > 1 ? 's' : ''}`;
   return {
-    text: `Aplicar filtro${hasFilter && !isComing && !hasFailed ? outcome : ''}`,
+    text: `Aplicar filtro${hasFilter && !isLoading && !hasFailed ? outcome : ''}`,
     disabled: length === 0,
   };
 }

@@ -1,4 +1,4 @@
-import { type Asking, type From, useAnswer } from '@mobile/feature-kit';
+import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import { askCentre, TIMEOUT_SECONDS } from '../indicator/ask-centre';
@@ -10,10 +10,11 @@ const NONE: never[] = [];
 function useTotals() {
   const storeId = useProfile().store?.Loja.id;
   const ask = useCallback(
-    (_: From, { end }: Asking) => askCentre<ITotalizer>('totalizer', { storeId }, end),
+    (_: ReadFrom, { signal }: FetchContext) =>
+      askCentre<ITotalizer>('totalizer', { storeId }, signal),
     [storeId],
   );
-  const { answer: rows = NONE, answeredAt, ...asking } = useAnswer(ask, TIMEOUT_SECONDS);
+  const { data: rows = NONE, dataUpdatedAt, ...asking } = useFetch(ask, TIMEOUT_SECONDS);
   const counted = new Date(rows[0]?.createdAt ?? '');
   return {
     ...asking,
@@ -23,7 +24,7 @@ function useTotals() {
       total: figure(row.total),
       completed: figure(row.completed),
     })),
-    lastUpdated: Number.isNaN(counted.getTime()) ? answeredAt : counted,
+    lastUpdated: Number.isNaN(counted.getTime()) ? dataUpdatedAt : counted,
   };
 }
 

@@ -1,4 +1,4 @@
-import { type Asking, type From, useAnswer } from '@mobile/feature-kit';
+import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
 import { askCentre, type Family, TIMEOUT_SECONDS } from './ask-centre';
@@ -85,17 +85,17 @@ export function createIndicator<
     const [tab, setTab] = useState(settings.firstTab ?? '');
 
     const ask = useCallback(
-      (_: From, { end }: Asking) => {
+      (_: ReadFrom, { signal }: FetchContext) => {
         const [from, to = from] = filterDate;
         const period = byPeriod && {
           initialDate: from?.toISOString(),
           finalDate: to?.toISOString(),
         };
-        return askCentre<Row>(family, { ...(byStore && { storeId }), ...period }, end);
+        return askCentre<Row>(family, { ...(byStore && { storeId }), ...period }, signal);
       },
       [storeId, filterDate],
     );
-    const { answer: all = NONE, answeredAt, ...asking } = useAnswer(ask, TIMEOUT_SECONDS);
+    const { data: all = NONE, dataUpdatedAt, ...asking } = useFetch(ask, TIMEOUT_SECONDS);
     const rows = useMemo(
       () => (isOwn ? all.filter((row) => isOwn(row, storeId)) : all),
       [all, storeId],
@@ -122,7 +122,7 @@ export function createIndicator<
       rows,
       /** The rows that the chosen tab and filters leave. */
       shown,
-      lastUpdated: (isDated && timeOf(all[0])) || answeredAt,
+      lastUpdated: (isDated && timeOf(all[0])) || dataUpdatedAt,
       options: known.options,
       filters,
       setFilters,

@@ -5,7 +5,7 @@ import { unitOf, useVolumePending } from './state';
 /** The filters of the pending volume. */
 export function FiltersPage() {
   const { filters, setFilters, resetFilters, shown, options, ...asking } = useVolumePending();
-  const isKnown = !asking.isComing && !asking.hasFailed;
+  const isKnown = !asking.isLoading && !asking.hasFailed;
   const { push } = useNavigation();
   const goBack = useGoBack();
   return (

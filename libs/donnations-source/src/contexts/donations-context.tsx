@@ -1,5 +1,5 @@
 import {
-  askOnce,
+  fetchOnce,
   formDrafts,
   notify,
   readProduct,
@@ -42,7 +42,7 @@ const NOTHING: Work = {};
 const NONE: IDonnationSummary[] = [];
 
 function useDonations() {
-  const { store, userAD, areRightsKnown, handleAnalytics } = useProfile();
+  const { store, userAD, arePermissionsKnown, handleAnalytics } = useProfile();
   const storeId = store?.Loja.id;
   const subject = donationIn(storeId ?? '');
   const [work, setWork] = useDraft<Work>({ ...subject, form: 'donation' }, NOTHING);
@@ -59,7 +59,7 @@ function useDonations() {
     setDonnationList(undefined);
   }
   // A user without a store has no donations: the list is empty, not still loading.
-  const hasNone = areRightsKnown && !(storeId && userAD);
+  const hasNone = arePermissionsKnown && !(storeId && userAD);
   const scanner = useScanner();
 
   const setSelectPreCollection = useCallback(
@@ -87,7 +87,7 @@ function useDonations() {
   return {
     store,
     userAD,
-    areRightsKnown,
+    arePermissionsKnown,
     handleAnalytics,
     donnationList: hasNone ? NONE : donnationList,
     setDonnationList,
@@ -115,8 +115,8 @@ function useDonations() {
     /** Renews the prices, unless the ERP may have the donation already: a second try must send the same. */
     async withPricesOfToday(donation: IDonnation): Promise<IDonnation> {
       if (!store || isUnanswered(donation)) return donation;
-      const renewed = await askOnce({ because: 'The donation is sent at once' }, (from) =>
-        withPricesOfToday(from, donation, work.readings ?? {}, store.Loja),
+      const renewed = await fetchOnce({ because: 'The donation is sent at once' }, (readFrom) =>
+        withPricesOfToday(readFrom, donation, work.readings ?? {}, store.Loja),
       );
       setSelectPreCollection(renewed);
       return renewed;
@@ -128,8 +128,9 @@ function useDonations() {
       scanProduct(scanner, {
         route: backToHere ? undefined : PRODUCTS,
         lookup: (code) =>
-          askOnce({ because: 'The prices are asked for again when the donation is sent' }, (from) =>
-            readProduct(from, Loja, code, scanner.handleError),
+          fetchOnce(
+            { because: 'The prices are asked for again when the donation is sent' },
+            (readFrom) => readProduct(readFrom, Loja, code, scanner.handleError),
           ),
         toData(found, code) {
           const product = donatedProduct(found);

@@ -1,4 +1,4 @@
-import { latest, notify } from '@mobile/feature-kit';
+import { notify, takeLatest } from '@mobile/feature-kit';
 import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useEffect, useState } from 'react';
 import { findBeneficiary } from '../donation/find-beneficiary';
@@ -7,18 +7,18 @@ import { findBeneficiary } from '../donation/find-beneficiary';
 export function useBeneficiary(change: (found: Partial<IDonnation>) => void) {
   const [isSearching, setSearching] = useState(false);
   const [search] = useState(() =>
-    latest(async (isNewest, cpfCnpj: string) => {
+    takeLatest(async (isLatest, cpfCnpj: string) => {
       setSearching(true);
       const { beneficiary, problem } = await findBeneficiary(cpfCnpj);
-      if (!isNewest()) return;
+      if (!isLatest()) return;
       setSearching(false);
       change(beneficiary);
       if (problem) notify(...problem);
     }),
   );
-  useEffect(() => search.drop, [search]);
+  useEffect(() => search.cancel, [search]);
   function forget() {
-    search.drop();
+    search.cancel();
     setSearching(false);
   }
   return { isSearching, search, forget };

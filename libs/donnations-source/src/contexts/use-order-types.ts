@@ -1,4 +1,4 @@
-import { useLookUp } from '@mobile/feature-kit';
+import { useLazyFetch } from '@mobile/feature-kit';
 import { DonnationsClient, type IDonnationType } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef, useState } from 'react';
 
@@ -14,8 +14,8 @@ function answerIn({ status, data }: { status: number; data: unknown }): Answer {
 export function useOrderTypes(userAD?: string) {
   const [donnationTypes, setDonnationTypes] = useState<Answer>();
   const underWay = useRef<Promise<Answer>>(undefined);
-  const ask = useLookUp(async ({ from }, login: string): Promise<Answer> => {
-    const answer = answerIn(await from(DonnationsClient).checkTypeOrder(login.toUpperCase()));
+  const ask = useLazyFetch(async ({ readFrom }, login: string): Promise<Answer> => {
+    const answer = answerIn(await readFrom(DonnationsClient).checkTypeOrder(login.toUpperCase()));
     // A later refusal doesn't replace known types: if the user really lost the right, the ERP refuses the order itself.
     if (answer !== undefined) setDonnationTypes((known) => answer || known || answer);
     return answer;

@@ -1,9 +1,9 @@
 import {
-  askBriefly,
-  askOnce,
+  fetchOnce,
+  fetchOptional,
   notify,
   rememberPage,
-  Unanswered,
+  UnknownOutcomeError,
   useNavigation,
   withOverlay,
 } from '@mobile/feature-kit';
@@ -26,8 +26,8 @@ export function useSaveDonation(donation: IDonnation) {
    * list since is this one, not a colleague's. The list on the page before may be an hour old, and can't tell.
    */
   function lookAround(): void {
-    donationsBefore.current = askOnce({ because: 'Each try asks anew' }, (from) =>
-      recentDonations(from, donation.store),
+    donationsBefore.current = fetchOnce({ because: 'Each try asks anew' }, (readFrom) =>
+      recentDonations(readFrom, donation.store),
     );
   }
 
@@ -36,7 +36,7 @@ export function useSaveDonation(donation: IDonnation) {
     try {
       const { sent, registered } = await withOverlay('Salvando...', async () => {
         const sent = await withPricesOfToday(donation);
-        const before = await askBriefly(donationsBefore.current);
+        const before = await fetchOptional(donationsBefore.current);
         return { sent, registered: await sendDonation(sent, before) };
       });
       setDonnationList(undefined);
@@ -52,7 +52,7 @@ export function useSaveDonation(donation: IDonnation) {
       beginAnew();
     } catch (error) {
       console.error('The donation was not saved:', (error as Error).message);
-      if (!(error instanceof Unanswered)) {
+      if (!(error instanceof UnknownOutcomeError)) {
         notify('error', 'Ocorreu um erro ao salvar a doação!');
         return;
       }

@@ -1,4 +1,4 @@
-import { askOnce, isDocument } from '@mobile/feature-kit';
+import { fetchOnce, isDocument } from '@mobile/feature-kit';
 import {
   DonnationsClient,
   type IDonnation,
@@ -24,9 +24,9 @@ const NOBODY: Beneficiary = { beneficiaryId: '', cpf: '', cnpj: '' };
 
 /** Finds the beneficiary whom the ERP has under this CPF or CNPJ. */
 export async function findBeneficiary(cpfCnpj: string): Promise<Found> {
-  const { status, data } = await askOnce(
+  const { status, data } = await fetchOnce(
     { because: 'A donation keeps the beneficiary with whom it was begun' },
-    (from) => from(DonnationsClient).findBeneficiary(cpfCnpj),
+    (readFrom) => readFrom(DonnationsClient).findBeneficiary(cpfCnpj),
   );
   if (status >= 400) {
     return { beneficiary: NOBODY, problem: ['error', 'Erro ao consultar beneficiário'] };

@@ -1,4 +1,9 @@
-import { type Doubts, type FormSubject, keptDoubts, unsettled } from '@mobile/feature-kit';
+import {
+  type FormSubject,
+  type PendingWrites,
+  storedPendingWrites,
+  unsettled,
+} from '@mobile/feature-kit';
 import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
 import { atStore, clock, HOUR_MS, isSameCode, isSameName } from '@mobile/platform';
 
@@ -83,10 +88,10 @@ export const SALE = 'sale';
 type Sender = Pick<IDonnation, 'store' | 'userAD'>;
 
 /** The note of a donation that this user has sent without getting an answer. */
-export function doubtsOf({ store, userAD }: Sender): Doubts & { clear(): Promise<void> } {
-  const own = keptDoubts({ storeId: store, subject: `donation of ${userAD}` });
+export function doubtsOf({ store, userAD }: Sender): PendingWrites & { clear(): Promise<void> } {
+  const own = storedPendingWrites({ storeId: store, subject: `donation of ${userAD}` });
   /** Older versions had a single note for the whole store. */
-  const common = keptDoubts(donationIn(store));
+  const common = storedPendingWrites(donationIn(store));
   const ownInCommon = () => {
     const doubt = common.get(SALE);
     return (doubt?.note as Tried | undefined)?.donation.userAD === userAD ? doubt : undefined;
@@ -115,14 +120,14 @@ export function findUnanswered(
   sender: Sender,
   listed: IDonnationSummary[],
 ): Registered | undefined {
-  const doubts = doubtsOf(sender);
-  const note = doubts.get(SALE)?.note as Tried | undefined;
+  const pendingWrites = doubtsOf(sender);
+  const note = pendingWrites.get(SALE)?.note as Tried | undefined;
   if (!note) return undefined;
   // No clock is an hour off: such a sale would lie in the future by the store's time.
   const limit = clock.today().getTime() + HOUR_MS;
   if (!note.isRealTime && listed.some(({ created_at }) => Date.parse(created_at) > limit)) {
     note.isRealTime = true;
-    void doubts.set(SALE, { note });
+    void pendingWrites.set(SALE, { note });
   }
   const others = claimed(sender.store);
   return findSale(

@@ -1,4 +1,4 @@
-import { askForEach, type From, readProduct } from '@mobile/feature-kit';
+import { fetchForEach, type ReadFrom, readProduct } from '@mobile/feature-kit';
 import type { IDonnation, IProductCode, IStore } from '@mobile/ondra-br-common-components';
 import { clock, isSameCode } from '@mobile/platform';
 
@@ -10,15 +10,15 @@ export type Readings = Record<string, { code: IProductCode; at: string }>;
  * stays.
  */
 export async function withPricesOfToday(
-  from: From,
+  readFrom: ReadFrom,
   donation: IDonnation,
   readings: Readings,
   store: IStore,
 ): Promise<IDonnation> {
   const old = donation.products.filter(({ sku }) => !clock.isToday(readings[sku]?.at ?? ''));
-  const found = await askForEach(from, old, async (from, { sku }) => {
+  const found = await fetchForEach(readFrom, old, async (readFrom, { sku }) => {
     const code = readings[sku]?.code ?? { type: 'sku', value: sku };
-    const { priceCurrent } = await readProduct(from, store, code, ({ description }) => {
+    const { priceCurrent } = await readProduct(readFrom, store, code, ({ description }) => {
       throw new Error(description);
     });
     return priceCurrent === undefined ? undefined : { sku, priceCurrent };

@@ -1,4 +1,4 @@
-import { keptDoubts } from '@mobile/feature-kit';
+import { storedPendingWrites } from '@mobile/feature-kit';
 import {
   DonnationsClient,
   type IDonnation,
@@ -112,15 +112,17 @@ test.each([
     store: 'B033',
     end: 'lost, too',
     answers: [[], LOST, 500],
-    error: 'Unanswered',
+    error: 'UnknownOutcomeError',
     owner: 'changed',
   },
-  { store: 'B034', end: 'refused', answers: [[], 400], error: 'Refused', owner: 'first' },
+  { store: 'B034', end: 'refused', answers: [[], 400], error: 'RefusedError', owner: 'first' },
 ])(
   'when a lost donation is changed, and the changed one is $end, a sale that is found later belongs to the $owner one',
   async ({ store, answers, error, owner }) => {
     const changed = donationOf(store, 'MARAUJO', 'changed');
-    expect(await send(donationOf(store, 'MARAUJO'), [LOST, []])).toBe('Unanswered, 1 sent');
+    expect(await send(donationOf(store, 'MARAUJO'), [LOST, []])).toBe(
+      'UnknownOutcomeError, 1 sent',
+    );
     expect(await send(changed, answers)).toBe(`${error}, 1 sent`);
     expect(await send(changed, [arrived])).toBe(`${owner} 7, 0 sent`);
   },
@@ -128,7 +130,7 @@ test.each([
 
 test('a donation without an answer isn’t confused with a colleague’s from the same phone, for the same beneficiary', async () => {
   const [mine, theirs] = [donationOf('B031', 'MARAUJO'), donationOf('B031', 'DNASCIMENTO')];
-  expect(await send(mine, [LOST, 500])).toBe('Unanswered, 1 sent');
+  expect(await send(mine, [LOST, 500])).toBe('UnknownOutcomeError, 1 sent');
   expect(await send(theirs, ['0000000008'])).toBe('first 0000000008, 1 sent');
   // The app does this once a donation is sent.
   await claimSale({ donation: theirs, sale: '0000000008' });
@@ -160,7 +162,7 @@ test('if the list turns out to have real UTC times, a colleague’s sale of the 
 
 test('a note that an older version has left about a lost donation is found by its sender', async () => {
   const donation = donationOf('B032', 'MARAUJO');
-  await keptDoubts(donationIn('B032')).set('sale', { note: { donation, known: [] } });
+  await storedPendingWrites(donationIn('B032')).set('sale', { note: { donation, known: [] } });
   expect(await send(donationOf('B032', 'DNASCIMENTO'), ['9'])).toBe('first 9, 1 sent');
   expect(await send(donation, [arrived])).toBe('first 7, 0 sent');
   expect(await send(donation, ['10'])).toBe('first 10, 1 sent');

@@ -1,4 +1,10 @@
-import { answerOf, type From, Refused, Unanswered, write } from '@mobile/feature-kit';
+import {
+  type ReadFrom,
+  RefusedError,
+  UnknownOutcomeError,
+  unwrap,
+  write,
+} from '@mobile/feature-kit';
 import {
   DonnationsClient,
   type IDonnation,
@@ -16,10 +22,10 @@ import {
 
 /** The store's recent donations. `undefined` when they can't be read. */
 export async function recentDonations(
-  from: From,
+  readFrom: ReadFrom,
   store: string,
 ): Promise<IDonnationSummary[] | undefined> {
-  const { status, data } = await from(DonnationsClient).listDonnations(store);
+  const { status, data } = await readFrom(DonnationsClient).listDonnations(store);
   return status < 400 ? data : undefined;
 }
 
@@ -43,35 +49,36 @@ export function sendDonation(
   donation: IDonnation,
   before: IDonnationSummary[] | undefined,
 ): Promise<Registered> {
-  const doubts = doubtsOf(donation);
+  const pendingWrites = doubtsOf(donation);
   return write<Registered, Tried>({
     key: SALE,
-    doubts,
-    isOvertaken: { because: 'A donation replaces nothing that others have done' },
+    pendingWrites,
+    hasConflict: { because: 'A donation replaces nothing that others have done' },
     note: () => ({
       donation,
       known: before?.map(({ idVdaAssist }) => idVdaAssist),
       since: clock.now().getTime() - CLOCK_TOLERANCE_MS,
     }),
-    async send(to) {
-      const earlier = doubts.get(SALE)?.note as Tried;
+    async send(writeTo) {
+      const earlier = pendingWrites.get(SALE)?.note as Tried;
       // `write` has just made sure that no earlier try has arrived. A new sale from here on belongs to this version.
-      await doubts.set(SALE, { note: { ...earlier, donation } });
+      await pendingWrites.set(SALE, { note: { ...earlier, donation } });
       try {
-        const answer = await to(DonnationsClient).create(orderOf(donation));
+        const answer = await writeTo(DonnationsClient).create(orderOf(donation));
         // The phone has reached nobody. A sale that is in the list later is a colleague's.
-        if (answer.isUnsent) throw new Refused(answer);
-        const sale = answerOf(answer);
+        if (answer.isUnsent) throw new RefusedError(answer);
+        const sale = unwrap(answer);
         if (!sale) throw new Error('The ERP gives no number');
         return { donation, sale: String(sale) };
       } catch (error) {
         // This version was refused, but the one before may still turn up.
-        if (!(error instanceof Unanswered)) await doubts.set(SALE, { note: earlier });
+        if (!(error instanceof UnknownOutcomeError))
+          await pendingWrites.set(SALE, { note: earlier });
         throw error;
       }
     },
-    async find(_, from) {
-      const listed = await recentDonations(from, donation.store);
+    async findSent(_, readFrom) {
+      const listed = await recentDonations(readFrom, donation.store);
       if (!listed) throw new Error('The list of donations could not be read');
       return findUnanswered(donation, listed);
     },

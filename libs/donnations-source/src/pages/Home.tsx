@@ -1,11 +1,11 @@
 import {
+  fetchedAt,
   LoadFailed,
-  noteReading,
+  markFetched,
   notify,
-  readAt,
   rememberPage,
   useGoBack,
-  useLookUp,
+  useLazyFetch,
   useNavigation,
   VirtualList,
 } from '@mobile/feature-kit';
@@ -22,8 +22,14 @@ import { recentDonations } from '../donation/send-donation';
 export function Home() {
   const { store, userAD, donnationList, setDonnationList, donnationTypes, loadTypes, ...work } =
     useDonnation();
-  const { areRightsKnown, selectPreCollection, beginAnew, finish, isLeftBehind, setLeftBehind } =
-    work;
+  const {
+    arePermissionsKnown,
+    selectPreCollection,
+    beginAnew,
+    finish,
+    isLeftBehind,
+    setLeftBehind,
+  } = work;
   const [hasFailed, setHasFailed] = useState(false);
   const [isStarting, setStarting] = useState(false);
   const [isAsking, setAsking] = useState(false);
@@ -31,14 +37,14 @@ export function Home() {
   const { push } = useNavigation();
   const storeId = store?.Loja.id;
 
-  const find = useLookUp(async ({ from, isNewest, isRenewal }, storeId: string) => {
-    if (!isRenewal) setHasFailed(false);
-    const found = await recentDonations(from, storeId);
-    if (!isNewest()) return;
-    if (isRenewal && !found) throw new Error('The donations could not be had anew');
+  const find = useLazyFetch(async ({ readFrom, isLatest, isBackground }, storeId: string) => {
+    if (!isBackground) setHasFailed(false);
+    const found = await recentDonations(readFrom, storeId);
+    if (!isLatest()) return;
+    if (isBackground && !found) throw new Error('The donations could not be had anew');
     setHasFailed(!found);
     if (!found) return notify('error', 'Erro ao buscar doações recentes');
-    noteReading(found);
+    markFetched(found);
     setDonnationList(found);
   });
   const load = useCallback(async () => {
@@ -50,7 +56,7 @@ export function Home() {
   useEffect(() => {
     if (!donnationList) void load();
     // The list may be hours old, and is then renewed.
-    else if (storeId) find.resume(readAt(donnationList), storeId);
+    else if (storeId) find.restore(fetchedAt(donnationList), storeId);
   }, [donnationList, load, find, storeId]);
 
   /** A donation that was sent without getting an answer may be in the list. Then it is done, and the user is told. */
@@ -111,7 +117,7 @@ export function Home() {
           gap={12}
           row={(donation) => <DonationCard donation={donation} />}
         />
-        {isMissing && hasFailed && <LoadFailed load={() => void load()} />}
+        {isMissing && hasFailed && <LoadFailed onRetry={() => void load()} />}
         {donnationList?.length === 0 && (
           <XEmptyState
             type="up-to-date"
@@ -126,7 +132,7 @@ export function Home() {
           icon="plus-outline"
           label="Nova doação"
           // The rights bring the user's login. Whoever has none then reads that they may not create orders.
-          disabled={isStarting || !(userAD || areRightsKnown)}
+          disabled={isStarting || !(userAD || arePermissionsKnown)}
           onClick={() => (hasProducts ? setAsking(true) : start())}
         />
       )}

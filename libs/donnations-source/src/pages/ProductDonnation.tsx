@@ -2,7 +2,7 @@ import {
   LabelledValue,
   notify,
   replacedQuantity,
-  useBack,
+  useBackButton,
   useNavigation,
 } from '@mobile/feature-kit';
 import {
@@ -54,7 +54,7 @@ function Products({ donation }: { donation: IDonnation }) {
     if (product) setProduct(undefined);
     else back();
   };
-  useBack(handleBack);
+  useBackButton(handleBack);
 
   const handleAddProduct = () => {
     if (!product) return;

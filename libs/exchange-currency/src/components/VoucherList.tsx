@@ -20,12 +20,12 @@ const isOne = (vouchers: IVoucher[]) => vouchers.length === 1;
 
 /** The vouchers of a period and their sum, or those that a search has found. */
 export function VoucherList(props: VoucherListProps) {
-  const { shown, nothing, isPeriodRequired, vouchers, isAskedAgain, hasFailed, load, search } =
+  const { shown, nothing, isPeriodRequired, vouchers, isAskedAgain, hasFailed, refetch, search } =
     props;
   const { filterDateItems, setFilterDateItems } = useExchangeCurrency();
   const isEmpty = shown.length === 0;
   // An empty list isn't called empty before the service has answered.
-  const isComing = !vouchers || (isEmpty && isAskedAgain);
+  const isLoading = !vouchers || (isEmpty && isAskedAgain);
   const total = shown.reduce((sum, { value }) => sum + (Number(value) || 0), 0);
   return (
     <XBody isFull={isEmpty}>
@@ -52,11 +52,11 @@ export function VoucherList(props: VoucherListProps) {
         {hasFailed && (
           <LoadFailed
             title={isEmpty ? undefined : 'Não foi possível atualizar a lista'}
-            load={load}
+            onRetry={refetch}
           />
         )}
-        {!hasFailed && isComing && <Coming />}
-        {!hasFailed && !isComing && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
+        {!hasFailed && isLoading && <Coming />}
+        {!hasFailed && !isLoading && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
         <VirtualList
           items={shown}
           view={search}

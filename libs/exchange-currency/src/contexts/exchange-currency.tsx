@@ -1,4 +1,4 @@
-import { type Asking, type From, useAnswer } from '@mobile/feature-kit';
+import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucherType } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
@@ -9,18 +9,18 @@ const NONE: never[] = [];
 
 /** The kinds of vouchers that the stores of a banner have, each with its rate. */
 function useVoucherTypes() {
-  const { userPerm, areRightsKnown } = useProfile();
+  const { userPerm, arePermissionsKnown } = useProfile();
   const flagId = userPerm?.userDefinition?.defaultStore?.flag_id;
   const ask = useCallback(
-    async (from: From, { isRenewal }: Asking) => {
-      const types = await from(EXClient).getTypeVoucher(flagId, isRenewal);
+    async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
+      const types = await readFrom(EXClient).getTypeVoucher(flagId, isBackground);
       if (!types.length) throw new Error('The rates of the vouchers can not be had');
       return types;
     },
     [flagId],
   );
   // The rights bring the user's store, and with it the banner's id.
-  return useAnswer(areRightsKnown ? ask : undefined);
+  return useFetch(arePermissionsKnown ? ask : undefined);
 }
 
 function useExchange() {
@@ -28,7 +28,7 @@ function useExchange() {
   const defaultStore = userPerm?.userDefinition?.defaultStore;
   const [cpf, setCpf] = useState('');
   const types = useVoucherTypes();
-  const voucherTypes = types.answer ?? NONE;
+  const voucherTypes = types.data ?? NONE;
   const [chosenType, setSelectedVoucherType] = useState<IVoucherType>();
   // Service desks stay in this module for days: the rate may have changed since the type was chosen.
   const selectedVoucherType = voucherTypes.find(({ id }) => id === chosenType?.id) ?? chosenType;
@@ -54,8 +54,8 @@ function useExchange() {
     cpf,
     setCpf,
     voucherTypes,
-    isLoadingTypes: !types.answer && !types.hasFailed,
-    loadTypes: types.load,
+    isLoadingTypes: !types.data && !types.hasFailed,
+    loadTypes: types.refetch,
     selectedVoucherType,
     setSelectedVoucherType,
     coins,

@@ -1,4 +1,4 @@
-import { type From, useAnswer } from '@mobile/feature-kit';
+import { type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
@@ -15,15 +15,15 @@ interface Vouchers {
 /** Loads the vouchers of the user's own store: those of the period, or those that a search finds. */
 export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const { defaultStore, filterDateItems: days } = useExchangeCurrency();
-  const { areRightsKnown } = useProfile();
+  const { arePermissionsKnown } = useProfile();
   const storeId = defaultStore?.id;
   const [search, setSearch] = useState('');
   const sought = search.trim();
   const ask = useCallback(
-    async (from: From) => {
+    async (readFrom: ReadFrom) => {
       const period = sought ? undefined : wholeDays(days ?? latestDays());
       const withPictures = true;
-      const found = await from(EXClient).getVouchers(
+      const found = await readFrom(EXClient).getVouchers(
         period,
         sought || undefined,
         withPictures,
@@ -34,27 +34,27 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
     },
     [sought, days, storeId],
   );
-  const { answer, hasFailed, load } = useAnswer(areRightsKnown ? ask : undefined);
+  const { data, hasFailed, refetch } = useFetch(arePermissionsKnown ? ask : undefined);
   /** The last answer with its question. The answer stays on screen while the same question is asked again. */
   const [last, setLast] = useState<{ ask: typeof ask; vouchers: IVoucher[] }>();
-  if (answer && last?.vouchers !== answer) setLast({ ask, vouchers: answer });
+  if (data && last?.vouchers !== data) setLast({ ask, vouchers: data });
   const before = last?.ask === ask ? last.vouchers : undefined;
 
   const tell = useEffectEvent((vouchers: IVoucher[]) => onLoaded?.(vouchers));
   useEffect(() => {
-    if (answer) tell(answer);
-  }, [answer]);
+    if (data) tell(data);
+  }, [data]);
 
   /** The vouchers of `first` belong to the period with which the page was opened. */
   const [firstDays] = useState(days);
   const isFirst = !sought && days === firstDays;
   return {
     /** `undefined` until there is an answer for this search and period. */
-    vouchers: answer ?? before ?? (isFirst ? first : undefined),
+    vouchers: data ?? before ?? (isFirst ? first : undefined),
     /** The vouchers on screen are being renewed. */
-    isAskedAgain: !answer && before !== undefined,
+    isAskedAgain: !data && before !== undefined,
     hasFailed,
-    load,
+    refetch,
     search,
     setSearch,
   };

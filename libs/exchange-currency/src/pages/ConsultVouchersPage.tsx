@@ -36,7 +36,7 @@ export function ConsultVouchersPage() {
           onTabChange={(key) => {
             setFilterStatusItems(Number(key));
             // Vouchers may have been used since the list was loaded, and then belong to the other tab.
-            list.load();
+            list.refetch();
           }}
         />
       </XHeader>

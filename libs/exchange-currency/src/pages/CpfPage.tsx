@@ -1,9 +1,9 @@
 import {
-  askOnce,
+  fetchOnce,
   LoadFailed,
-  latest,
   notify,
   rememberPage,
+  takeLatest,
   useGoBack,
   useNavigation,
 } from '@mobile/feature-kit';
@@ -52,16 +52,17 @@ export function CpfPage() {
 
   /** Asks the service whether this customer can get a voucher. `undefined` means that a change has ended the check. */
   const [check] = useState(() =>
-    latest(async (isNewest, ...asked: Parameters<typeof EXClient.validCpf>) => {
-      const isValid = await askOnce({ because: 'Each customer is asked about anew' }, (from) =>
-        from(EXClient).validCpf(...asked),
+    takeLatest(async (isLatest, ...asked: Parameters<typeof EXClient.validCpf>) => {
+      const isValid = await fetchOnce(
+        { because: 'Each customer is asked about anew' },
+        (readFrom) => readFrom(EXClient).validCpf(...asked),
       );
-      return isNewest() ? isValid : undefined;
+      return isLatest() ? isValid : undefined;
     }),
   );
   /** A changed CPF or type makes the check that is under way useless. */
   const chooseType = (chosen?: IVoucherType) => {
-    check.drop();
+    check.cancel();
     setChecking(false);
     setSelectedVoucherType(chosen);
   };
@@ -97,7 +98,7 @@ export function CpfPage() {
             onChange={({ target }) => changeCpf(target.value)}
           />
           {isReady && !isLoadingTypes && voucherTypes.length === 0 && (
-            <LoadFailed title="Não foi possível carregar os tipos de cupom" load={loadTypes} />
+            <LoadFailed title="Não foi possível carregar os tipos de cupom" onRetry={loadTypes} />
           )}
           {voucherType && (
             <XCard title="Tipo de cupom">

@@ -1,7 +1,7 @@
 import {
   notify,
   rememberPage,
-  Unanswered,
+  UnknownOutcomeError,
   useGoBack,
   useNavigation,
   withOverlay,
@@ -58,7 +58,7 @@ export function Summary() {
       }
     } catch (error) {
       // The client has told the user of a refusal already. Only a missing answer is still to be told.
-      if (error instanceof Unanswered) {
+      if (error instanceof UnknownOutcomeError) {
         notify(
           'error',
           'Não houve confirmação. O cupom pode já ter sido criado: ao confirmar de novo, isso será verificado.',

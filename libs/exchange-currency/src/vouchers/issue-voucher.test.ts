@@ -1,4 +1,4 @@
-import { Unanswered } from '@mobile/feature-kit';
+import { UnknownOutcomeError } from '@mobile/feature-kit';
 import type { INewVoucher } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
@@ -45,7 +45,7 @@ test.each<Case>([
     before: [voucher(1)],
     request: LOST,
     after: [voucher(1)],
-    outcome: expect.any(Unanswered),
+    outcome: expect.any(UnknownOutcomeError),
   },
   {
     rule: 'a new voucher counts as the requested one',

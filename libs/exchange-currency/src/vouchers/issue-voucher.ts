@@ -1,4 +1,10 @@
-import { askBriefly, type From, keptDoubts, Unanswered, write } from '@mobile/feature-kit';
+import {
+  fetchOptional,
+  type ReadFrom,
+  storedPendingWrites,
+  UnknownOutcomeError,
+  write,
+} from '@mobile/feature-kit';
 import { EXClient, type INewVoucher, type IVoucher } from '@mobile/ondra-br-common-components';
 import { clock, isSameCode } from '@mobile/platform';
 
@@ -41,30 +47,30 @@ export interface Issued {
 
 /** The customer's vouchers since the request, and those of the day before it. */
 async function vouchersSince(
-  from: From,
+  readFrom: ReadFrom,
   since: number,
   { cpf, store }: INewVoucher,
 ): Promise<IVoucher[]> {
   const period = [new Date(since - DAY_MS), new Date(clock.now().getTime() + DAY_MS)];
   // The service sends the vouchers of the whole store. The customer is waiting, so no pictures are asked for.
-  const vouchers = await from(EXClient).getVouchers(period, undefined, false, store);
+  const vouchers = await readFrom(EXClient).getVouchers(period, undefined, false, store);
   if (!vouchers) throw new Error('The vouchers could not be read');
   return vouchers.filter((found) => isSameCode(String(found.cpf).replace(/\D/g, ''), cpf));
 }
 
-async function noteBefore(from: From, voucher: INewVoucher, visit: string): Promise<Tried> {
+async function noteBefore(readFrom: ReadFrom, voucher: INewVoucher, visit: string): Promise<Tried> {
   const since = clock.now().getTime() - CLOCK_TOLERANCE_MS;
-  const before = await askBriefly(vouchersSince(from, since, voucher));
+  const before = await fetchOptional(vouchersSince(readFrom, since, voucher));
   return { since, value: voucher.totalVoucherValue, known: before?.map(({ id }) => id), visit };
 }
 
 /** The new voucher of the customer, if there is one with the wanted value or with that of the earlier try. */
 async function findIssued(
-  from: From,
+  readFrom: ReadFrom,
   voucher: INewVoucher,
   { since, known, value: tried }: Tried,
 ): Promise<string | undefined> {
-  const listed = await vouchersSince(from, since, voucher);
+  const listed = await vouchersSince(readFrom, since, voucher);
   const isOld = ({ id, created_at }: IVoucher) =>
     known ? known.some((it) => isSameCode(it, id)) : Date.parse(created_at) < since;
   const added = listed.filter((it) => !isOld(it));
@@ -74,31 +80,31 @@ async function findIssued(
 }
 
 /**
- * Raises `Unanswered` when nobody can tell whether the voucher was issued.
+ * Raises `UnknownOutcomeError` when nobody can tell whether the voucher was issued.
  *
  * @param visit tells this visit of the customer from earlier ones
  */
 export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issued> {
   const { cpf, store, totalVoucherValue: wanted } = voucher;
   /**
-   * This call has requested a voucher. `find` runs before that if an earlier try is still in doubt, and after it if this
-   * try gets no answer.
+   * This call has requested a voucher. `findSent` runs before that if an earlier try is still in doubt, and after it if
+   * this try gets no answer.
    */
   let isSent = false;
   return write<Issued, Tried>({
     key: cpf,
-    doubts: keptDoubts({ storeId: store, subject: 'voucher' }),
-    isOvertaken: { because: 'A voucher replaces nothing that others have done' },
-    note: (from) => noteBefore(from, voucher, visit),
-    async send(to) {
+    pendingWrites: storedPendingWrites({ storeId: store, subject: 'voucher' }),
+    hasConflict: { because: 'A voucher replaces nothing that others have done' },
+    note: (readFrom) => noteBefore(readFrom, voucher, visit),
+    async send(writeTo) {
       isSent = true;
-      const isIssued = await to(EXClient).createVoucher(voucher);
-      if (isIssued === undefined) throw new Unanswered();
+      const isIssued = await writeTo(EXClient).createVoucher(voucher);
+      if (isIssued === undefined) throw new UnknownOutcomeError();
       if (!isIssued) throw new Error('The voucher was refused');
       return { value: wanted, isThisOne: true };
     },
-    async find(tried, from) {
-      const value = await findIssued(from, voucher, tried);
+    async findSent(tried, readFrom) {
+      const value = await findIssued(readFrom, voucher, tried);
       if (value === undefined) return undefined;
       // If the earlier vouchers couldn't be read, the one that was found may be one of them.
       const isOfThisVisit = tried.known !== undefined && (isSent || tried.visit === visit);

@@ -45,21 +45,21 @@ const PAST_MIDNIGHT_MS = 3 * HOUR_MS;
 
 interface Keeping {
   /** Who finds the drafts: everybody in the store, or only the person who has typed them. */
-  of: 'store' | 'each';
+  owner: 'store' | 'each';
   /** Hours. */
   ttlHours: number;
   place?: typeof largeTexts;
 }
 
 /** How drafts are kept while somebody fills in a form. */
-const AS_TYPED: Keeping = { of: 'each', ttlHours: 12 };
+const AS_TYPED: Keeping = { owner: 'each', ttlHours: 12 };
 
 const isAbout = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;
 
 /** Drafts under one key of the device. They are held in memory, so that a form opens with what was typed. */
-export function draftsUnder(key: string, { of, ttlHours, place } = AS_TYPED) {
-  const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, { of, place });
+export function draftsUnder(key: string, { owner, ttlHours, place } = AS_TYPED) {
+  const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, { owner, place });
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
   function isRecent({ at, isOfDay, isLasting }: FormDraft): boolean {
     if (isLasting) return true;
@@ -69,7 +69,7 @@ export function draftsUnder(key: string, { of, ttlHours, place } = AS_TYPED) {
   }
   /** The phone goes from hand to hand: nobody must send what somebody else has typed as their own. */
   const isOwn = ({ by }: FormDraft) =>
-    of === 'store' || by === undefined || by === UserClient.current().login;
+    owner === 'store' || by === undefined || by === UserClient.current().login;
 
   /** Never fails: on a device without room the user types on. */
   async function change(edit: (drafts: FormDraft[]) => FormDraft[]): Promise<void> {
@@ -84,7 +84,7 @@ export function draftsUnder(key: string, { of, ttlHours, place } = AS_TYPED) {
     ready: held.ready,
 
     /** Whether leaving the page drops the draft. What a service may already have stays. */
-    endsWithPage: of === 'each',
+    endsWithPage: owner === 'each',
 
     find({ form, step, isOfDay, ...subject }: FormId): unknown {
       const draft = held
@@ -126,11 +126,11 @@ export const formDrafts = draftsUnder('@formDrafts');
  * What was sent without a clear answer, and what still has to be sent. It is kept for a week, so that it outlives a
  * weekend, and the next person on the phone can settle it.
  */
-export const unsettled = draftsUnder('@unsettled', { of: 'store', ttlHours: 7 * 24 });
+export const unsettled = draftsUnder('@unsettled', { owner: 'store', ttlHours: 7 * 24 });
 
 /** Photos that are still to be stored, though the form to which they belong has been sent. */
 export const latePhotos = draftsUnder('@latePhotos', {
-  of: 'store',
+  owner: 'store',
   ttlHours: 7 * 24,
   place: largeTexts,
 });

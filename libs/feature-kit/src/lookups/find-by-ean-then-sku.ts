@@ -3,7 +3,7 @@ import {
   type IProductRequest,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
-import type { From } from '../ask';
+import type { ReadFrom } from '../fetch-once';
 
 interface Codes {
   ean?: string | number;
@@ -31,7 +31,7 @@ const NO_REASON = 400;
  * SKU doesn't tell which package was sold.
  */
 export async function findByEanThenSku(
-  from: From,
+  readFrom: ReadFrom,
   codes: Codes,
   request: IProductRequest,
   { reasonFrom = 'last', byEan }: Options = {},
@@ -40,7 +40,7 @@ export async function findByEanThenSku(
   try {
     for (const type of ['ean', 'sku'] as const) {
       if (!codes[type]) continue;
-      const { status, data } = await from(MaterialClient).getProduct({
+      const { status, data } = await readFrom(MaterialClient).getProduct({
         ...request,
         ...(type === 'ean' && byEan),
         [type]: codes[type],

@@ -6,7 +6,7 @@ const readings = new WeakMap<object, number>();
  * Notes that a product, or a list of them, was read from its service just now. Needed for what is kept longer than the
  * page that asked for it.
  */
-export const noteReading = (found: object): void => void readings.set(found, clock.now().getTime());
+export const markFetched = (found: object): void => void readings.set(found, clock.now().getTime());
 
 /** When the product or the list was read, in milliseconds. If nobody has noted that, it is 0, which is long ago. */
-export const readAt = (found: object): number => readings.get(found) ?? 0;
+export const fetchedAt = (found: object): number => readings.get(found) ?? 0;

@@ -4,17 +4,17 @@ import {
   type IStore,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
-import type { From } from '../ask';
+import type { ReadFrom } from '../fetch-once';
 import type { Scanner } from './scan-request';
 
 /** The product as the store has it. Without a product `handleError` ends the scan with the reason. */
 export async function readProduct(
-  from: From,
+  readFrom: ReadFrom,
   { id, erp, material_consult }: IStore,
   value: IProductCode,
   handleError: Scanner['handleError'],
 ): Promise<IProduct> {
-  const product = await from(MaterialClient).fetch({
+  const product = await readFrom(MaterialClient).fetch({
     store: id,
     value,
     erp,

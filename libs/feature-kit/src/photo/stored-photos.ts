@@ -1,8 +1,8 @@
 import { StorageClient } from '@mobile/ondra-br-common-components';
 import { clock, toBase64 } from '@mobile/platform';
-import type { From } from '../ask';
 import { unsettled } from '../drafts/form-drafts';
-import { answerOf, write } from '../write';
+import type { ReadFrom } from '../fetch-once';
+import { unwrap, write } from '../write';
 
 /**
  * Photos lie in a file storage, and the records of other services name them. A photo that no record needs any more is
@@ -30,18 +30,21 @@ export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
     filename: `${ean}_${clock.now().getTime()}`,
   };
   const { status, data } = await write({
-    isOvertaken: { because: 'Each photo has a name of its own' },
-    find: {
+    hasConflict: { because: 'Each photo has a name of its own' },
+    findSent: {
       because: 'The next try stores the photo under another name, and nothing names the first',
     },
-    send: (to) => to(StorageClient).upload(upload),
+    send: (writeTo) => writeTo(StorageClient).upload(upload),
   });
   return status < 400 ? data?.name : undefined;
 }
 
 /** Where a stored photo can be seen; nothing when that can't be told. */
-export async function addressOfPhoto(from: From, name: string): Promise<string | undefined> {
-  const { status, data } = await from(StorageClient).getFileURL(name);
+export async function addressOfPhoto(
+  readFrom: ReadFrom,
+  name: string,
+): Promise<string | undefined> {
+  const { status, data } = await readFrom(StorageClient).getFileURL(name);
   return status < 400 ? data : undefined;
 }
 
@@ -63,8 +66,8 @@ export const releasePhoto = (name: string): Promise<void> =>
 /** Deletes the photo, unless it is held. Nobody waits for that, or hears when it fails. */
 export function deletePhoto(name: string): void {
   write({
-    isOvertaken: async () => isHeld(name),
-    find: { because: 'A photo that nothing refers to does no harm' },
-    send: async (to) => answerOf(await to(StorageClient).delete(name)),
+    hasConflict: async () => isHeld(name),
+    findSent: { because: 'A photo that nothing refers to does no harm' },
+    send: async (writeTo) => unwrap(await writeTo(StorageClient).delete(name)),
   }).catch((error: Error) => console.error(`A photo was not deleted: ${error.message}`));
 }

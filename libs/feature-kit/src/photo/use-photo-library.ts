@@ -1,7 +1,7 @@
 import { camera, isOutOfReach } from '@mobile/platform';
 import { useEffect, useState } from 'react';
-import { latest } from '../latest';
 import { notify } from '../notify';
+import { takeLatest } from '../take-latest';
 
 const OUT_OF_REACH = 'A foto ainda não está neste aparelho. Tente novamente em instantes.';
 
@@ -13,8 +13,8 @@ const OUT_OF_REACH = 'A foto ainda não está neste aparelho. Tente novamente em
 export function usePhotoLibrary(take: (picture: string) => void) {
   const [isPicking, setPicking] = useState(false);
   /** Begins to wait for a picture, and gives a function that tells whether anybody still waits for it. */
-  const [begin] = useState(() => latest((isNewest) => isNewest));
-  useEffect(() => begin.drop, [begin]);
+  const [begin] = useState(() => takeLatest((isLatest) => isLatest));
+  useEffect(() => begin.cancel, [begin]);
   return {
     isPicking,
     async pick() {
@@ -32,7 +32,7 @@ export function usePhotoLibrary(take: (picture: string) => void) {
       if (isAwaited()) setPicking(false);
     },
     giveUp() {
-      begin.drop();
+      begin.cancel();
       setPicking(false);
     },
   };

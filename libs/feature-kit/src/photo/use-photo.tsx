@@ -2,12 +2,12 @@ import { CameraShot } from '@mobile/ondra-br-common-components';
 import { photoFile, toBase64 } from '@mobile/platform';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { askOnce } from '../ask';
 import { type FormId, photoDrafts } from '../drafts/form-drafts';
 import { useDraft } from '../drafts/use-draft';
-import { type IsNewest, latest } from '../latest';
+import { fetchOnce } from '../fetch-once';
 import { notify } from '../notify';
-import { mayTakePhotos } from './may-take-photos';
+import { type IsLatest, takeLatest } from '../take-latest';
+import { ensureCameraPermission } from './ensure-camera-permission';
 import { addressOfPhoto, deletePhoto, type PhotoPlace, storePhoto } from './stored-photos';
 import { usePhotoLibrary } from './use-photo-library';
 
@@ -81,8 +81,8 @@ interface PhotoControls {
 
 /** For forms alone: an address lasts longer than a form is open. */
 const addressOf = (name: string) =>
-  askOnce({ because: 'The address lasts longer than the form is open' }, (from) =>
-    addressOfPhoto(from, name),
+  fetchOnce({ because: 'The address lasts longer than the form is open' }, (readFrom) =>
+    addressOfPhoto(readFrom, name),
   );
 
 const NOT_STORED = 'Não foi possível salvar a foto. Tente novamente.';
@@ -108,10 +108,10 @@ export function usePhoto(field: PhotoField): PhotoControls {
    * meanwhile, it doesn't come back.
    */
   const [show] = useState(() =>
-    latest(async (isNewest, find: (isNewest: IsNewest) => Promise<Photo | undefined>) => {
+    takeLatest(async (isLatest, find: (isLatest: IsLatest) => Promise<Photo | undefined>) => {
       setComing({});
-      const found = await find(isNewest);
-      if (isNewest()) {
+      const found = await find(isLatest);
+      if (isLatest()) {
         setComing(undefined);
         if (found) setInForm(found);
       }
@@ -131,11 +131,11 @@ export function usePhoto(field: PhotoField): PhotoControls {
 
   /** Makes a taken photo smaller and keeps it on the device. Then stores it, unless that waits for the form. */
   const storeTaken = (picture: KeptPhoto, isKept: boolean) =>
-    show(async (isNewest) => {
+    show(async (isLatest) => {
       const file = await photoFile(picture.base64, picture.type);
       const small = now.current.draft && (await toBase64(file));
-      if (small && isNewest()) await keep({ ...picture, base64: small, type: file.type });
-      if (!isNewest()) return undefined;
+      if (small && isLatest()) await keep({ ...picture, base64: small, type: file.type });
+      if (!isLatest()) return undefined;
       const taken = { file, isKept, name: picture.name };
       if (now.current.upload === 'on sending') return taken;
       setComing(taken);
@@ -143,7 +143,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       const name = await storePhoto(file, now.current);
       const address = name && (await addressOf(name));
       const { stored, setStored, discard = deletePhoto } = now.current;
-      if (!isNewest()) {
+      if (!isLatest()) {
         if (name) discard(name);
         return undefined;
       }
@@ -199,8 +199,8 @@ export function usePhoto(field: PhotoField): PhotoControls {
     };
   }, [file]);
 
-  const isComing = isPicking || coming !== undefined;
-  const isReady = !isComing && inForm !== undefined;
+  const isLoading = isPicking || coming !== undefined;
+  const isReady = !isLoading && inForm !== undefined;
   return {
     uploader: {
       files:
@@ -208,7 +208,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
           ? [
               {
                 name: 'Foto',
-                status: isComing ? 'uploading' : 'completed',
+                status: isLoading ? 'uploading' : 'completed',
                 removable: true,
                 urlImg: file ? url : photo?.address,
               },
@@ -216,14 +216,14 @@ export function usePhoto(field: PhotoField): PhotoControls {
           : [],
       disabled: isPicking,
       async onCamera() {
-        if (await mayTakePhotos()) setShooting(true);
+        if (await ensureCameraPermission()) setShooting(true);
       },
       onLibrary: pick,
       onRemove() {
         if (isPicking) return giveUp();
         const { stored, setStored, discard = deletePhoto } = field;
         const isOnItsWay = underWay.current !== undefined;
-        show.drop();
+        show.cancel();
         underWay.current = undefined;
         setComing(undefined);
         if (kept) keep(null);

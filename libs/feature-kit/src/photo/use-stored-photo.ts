@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import type { From } from '../ask';
-import { useAnswer } from '../use-answer';
+import type { ReadFrom } from '../fetch-once';
+import { useFetch } from '../use-fetch';
 import { addressOfPhoto } from './stored-photos';
 
 interface PhotoOwner {
@@ -16,11 +16,11 @@ interface PhotoOwner {
 export function useStoredPhoto({ _id, picture }: Partial<PhotoOwner> = {}): string | undefined {
   const ask = useMemo(() => {
     if (!_id || !picture) return undefined;
-    return async (from: From) => {
-      const address = await addressOfPhoto(from, picture);
+    return async (readFrom: ReadFrom) => {
+      const address = await addressOfPhoto(readFrom, picture);
       if (!address) throw new Error(`Nobody knows where the photo ${picture} can be seen`);
       return address;
     };
   }, [_id, picture]);
-  return useAnswer(ask).answer;
+  return useFetch(ask).data;
 }

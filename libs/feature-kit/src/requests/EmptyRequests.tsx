@@ -30,7 +30,7 @@ export function EmptyRequests(props: EmptyRequestsProps) {
   if (missing === 'failed') {
     return (
       <XBody isFull>
-        <LoadFailed title="Não foi possível carregar as solicitações" load={load} />
+        <LoadFailed title="Não foi possível carregar as solicitações" onRetry={load} />
       </XBody>
     );
   }

@@ -1,15 +1,15 @@
 import type { IHttpResult } from '@mobile/platform';
 import { notify } from '../notify';
-import type { LookingUp } from '../use-look-up';
+import type { LazyFetchContext } from '../use-lazy-fetch';
 import type { FoundRequests } from './use-requests';
 
 /** The requests in an answer of the task service. Tells the user of a failure, unless the list was only renewed. */
 export function foundRequests<Request>(
-  { isRenewal }: Pick<LookingUp, 'isRenewal'>,
+  { isBackground }: Pick<LazyFetchContext, 'isBackground'>,
   { status, data }: IHttpResult<{ result: Request[] }>,
   failure: string,
 ): FoundRequests<Request> {
   if (status < 400) return { list: data?.result ?? [], hasFailed: false };
-  if (!isRenewal) notify('error', failure);
+  if (!isBackground) notify('error', failure);
   return { hasFailed: true };
 }

@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef, useState } from 'react';
-import { type LookingUp, useLookUp } from '../use-look-up';
+import { type LazyFetchContext, useLazyFetch } from '../use-lazy-fetch';
 
 export interface FoundRequests<Request> {
   /** Without it the list stays as it was. */
@@ -10,7 +10,7 @@ export interface FoundRequests<Request> {
 }
 
 /** Asks the service for the requests, and tells the user of a failure. */
-export type FindRequests<Request> = (look: LookingUp) => Promise<FoundRequests<Request>>;
+export type FindRequests<Request> = (look: LazyFetchContext) => Promise<FoundRequests<Request>>;
 
 export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
@@ -48,10 +48,10 @@ export function useRequests<Request extends Known>(
   /** Requests that were added here, the newest first. The service may not list them yet. */
   const made = useRef<{ request: Request; find: typeof find; at: number }[]>([]);
 
-  const ask = useLookUp(async (look, find: FindRequests<Request>) => {
+  const ask = useLazyFetch(async (look, find: FindRequests<Request>) => {
     const found = await find(look);
-    if (!look.isNewest()) return;
-    if (look.isRenewal && found.hasFailed) throw new Error('The requests could not be had anew');
+    if (!look.isLatest()) return;
+    if (look.isBackground && found.hasFailed) throw new Error('The requests could not be had anew');
     const { list = now.current?.list, hasFailed } = found;
     const recent = made.current.filter(
       (it) => it.find === find && Date.now() - it.at < LISTING_LAG_MS,

@@ -15,7 +15,7 @@ import { notify } from '../notify';
 type CardProps = ComponentProps<typeof XCardApprove>;
 
 /** Asked before something is done with a piece of work. `run` does it. */
-interface Question<Work> {
+interface Confirmation<Work> {
   title(work: Work): string;
   subtitle(work: Work): string;
   yes: string;
@@ -31,8 +31,8 @@ interface UnsentWorkPageProps<Work> {
   nothing: string;
   card(work: Work): Pick<CardProps, 'title' | 'header' | 'infoRow' | 'goToDetail'>;
   edit?(work: Work): void;
-  send: Question<Work>;
-  remove: Omit<Question<Work>, 'yes'> & { done: string; failed: string };
+  send: Confirmation<Work>;
+  remove: Omit<Confirmation<Work>, 'yes'> & { done: string; failed: string };
   begin: { icon: string; label: string; run(): unknown };
   /** Closes the piece of work that is open: coming to this page leaves it. */
   close(): void;
@@ -42,11 +42,11 @@ interface UnsentWorkPageProps<Work> {
 /** The list of what a store has prepared on the device and not sent yet. */
 export function UnsentWorkPage<Work extends { id: number }>(props: UnsentWorkPageProps<Work>) {
   const { storeId, works, edit, send, remove, begin, close } = props;
-  const [asked, setAsked] = useState<{ question: Question<Work>; work: Work }>();
+  const [asked, setAsked] = useState<{ question: Confirmation<Work>; work: Work }>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has something open of its own
   useLayoutEffect(close, [close, storeId]);
 
-  const removal: Question<Work> = {
+  const removal: Confirmation<Work> = {
     ...remove,
     yes: 'Sim, excluir',
     async run(work) {

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useIsOnTop } from '../back-button';
+import { useIsVisible } from '../back-button';
 import { useNavigation } from '../navigation';
 
 /** Closes a page about something of one store when another store is chosen. That can happen in another window. */
 export function useLeaveWithStore(storeId: string): void {
   const { back } = useNavigation();
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsVisible();
   const [first] = useState(storeId);
   const isGone = storeId !== first;
   useEffect(() => {

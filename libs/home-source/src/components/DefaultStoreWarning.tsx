@@ -4,10 +4,10 @@ import { downloadTutorial } from '../rules/download-tutorial';
 
 /** Tells users without a store of their own how to ask for one: by a ticket in the group's ticket service (VEQ). */
 export function DefaultStoreWarning() {
-  const [isComing, setComing] = useState(false);
+  const [isLoading, setLoading] = useState(false);
   const download = () => {
-    setComing(true);
-    void downloadTutorial().finally(() => setComing(false));
+    setLoading(true);
+    void downloadTutorial().finally(() => setLoading(false));
   };
   return (
     <XAlert type="info">
@@ -17,8 +17,8 @@ export function DefaultStoreWarning() {
         icon="download-cloud-outline"
         type="solid"
         size="l"
-        text={isComing ? 'Baixando...' : 'Baixar Tutorial'}
-        loading={isComing}
+        text={isLoading ? 'Baixando...' : 'Baixar Tutorial'}
+        loading={isLoading}
         onClick={download}
       />
     </XAlert>

@@ -25,8 +25,8 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const { fetchAll, isKnown } = useApproval();
   const { checklistMenu, refetchChecklists } = useTaskMenu();
   const approvals = useApprovalStats();
-  const areTasksComing = !!tasksMissing?.areComing;
-  useFirstApprovals(!areTasksComing);
+  const areTasksLoading = !!tasksMissing?.areLoading;
+  useFirstApprovals(!areTasksLoading);
   const navigation = useNavigation();
 
   function refresh() {
@@ -47,9 +47,9 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   usePreload(entries, isActive);
   return (
     <XPullToRefresh onRefresh={refresh}>
-      {profile.areRightsKnown ? (
+      {profile.arePermissionsKnown ? (
         <XBox gap="m">
-          {areTasksComing ? <IndicatorSkeleton /> : <HomeIndicator />}
+          {areTasksLoading ? <IndicatorSkeleton /> : <HomeIndicator />}
           {entries.map((entry) => {
             const card = (
               <XCardProgress
@@ -61,7 +61,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
                 onClick={() => openEntry(entry, facts, navigation)}
               />
             );
-            if (!entry.isOfTasks || !areTasksComing) return card;
+            if (!entry.isOfTasks || !areTasksLoading) return card;
             return (
               <Place key={entry.title} of={card}>
                 <CardSkeleton />

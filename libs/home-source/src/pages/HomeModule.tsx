@@ -26,7 +26,7 @@ export function HomeModule() {
   const { activeTab, setActiveTab } = useActiveTab(tabs);
   // Until the rights are known, the managers' tab is missing. If it will probably come, its place is kept free.
   const [mayBeManager] = useState(() => expectsManagerTab(store));
-  const isWaiting = mayBeManager && !profile.areRightsKnown;
+  const isWaiting = mayBeManager && !profile.arePermissionsKnown;
 
   return (
     <XPage className="home-page-module">
@@ -45,7 +45,9 @@ export function HomeModule() {
           border="none"
           onTabChange={setActiveTab}
         />
-        {profile.areRightsKnown && !userPerm.userDefinition.defaultStore && <DefaultStoreWarning />}
+        {profile.arePermissionsKnown && !userPerm.userDefinition.defaultStore && (
+          <DefaultStoreWarning />
+        )}
       </XHeader>
       <XBody isFull>
         <TabContent

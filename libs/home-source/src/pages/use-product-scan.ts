@@ -1,4 +1,4 @@
-import { askOnce, isServed, scanProduct, usePreload } from '@mobile/feature-kit';
+import { fetchOnce, isModuleAvailable, scanProduct, usePreload } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { MODULES_STATUS } from '@mobile/ondra-br-common-components';
@@ -12,15 +12,15 @@ const ON_THE_WAY = [{ open: { path: '/scanner' } }, { open: { path: PRICE_PAGE }
 export function useProductScan(): (() => void) | undefined {
   const { store } = useProfile();
   const scanner = useScanner();
-  const isOffered = store && MODULES_STATUS.material_consult && isServed(PRICE_PAGE);
+  const isOffered = store && MODULES_STATUS.material_consult && isModuleAvailable(PRICE_PAGE);
   usePreload(ON_THE_WAY, Boolean(isOffered));
   if (!isOffered) return undefined;
   return () =>
     scanProduct(scanner, {
       route: PRICE_PAGE,
       lookup: ({ type, value }, handleError) =>
-        askOnce({ because: 'The page that shows the product renews it' }, (from) =>
-          fetchProduct(from, {
+        fetchOnce({ because: 'The page that shows the product renews it' }, (readFrom) =>
+          fetchProduct(readFrom, {
             type,
             value: String(value),
             store,

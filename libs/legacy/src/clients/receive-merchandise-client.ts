@@ -2,10 +2,10 @@ import {
   defineClient,
   type HttpAnswer,
   HttpError,
-  type InsideAsk,
-  type InsideWrite,
   listOfRecords,
   NO_ANSWER,
+  type ReadPermit,
+  type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { isMobile } from '../components/utilities';
@@ -82,7 +82,7 @@ type Query = Record<string, unknown>;
 const readRows = (body: unknown) => listOfRecords(body || []);
 
 /** The gateway takes all values in the query, also for calls that change something. */
-const get = async (permit: InsideAsk, procedure: string, query: Query) =>
+const get = async (permit: ReadPermit, procedure: string, query: Query) =>
   (
     await (isMobile() ? onPhones : inBrowsers).get(permit, `/${procedure}`, {
       query,
@@ -90,7 +90,7 @@ const get = async (permit: InsideAsk, procedure: string, query: Query) =>
     })
   ).data;
 
-const post = (permit: InsideWrite, procedure: string, query: Query): Promise<HttpAnswer> =>
+const post = (permit: WritePermit, procedure: string, query: Query): Promise<HttpAnswer> =>
   isMobile()
     ? onPhones.post(permit, `/${procedure}`, { query })
     : inBrowsers.post(permit, `/${procedure}`, { query, body: {} });
@@ -101,13 +101,13 @@ const post = (permit: InsideWrite, procedure: string, query: Query): Promise<Htt
  */
 export const ReceiveMerchandiseClient = {
   /** Finds an invoice by its access key. An unknown invoice gives an empty list. */
-  getNfByKey(this: InsideAsk, key: string): Promise<IProtocolInvoice[]> {
+  getNfByKey(this: ReadPermit, key: string): Promise<IProtocolInvoice[]> {
     return get(this, 'Pc_nota_protocolo_recebimento_nudanfe', { nu_danfe: key });
   },
 
   /** Finds an invoice by what is printed on it: its number, its series, and the supplier's CPF or CNPJ. */
   getNfByNumber(
-    this: InsideAsk,
+    this: ReadPermit,
     numNF: Code,
     serie: Code,
     cpfOrCnpj: Code,
@@ -120,18 +120,18 @@ export const ReceiveMerchandiseClient = {
   },
 
   /** All invoices under one protocol. */
-  getNfSameProtocol(this: InsideAsk, protocol: string): Promise<IListedInvoice[]> {
+  getNfSameProtocol(this: ReadPermit, protocol: string): Promise<IListedInvoice[]> {
     return get(this, 'Pc_protocolo_caminhao_nota', { idProtocolo: protocol });
   },
 
   /** The CNPJ of the store with this code. */
-  getStoreMurvanelById(this: InsideAsk, codLoja: string): Promise<{ nu_cnpjLoja: Code }[]> {
+  getStoreMurvanelById(this: ReadPermit, codLoja: string): Promise<{ nu_cnpjLoja: Code }[]> {
     return get(this, 'Pc_LojaPorCodigo', { cdLoja: codLoja });
   },
 
   /** The invoice has left its protocol only if the answer's status is 200. Gives "erro" after a failure. */
   async removeNfFromProtocol(
-    this: InsideWrite,
+    this: WritePermit,
     nf: Code,
     serie: Code,
     cpfOrCnpj: Code,
@@ -158,7 +158,7 @@ export const ReceiveMerchandiseClient = {
    * failure it gives "error" on phones, and the error itself in browsers.
    */
   async createProtocol(
-    this: InsideWrite,
+    this: WritePermit,
     cpfMotorista: string,
     cnpjLoja: string,
     nomeMotorista: string,
@@ -181,7 +181,7 @@ export const ReceiveMerchandiseClient = {
 
   /** Puts an invoice under a protocol. If that failed, it gives something empty, or a text that says why. */
   async addNfToProtocol(
-    this: InsideWrite,
+    this: WritePermit,
     protocol: string,
     cpfCnpjFornecedor: Code,
     notafiscal: Code,
@@ -207,7 +207,7 @@ export const ReceiveMerchandiseClient = {
   },
 
   /** Tells the gateway that the goods are being taken in. It may refuse with a text: see `refusalIn`. */
-  async updateStartDateReceiving(this: InsideWrite, start: IStartOfReceiving): Promise<unknown> {
+  async updateStartDateReceiving(this: WritePermit, start: IStartOfReceiving): Promise<unknown> {
     // The gateway wants the month before the day.
     const inicioRecebimento = start.inicioRecebimento.replace(/^(..)\/(..)/, '$2/$1');
     const query = { ...start, inicioRecebimento };

@@ -1,6 +1,6 @@
 import approvalCenter from '@mobile/approval-center-source';
 import checklist from '@mobile/checklist-source';
-import { useRenewal, WakingProvider } from '@mobile/feature-kit';
+import { useAutoRefresh, WakingProvider } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
 import taskCenter from '@mobile/task-center-source';
@@ -15,7 +15,7 @@ const queryClient = new QueryClient();
 
 function QueryCache({ children }: Props) {
   // Loads again what is on the screen, unless it is being loaded already.
-  useRenewal(() => queryClient.invalidateQueries(undefined, { cancelRefetch: false }));
+  useAutoRefresh(() => queryClient.invalidateQueries(undefined, { cancelRefetch: false }));
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
 }
 

@@ -1,4 +1,4 @@
-import { startAnew } from '@mobile/platform';
+import { reloadApp } from '@mobile/platform';
 import { NoticePage } from '../components/NoticePage';
 
 /** Takes the place of the whole app when it can't start, such as without a line for its code. */
@@ -9,7 +9,7 @@ export function StartFailed() {
       title="Algo deu errado"
       subtitle="Verifique sua conexão e tente novamente. O que você salvou continua no aparelho."
       action="Tentar novamente"
-      onAction={startAnew}
+      onAction={reloadApp}
     />
   );
 }

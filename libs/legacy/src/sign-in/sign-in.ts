@@ -1,4 +1,4 @@
-import { type IsNewest, latest } from '@mobile/feature-kit';
+import { type IsLatest, takeLatest } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
 import { AuthenticationClient, type TokenRecord, XConsole } from '@team_tovi/core';
 import { Api } from '@team_tovi/kelpa';
@@ -15,21 +15,23 @@ let isIn = false;
  * Signs the user in with the identity service's token, and gives whether that worked. Undefined if another try counts
  * instead: on a slow line the user may have tried again, and a late answer must not end the session of the newer try.
  */
-export const signIn = latest(async (isNewest, token: TokenRecord): Promise<boolean | undefined> => {
-  if (isIn) return undefined;
-  const counts = () => isNewest() && !isIn;
-  const failure = await letIn(token, counts);
-  if (!counts()) return undefined;
-  if (failure) await refuse(failure);
-  else isIn = true;
-  return isIn;
-});
+export const signIn = takeLatest(
+  async (isLatest, token: TokenRecord): Promise<boolean | undefined> => {
+    if (isIn) return undefined;
+    const counts = () => isLatest() && !isIn;
+    const failure = await letIn(token, counts);
+    if (!counts()) return undefined;
+    if (failure) await refuse(failure);
+    else isIn = true;
+    return isIn;
+  },
+);
 
 /**
  * Takes both steps of the sign-in: at the single sign-on, and at the app's own service, which gives the app its tokens.
  * Gives the text that the user reads if one of them fails.
  */
-async function letIn(token: TokenRecord, counts: IsNewest): Promise<string | undefined> {
+async function letIn(token: TokenRecord, counts: IsLatest): Promise<string | undefined> {
   const { access_token, expires_in, token_type } = token;
   try {
     // The sign-on knows every sign-in of this app under the provider "google".

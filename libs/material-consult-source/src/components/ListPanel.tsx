@@ -11,10 +11,10 @@ interface ListPanelProps {
 
 /** The content of a tab with a list: placeholders, then the rows (`children`), or a word on why there are none. */
 export function ListPanel({ list, children }: ListPanelProps) {
-  const { isComing, outcome, empty, load } = list;
-  if (isComing) return <RowsToCome waiting={list.waiting} />;
+  const { isLoading, outcome, empty, load } = list;
+  if (isLoading) return <RowsToCome waiting={list.waiting} />;
   if (outcome === 'none' && empty) return <XEmptyState type="not-found" {...empty} />;
-  return outcome === 'failed' ? <LoadFailed load={load} /> : children;
+  return outcome === 'failed' ? <LoadFailed onRetry={load} /> : children;
 }
 
 /** So many placeholders fill the screen. What stands below must not move away from a finger when the rows come. */

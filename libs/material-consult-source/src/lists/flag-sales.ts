@@ -1,4 +1,4 @@
-import { bannerOf, type From } from '@mobile/feature-kit';
+import { bannerOf, type ReadFrom } from '@mobile/feature-kit';
 import { BIClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
@@ -8,11 +8,11 @@ import type { ListSource, Subject } from './list-source';
 import { reportLogin, salesSku } from './sales-sku';
 
 /** The reports know a banner by its sales organisation. A banner without one has no rows. */
-async function getFlagSales(from: From, subject: Subject): Promise<IFlagSales[]> {
+async function getFlagSales(readFrom: ReadFrom, subject: Subject): Promise<IFlagSales[]> {
   const organisation = bannerOf(subject.store)?.salesCode;
   if (!organisation) return [];
   const today = dayjs(clock.now());
-  const answer = await from(BIClient).getVendasByUF(
+  const answer = await readFrom(BIClient).getVendasByUF(
     reportLogin(subject),
     salesSku(subject),
     organisation,

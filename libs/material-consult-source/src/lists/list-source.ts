@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import type { IStore } from '@mobile/ondra-br-common-components';
 
 /** The product whose lists are asked for, and on whose behalf. */
@@ -16,7 +16,7 @@ export interface Subject {
 /** One of the lists about a product: how it is loaded, and what the user is told when there is nothing. */
 export interface ListSource<Row> {
   /** Raises when the service fails. */
-  load(from: From, subject: Subject): Promise<Row[]>;
+  load(readFrom: ReadFrom, subject: Subject): Promise<Row[]>;
   /** Stands among the placeholders until the rows come. */
   waiting: string;
   /** The notice after a failure. */

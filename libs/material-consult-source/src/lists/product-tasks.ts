@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
@@ -18,7 +18,10 @@ const FIELDS = {
   history: 1,
 } as const;
 
-async function getTasksData(from: From, { sku, unit, store }: Subject): Promise<ITaskEntry[]> {
+async function getTasksData(
+  readFrom: ReadFrom,
+  { sku, unit, store }: Subject,
+): Promise<ITaskEntry[]> {
   const today = dayjs(clock.now());
   const query = {
     store: { $in: [store.id] },
@@ -31,7 +34,7 @@ async function getTasksData(from: From, { sku, unit, store }: Subject): Promise<
       $lte: today.endOf('day').toISOString(),
     },
   };
-  const answer = await from(TasksClient).findTasksByQuery<ITaskEntry>(query, 0, 100, FIELDS);
+  const answer = await readFrom(TasksClient).findTasksByQuery<ITaskEntry>(query, 0, 100, FIELDS);
   return expectRows({ ...answer, data: answer.data?.result });
 }
 

@@ -1,15 +1,15 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import { type INearbyStock, MaterialClient } from '@mobile/ondra-br-common-components';
 import { expectRows } from './expect-rows';
 import type { ListSource, Subject } from './list-source';
 
 async function getStockData(
-  from: From,
+  readFrom: ReadFrom,
   { storeCode, sku, store }: Subject,
 ): Promise<INearbyStock[]> {
   const { erp, material_consult } = store;
   return expectRows(
-    await from(MaterialClient).stockNeighborhood(storeCode, sku, erp, material_consult),
+    await readFrom(MaterialClient).stockNeighborhood(storeCode, sku, erp, material_consult),
   );
 }
 

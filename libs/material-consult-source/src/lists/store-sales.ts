@@ -1,12 +1,12 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import { BIClient } from '@mobile/ondra-br-common-components';
 import { byWeek, type IStoreSales } from './by-week';
 import { expectRows } from './expect-rows';
 import type { ListSource, Subject } from './list-source';
 import { reportLogin, salesSku } from './sales-sku';
 
-async function getStoreSales(from: From, subject: Subject): Promise<IStoreSales[]> {
-  const answer = await from(BIClient).getVendasByStoreAndId(
+async function getStoreSales(readFrom: ReadFrom, subject: Subject): Promise<IStoreSales[]> {
+  const answer = await readFrom(BIClient).getVendasByStoreAndId(
     reportLogin(subject),
     salesSku(subject),
     subject.storeCode,

@@ -1,4 +1,4 @@
-import { notify, useLookUp } from '@mobile/feature-kit';
+import { notify, useLazyFetch } from '@mobile/feature-kit';
 import { useEffect, useRef, useState } from 'react';
 import type { ListSource, Subject } from './list-source';
 
@@ -10,7 +10,7 @@ interface Answer<Row> {
 
 export interface ProductList<Row> extends Answer<Row> {
   /** There is nothing to show yet. */
-  isComing: boolean;
+  isLoading: boolean;
   waiting: string;
   empty?: ListSource<Row>['empty'];
   /** Loads the list, unless it is there already. A notice tells the user when there are no rows. */
@@ -38,27 +38,30 @@ export function useProductList<Row>(
   const latest = useRef(held);
   latest.current = held;
 
-  const ask = useLookUp(async ({ from, isNewest, isRenewal }, asked: Subject, of?: string) => {
-    if (!isRenewal) setAsked(true);
-    const answer = await source.load(from, asked).then(
-      (found): Answer<Row> => ({ rows: found, outcome: found.length ? 'found' : 'none' }),
-      (): Answer<Row> => ({ rows: [], outcome: 'failed' }),
-    );
-    if (!isNewest()) return;
-    setAsked(false);
-    // After a failure, the rows that are already there stay.
-    const isKept = isRenewal || (latest.current.of === of && latest.current.outcome === 'found');
-    if (answer.outcome !== 'failed' || !isKept) setHeld({ of, ...answer });
-    if (isRenewal) return;
-    if (answer.outcome === 'failed') notify('error', source.failed);
-    if (answer.outcome === 'none' && source.none) notify('warning', source.none(asked));
-  });
+  const ask = useLazyFetch(
+    async ({ readFrom, isLatest, isBackground }, asked: Subject, of?: string) => {
+      if (!isBackground) setAsked(true);
+      const answer = await source.load(readFrom, asked).then(
+        (found): Answer<Row> => ({ rows: found, outcome: found.length ? 'found' : 'none' }),
+        (): Answer<Row> => ({ rows: [], outcome: 'failed' }),
+      );
+      if (!isLatest()) return;
+      setAsked(false);
+      // After a failure, the rows that are already there stay.
+      const isKept =
+        isBackground || (latest.current.of === of && latest.current.outcome === 'found');
+      if (answer.outcome !== 'failed' || !isKept) setHeld({ of, ...answer });
+      if (isBackground) return;
+      if (answer.outcome === 'failed') notify('error', source.failed);
+      if (answer.outcome === 'none' && source.none) notify('warning', source.none(asked));
+    },
+  );
 
   // When the product leaves the screen, nobody waits for its lists any more.
   useEffect(() => {
     if (!key) return;
     return () => {
-      ask.drop();
+      ask.cancel();
       setAsked(false);
     };
   }, [key, ask]);
@@ -66,7 +69,7 @@ export function useProductList<Row>(
   return {
     rows,
     outcome,
-    isComing: isAsked && outcome !== 'found',
+    isLoading: isAsked && outcome !== 'found',
     waiting: source.waiting,
     empty: source.empty,
     async load() {

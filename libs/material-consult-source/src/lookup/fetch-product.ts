@@ -1,4 +1,4 @@
-import { askBriefly, type From, noteReading } from '@mobile/feature-kit';
+import { fetchOptional, markFetched, type ReadFrom } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   GoogleAnalytics,
@@ -45,14 +45,17 @@ export interface IProductFound {
  * Looks a product up by its code, in the chosen store, and then what the store's tills charge for it. Tills can be
  * slow: after some seconds the product comes without them, and their answer may follow in `tills`.
  */
-export async function fetchProduct(from: From, lookup: IProductLookup): Promise<IProductFound> {
+export async function fetchProduct(
+  readFrom: ReadFrom,
+  lookup: IProductLookup,
+): Promise<IProductFound> {
   const { value, type, store, params = {}, handleError } = lookup;
   const { id, erp, material_consult, NumeroLoja } = store?.Loja ?? {};
   if (!params.isAudit) {
     const event = params.isManager ? 'CONS_GERENCIAL' : 'CONS_PRECO';
     void GoogleAnalytics.setLogEvent(event, 'CLICK', id ?? '');
   }
-  const product = await from(MaterialClient).fetch({
+  const product = await readFrom(MaterialClient).fetch({
     store: id,
     value: { type: type === 'ean' ? 'ean' : 'sku', value },
     erp,
@@ -64,21 +67,21 @@ export async function fetchProduct(from: From, lookup: IProductLookup): Promise<
       handleError,
     },
   });
-  if (product) noteReading(product);
+  if (product) markFetched(product);
   const asksTills = params.fetchDizezuvu && material_consult === 'sap' && NumeroLoja;
   if (!asksTills || !product?.ean) return { product, dizezuvu: unknownTillPrice(product) };
 
   const ean = String(product.ean);
-  let areTillsComing = true;
-  const tills = from(DizezuvuProductClient)
+  let areTillsLoading = true;
+  const tills = readFrom(DizezuvuProductClient)
     .fetch(ean, NumeroLoja, undefined, false)
     .finally(() => {
-      areTillsComing = false;
+      areTillsLoading = false;
     });
-  const price = await askBriefly(tills, { timeoutSeconds: params.tillSeconds });
+  const price = await fetchOptional(tills, { timeoutSeconds: params.tillSeconds });
   return {
     product,
     dizezuvu: price ?? unknownTillPrice(product),
-    tills: areTillsComing ? tills : undefined,
+    tills: areTillsLoading ? tills : undefined,
   };
 }

@@ -1,18 +1,18 @@
-import { askOnce, type From, readAt } from '@mobile/feature-kit';
+import { fetchedAt, fetchOnce, type ReadFrom } from '@mobile/feature-kit';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
-import { hasGrownOld } from '@mobile/platform';
+import { isStale } from '@mobile/platform';
 import { fetchProduct, type IProductFound, type IProductLookup } from './fetch-product';
 
 type Consulted = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
 
 /** The product and its prices as they are now; nothing when they can't be had. */
 export async function lookUpAgain(
-  from: From,
+  readFrom: ReadFrom,
   { ean, sku }: IProduct,
   Loja?: IStore,
   params?: IProductLookup['params'],
 ): Promise<(IProductFound & Required<Pick<IProductFound, 'product'>>) | undefined> {
-  const { product, ...prices } = await fetchProduct(from, {
+  const { product, ...prices } = await fetchProduct(readFrom, {
     type: ean ? 'ean' : 'sku',
     value: String(ean || sku),
     store: Loja && { Loja },
@@ -32,8 +32,8 @@ export async function productOfNow(
   params?: IProductLookup['params'],
 ): Promise<Consulted | undefined> {
   if (!product || !Loja) return { product, dizezuvu };
-  if (!hasGrownOld(readAt(product))) return { product, dizezuvu };
-  return askOnce({ because: 'The product is used at once, and not kept' }, (from) =>
-    lookUpAgain(from, product, Loja, params),
+  if (!isStale(fetchedAt(product))) return { product, dizezuvu };
+  return fetchOnce({ because: 'The product is used at once, and not kept' }, (readFrom) =>
+    lookUpAgain(readFrom, product, Loja, params),
   );
 }

@@ -1,4 +1,4 @@
-import { useRenewed } from '@mobile/feature-kit';
+import { useRefreshed } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProductFound, IProductLookup } from './fetch-product';
 import { lookUpAgain } from './product-of-now';
@@ -11,8 +11,8 @@ export function useFoundNow(
   params?: IProductLookup['params'],
 ): Found | undefined {
   const Loja = useProfile().store?.Loja;
-  const now = useRenewed(found?.product, (from, product) =>
-    lookUpAgain(from, product, Loja, params),
+  const now = useRefreshed(found?.product, (readFrom, product) =>
+    lookUpAgain(readFrom, product, Loja, params),
   );
   return now ?? found;
 }

@@ -1,4 +1,4 @@
-import { useAnswer } from '@mobile/feature-kit';
+import { useFetch } from '@mobile/feature-kit';
 import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 import { useMemo } from 'react';
 import type { IProductFound } from './fetch-product';
@@ -15,6 +15,6 @@ export interface TillPrice {
 /** What the tills charge for the product on screen. A price that comes late takes the place of the ERP's. */
 export function useTillPrice({ dizezuvu, tills }: Found = {}): TillPrice {
   const ask = useMemo(() => tills && (() => tills), [tills]);
-  const { answer, isComing } = useAnswer(ask);
-  return isComing ? { dizezuvu, tills } : { dizezuvu: answer ?? dizezuvu };
+  const { data, isLoading } = useFetch(ask);
+  return isLoading ? { dizezuvu, tills } : { dizezuvu: data ?? dizezuvu };
 }

@@ -5,7 +5,7 @@ import { XBody, XBox, XCard, XHeader, XPage } from '@team_tovi/kelpa';
 import type { IProductLookup } from '../lookup/fetch-product';
 import { useConsultScan } from './use-consult-scan';
 
-type Consult = Pick<MenuEntry, 'title' | 'switch' | 'anyRight'> & {
+type Consult = Pick<MenuEntry, 'title' | 'switch' | 'anyPermission'> & {
   symbol: string;
   route: string;
   params: IProductLookup['params'];
@@ -23,7 +23,7 @@ const CONSULTS: Consult[] = [
     title: 'Consulta Gerencial',
     symbol: 'load-history-neutral',
     switch: 'material_consult_manager',
-    anyRight: [PERMISSIONS.MATERIAL_COMERCIAL_CONSULT],
+    anyPermission: [PERMISSIONS.MATERIAL_COMERCIAL_CONSULT],
     route: '/menu/material-consult/management',
     params: { isManager: true, isMinimumStock: true },
   },

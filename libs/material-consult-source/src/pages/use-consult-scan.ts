@@ -1,4 +1,4 @@
-import { askOnce, scanProduct } from '@mobile/feature-kit';
+import { fetchOnce, scanProduct } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
 import { fetchProduct, type IProductLookup } from '../lookup/fetch-product';
@@ -18,8 +18,8 @@ export function useConsultScan() {
     scanProduct(scanner, {
       ...opening,
       lookup: ({ type, value }, handleError) =>
-        askOnce({ because: 'The page that shows the product renews it' }, (from) =>
-          fetchProduct(from, { value: String(value), type, store, params, handleError }),
+        fetchOnce({ because: 'The page that shows the product renews it' }, (readFrom) =>
+          fetchProduct(readFrom, { value: String(value), type, store, params, handleError }),
         ),
     });
 }

@@ -71,10 +71,10 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
     const sku = addLeftZeroes(product.sku, 18);
     const result = await withOverlay('Enviando...', () =>
       write({
-        isOvertaken: { because: 'The person at the shelf decides how many labels it needs' },
-        find: { because: 'No service knows what the printer has printed' },
-        send: (to) =>
-          to(TasksClient).printMobileNow(
+        hasConflict: { because: 'The person at the shelf decides how many labels it needs' },
+        findSent: { because: 'No service knows what the printer has printed' },
+        send: (writeTo) =>
+          writeTo(TasksClient).printMobileNow(
             printer,
             model,
             userAD.toUpperCase(),

@@ -1,4 +1,4 @@
-import { askOnce, notify, rememberPage } from '@mobile/feature-kit';
+import { fetchOnce, notify, rememberPage } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { LabelModel } from './check-label-type';
 
@@ -13,9 +13,9 @@ export async function findPrinters(store?: string): Promise<MobilePrinters | und
   // Once the user has left the page, no notice comes up.
   const isAwaited = rememberPage();
   const tell: typeof notify = (...notice) => isAwaited() && notify(...notice);
-  const { status, data } = await askOnce(
+  const { status, data } = await fetchOnce(
     { because: 'The printers are read again for each label' },
-    (from) => from(TasksClient).getPrinters(store),
+    (readFrom) => readFrom(TasksClient).getPrinters(store),
   );
   if (status >= 400)
     return void tell('error', 'Erro ao buscar impressoras. Tente novamente mais tarde.');

@@ -14,7 +14,7 @@ export function tillNotice(
   { dizezuvu, tills }: TillPrice,
 ): TillNotice | undefined {
   const price = posPrice(dizezuvu);
-  const isComing = tills !== undefined;
-  if (!dizezuvu || isComing || price === numberOf(product.priceCurrent)) return undefined;
+  const isLoading = tills !== undefined;
+  if (!dizezuvu || isLoading || price === numberOf(product.priceCurrent)) return undefined;
   return { title: 'O preço ERP é diferente do preço PDV.', price: number2Currency(price) };
 }

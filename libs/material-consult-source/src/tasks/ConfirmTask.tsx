@@ -9,7 +9,7 @@ const NAMES: Record<RaisableKind, string> = {
   ee: 'emissão de etiqueta',
 };
 
-function tellOutcome(kind: RaisableKind, { raised }: OrderedTask) {
+function notifyOutcome(kind: RaisableKind, { raised }: OrderedTask) {
   const advice = kind === 'av' ? ' Confira se a data é a mesma.' : '';
   if (raised === 'created') notify('success', 'Tarefa criada com sucesso.');
   else if (raised === 'open')
@@ -34,7 +34,7 @@ export default function ConfirmTask({ kind, order, onClose, onRaised }: ConfirmT
       return task;
     });
     onClose();
-    tellOutcome(kind, ordered);
+    notifyOutcome(kind, ordered);
   };
   return (
     <XModal

@@ -1,4 +1,4 @@
-import { askBriefly, posPrice } from '@mobile/feature-kit';
+import { fetchOptional, posPrice } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
 import { type Raised, raiseTask } from '@mobile/task-kind';
 import dayjs from 'dayjs';
@@ -34,7 +34,7 @@ export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<O
   const { product, dizezuvu, validity, store, origin, withAnyOffer } = order;
   /** The product with its present stock or, if that can't be loaded in time, with the stock that the page has. */
   const withStockOfNow = async () => {
-    const now = await askBriefly(productOfNow({ product }, store, { fetchDizezuvu: false }));
+    const now = await fetchOptional(productOfNow({ product }, store, { fetchDizezuvu: false }));
     return now?.product ?? product;
   };
   switch (kind) {

@@ -32,7 +32,7 @@ export interface TaskCardFacts extends MenuFacts {
 }
 
 /** A card either raises a task at once, after a question, or opens a page of another module. */
-type TaskCard = Pick<MenuEntry<TaskCardFacts>, 'title' | 'switch' | 'anyRight' | 'show'> & {
+type TaskCard = Pick<MenuEntry<TaskCardFacts>, 'title' | 'switch' | 'anyPermission' | 'show'> & {
   text?: string;
   button: string;
 } & (
@@ -52,7 +52,7 @@ export const TASK_CARDS: TaskCard[] = [
   {
     title: 'Solicitação de Alteração de Preços',
     button: 'Criar solicitação',
-    anyRight: [PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT],
+    anyPermission: [PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT],
     show: ({ host }) => Boolean(host.showTaskSAP),
     open: {
       path: '/tools/price-change/item',
@@ -64,7 +64,7 @@ export const TASK_CARDS: TaskCard[] = [
     text: 'Crie a tarefa para que a area possa efetuar a analise',
     button: 'Criar tarefa',
     switch: 'apc',
-    anyRight: [PERMISSIONS.ALERT_COMPETITION_PRICE],
+    anyPermission: [PERMISSIONS.ALERT_COMPETITION_PRICE],
     show: ({ host }) => Boolean(host.showAPC),
     open: {
       path: '/task-apc/creation/batch/item',
@@ -113,7 +113,7 @@ export const TASK_CARDS: TaskCard[] = [
     title: 'Ajuste de Estoque Mínimo',
     button: 'Solicitar ajuste',
     switch: 'aem',
-    anyRight: [PERMISSIONS.MINIMUM_STOCK_ADJUST, PERMISSIONS.MINIMUM_STOCK_ADJUST_RESUPPLIER],
+    anyPermission: [PERMISSIONS.MINIMUM_STOCK_ADJUST, PERMISSIONS.MINIMUM_STOCK_ADJUST_RESUPPLIER],
     show: (facts) => Boolean(facts.host.showMinimumStock) && storeOf(facts)?.erp === 'sap',
     open: {
       path: '/task/aem/detail',

@@ -1,4 +1,4 @@
-import { notify, useLookUp } from '@mobile/feature-kit';
+import { notify, useLazyFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { MonitoringClient, PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
@@ -7,32 +7,32 @@ import { Context } from './monitoring-context';
 
 /** Holds the figures that the module's pages show, from its opening on. */
 export function Provider({ children }: { children: ReactNode }) {
-  const { hasPermByName, areRightsKnown } = useProfile();
+  const { hasPermByName, arePermissionsKnown } = useProfile();
   const isAllowed = hasPermByName(PERMISSIONS.MONITORING);
   const [monitoring, setMonitoring] = useState<IMonitoring>();
   const [isFetching, setFetching] = useState(false);
 
-  const fetchFigures = useLookUp(async ({ from, isNewest, isRenewal }) => {
-    if (!isRenewal) setFetching(true);
-    const { status, data } = await from(MonitoringClient).getStatusSkuVtexJanis();
-    if (!isNewest()) return;
+  const fetchFigures = useLazyFetch(async ({ readFrom, isLatest, isBackground }) => {
+    if (!isBackground) setFetching(true);
+    const { status, data } = await readFrom(MonitoringClient).getStatusSkuVtexJanis();
+    if (!isLatest()) return;
     setFetching(false);
     if (status < 400 && data) return setMonitoring(monitoringOf(data));
-    if (isRenewal) throw new Error('The figures could not be had anew');
+    if (isBackground) throw new Error('The figures could not be had anew');
     notify('error', 'Erro ao buscar dados do monitoramento de sku.');
     setMonitoring(DEFAULT_MONITORING);
   });
   const fetchMonitoring = useCallback(async () => {
     // When the module is opened by its address, the user's rights aren't known yet.
-    if (!areRightsKnown) return;
+    if (!arePermissionsKnown) return;
     if (isAllowed) await fetchFigures();
     else notify('warning', 'Você não possui permissão!');
-  }, [areRightsKnown, isAllowed, fetchFigures]);
+  }, [arePermissionsKnown, isAllowed, fetchFigures]);
 
   useEffect(() => {
     void fetchMonitoring();
   }, [fetchMonitoring]);
 
-  const loading = isFetching || !areRightsKnown;
+  const loading = isFetching || !arePermissionsKnown;
   return <Context value={{ monitoring, loading, fetchMonitoring }}>{children}</Context>;
 }

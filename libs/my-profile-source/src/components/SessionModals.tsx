@@ -1,4 +1,4 @@
-import { openOutside, platformName } from '@mobile/platform';
+import { openInBrowser, platformName } from '@mobile/platform';
 import { XEmptyState, XModal } from '@team_tovi/kelpa';
 import type { Profile } from '../contexts/use-profile-value';
 import { ANDROID_URL_PROD, IOS_URL_PROD } from '../session/app-stores';
@@ -34,7 +34,7 @@ export function SessionModals({ state, hide, profile }: SessionModalsProps) {
     const address = NEW_VERSION[platformName()];
     if (!address) return;
     handleAnalytics('ZADUVORIVU_OPEN_UPDATE');
-    openOutside(address);
+    openInBrowser(address);
   }
 
   return (

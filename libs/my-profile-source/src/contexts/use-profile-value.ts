@@ -34,7 +34,7 @@ function actionsOf(session: Session) {
 
 /** The record that `useProfile` copies. It is a new object only when one of its members has changed. */
 export function useProfileValue(session: Session, state: SessionState) {
-  const { userPerm, userDetail, areRightsKnown, listVeqs, isConnected } = state;
+  const { userPerm, userDetail, arePermissionsKnown, listVeqs, isConnected } = state;
   const store = useMemo(() => readStore(state.store), [state.store]);
   const actions = useMemo(() => actionsOf(session), [session]);
   const byRights = useMemo(() => permissionQueries(userPerm), [userPerm]);
@@ -46,9 +46,9 @@ export function useProfileValue(session: Session, state: SessionState) {
       storeName: store?.Loja.id,
       userPerm,
       userDetail,
-      areRightsKnown,
-      /** `areRightsKnown` once more: other modules ask for it by this name. */
-      canShowVEQWarning: areRightsKnown,
+      arePermissionsKnown,
+      /** `arePermissionsKnown` once more: other modules ask for it by this name. */
+      canShowVEQWarning: arePermissionsKnown,
       listVeqs,
       isConnected,
       ...user,
@@ -60,7 +60,7 @@ export function useProfileValue(session: Session, state: SessionState) {
       store,
       userPerm,
       userDetail,
-      areRightsKnown,
+      arePermissionsKnown,
       listVeqs,
       isConnected,
       user,

@@ -1,4 +1,4 @@
-import { type From, useAnswer, useRenewal } from '@mobile/feature-kit';
+import { type ReadFrom, useAutoRefresh, useFetch } from '@mobile/feature-kit';
 import { VeqClient } from '@mobile/ondra-br-common-components';
 import { useCallback, useEffect, useState } from 'react';
 import { sortTickets } from '../tickets/ticket-list';
@@ -9,24 +9,24 @@ import { useProfile } from './use-profile';
  * @param page the list loads the tickets if there are none yet. The page of one ticket has been handed it
  */
 export function useTickets(page: 'list' | 'ticket') {
-  const { userAD: login = '', areRightsKnown, listVeqs, setListVeqs } = useProfile();
+  const { userAD: login = '', arePermissionsKnown, listVeqs, setListVeqs } = useProfile();
   /** The tickets have to be loaded. */
   const [isDue, setIsDue] = useState(page === 'list' && listVeqs.length === 0);
-  useRenewal(() => setIsDue(true));
+  useAutoRefresh(() => setIsDue(true));
   const ask = useCallback(
-    async (from: From) => sortTickets(await from(VeqClient).getByUserAd(login)),
+    async (readFrom: ReadFrom) => sortTickets(await readFrom(VeqClient).getByUserAd(login)),
     [login],
   );
-  const { answer, hasFailed, load } = useAnswer(isDue && login ? ask : undefined);
+  const { data, hasFailed, refetch } = useFetch(isDue && login ? ask : undefined);
   useEffect(() => {
-    if (answer) setListVeqs(answer);
-  }, [answer, setListVeqs]);
-  const tickets = answer ?? listVeqs;
-  const isUnknown = !answer && !tickets.length;
+    if (data) setListVeqs(data);
+  }, [data, setListVeqs]);
+  const tickets = data ?? listVeqs;
+  const isUnknown = !data && !tickets.length;
   return {
     tickets,
     isMissing: isUnknown && hasFailed,
-    isComing: isUnknown && !hasFailed && (login !== '' || !areRightsKnown),
-    load,
+    isLoading: isUnknown && !hasFailed && (login !== '' || !arePermissionsKnown),
+    refetch,
   };
 }

@@ -1,4 +1,4 @@
-import { claimBackButton, openOutside } from '@mobile/platform';
+import { claimBackButton, openInBrowser } from '@mobile/platform';
 import { useEffect } from 'react';
 import { FlagSelect } from '../components/FlagSelect';
 import { flagsMap } from './guest-sites';
@@ -18,7 +18,7 @@ export default function GuestScreen({ onBack }: { onBack(): void }) {
       onBack={onBack}
       onClickFlag={(idCRM) => {
         const site = flagsMap[idCRM];
-        if (site) void openOutside(site);
+        if (site) void openInBrowser(site);
       }}
     />
   );

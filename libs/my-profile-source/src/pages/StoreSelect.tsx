@@ -29,7 +29,7 @@ export function StoreSelect() {
   const goBack = useGoBack();
   const handed = useRouteState<ChosenFlag>();
   const [idCRM] = useState(handed?.idCRM);
-  const { stores, isComing, hasFailed, load } = useStoresOf(idCRM);
+  const { stores, isLoading, hasFailed, refetch } = useStoresOf(idCRM);
   const [filterTerm, setFilterTerm] = useState('');
   const [selectStore, setSelectStore] = useState<ISelectedStore>();
   const [isAsking, setIsAsking] = useState(false);
@@ -68,9 +68,9 @@ export function StoreSelect() {
       >
         <SearchField typed={filterTerm} type={setFilterTerm} />
       </XHeader>
-      <XBody isFull={!found.length} skeleton={isComing}>
+      <XBody isFull={!found.length} skeleton={isLoading}>
         {hasFailed ? (
-          <LoadFailed load={load} />
+          <LoadFailed onRetry={refetch} />
         ) : found.length ? (
           <VirtualList
             items={found}

@@ -1,4 +1,10 @@
-import { type From, LoadFailed, useAnswer, useComplaint, useGoBack } from '@mobile/feature-kit';
+import {
+  LoadFailed,
+  type ReadFrom,
+  useErrorNotice,
+  useFetch,
+  useGoBack,
+} from '@mobile/feature-kit';
 import { type IUserDiscounts, UserDiscountClient } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XHeader, XPage, XSelect, XText } from '@team_tovi/kelpa';
 import { useCallback, useState } from 'react';
@@ -12,18 +18,21 @@ const NONE: IUserDiscounts = { discounts: [], sales: [] };
 
 /** The service knows employees by their CPF, a tax number. Users without one have no discounts to ask for. */
 function useDiscounts() {
-  const { userCPF: cpf = '', areRightsKnown } = useProfile();
-  const ask = useCallback((from: From) => from(UserDiscountClient).getByCpf(cpf), [cpf]);
-  const asking = useAnswer(cpf ? ask : undefined);
-  return cpf || !areRightsKnown ? asking : { ...asking, answer: NONE };
+  const { userCPF: cpf = '', arePermissionsKnown } = useProfile();
+  const ask = useCallback(
+    (readFrom: ReadFrom) => readFrom(UserDiscountClient).getByCpf(cpf),
+    [cpf],
+  );
+  const asking = useFetch(cpf ? ask : undefined);
+  return cpf || !arePermissionsKnown ? asking : { ...asking, data: NONE };
 }
 
 /** The page with the user's discounts as an employee, and what they have bought with them. */
 export function UserDiscounts() {
   const { userPerm } = useProfile();
   const goBack = useGoBack();
-  const { answer: discounts, hasFailed, load } = useDiscounts();
-  useComplaint(hasFailed, 'Erro ao buscar descontos');
+  const { data: discounts, hasFailed, refetch } = useDiscounts();
+  useErrorNotice(hasFailed, 'Erro ao buscar descontos');
   // New rights put the page back on the banner of the user's own store.
   const [chosen, setChosen] = useState<{ flag: string; under: typeof userPerm }>();
   const flag =
@@ -58,7 +67,7 @@ export function UserDiscounts() {
             <Purchases sales={discounts.sales.filter((sale) => sale.rot_Bandeira === flag)} />
           </XBox>
         ) : (
-          <LoadFailed load={load} />
+          <LoadFailed onRetry={refetch} />
         )}
       </XBody>
     </XPage>

@@ -1,6 +1,6 @@
 import {
   LoadFailed,
-  useComplaint,
+  useErrorNotice,
   useGoBack,
   useNavigation,
   VirtualList,
@@ -14,19 +14,19 @@ import { findTickets } from '../tickets/ticket-list';
 
 /** The page with the user's support tickets, which the group calls VEQs. */
 export function VEQConsult() {
-  const { tickets, isMissing, isComing, load } = useTickets('list');
+  const { tickets, isMissing, isLoading, refetch } = useTickets('list');
   const { push } = useNavigation();
   const goBack = useGoBack();
   const [term, setTerm] = useState('');
   const found = useMemo(() => findTickets(tickets, term), [tickets, term]);
-  useComplaint(isMissing, 'Erro ao buscar VEQs');
+  useErrorNotice(isMissing, 'Erro ao buscar VEQs');
 
   return (
     <XPage>
       <XHeader title="Consulta VEQ" onBack={goBack} sticky>
         <SearchField typed={term} type={setTerm} />
       </XHeader>
-      <XBody isFull={!found.length} skeleton={isComing}>
+      <XBody isFull={!found.length} skeleton={isLoading}>
         {found.length ? (
           <VirtualList
             items={found}
@@ -42,7 +42,7 @@ export function VEQConsult() {
             )}
           />
         ) : isMissing ? (
-          <LoadFailed load={load} />
+          <LoadFailed onRetry={refetch} />
         ) : (
           <XEmptyState
             type={term ? 'not-found' : 'up-to-date'}

@@ -1,4 +1,4 @@
-import { type From, notify, useAnswer, useComplaint } from '@mobile/feature-kit';
+import { notify, type ReadFrom, useErrorNotice, useFetch } from '@mobile/feature-kit';
 import { type ISelectedStore, StoreClient } from '@mobile/ondra-br-common-components';
 import { useCallback, useEffect } from 'react';
 
@@ -7,13 +7,13 @@ const NONE: ISelectedStore[] = [];
 /** Loads the stores of a banner. Without a banner the list is empty. */
 export function useStoresOf(idCRM?: string) {
   const ask = useCallback(
-    (from: From) => from(StoreClient).getByAplicativoId(idCRM ?? ''),
+    (readFrom: ReadFrom) => readFrom(StoreClient).getByAplicativoId(idCRM ?? ''),
     [idCRM],
   );
-  const { answer, isComing, hasFailed, load } = useAnswer(idCRM ? ask : undefined);
-  useComplaint(hasFailed, 'Erro ao buscar lojas');
+  const { data, isLoading, hasFailed, refetch } = useFetch(idCRM ? ask : undefined);
+  useErrorNotice(hasFailed, 'Erro ao buscar lojas');
   useEffect(() => {
-    if (answer === null) notify('warning', 'Lojas não encontradas');
-  }, [answer]);
-  return { stores: answer ?? NONE, isComing, hasFailed, load };
+    if (data === null) notify('warning', 'Lojas não encontradas');
+  }, [data]);
+  return { stores: data ?? NONE, isLoading, hasFailed, refetch };
 }

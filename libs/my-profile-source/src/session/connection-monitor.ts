@@ -1,5 +1,5 @@
-import type { State } from '@mobile/feature-kit';
-import { latest } from '@mobile/feature-kit';
+import type { SharedState } from '@mobile/feature-kit';
+import { takeLatest } from '@mobile/feature-kit';
 import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
 import { type ConnectionStatus, network } from '@mobile/platform';
 import { addSample, rateConnection } from './connection-quality';
@@ -19,7 +19,7 @@ type NavigatorWithConnection = Navigator & { connection?: { effectiveType?: stri
  * Keeps the session's state up to date about the line. The phone says every few seconds whether it is online. Pings to
  * the app's own service tell how good the line is.
  */
-export function createConnectionMonitor(state: State<SessionState>) {
+export function createConnectionMonitor(state: SharedState<SessionState>) {
   let reconnectedTimer: ReturnType<typeof setTimeout> | undefined;
   /**
    * The phone is in a network, but says that this network has no way to the internet. That may be wrong: the Wi-Fi of
@@ -48,18 +48,18 @@ export function createConnectionMonitor(state: State<SessionState>) {
     if (!wasInDoubt && performance.now() - askedAt >= STATUS_INTERVAL_MS) begin(probe);
   }
 
-  const readStatus = latest(async (isNewest) => {
+  const readStatus = takeLatest(async (isLatest) => {
     const status = await network.status();
-    if (isNewest()) takeStatus(status);
+    if (isLatest()) takeStatus(status);
   });
 
   /** Pings the service. Not while the phone is offline or the app isn't on the screen, to save the battery. */
-  const probe = latest(async (isNewest) => {
+  const probe = takeLatest(async (isLatest) => {
     const isOffline = state.get().isConnected === false && !isInDoubt;
     if (isOffline || document.hidden) return;
     askedAt = performance.now();
     const { isAnswered, rtt } = await AuthClient.ping();
-    if (!isNewest()) return;
+    if (!isLatest()) return;
     if (isInDoubt) setIsConnected(isAnswered);
     if (isInDoubt && !isAnswered) return;
     const samples = addSample(SettingsClient.get('RTT', []), rtt);
@@ -82,12 +82,12 @@ export function createConnectionMonitor(state: State<SessionState>) {
     ];
     const stopListening = network.onChange((status) => {
       // A reading that is still under way is older than this status.
-      readStatus.drop();
+      readStatus.cancel();
       takeStatus(status);
     });
     return () => {
-      readStatus.drop();
-      probe.drop();
+      readStatus.cancel();
+      probe.cancel();
       stopListening();
       for (const timer of [...timers, reconnectedTimer]) clearTimeout(timer);
     };

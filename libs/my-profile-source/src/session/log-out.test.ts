@@ -1,5 +1,5 @@
 import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
-import { onPersonGone } from '@mobile/platform';
+import { onUserDataCleared } from '@mobile/platform';
 import { Api } from '@team_tovi/kelpa';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { logOut } from './log-out';
@@ -10,7 +10,7 @@ vi.mock('@team_tovi/kelpa', () => ({
 
 const startAnew = vi.fn();
 const forgetDocuments = vi.fn();
-onPersonGone(forgetDocuments);
+onUserDataCleared(forgetDocuments);
 
 beforeEach(() => {
   vi.clearAllMocks();

@@ -2,7 +2,7 @@ import { type Navigation, notify, withOverlay } from '@mobile/feature-kit';
 import { AuthClient, sleep, UserClient } from '@mobile/ondra-br-common-components';
 import {
   barcodeScanner,
-  forgetPerson,
+  clearUserData,
   inAppBrowser,
   isNativePhone,
   livePreview,
@@ -37,7 +37,7 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
       await AuthenticationClient.signOut();
       await AuthClient.logout();
       // The user's record goes last. If the logout is cut off before, the next sign-in finds it, and finishes the work.
-      await forgetPerson().finally(() => UserClient.userLogout());
+      await clearUserData().finally(() => UserClient.userLogout());
       // The session may have ended on a page with the camera, which would stay on.
       void Promise.allSettled([barcodeScanner.stop(), livePreview.stop()]);
       // Else the next user of the phone would get this one's notifications.
@@ -53,6 +53,6 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
     console.error('Logout failed', error);
     notify('error', 'Erro ao encerrar sessão');
     // The tokens are gone, but the pages are still there under this user's name. Nobody must go on working in them.
-    if (!AuthClient.get('ACCESS_TOKEN')) AuthClient.tellSessionEnd();
+    if (!AuthClient.get('ACCESS_TOKEN')) AuthClient.emitSessionEnd();
   }
 }

@@ -7,7 +7,7 @@ import {
   SettingsClient,
   UserClient,
 } from '@mobile/ondra-br-common-components';
-import { clock, onPersonGone, onRenewal } from '@mobile/platform';
+import { clock, onRefreshDue, onUserDataCleared } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { storePermissionQueries } from './permission-queries';
@@ -106,7 +106,7 @@ test('a draft that a new user types before their rights are known is kept', asyn
 
 test('after a logout that was cut off, the next user gets neither the store nor the documents of the last one', async () => {
   const forgetDocuments = vi.fn();
-  onPersonGone(forgetDocuments);
+  onUserDataCleared(forgetDocuments);
   await UserClient.setDetail({ sAMAccountName: 'DNASCIMENTO' });
   await signIn('MARAUJO');
   await start(OTHER);
@@ -282,7 +282,7 @@ test('in the morning the rights are checked, each minute until the service answe
   clock.set(new Date('2026-03-02T19:00-03:00'));
   await start(HOME);
   const renew = vi.fn();
-  onTestFinished(onRenewal(renew));
+  onTestFinished(onRefreshDue(renew));
   await asked[0]?.reply(answer('yesterday'));
   await wakeAt('2026-03-02T19:04-03:00');
   expect(asked).toHaveLength(1);

@@ -1,5 +1,5 @@
-import type { State } from '@mobile/feature-kit';
-import { type IsNewest, latest } from '@mobile/feature-kit';
+import type { SharedState } from '@mobile/feature-kit';
+import { type IsLatest, takeLatest } from '@mobile/feature-kit';
 import {
   AuthClient,
   type IPermissionAnswer,
@@ -7,7 +7,7 @@ import {
   sleep,
   UserClient,
 } from '@mobile/ondra-br-common-components';
-import { onWaking, tellRenewal } from '@mobile/platform';
+import { emitRefreshDue, onWaking } from '@mobile/platform';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { followStore } from './follow-store';
 import { rightsOf } from './rights-of';
@@ -28,16 +28,16 @@ const PERMISSIONS_TIMEOUT_MS = 5000;
  * Checks the session. One check has three parts:
  * 1. A token that is too old is renewed.
  * 2. The app's version is compared with the newest one.
- * 3. The service is asked for the user's rights in the chosen store (`askForRights`). If it can't be asked, the token
- *    says what they may do until it can.
+ * 3. The service is asked for the user's rights in the chosen store (`fetchPermissions`). If it can't be asked, the
+ *    token says what they may do until it can.
  *
  * A check runs when the store or the connection changes, and without the version when the phone wakes. The rights alone
  * are asked for when the token was renewed.
  */
-export function createSessionCheck(state: State<SessionState>) {
+export function createSessionCheck(state: SharedState<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
   /** The rights in use come from the token, because the service hasn't told them yet. */
-  let areRightsFromToken = true;
+  let arePermissionsFromToken = true;
   /**
    * The access token with which the service has told the rights in use. Forgotten when the phone wakes, and after a change
    * of the store or the connection: then everything is loaded anew, even if the rights stay the same.
@@ -69,12 +69,12 @@ export function createSessionCheck(state: State<SessionState>) {
       // A new record opens the live line anew, and that loads all tasks. While the token can't be renewed, the service
       // is asked again and again, and tells the same rights.
       userPerm: isRepeat ? replaceEqualDeep(state.get().userPerm, rights) : rights,
-      areRightsKnown: true,
+      arePermissionsKnown: true,
     });
   }
 
   /** @param isRepeat the user already has rights: only an answer of the service, not the token, replaces them */
-  async function askForRights(isConnected: boolean, isStillAsked: IsNewest, isRepeat = false) {
+  async function fetchPermissions(isConnected: boolean, isStillAsked: IsLatest, isRepeat = false) {
     if (!AuthClient.get('ACCESS_TOKEN')) return state.set({ modalAuthFailed: true });
 
     const asked = SettingsClient.get('STORE')?.Loja;
@@ -92,28 +92,28 @@ export function createSessionCheck(state: State<SessionState>) {
     const isSameStore = SettingsClient.get('STORE')?.Loja.id === asked?.id;
     if (!isStillAsked() || !isSameStore) return;
     if (!answer) return state.set({ modalAuthFailed: true });
-    areRightsFromToken = answer.isFromToken ?? false;
-    if (!areRightsFromToken) reportedDevice = deviceToken;
+    arePermissionsFromToken = answer.isFromToken ?? false;
+    if (!arePermissionsFromToken) reportedDevice = deviceToken;
     // Without a token the user has signed out meanwhile. Nothing of theirs may be written for the next one.
     if (!AuthClient.get('ACCESS_TOKEN')) return;
-    if (areRightsFromToken && isRepeat && state.get().areRightsKnown) return;
+    if (arePermissionsFromToken && isRepeat && state.get().arePermissionsKnown) return;
     keep(answer);
-    if (areRightsFromToken) return;
+    if (arePermissionsFromToken) return;
     toldWith = AuthClient.get('ACCESS_TOKEN', '');
-    tellRenewal();
+    emitRefreshDue();
   }
 
-  /** Runs a check. A newer one makes it void: `isNewest` then says so. */
-  const check = latest(async (isNewest, run: (isNewest: IsNewest) => Promise<void>) => {
+  /** Runs a check. A newer one makes it void: `isLatest` then says so. */
+  const check = takeLatest(async (isLatest, run: (isLatest: IsLatest) => Promise<void>) => {
     underWay++;
-    await run(isNewest).finally(() => underWay--);
+    await run(isLatest).finally(() => underWay--);
   });
 
   /** Asks for the rights again, unless a check is running, which will ask for them anyway. */
   function checkRights() {
     const { isConnected } = state.get();
     if (!isConnected || underWay) return;
-    void check((isNewest) => askForRights(isConnected, isNewest, true));
+    void check((isLatest) => fetchPermissions(isConnected, isLatest, true));
   }
 
   /**
@@ -124,14 +124,14 @@ export function createSessionCheck(state: State<SessionState>) {
     const isDue = await AuthClient.refreshOrNot();
     // The phone may have got its token for notifications only after the last check.
     const isDeviceNew = reportedDevice !== (SettingsClient.get('DEVICE_TOKEN') ?? undefined);
-    if (isDue || areRightsFromToken || isDeviceNew) checkRights();
+    if (isDue || arePermissionsFromToken || isDeviceNew) checkRights();
   }
 
   /**
    * The three parts of a check. If the renewal of the token takes too long, the user works with what the old token
    * says, and the rights are asked for once the renewal has ended.
    */
-  async function checkSession(isNewest: IsNewest, isWaking: boolean) {
+  async function checkSession(isLatest: IsLatest, isWaking: boolean) {
     clearInterval(tokenTimer);
     tokenTimer = setInterval(checkTokenAge, TOKEN_CHECK_INTERVAL_MS);
     toldWith = undefined;
@@ -139,17 +139,17 @@ export function createSessionCheck(state: State<SessionState>) {
     if (isConnected === undefined) return;
     const renewal = isConnected ? AuthClient.refreshOrNot() : Promise.resolve(false);
     const isRenewed = await Promise.race([renewal, sleep(PERMISSIONS_TIMEOUT_MS)]);
-    if (!isNewest()) return;
+    if (!isLatest()) return;
 
     const isStalled = isRenewed === undefined;
-    const rights = () => askForRights(isConnected && !isStalled, isNewest, isWaking);
+    const rights = () => fetchPermissions(isConnected && !isStalled, isLatest, isWaking);
     if (isRenewed) await rights();
     if (!isWaking) void checkVersion(state).catch(console.error);
     if (!isRenewed) await rights();
     if (isStalled) void renewal.then(() => checkRights());
   }
-  const checkAll = () => check((isNewest) => checkSession(isNewest, false));
-  const wake = () => check((isNewest) => checkSession(isNewest, true));
+  const checkAll = () => check((isLatest) => checkSession(isLatest, false));
+  const wake = () => check((isLatest) => checkSession(isLatest, true));
 
   /** Begins the checks. The first one runs once it is known whether there is a line. */
   function start(): () => void {
@@ -158,7 +158,7 @@ export function createSessionCheck(state: State<SessionState>) {
       const now = state.get();
       if (now.store === checked.store && now.isConnected === checked.isConnected) return;
       checked = now;
-      check.drop();
+      check.cancel();
       // The new store is written into the settings right after this. The check must read it there.
       queueMicrotask(checkAll);
     });
@@ -172,7 +172,7 @@ export function createSessionCheck(state: State<SessionState>) {
       unsubscribe();
       for (const stop of stopListening) stop();
       clearInterval(tokenTimer);
-      check.drop();
+      check.cancel();
     };
   }
 

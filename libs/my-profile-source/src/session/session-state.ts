@@ -1,4 +1,4 @@
-import { createState } from '@mobile/feature-kit';
+import { createSharedState } from '@mobile/feature-kit';
 import {
   AuthClient,
   type ISelectedStore,
@@ -7,7 +7,7 @@ import {
   SettingsClient,
   UserClient,
 } from '@mobile/ondra-br-common-components';
-import { forgetPerson } from '@mobile/platform';
+import { clearUserData } from '@mobile/platform';
 import { EConnType } from './connection-quality';
 import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
 
@@ -20,7 +20,7 @@ export interface SessionState {
   userPerm: IUserPermissions;
   userDetail: Partial<IUserDetail>;
   /** Whether the user's rights have been checked since the start. */
-  areRightsKnown: boolean;
+  arePermissionsKnown: boolean;
   /** The user's support tickets. */
   listVeqs: IVeqReturn[];
   /** Undefined until the phone has told whether there is a line. */
@@ -53,7 +53,7 @@ function signedIn(): Partial<IUserDetail> {
   // The logout of the person before was cut off: nobody must go on in their store.
   if (before) SettingsClient.remove('STORE').catch(console.error);
   // Needed even after a complete logout: an answer that came later may have been kept.
-  forgetPerson().catch(console.error);
+  clearUserData().catch(console.error);
   // The record is needed at once: what this user types is kept under their login.
   UserClient.setDetail(detail).catch(console.error);
   return detail;
@@ -61,11 +61,11 @@ function signedIn(): Partial<IUserDetail> {
 
 export function createSessionState() {
   const userDetail = signedIn();
-  return createState<SessionState>({
+  return createSharedState<SessionState>({
     store: SettingsClient.get('STORE'),
     userPerm: NO_PERMISSIONS,
     userDetail,
-    areRightsKnown: false,
+    arePermissionsKnown: false,
     listVeqs: [],
     isConnected: undefined,
     showConnected: false,

@@ -1,4 +1,4 @@
-import type { State } from '@mobile/feature-kit';
+import type { SharedState } from '@mobile/feature-kit';
 import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
 import { appVersion, platformName } from '@mobile/platform';
 import type { SessionState } from './session-state';
@@ -7,7 +7,7 @@ import type { SessionState } from './session-state';
 export const ownVersion = (): string => `${platformName()} - ${appVersion}`;
 
 /** Opens a dialog if the app was updated since the last check, or if there is a newer version. */
-export async function checkVersion(state: State<SessionState>): Promise<void> {
+export async function checkVersion(state: SharedState<SessionState>): Promise<void> {
   if (!state.get().isConnected) return;
   const before = SettingsClient.get('VERSION');
   await SettingsClient.set('VERSION', ownVersion()).catch(console.error);

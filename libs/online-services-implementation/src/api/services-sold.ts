@@ -1,5 +1,5 @@
 import { clock } from '@mobile/platform';
-import { askForFigures, headerParam, type ISalesResult, numberIn } from '@mobile/sales-module';
+import { fetchFigures, headerParam, type ISalesResult, numberIn } from '@mobile/sales-module';
 import type { ServicesEnv } from '../env';
 import { readServices, type ServiceRow } from '../figures/service-rows';
 import { Endpoints } from './service';
@@ -31,7 +31,7 @@ type Services = ISalesResult<ServiceRow[]>;
 async function ask(envs: ServicesEnv, endpoint: string, body: object): Promise<Services> {
   try {
     const url = `${envs.apiOnlineServices}/${endpoint}`;
-    const { data } = await askForFigures({
+    const { data } = await fetchFigures({
       method: 'post',
       url,
       body,

@@ -1,5 +1,5 @@
 import {
-  askOnce,
+  fetchOnce,
   notify,
   scanProduct,
   type UnsentWorkForm,
@@ -58,9 +58,9 @@ function useOrderState() {
     scanProduct(scanner, {
       route: '/tools/order-store/item',
       async lookup(code): Promise<OpenedItem> {
-        const item = await askOnce(
+        const item = await fetchOnce(
           { because: 'An order keeps the figures with which its products were scanned' },
-          (from) => readItem(from, Loja, code, userAD, scanner.handleError),
+          (readFrom) => readItem(readFrom, Loja, code, userAD, scanner.handleError),
         );
         const existing = toPreOrder ? open : undefined;
         const preCollection = existing ?? {

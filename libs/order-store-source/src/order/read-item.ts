@@ -1,4 +1,4 @@
-import { type From, readProduct, type Scanner } from '@mobile/feature-kit';
+import { type ReadFrom, readProduct, type Scanner } from '@mobile/feature-kit';
 import {
   addLeftZeroes,
   type IOrderItem,
@@ -64,7 +64,7 @@ const itemOf = ({
  * one of them is missing the store can't order it, and `fail` is told why.
  */
 export async function readItem(
-  from: From,
+  readFrom: ReadFrom,
   store: IStore,
   code: IProductCode,
   login: string,
@@ -72,8 +72,8 @@ export async function readItem(
 ) {
   const refuse = (description: string, title = 'Ocorreu um erro') =>
     fail({ title, description, ...code });
-  const product = await readProduct(from, store, code, fail);
-  const info = await from(OrderStoreClient).supplyInfo({
+  const product = await readProduct(readFrom, store, code, fail);
+  const info = await readFrom(OrderStoreClient).supplyInfo({
     stores: [store.id],
     products: [{ sku: addLeftZeroes(product.sku, 18) }],
   });
@@ -85,7 +85,7 @@ export async function readItem(
   if (!supply) {
     return refuse('Produto indisponível para o pedido loja', 'Produto não encontrado');
   }
-  const { status, data } = await from(OrderStoreClient).deliveryType({
+  const { status, data } = await readFrom(OrderStoreClient).deliveryType({
     // The ERP writes "X" for yes.
     consult_tables: 'X',
     sku: supply.MATNR,

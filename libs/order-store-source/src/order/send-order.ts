@@ -36,10 +36,10 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
   // The ERP wants the time of the phone minus three hours.
   const requestedAt = dayjs(clock.now()).subtract(3, 'hour');
   const { status, data, isUnsent } = await write({
-    isOvertaken: { because: 'An order replaces nothing that others have done' },
-    find: { because: 'The ERP lists no orders' },
-    send: (to) =>
-      to(OrderStoreClient).create({
+    hasConflict: { because: 'An order replaces nothing that others have done' },
+    findSent: { because: 'The ERP lists no orders' },
+    send: (writeTo) =>
+      writeTo(OrderStoreClient).create({
         items: items.map((item) => ({
           ...item,
           date_request: requestedAt.format('YYYYMMDD'),

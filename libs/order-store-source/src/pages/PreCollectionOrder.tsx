@@ -1,7 +1,7 @@
 import {
   notify,
   SelectableRow,
-  useBack,
+  useBackButton,
   useLeaveWithStore,
   useNavigation,
   useSelection,
@@ -61,7 +61,7 @@ export function PreCollectionOrder() {
   useLeaveWithStore(storeId);
 
   const leave = () => (items.length > 0 ? setQuestion('leave') : void back());
-  useBack(leave);
+  useBackButton(leave);
 
   const remove = () => {
     close();

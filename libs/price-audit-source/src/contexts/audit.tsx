@@ -1,4 +1,4 @@
-import { notify, useLookUp } from '@mobile/feature-kit';
+import { notify, useLazyFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
@@ -11,27 +11,29 @@ interface Found {
 }
 
 function useAuditState() {
-  const { store, userAD, areRightsKnown } = useProfile();
+  const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const [found, setFound] = useState<Found>();
   // After a change of the store, the items of the store before no longer count.
   const own = found?.storeId === storeId ? found : undefined;
-  const find = useLookUp(async ({ from, isNewest, isRenewal }, login: string, storeId: string) => {
-    const { status, data } = await from(AuditPriceClient).find(login);
-    if (!isNewest()) return;
-    const hasFailed = status >= 400;
-    if (isRenewal && hasFailed) throw new Error('The audited items could not be loaded again');
-    if (hasFailed) notify('error', 'Erro ao consultar itens auditados');
-    const items = (data ?? []).filter((item) => item.product?.STORE === storeId);
-    setFound({ storeId, list: hasFailed ? undefined : items });
-  });
+  const find = useLazyFetch(
+    async ({ readFrom, isLatest, isBackground }, login: string, storeId: string) => {
+      const { status, data } = await readFrom(AuditPriceClient).find(login);
+      if (!isLatest()) return;
+      const hasFailed = status >= 400;
+      if (isBackground && hasFailed) throw new Error('The audited items could not be loaded again');
+      if (hasFailed) notify('error', 'Erro ao consultar itens auditados');
+      const items = (data ?? []).filter((item) => item.product?.STORE === storeId);
+      setFound({ storeId, list: hasFailed ? undefined : items });
+    },
+  );
 
   return {
     /** The items that the user has audited in this store, as last loaded. */
     listAudited: own?.list,
     hasFailed: own !== undefined && !own.list,
     /** Whether the list is still being loaded. A user without a store has none to wait for. */
-    isComing: !own && Boolean((storeId && userAD) || !areRightsKnown),
+    isLoading: !own && Boolean((storeId && userAD) || !arePermissionsKnown),
     fetchAudit: useCallback(async () => {
       if (userAD && storeId) await find(userAD, storeId);
     }, [find, userAD, storeId]),

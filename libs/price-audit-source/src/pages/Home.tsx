@@ -1,5 +1,5 @@
 import {
-  askOnce,
+  fetchOnce,
   LoadFailed,
   rememberPage,
   useGoBack,
@@ -40,7 +40,7 @@ const raisedTags = ({ options }: IAuditedItem) =>
  */
 export function Home() {
   const { store, handleAnalytics } = useProfile();
-  const { listAudited, hasFailed, isComing, fetchAudit } = useAudit();
+  const { listAudited, hasFailed, isLoading, fetchAudit } = useAudit();
   const { push, replace } = useNavigation();
   useEffect(() => void fetchAudit(), [fetchAudit]);
   const isEmpty = listAudited?.length === 0;
@@ -53,8 +53,8 @@ export function Home() {
     const { EAN11, MATNR } = audited.product;
     const isHere = rememberPage();
     const { product, dizezuvu } = await withOverlay('Buscando novos dados...', () =>
-      askOnce({ because: 'The page that shows the product renews it' }, (from) =>
-        fetchProduct(from, {
+      fetchOnce({ because: 'The page that shows the product renews it' }, (readFrom) =>
+        fetchProduct(readFrom, {
           value: String(EAN11 || Number(MATNR)),
           type: EAN11 ? 'ean' : 'sku',
           store,
@@ -73,15 +73,15 @@ export function Home() {
         onBack={useGoBack()}
         tags={textTags(store?.Loja.id, 'Auditoria de Preço')}
       >
-        {isComing ? (
+        {isLoading ? (
           <XText color="dim">Buscando...</XText>
         ) : (
           <CountLine count={listAudited?.length} />
         )}
       </XHeader>
-      <XBody isFull={hasFailed} skeleton={isComing}>
+      <XBody isFull={hasFailed} skeleton={isLoading}>
         {hasFailed ? (
-          <LoadFailed load={fetchAudit} />
+          <LoadFailed onRetry={fetchAudit} />
         ) : (
           <VirtualList
             items={listAudited ?? []}

@@ -1,4 +1,9 @@
-import { type IScanResult, useGoBack, useGoBackWithout, useRouteState } from '@mobile/feature-kit';
+import {
+  type IScanResult,
+  useGoBack,
+  useGoBackIfMissing,
+  useRouteState,
+} from '@mobile/feature-kit';
 import materialConsult, {
   type RaisableKind,
   tillNotice,
@@ -36,7 +41,7 @@ interface Audited {
 /** An audited product with its prices, and the tasks that the user can raise for it. */
 export function Product() {
   const opened = useRouteState<IScanResult<Audited>>()?.data;
-  useGoBackWithout(opened?.product);
+  useGoBackIfMissing(opened?.product);
   return opened?.product ? <ShelfProduct opened={opened} /> : null;
 }
 

@@ -1,4 +1,4 @@
-import { askOnce, notify } from '@mobile/feature-kit';
+import { fetchOnce, notify } from '@mobile/feature-kit';
 import {
   FieldValidation,
   type IProtocolInvoice,
@@ -18,7 +18,8 @@ const FOUND = { because: 'The list holds the invoices as they were found' };
 /** Finds an invoice by its access key. Where the key is wrong, it tells the user and finds nothing. */
 export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
   const objection = objectionToKey(key);
-  if (!objection) return askOnce(FOUND, (from) => from(ProtocolGenerationClient).getNfByKey(key));
+  if (!objection)
+    return fetchOnce(FOUND, (readFrom) => readFrom(ProtocolGenerationClient).getNfByKey(key));
   notify('error', objection);
   return [];
 }
@@ -37,8 +38,8 @@ export async function searchNFManual({
   } else if (!FieldValidation.isValidCPF(cpfCnpj) && !FieldValidation.isValidCNPJ(cpfCnpj)) {
     notify('error', 'CPF/CNPJ inválido');
   } else {
-    return askOnce(FOUND, (from) =>
-      from(ProtocolGenerationClient).getNfByNumber(nf, serie, cpfCnpj),
+    return fetchOnce(FOUND, (readFrom) =>
+      readFrom(ProtocolGenerationClient).getNfByNumber(nf, serie, cpfCnpj),
     );
   }
   return undefined;

@@ -1,5 +1,5 @@
 import {
-  askOnce,
+  fetchOnce,
   notify,
   readProduct,
   scanProduct,
@@ -124,9 +124,9 @@ function useQidState() {
       route: goBack ? undefined : '/tools/qid/collection',
       replace: forceRouteReplace,
       async lookup(code): Promise<IQidPreCollection> {
-        const product = await askOnce(
+        const product = await fetchOnce(
           { because: 'A movement keeps its products as they were scanned' },
-          (from) => readProduct(from, store.Loja, code, scanner.handleError),
+          (readFrom) => readProduct(readFrom, store.Loja, code, scanner.handleError),
         );
         const item = newItem(selectPreCollection.id, product);
         return { ...selectPreCollection, PRODUTOS: [...selectPreCollection.PRODUTOS, item] };

@@ -1,16 +1,16 @@
 import {
-  type Asking,
-  askOnce,
-  type From,
+  type FetchContext,
+  fetchOnce,
   LoadFailed,
-  latest,
-  useAnswer,
+  type ReadFrom,
+  takeLatest,
+  useFetch,
   useGoBack,
 } from '@mobile/feature-kit';
 import {
-  askDestinations,
   depositOptions,
   destinationOptions,
+  fetchDestinations,
   type Motives,
   motiveOptions,
 } from '@mobile/goods-movement';
@@ -39,21 +39,22 @@ import { newMovement, withKnownMotive } from '../movement/new-movement';
  */
 function useMotives() {
   const [motives, setMotives] = useState<Motives | undefined>([]);
-  const [isComing, setComing] = useState(false);
+  const [isLoading, setLoading] = useState(false);
   const [ask] = useState(() =>
-    latest(async (isNewest, destination: string) => {
+    takeLatest(async (isLatest, destination: string) => {
       setMotives([]);
-      setComing(true);
-      const found = await askOnce({ because: 'Each destination has reasons of its own' }, (from) =>
-        motivesOf(from, destination),
+      setLoading(true);
+      const found = await fetchOnce(
+        { because: 'Each destination has reasons of its own' },
+        (readFrom) => motivesOf(readFrom, destination),
       );
-      if (!isNewest()) return undefined;
+      if (!isLatest()) return undefined;
       setMotives(found);
-      setComing(false);
+      setLoading(false);
       return { found };
     }),
   );
-  return { motives, isComing, ask };
+  return { motives, isLoading, ask };
 }
 
 /**
@@ -63,14 +64,14 @@ function useMotives() {
 export function Destinations() {
   const { storeId, selectPreCollection: movement, setSelectPreCollection, handleScan } = useQid();
   const { userAD, userName } = useProfile();
-  const { motives, isComing: areMotivesComing, ask } = useMotives();
+  const { motives, isLoading: areMotivesLoading, ask } = useMotives();
   const goBack = useGoBack();
-  const listed = useAnswer(
+  const listed = useFetch(
     useMemo(
       () =>
         storeId
-          ? async (from: From, { isRenewal }: Asking) => {
-              const found = await askDestinations(from, storeId, isRenewal);
+          ? async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
+              const found = await fetchDestinations(readFrom, storeId, isBackground);
               if (!found) throw new Error('No destinations');
               return found;
             }
@@ -116,16 +117,16 @@ export function Destinations() {
         {listed.hasFailed ? (
           <>
             {movement?.IV_DEPOSITO && <Facts facts={movementFacts(movement)} />}
-            <LoadFailed load={listed.load} />
+            <LoadFailed onRetry={listed.refetch} />
           </>
         ) : (
           <XBox gap="l">
             <XFormItem label="Destino" required>
               <XSelect
                 border="solid"
-                placeholder={listed.isComing ? 'Buscando destinos e depósitos...' : 'Selecionar'}
-                disabled={listed.isComing}
-                options={movement ? destinationOptions(listed.answer?.ET_DESTINOS) : []}
+                placeholder={listed.isLoading ? 'Buscando destinos e depósitos...' : 'Selecionar'}
+                disabled={listed.isLoading}
+                options={movement ? destinationOptions(listed.data?.ET_DESTINOS) : []}
                 value={movement?.IV_DESTINO}
                 onChange={(option) => chooseDestination(option?.value)}
               />
@@ -133,9 +134,9 @@ export function Destinations() {
             <XFormItem label="Depósito" required>
               <XSelect
                 border="solid"
-                placeholder={listed.isComing ? 'Buscando destinos e depósitos...' : 'Selecionar'}
-                disabled={listed.isComing}
-                options={movement ? depositOptions(listed.answer?.ET_DEPOSITOS) : []}
+                placeholder={listed.isLoading ? 'Buscando destinos e depósitos...' : 'Selecionar'}
+                disabled={listed.isLoading}
+                options={movement ? depositOptions(listed.data?.ET_DEPOSITOS) : []}
                 value={movement?.IV_DEPOSITO}
                 onChange={(option) =>
                   choose({ IV_DEPOSITO: option?.value ?? '', depositoName: option?.label })
@@ -146,7 +147,7 @@ export function Destinations() {
               <XSelect
                 border="solid"
                 placeholder={
-                  areMotivesComing
+                  areMotivesLoading
                     ? 'Buscando motivos...'
                     : needsMotive
                       ? 'Selecionar'
@@ -170,9 +171,9 @@ export function Destinations() {
           size="xl"
           disabled={
             !movement ||
-            listed.isComing ||
-            areMotivesComing ||
-            !canAddProducts(movement, { listed: listed.answer, motives })
+            listed.isLoading ||
+            areMotivesLoading ||
+            !canAddProducts(movement, { listed: listed.data, motives })
           }
           // The scanner then opens the page of the movement, which takes the place of this one.
           onClick={() => handleScan(false, true)}

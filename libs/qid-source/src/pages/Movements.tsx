@@ -1,6 +1,6 @@
 import {
   notify,
-  useBack,
+  useBackButton,
   useLeavePage,
   useLeaveWithStore,
   useNavigation,
@@ -58,7 +58,7 @@ export function Movements() {
   const goBack = warning.first(() =>
     movement && qid.hasChanged(movement) ? setQuestion('changes') : leave(),
   );
-  useBack(goBack);
+  useBackButton(goBack);
   if (!movement) return null;
 
   const items = movement.PRODUTOS;

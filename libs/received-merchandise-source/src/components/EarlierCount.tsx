@@ -23,7 +23,7 @@ export function EarlierCount() {
   if (isEmpty && (earlier === 'coming' || isAsking)) {
     return <XSkeleton type="image" size="l" width="xl" />;
   }
-  if (isEmpty) return <LoadFailed title={UNKNOWN} load={askAgain} />;
+  if (isEmpty) return <LoadFailed title={UNKNOWN} onRetry={askAgain} />;
   if (earlier !== 'unknown') return null;
   return (
     <XAlert type="warning" title={UNKNOWN} style={{ marginBottom: 16 }}>

@@ -1,4 +1,4 @@
-import { useIsOnTop } from '@mobile/feature-kit';
+import { useIsVisible } from '@mobile/feature-kit';
 import type { ComponentType } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
@@ -8,7 +8,7 @@ import { EModes } from '../modes';
 export const aboutInvoice = (Page: ComponentType) =>
   function AboutInvoice() {
     const { order } = useReceivedMerchandiseContext();
-    const isOnTop = useIsOnTop();
+    const isOnTop = useIsVisible();
     if (order && order.length > 0) return <Page />;
     // `order` is missing while the device is still being read. A page that isn't on top must not lead the user away.
     return order && isOnTop ? <Navigate to={EModes.HomeScreen} replace /> : null;

@@ -1,4 +1,4 @@
-import { useMembers } from '@mobile/feature-kit';
+import { useSharedState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { HeaderTag } from '@team_tovi/kelpa';
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
@@ -12,12 +12,12 @@ import { useProducts } from './use-products';
 import { useReasons } from './use-reasons';
 
 function useReceivedState() {
-  const { store, userPerm, userAD, areRightsKnown } = useProfile();
+  const { store, userPerm, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id ?? '';
   const invoice = useInvoice(storeId, userPerm.userDefinition.defaultStore?.id ?? '');
   const { items } = invoice;
 
-  const { countedProducts: newestFirst, earlier } = useMembers(receiptList.state);
+  const { countedProducts: newestFirst, earlier } = useSharedState(receiptList.state);
   const [methodFilter, setMethodFilter] = useState({ more: true, less: false });
   const countedProducts = useMemo(
     () => (methodFilter.more ? newestFirst : [...newestFirst].reverse()),
@@ -44,7 +44,7 @@ function useReceivedState() {
     storeId,
     userAD,
     /** Until then the user's main store isn't known, and the search has to wait: it works in that store alone. */
-    isStoreKnown: areRightsKnown,
+    isStoreKnown: arePermissionsKnown,
   };
 }
 

@@ -23,8 +23,8 @@ interface Counted {
 
 /** Why `write` looks for no other decision, neither before it sends one nor after a silence. */
 const ONCE_ONLY = {
-  isOvertaken: { because: 'The service takes one decision on an invoice, and refuses the next' },
-  find: { because: 'A search tells that an invoice is decided, but not by whom' },
+  hasConflict: { because: 'The service takes one decision on an invoice, and refuses the next' },
+  findSent: { because: 'A search tells that an invoice is decided, but not by whom' },
 };
 
 /**
@@ -76,9 +76,9 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
       decide(isHere, () =>
         write({
           ...ONCE_ONLY,
-          async send(to) {
+          async send(writeTo) {
             let isSilent = false;
-            const answer = await to(MerchandiseReceiptClient).handleInvoiceRefusal(
+            const answer = await writeTo(MerchandiseReceiptClient).handleInvoiceRefusal(
               { ...decisionOn(details, userAD), refusalReasonCode },
               () => {
                 isSilent = true;
@@ -94,9 +94,9 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     decide(isHere, () =>
       write({
         ...ONCE_ONLY,
-        send: async (to) =>
+        send: async (writeTo) =>
           outcomeOfFinish(
-            await to(MerchandiseReceiptClient).handleFinalizeInvoice(
+            await writeTo(MerchandiseReceiptClient).handleFinalizeInvoice(
               finishBody(invoice, countedProducts, returned, userAD),
             ),
           ),

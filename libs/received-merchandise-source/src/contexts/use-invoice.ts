@@ -1,4 +1,4 @@
-import { askOnce, latest, notify, useMembers } from '@mobile/feature-kit';
+import { fetchOnce, notify, takeLatest, useSharedState } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import { type IInvoiceConsult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { tidyInvoiceNumber } from '@mobile/platform';
@@ -48,7 +48,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
 
   const hash = order ? countKeyOf(order) : '';
   // The answer to a decision can come when the user has left: an invoice that is decided by then leaves the search.
-  const { ended } = useMembers(receiptList.state);
+  const { ended } = useSharedState(receiptList.state);
   const forgetEnded = useEffectEvent(() => {
     if (ended === hash) dropInvoice();
     if (ended !== countKey(codeOrder, codeNF)) return;
@@ -60,18 +60,18 @@ export function useInvoice(store: string, mainStoreUser: string) {
   }, [ended]);
 
   const [search] = useState(() =>
-    latest(async (isNewest, codeOrder: string, codeNF: string, store: string) => {
+    takeLatest(async (isLatest, codeOrder: string, codeNF: string, store: string) => {
       setSearching(true);
       openNotice('loading', _translate('PHRASE_SEEKING_INVOICE'));
       let hasFailed = false;
-      const found = await askOnce(
+      const found = await fetchOnce(
         { because: 'The user counts the invoice as it was found' },
-        (from) =>
-          from(MerchandiseReceiptClient).getInvoiceDetails(store, codeOrder, codeNF, () => {
+        (readFrom) =>
+          readFrom(MerchandiseReceiptClient).getInvoiceDetails(store, codeOrder, codeNF, () => {
             hasFailed = true;
           }),
       );
-      if (!isNewest()) return;
+      if (!isLatest()) return;
       setSearching(false);
       void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_INVOICE', 'CLICK');
       const objection = hasFailed ? NOT_READ : objectionTo(found);
@@ -82,7 +82,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       // new invoice is noted only once the old counts are gone.
       void receiptList.close().then((isEmpty) => isEmpty && keepOnDevice(keptOrder.write(found)));
       const isCountKnown = await receiptList.restore(countKeyOf(found));
-      if (!isCountKnown && isNewest()) {
+      if (!isCountKnown && isLatest()) {
         notify(
           'warning',
           'A contagem anterior desta nota não pôde ser carregada. Até ela chegar, conte cada produto por inteiro.',
@@ -90,7 +90,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       }
     }),
   );
-  useEffect(() => search.drop, [search]);
+  useEffect(() => search.cancel, [search]);
 
   function handleGetInvoice(): void {
     if (!codeOrder || !codeNF) {

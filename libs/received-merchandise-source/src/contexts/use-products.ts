@@ -1,4 +1,4 @@
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import {
   type IInvoiceItem,
@@ -32,10 +32,14 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
       return undefined;
     }
     const ask = (by: { description?: string; sku?: string }) =>
-      askOnce(
+      fetchOnce(
         { because: 'The invoice is counted as it was found, and its products, too' },
-        (from) =>
-          from(MaterialClient).getProduct({ store, unit: item.basicMeasurementUnit ?? '', ...by }),
+        (readFrom) =>
+          readFrom(MaterialClient).getProduct({
+            store,
+            unit: item.basicMeasurementUnit ?? '',
+            ...by,
+          }),
       );
     let { data: product } = await ask({ description: item.materialShortText });
     const sku = skuOfLine(item);

@@ -1,4 +1,4 @@
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 import { type Reason, searchReasons } from '../invoice/search-reasons';
@@ -7,17 +7,17 @@ import { type Reason, searchReasons } from '../invoice/search-reasons';
 export function useReasons() {
   const [reasons, setReasons] = useState<Reason[]>([]);
   const [searchReasonRecuse, setSearch] = useState('');
-  const [areReasonsComing, setComing] = useState(false);
+  const [areReasonsLoading, setLoading] = useState(false);
 
   /** Loads the reasons, unless they are there. It refuses nothing: `refuseInvoice` does. */
   async function handleGoInvoiceRecuse(): Promise<void> {
-    if (reasons.length > 0 || areReasonsComing) return;
-    setComing(true);
-    const found = await askOnce(
+    if (reasons.length > 0 || areReasonsLoading) return;
+    setLoading(true);
+    const found = await fetchOnce(
       { because: 'The reasons stay the same while an invoice is counted' },
-      (from) => from(MerchandiseReceiptClient).getRefuseInvoiceOptionsList(),
+      (readFrom) => readFrom(MerchandiseReceiptClient).getRefuseInvoiceOptionsList(),
     );
-    setComing(false);
+    setLoading(false);
     setReasons(
       found
         .filter((reason) => reason?.description)
@@ -27,7 +27,7 @@ export function useReasons() {
 
   return {
     reasons,
-    areReasonsComing,
+    areReasonsLoading,
     handleGoInvoiceRecuse,
     reasonsFound: searchReasons(reasons, searchReasonRecuse),
     propsSearchReason: {

@@ -1,6 +1,6 @@
-import { createState, within } from '@mobile/feature-kit';
+import { createSharedState, withTimeout } from '@mobile/feature-kit';
 import type { IHttpResult } from '@mobile/ondra-br-common-components';
-import { inTurn, jsonKey } from '@mobile/platform';
+import { jsonKey, runExclusive } from '@mobile/platform';
 import { type CountedItem, skuOf } from '../count/counted-item';
 import { keepOnDevice } from './keep-on-device';
 import { latestRecords, type Removal, timeOf } from './latest-records';
@@ -57,8 +57,8 @@ interface OpenCount {
 /** Whether we know what was counted earlier or on other phones. */
 type Earlier = 'coming' | 'known' | 'unknown';
 
-const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', [], { of: 'store' });
-const state = createState({
+const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', [], { owner: 'store' });
+const state = createSharedState({
   countedProducts: [] as CountedItem[],
   earlier: 'known' as Earlier,
   /** The key of the invoice that was decided last, until it is opened again. The search page then forgets it. */
@@ -128,7 +128,8 @@ function markSent(own: Change[], justSent: Change[]): void {
 }
 
 /** One call at a time for each count, so that an older list never arrives after a newer one. */
-const inQueue = <Result>(key: string, job: () => Promise<Result>) => inTurn(`count ${key}`, job);
+const inQueue = <Result>(key: string, job: () => Promise<Result>) =>
+  runExclusive(`count ${key}`, job);
 
 /** The keys of counts that are being wiped. Meanwhile nothing is exchanged. */
 const wiping = new Set<string>();
@@ -192,7 +193,7 @@ async function askForOthers(
   timeoutSeconds = COUNT_TIMEOUT_SECONDS,
 ): Promise<boolean> {
   const seconds = count.isRestored ? COUNT_TIMEOUT_SECONDS : timeoutSeconds;
-  await within(seconds, bringUpToDate(count)).catch(() => undefined);
+  await withTimeout(seconds, bringUpToDate(count)).catch(() => undefined);
   if (count === open && !count.isRestored) state.set({ earlier: 'unknown' });
   return count.isRestored;
 }

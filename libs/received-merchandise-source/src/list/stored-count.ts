@@ -1,4 +1,4 @@
-import { askOnce, write } from '@mobile/feature-kit';
+import { fetchOnce, write } from '@mobile/feature-kit';
 import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import type { CountedItem } from '../count/counted-item';
 
@@ -10,9 +10,9 @@ export const isGone = ({ status, response }: IHttpResult): boolean =>
 export const storedCount = {
   /** Gives `undefined` when the service can't be asked. */
   async read(key: string): Promise<CountedItem[] | undefined> {
-    const records = await askOnce(
+    const records = await fetchOnce(
       { because: 'The count is read anew each time somebody opens or writes it' },
-      (from) => from(MerchandiseReceiptClient).getCache<CountedItem>(key),
+      (readFrom) => readFrom(MerchandiseReceiptClient).getCache<CountedItem>(key),
     );
     return records?.filter(({ sku }) => sku);
   },
@@ -20,12 +20,12 @@ export const storedCount = {
   /** Writes the whole list. Gives whether that worked. */
   async replace(key: string, counted: CountedItem[], isNew: boolean): Promise<boolean> {
     const result = await write({
-      isOvertaken: { because: 'The list was read just before, and has what others have counted' },
-      find: { because: 'The next try sends the whole list again, and replaces the first' },
-      send: (to) =>
+      hasConflict: { because: 'The list was read just before, and has what others have counted' },
+      findSent: { because: 'The next try sends the whole list again, and replaces the first' },
+      send: (writeTo) =>
         isNew
-          ? to(MerchandiseReceiptClient).saveCache(key, counted)
-          : to(MerchandiseReceiptClient).keepInCache(key, counted),
+          ? writeTo(MerchandiseReceiptClient).saveCache(key, counted)
+          : writeTo(MerchandiseReceiptClient).keepInCache(key, counted),
     });
     // An empty list is deleted at the service, which refuses that if it has no list any more.
     return counted.length > 0 ? result.status < 400 : isGone(result);
@@ -33,8 +33,8 @@ export const storedCount = {
 
   wipe: (key: string): Promise<IHttpResult> =>
     write({
-      isOvertaken: { because: 'The user wants to wipe what everybody has counted' },
-      find: { because: 'Wiping a count twice does no harm' },
-      send: (to) => to(MerchandiseReceiptClient).removeCache(key),
+      hasConflict: { because: 'The user wants to wipe what everybody has counted' },
+      findSent: { because: 'Wiping a count twice does no harm' },
+      send: (writeTo) => writeTo(MerchandiseReceiptClient).removeCache(key),
     }),
 };

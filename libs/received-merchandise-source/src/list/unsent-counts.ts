@@ -1,4 +1,4 @@
-import { inTurn, jsonKey } from '@mobile/platform';
+import { jsonKey, runExclusive } from '@mobile/platform';
 import { type CountedItem, skuOf } from '../count/counted-item';
 import { type Removal, timeOf } from './latest-records';
 
@@ -15,14 +15,14 @@ interface Kept {
 }
 
 const NOTHING: Unsent = { counted: [], removed: [] };
-const kept = jsonKey<Record<string, Kept>>('@RMUnsent', {}, { of: 'store' });
+const kept = jsonKey<Record<string, Kept>>('@RMUnsent', {}, { owner: 'store' });
 /**
  * The changes since `kept` was last written. This text is so short that it is written before the next screen is drawn.
  */
-const newest = jsonKey<Record<string, Kept>>('@RMUnsentNewest', {}, { of: 'store' });
+const newest = jsonKey<Record<string, Kept>>('@RMUnsentNewest', {}, { owner: 'store' });
 
 /** One job at a time: a record that moves from `newest` to `kept` must not get lost in between. */
-const inQueue = <Result>(job: () => Promise<Result>) => inTurn('unsent counts', job);
+const inQueue = <Result>(job: () => Promise<Result>) => runExclusive('unsent counts', job);
 
 /** Reads older versions, too. They don't say when a product was removed, so that removal takes no record away. */
 const readKept = ({ counted, removed }: Kept = NOTHING): Unsent => ({

@@ -1,7 +1,7 @@
 import {
-  type From,
   notify,
-  useAnswer,
+  type ReadFrom,
+  useFetch,
   useGoBack,
   useNavigation,
   withOverlay,
@@ -82,10 +82,10 @@ function SearchActions() {
 function useResetRight(): boolean {
   const { userAD = '' } = useReceivedMerchandiseContext();
   const ask = useCallback(
-    (from: From) => from(MerchandiseReceiptClient).canResetNF(userAD),
+    (readFrom: ReadFrom) => readFrom(MerchandiseReceiptClient).canResetNF(userAD),
     [userAD],
   );
-  return useAnswer(ask).answer === true;
+  return useFetch(ask).data === true;
 }
 
 const resetCount = (key: string) =>

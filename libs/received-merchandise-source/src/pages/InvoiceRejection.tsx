@@ -13,8 +13,8 @@ const BONES = Array.from({ length: 10 }, (_, place) => place);
 export function InvoiceRejection() {
   const { tagStore, isDeciding, reasons, reasonsFound, ...context } =
     useReceivedMerchandiseContext();
-  const { areReasonsComing, propsSearchReason, handleGoInvoiceRecuse, refuseInvoice } = context;
-  const loading = isDeciding || areReasonsComing;
+  const { areReasonsLoading, propsSearchReason, handleGoInvoiceRecuse, refuseInvoice } = context;
+  const loading = isDeciding || areReasonsLoading;
   const [reasonRecuse, setReasonRecuse] = useState<Reason>();
   return (
     <XPage>
@@ -33,7 +33,7 @@ export function InvoiceRejection() {
             ))}
           </XBox>
         ) : reasons.length === 0 ? (
-          <LoadFailed title={_translate('NOTHING_TO_SHOW')} load={handleGoInvoiceRecuse} />
+          <LoadFailed title={_translate('NOTHING_TO_SHOW')} onRetry={handleGoInvoiceRecuse} />
         ) : (
           <XBox gap="s">
             <XSearchInput {...propsSearchReason} />

@@ -1,4 +1,10 @@
-import { rememberPage, useBack, useGoBack, useNavigation, VirtualList } from '@mobile/feature-kit';
+import {
+  rememberPage,
+  useBackButton,
+  useGoBack,
+  useNavigation,
+  VirtualList,
+} from '@mobile/feature-kit';
 import {
   XAlert,
   XBody,
@@ -60,7 +66,7 @@ export function ProductListStatus() {
     setPass('first again');
     goBack();
   }
-  useBack(leave);
+  useBackButton(leave);
 
   async function recount(row: Row) {
     setPass('recount');

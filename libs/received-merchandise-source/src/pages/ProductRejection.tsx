@@ -38,8 +38,8 @@ const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !==
 export function ProductRejection() {
   const { tagStore, countedProducts, prodsNotCounted, reasons, isDeciding, ...context } =
     useReceivedMerchandiseContext();
-  const { storeId, hash, areReasonsComing, handleGoInvoiceRecuse, acceptInvoice } = context;
-  const loading = isDeciding || areReasonsComing;
+  const { storeId, hash, areReasonsLoading, handleGoInvoiceRecuse, acceptInvoice } = context;
+  const loading = isDeciding || areReasonsLoading;
   const [choices, setChoices] = useDraft<Choice[]>(
     { storeId, subject: hash, form: 'return-reasons' },
     NONE,
@@ -216,7 +216,7 @@ function ReasonModal({ isOpen, onChoose, onClose }: ReasonModalProps) {
       header={<XSearchInput {...propsSearchReason} />}
       onClose={onClose}
     >
-      {reasons.length === 0 && <LoadFailed load={handleGoInvoiceRecuse} />}
+      {reasons.length === 0 && <LoadFailed onRetry={handleGoInvoiceRecuse} />}
       <XBox gap="s">
         <ReasonCards onChoose={onChoose} />
       </XBox>

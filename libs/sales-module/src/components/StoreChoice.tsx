@@ -36,7 +36,7 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
     // Only apps that build on the sales modules read this entry.
     void salesStorage.set('ftStoreId', info);
   };
-  if (phase === 'failed') return <LoadFailed load={load} />;
+  if (phase === 'failed') return <LoadFailed onRetry={load} />;
   return (
     <XBox gap="m">
       <XSearchInput

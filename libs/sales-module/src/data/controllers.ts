@@ -213,8 +213,8 @@ export function createControllers(
         const { queryKey, queryFn } = queryOf(name, ids, place);
         const loaded = await queryFn();
         const known = client.getQueryData<Loaded>(queryKey);
-        const isOvertaken = known?.success && known.turn > loaded.turn;
-        if (loaded.success && !isOvertaken) client.setQueryData(queryKey, loaded);
+        const isOutdated = known?.success && known.turn > loaded.turn;
+        if (loaded.success && !isOutdated) client.setQueryData(queryKey, loaded);
       });
       await Promise.allSettled(asked);
     },

@@ -1,4 +1,4 @@
-import { withoutEnd } from '@mobile/feature-kit';
+import { withoutTimeout } from '@mobile/feature-kit';
 import { type HttpAnswer, type HttpRequest, sendRequest } from '@mobile/platform';
 import type { SalesEnv } from '../settings';
 import { headerParam } from './header-param';
@@ -13,13 +13,13 @@ export interface SalesAddress {
 }
 
 /** A request without a time limit: figures of whole banners may take minutes. */
-export const askForFigures = (request: HttpRequest): Promise<HttpAnswer> =>
-  withoutEnd((signal) => sendRequest({ ...request, signal }));
+export const fetchFigures = (request: HttpRequest): Promise<HttpAnswer> =>
+  withoutTimeout((signal) => sendRequest({ ...request, signal }));
 
 /** Makes the call of a service whose addresses `urlOf` writes. It raises for anything but a 2xx answer. */
 export const createSalesCall =
   (urlOf: (address: SalesAddress) => string) => (address: SalesAddress, body?: unknown) =>
-    (address.timeoutSeconds ? sendRequest : askForFigures)({
+    (address.timeoutSeconds ? sendRequest : fetchFigures)({
       method: body === undefined ? 'get' : 'post',
       url: urlOf(address),
       timeoutSeconds: address.timeoutSeconds,

@@ -44,7 +44,7 @@ type Endpoint =
   | 'productByRegional'
   | 'product';
 
-interface Question {
+interface SalesRequest {
   endpoint: Endpoint;
   /** The screen context whose filters count: its store set, measure and order. */
   context: ContextKey | ((filters: ISalesFilters) => ContextKey);
@@ -164,11 +164,11 @@ const TABLE = {
     scope: productsOf('_storeCode', 'storeId'),
     isProduct: true,
   },
-} satisfies Record<string, Question>;
+} satisfies Record<string, SalesRequest>;
 
 export type RequestName = keyof typeof TABLE;
 
-export const questions: Record<RequestName, Question> = TABLE;
+export const questions: Record<RequestName, SalesRequest> = TABLE;
 
 /** The screen context whose filters count for a request. */
 export function contextOf(name: RequestName, filters: ISalesFilters): ContextKey {

@@ -27,7 +27,7 @@ import styles from './CentralList.module.css';
 import { listOrders } from './list-items';
 import { ManagerList } from './ManagerList';
 import { MissingLists } from './MissingLists';
-import { tellChange } from './own-lists';
+import { notifyProcessing } from './own-lists';
 
 /** What the page's dialog shows. */
 const NEW = 1;
@@ -75,7 +75,7 @@ export function CentralList() {
   async function remove() {
     if (!active) return;
     close();
-    tellChange();
+    notifyProcessing();
     const success = await lists.remove({ envs, hashList: active.hash });
     if (success) void getCustomLists();
     if (success) notify('success', 'Lista excluída com sucesso !');

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
 import { fromExpiry, toExpiry, toListItems } from './list-items';
-import { tellChange } from './own-lists';
+import { notifyProcessing } from './own-lists';
 
 interface ManagerListProps {
   closeModal(): void;
@@ -36,7 +36,7 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
   async function save() {
     if (!name) return notify('error', 'Insira o nome da lista');
     closeModal();
-    tellChange();
+    notifyProcessing();
     const list = { envs, description: name, expire_at: toExpiry(date) };
     const success = selectedList
       ? await lists.edit({ ...list, list_hash: selectedList.hash })

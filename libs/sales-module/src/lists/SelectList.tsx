@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useSales, useSession } from '../state/use-sales';
 import { toListItems } from './list-items';
 import { MissingLists } from './MissingLists';
-import { tellChange } from './own-lists';
+import { notifyProcessing } from './own-lists';
 
 interface SelectListProps {
   closeModal(): void;
@@ -21,7 +21,7 @@ export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
 
   async function add() {
     closeModal();
-    tellChange();
+    notifyProcessing();
     const listMaterial = toListItems(customProductListArray);
     const success = await lists.add({ envs, listHashes: ticked, listMaterial });
     if (!success) {

@@ -1,19 +1,19 @@
-import { notify, Unanswered, write } from '@mobile/feature-kit';
+import { notify, UnknownOutcomeError, write } from '@mobile/feature-kit';
 import { isSameName } from '@mobile/platform';
 import type { ISalesResult } from '../records';
 import type { ListCalls } from '../settings';
 import { salesTexts } from '../texts/locales';
 
-/** For `write`: these calls can be sent again without harm (`isOvertaken` and `find` are its questions). */
+/** For `write`: these calls can be sent again without harm (`hasConflict` and `findSent` are its questions). */
 const REPEATABLE = {
-  isOvertaken: { because: 'Everybody has lists of their own' },
-  find: { because: 'Doing it twice does no harm' },
+  hasConflict: { because: 'Everybody has lists of their own' },
+  findSent: { because: 'Doing it twice does no harm' },
 };
 
 async function answerTo<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {
   const { success, data } = await call;
   // Nobody can tell a refusal from a lost answer here. So `write` asks the service whether the call was done.
-  if (!success) throw new Unanswered('The service has not confirmed it');
+  if (!success) throw new UnknownOutcomeError('The service has not confirmed it');
   return data;
 }
 
@@ -28,7 +28,8 @@ const hasWorked = (sent: Promise<unknown>): Promise<boolean> =>
   );
 
 /** Tells that a list is being changed. The outcome takes the place of this notice, and is late on a weak line. */
-export const tellChange = () => notify('loading', salesTexts.process_request, { duration: 60 });
+export const notifyProcessing = () =>
+  notify('loading', salesTexts.process_request, { duration: 60 });
 
 type Given<Name extends keyof ListCalls> = Parameters<ListCalls[Name]>[0];
 
@@ -54,10 +55,10 @@ export function createOwnLists(calls: ListCalls) {
       const made = hasWorked(
         write<unknown, string[]>({
           key,
-          isOvertaken: REPEATABLE.isOvertaken,
+          hasConflict: REPEATABLE.hasConflict,
           note: async () => (await ask()).map(({ hash }) => hash),
-          send: (to) => answerTo(to(calls).createList(list)),
-          find: async (before) =>
+          send: (writeTo) => answerTo(writeTo(calls).createList(list)),
+          findSent: async (before) =>
             (await ask()).find(
               ({ hash, description }) =>
                 isSameName(description, list.description) && !before.includes(hash),
@@ -68,14 +69,23 @@ export function createOwnLists(calls: ListCalls) {
       return made;
     },
     edit: (list: Given<'editList'>) =>
-      hasWorked(write({ ...REPEATABLE, send: (to) => answerTo(to(calls).editList(list)) })),
+      hasWorked(
+        write({ ...REPEATABLE, send: (writeTo) => answerTo(writeTo(calls).editList(list)) }),
+      ),
     remove: (list: Given<'deleteList'>) =>
-      hasWorked(write({ ...REPEATABLE, send: (to) => answerTo(to(calls).deleteList(list)) })),
+      hasWorked(
+        write({ ...REPEATABLE, send: (writeTo) => answerTo(writeTo(calls).deleteList(list)) }),
+      ),
     add: (products: Given<'addProduct'>) =>
-      hasWorked(write({ ...REPEATABLE, send: (to) => answerTo(to(calls).addProduct(products)) })),
+      hasWorked(
+        write({ ...REPEATABLE, send: (writeTo) => answerTo(writeTo(calls).addProduct(products)) }),
+      ),
     takeOut: (products: Given<'removeProduct'>) =>
       hasWorked(
-        write({ ...REPEATABLE, send: (to) => answerTo(to(calls).removeProduct(products)) }),
+        write({
+          ...REPEATABLE,
+          send: (writeTo) => answerTo(writeTo(calls).removeProduct(products)),
+        }),
       ),
   };
 }

@@ -1,4 +1,4 @@
-import { useGoBack, useLookUp, useRouteState } from '@mobile/feature-kit';
+import { useGoBack, useLazyFetch, useRouteState } from '@mobile/feature-kit';
 import { XBody, XBox, XDivider, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { Fragment, useEffect, useMemo, useState } from 'react';
 import { useParams } from 'react-router-dom';
@@ -99,19 +99,19 @@ function useConsulted({ store, sku, ean, unit, idIntegration }: Wanted): Consult
   const { materials } = settings;
 
   const client = useMemo(() => createMaterialClient(materials.consult), [materials]);
-  const lookUp = useLookUp(async ({ isNewest, isRenewal }, wanted: Wanted) => {
+  const lookUp = useLazyFetch(async ({ isLatest, isBackground }, wanted: Wanted) => {
     const params = { unit: wanted.unit, origin: materials.originOf(wanted.idIntegration) };
     const by = (type: 'sku' | 'ean') =>
       client.fetch(
         { store: wanted.store, envs, params, value: { type, value: wanted[type] } },
-        { isSilent: isRenewal },
+        { isSilent: isBackground },
       );
-    if (!isRenewal) setLoading(true);
+    if (!isBackground) setLoading(true);
     let found = wanted.sku ? await by('sku') : undefined;
-    if (!found && wanted.ean && isNewest()) found = await by('ean');
-    if (!isNewest()) return;
+    if (!found && wanted.ean && isLatest()) found = await by('ean');
+    if (!isLatest()) return;
     if (found) setProduct(found);
-    if (!isRenewal) setLoading(false);
+    if (!isBackground) setLoading(false);
   });
 
   useEffect(() => {
@@ -119,7 +119,7 @@ function useConsulted({ store, sku, ean, unit, idIntegration }: Wanted): Consult
     void lookUp({ store, sku, ean, unit, idIntegration });
     return () => {
       // All pages share `loading`: a lookup that hangs must not leave the next page full of placeholders.
-      lookUp.drop();
+      lookUp.cancel();
       setLoading(false);
     };
   }, [lookUp, setLoading, store, sku, ean, unit, idIntegration]);

@@ -1,4 +1,9 @@
-import { StillOnWaking, useMembers, useRenewal, useRouteState } from '@mobile/feature-kit';
+import {
+  NoRerenderOnWake,
+  useAutoRefresh,
+  useRouteState,
+  useSharedState,
+} from '@mobile/feature-kit';
 import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { visionOf } from '../contexts/screen-contexts';
@@ -28,7 +33,7 @@ export function createSalesProvider<Name extends string>(settings: SalesSettings
     return (
       <SalesContext value={value}>
         <Figures session={session} place={place} />
-        <StillOnWaking>{children}</StillOnWaking>
+        <NoRerenderOnWake>{children}</NoRerenderOnWake>
       </SalesContext>
     );
   };
@@ -39,7 +44,7 @@ function Figures({ session, place }: { session: Session; place: Place }) {
   const { controllers, state, client } = session;
   useSyncExternalStore(state.subscribe, () => controllers.wantedKeys(place));
   useQueries({ queries: controllers.queries(place) }, client);
-  useRenewal(() => controllers.renew(place));
+  useAutoRefresh(() => controllers.renew(place));
   // Only a mounted client asks again when the network is back.
   useEffect(() => {
     client.mount();
@@ -86,7 +91,7 @@ function useStoredFilters(session: Session, { url }: Place): void {
 function useEntryRecord(session: Session, { path }: Place): void {
   const handed = useRouteState<unknown>();
   const [atOpening] = useState(handed);
-  const scope = useMembers(session.state).initStateRouter.perm;
+  const scope = useSharedState(session.state).initStateRouter.perm;
 
   useEffect(() => {
     const { path: start } = session.settings;

@@ -1,4 +1,4 @@
-import { createState } from '@mobile/feature-kit';
+import { createSharedState } from '@mobile/feature-kit';
 import type { ICustomList, IOnlineSalesEntry, ISalesRecord } from '../records';
 import type { ComparisonFlags, FilterType, SalesSettings } from '../settings';
 import type { HistoryEntry } from '../storage/history';
@@ -58,7 +58,7 @@ export const itemsPerPage = 50;
 const FIRST_PAGES = 150;
 
 export const createSalesState = ({ contexts, filters, startsWaiting = false }: SalesSettings) =>
-  createState<SalesValues>({
+  createSharedState<SalesValues>({
     initStateRouter: {},
     filters: startFilters(contexts, filters.isMonth),
     checkDate: {

@@ -1,4 +1,4 @@
-import { createState, useMembers, useNavigation } from '@mobile/feature-kit';
+import { createSharedState, useNavigation, useSharedState } from '@mobile/feature-kit';
 import { createContext, useCallback, useContext, useRef, useSyncExternalStore } from 'react';
 import { contextKeys, type DataKey, isContextKey } from '../contexts/screen-contexts';
 import type { ISalesController } from '../records';
@@ -11,7 +11,7 @@ import { trailOf } from './trail';
 /**
  * `useSales` gives a component everything that the sales screens share, in one record. Much of that changes often, so
  * the component is drawn anew only when a member that it has read changes:
- * - the state's members follow through `useMembers`;
+ * - the state's members follow through `useSharedState`;
  * - the figures follow through `useFigures`: its getters note what the component has read, and `version` counts up once
  *   one of these has changed.
  */
@@ -23,7 +23,7 @@ export interface SalesContextValue {
 
 export const SalesContext = createContext<SalesContextValue | undefined>(undefined);
 
-const NO_STATE = createState({} as SalesValues);
+const NO_STATE = createSharedState({} as SalesValues);
 const DATA_KEYS: DataKey[] = [...contextKeys, 'storesByModal'];
 
 export type CurrentSales = Readonly<Record<DataKey, ISalesController>>;
@@ -129,7 +129,7 @@ type SharedSales = SalesValues &
 /** Everything that the sales screens share. Outside of a sales module it is empty. */
 export function useSales(): SharedSales {
   const value = useContext(SalesContext);
-  const values = useMembers(value?.session.state ?? NO_STATE);
+  const values = useSharedState(value?.session.state ?? NO_STATE);
   const { currentSales, fetchGroup } = useFigures(value);
   const history = useNavigation();
   if (!value) return {} as SharedSales;

@@ -1,4 +1,4 @@
-import { useMembers } from '@mobile/feature-kit';
+import { useSharedState } from '@mobile/feature-kit';
 import { useMemo } from 'react';
 import { chosenAt, type Screen, screenOf } from '../screen/screen-of';
 import type { CommonFilters } from './filters';
@@ -7,7 +7,7 @@ import { useSession } from './use-sales';
 /** The screen that the module's address leads to; none where no figures are shown. */
 export function useScreen(): Screen | undefined {
   const { session, place } = useSession();
-  const { filters, initStateRouter } = useMembers(session.state);
+  const { filters, initStateRouter } = useSharedState(session.state);
   const { ctx } = place.address;
   const { all } = filters;
   const { perm } = initStateRouter;
@@ -21,6 +21,6 @@ export function useScreen(): Screen | undefined {
 /** The common filters as they count where the user is. */
 export function useChosen(): CommonFilters {
   const { session, place } = useSession();
-  const { all } = useMembers(session.state).filters;
+  const { all } = useSharedState(session.state).filters;
   return useMemo(() => chosenAt(place.address, all), [place, all]);
 }

@@ -8,7 +8,7 @@ const PREFIX = '@onlineSalesStorage';
  * the shape in which it was written.
  */
 export const salesKey = <Value>(name: string, empty: Value) =>
-  jsonKey<Value>(`${PREFIX}/${name}`, empty, { of: 'each', asStored: true });
+  jsonKey<Value>(`${PREFIX}/${name}`, empty, { owner: 'each', asStored: true });
 
 export const salesStorage = {
   /** Gives an empty list for what was never stored. */

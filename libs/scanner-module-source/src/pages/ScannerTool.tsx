@@ -1,4 +1,4 @@
-import { type CodeType, notify, rememberPage, useIsOnTop } from '@mobile/feature-kit';
+import { type CodeType, notify, rememberPage, useIsVisible } from '@mobile/feature-kit';
 import { barcodeScanner, camera, isNativePhone, tidyCode } from '@mobile/platform';
 import { useEffect, useEffectEvent } from 'react';
 import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
@@ -55,7 +55,7 @@ export function ScannerTool() {
     }
   }
 
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsVisible();
   const start = useEffectEvent(readAgain);
   useEffect(() => {
     if (!isOnTop) return;

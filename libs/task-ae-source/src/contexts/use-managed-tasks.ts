@@ -1,4 +1,4 @@
-import { useLookUp } from '@mobile/feature-kit';
+import { useLazyFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { MissingTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useState } from 'react';
@@ -8,7 +8,7 @@ import type { IStockAdjustment } from '../stock-adjustment';
 
 /** The adjustments that the management view lists, and the days that they are from. */
 export function useManagedTasks(isOpen: boolean) {
-  const { store, areRightsKnown } = useProfile();
+  const { store, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const [days, setDays] = useState(() => wholeDays());
   const [found, setTasks] = useState<IStockAdjustment[]>();
@@ -18,21 +18,21 @@ export function useManagedTasks(isOpen: boolean) {
 
   /**
    * Loads the adjustments of other days. Days and tasks change together: if the tasks can't be loaded, the former days
-   * and tasks come back. In a renewal (`isRenewal`) the app asks again by itself, for the days that are in sight.
+   * and tasks come back. In a renewal (`isBackground`) the app asks again by itself, for the days that are in sight.
    */
-  const find = useLookUp(async (look, storeId: string, wanted: string[]) => {
-    if (!look.isRenewal) {
+  const find = useLazyFetch(async (look, storeId: string, wanted: string[]) => {
+    if (!look.isBackground) {
       setAsked(wanted);
       setFailed(false);
     }
     const tasks = await findPeriod(look, storeId, wanted);
-    if (!look.isNewest()) return;
-    if (look.isRenewal && !tasks) throw new Error('The tasks could not be had anew');
+    if (!look.isLatest()) return;
+    if (look.isBackground && !tasks) throw new Error('The tasks could not be had anew');
     setAsked(undefined);
     setFailed(!tasks);
     if (!tasks) {
       // From now on, the days in sight are renewed again, and not those that failed.
-      find.follow(storeId, days);
+      find.keepFresh(storeId, days);
       return;
     }
     setDays(wanted);
@@ -49,10 +49,10 @@ export function useManagedTasks(isOpen: boolean) {
   }, [isFirst, load]);
 
   // Without a store there are no tasks to wait for.
-  const isAwaited = isFirst && Boolean(storeId || !areRightsKnown);
+  const isAwaited = isFirst && Boolean(storeId || !arePermissionsKnown);
   const isMissing = isAwaited || asked !== undefined;
   const missing: MissingTasks | undefined = useMemo(
-    () => (isMissing ? { areComing: !hasFailed, load } : undefined),
+    () => (isMissing ? { areLoading: !hasFailed, load } : undefined),
     [isMissing, hasFailed, load],
   );
   return {

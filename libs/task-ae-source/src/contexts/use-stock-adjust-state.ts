@@ -1,6 +1,12 @@
 import { useProfile } from '@mobile/my-profile-source';
 import type { TaskProduct } from '@mobile/ondra-br-common-components';
-import { type ListRules, TASK_KINDS, useLiveTask, useSteady, useTaskList } from '@mobile/task-kind';
+import {
+  type ListRules,
+  TASK_KINDS,
+  useLiveTask,
+  useStableValue,
+  useTaskList,
+} from '@mobile/task-kind';
 import { useMemo, useState } from 'react';
 import { useReport } from '../report/use-report';
 import type { IStockAdjustment } from '../stock-adjustment';
@@ -33,7 +39,7 @@ export function useStockAdjustState() {
 
   const [product, setProduct] = useState<TaskProduct>();
 
-  return useSteady({
+  return useStableValue({
     store,
     handleAnalytics,
     tasks,

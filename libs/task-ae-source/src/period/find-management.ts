@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { wholeDays } from './whole-days';
@@ -14,7 +14,7 @@ interface Period {
 const MAX_ROWS = 10_000;
 
 /** The adjustments that a store began in a period, whatever has become of them. The newest come first. */
-export function findManagement(ask: From, { storeId, initialDate, finalDate }: Period) {
+export function findManagement(ask: ReadFrom, { storeId, initialDate, finalDate }: Period) {
   const [from, to] = wholeDays(initialDate, finalDate);
   const query = {
     store: { $in: [storeId] },

@@ -14,16 +14,16 @@ type Answer = Awaited<ReturnType<typeof findManagement>>;
 const DAYS = ['2026-01-01', '2026-01-31'];
 
 /** The user has asked (no renewal by the app), and hasn't chosen other days since. */
-const asked = { isNewest: true, isRenewal: false };
+const asked = { isLatest: true, isBackground: false };
 /** The user has chosen other days before the answer came. */
-const late = { ...asked, isNewest: false };
+const late = { ...asked, isLatest: false };
 
 test.each(
   Object.entries({
     'a failure is told': { ...asked, status: 500, notices: 1 },
     'nobody hears of a failure that they did not ask for': {
       ...asked,
-      isRenewal: true,
+      isBackground: true,
       status: 500,
       notices: 0,
     },
@@ -36,13 +36,13 @@ test.each(
       notices: 0,
     },
   }),
-)('%s', async (_, { status, isNewest, isRenewal, notices, ...expected }) => {
+)('%s', async (_, { status, isLatest, isBackground, notices, ...expected }) => {
   said.mockClear();
   vi.mocked(findManagement).mockResolvedValue({
     status,
     data: { result: [{ hash: 'a' }] },
   } as Answer);
-  const look = { from: to, isNewest: () => isNewest, isRenewal };
+  const look = { readFrom: to, isLatest: () => isLatest, isBackground };
   const adjustments = await findPeriod(look, 'B031', DAYS);
   expect(adjustments).toEqual('found' in expected ? expected.found : undefined);
   expect(said).toHaveBeenCalledTimes(notices);

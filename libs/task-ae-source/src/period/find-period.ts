@@ -1,21 +1,21 @@
-import { type LookingUp, notify } from '@mobile/feature-kit';
+import { type LazyFetchContext, notify } from '@mobile/feature-kit';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { findManagement } from './find-management';
 
 /**
  * The store's adjustments from the first of these days to the last. Undefined if they could not be loaded, or if other
- * days were asked for meanwhile. The user hears of a failure, unless nobody has asked (`isRenewal`).
+ * days were asked for meanwhile. The user hears of a failure, unless nobody has asked (`isBackground`).
  */
 export async function findPeriod(
-  { from, isNewest, isRenewal }: LookingUp,
+  { readFrom, isLatest, isBackground }: LazyFetchContext,
   storeId: string,
   days: string[],
 ): Promise<IStockAdjustment[] | undefined> {
   const [initialDate, finalDate] = days.map((day) => new Date(day));
-  const result = await findManagement(from, { storeId, initialDate, finalDate });
-  if (!isNewest()) return undefined;
+  const result = await findManagement(readFrom, { storeId, initialDate, finalDate });
+  if (!isLatest()) return undefined;
   if (result.status < 400) return result.data.result;
-  if (!isRenewal) {
+  if (!isBackground) {
     notify('error', 'Houve um erro ao localizar os alertas de ajuste de estoque. Tente novamente.');
   }
   return undefined;

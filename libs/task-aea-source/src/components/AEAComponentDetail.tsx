@@ -107,7 +107,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           )}
           {/* Below the form: above it, the notice would move the form while the user counts. */}
           {isCounting && stock === undefined && !productLoading && loadProduct && (
-            <LoadFailed title="Não foi possível carregar o estoque atual" load={loadProduct} />
+            <LoadFailed title="Não foi possível carregar o estoque atual" onRetry={loadProduct} />
           )}
           <XCollapseCard title="Histórico" defaultOpen>
             <HistoryEntries entries={newestFirst(task)} task={task} />

@@ -48,7 +48,7 @@ export function creationFacts(
         isMissing && !mayCome
           ? undefined
           : formatQuantity(inventory, { weightVariable, unit: product?.saleUnit }),
-      isComing: isMissing,
+      isReserved: isMissing,
     },
     { label: 'Estoque Origem', value: formatQuantity(stock ?? 0, { weightVariable, unit }) },
   ];

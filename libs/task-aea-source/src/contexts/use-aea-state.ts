@@ -1,4 +1,4 @@
-import { useRenewed } from '@mobile/feature-kit';
+import { useRefreshed } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
 import {
@@ -9,7 +9,7 @@ import {
   TASK_KINDS,
   useLiveTask,
   useOpenPlace,
-  useSteady,
+  useStableValue,
   useTaskList,
   useTaskProduct,
 } from '@mobile/task-kind';
@@ -52,13 +52,13 @@ export function useAEAState() {
   const live = useLiveTask(tasks);
   // The task center doesn't have the tool's tasks, so an open one is renewed here.
   const toolTask = place.bucket ? undefined : live.selectTask;
-  const renewed = useRenewed(toolTask, async (_, task) => {
+  const renewed = useRefreshed(toolTask, async (_, task) => {
     const [latest] = await fetchTasks<IWholesaleAdjustment>([task]);
     return latest;
   });
   const selectTask = renewed ?? live.selectTask;
   const lookup = useTaskProduct(selectTask, store?.Loja, LOOKUP);
-  return useSteady({
+  return useStableValue({
     store,
     handleAnalytics,
     place,

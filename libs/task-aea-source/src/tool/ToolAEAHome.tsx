@@ -108,7 +108,7 @@ export function ToolAEAHome() {
             open={open}
           />
         ) : tasks || hasFailed ? (
-          <EmptyList missing={hasFailed ? { areComing: false, load } : undefined} />
+          <EmptyList missing={hasFailed ? { areLoading: false, load } : undefined} />
         ) : (
           <XBody>
             <XText color="dim">Carregando...</XText>

@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
@@ -6,7 +6,7 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 const MAX_ROWS = 5000;
 
 /** Finds the user's own counts that are still open, and the store's products with negative stock. Newest first. */
-export function findToolTasks(from: From, store: string, userAD: string) {
+export function findToolTasks(readFrom: ReadFrom, store: string, userAD: string) {
   // The service stores a day as its midnight in UTC.
   const today = `${clock.now().toISOString().slice(0, 10)}T00:00:00.000Z`;
   const query = {
@@ -23,7 +23,7 @@ export function findToolTasks(from: From, store: string, userAD: string) {
       { origin: 'AEN', category: 'tool' },
     ],
   };
-  return from(TasksClient).findTasksByQuery<IWholesaleAdjustment>(query, 0, MAX_ROWS);
+  return readFrom(TasksClient).findTasksByQuery<IWholesaleAdjustment>(query, 0, MAX_ROWS);
 }
 
 /** Whether the record is still a product with negative stock, of which nobody has made a task. */

@@ -1,4 +1,4 @@
-import { runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { notifyBatch, runBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { writeTask } from '@mobile/task-kind';
@@ -45,6 +45,6 @@ export function useConversion(onDone: (done: IWholesaleAdjustment[]) => void) {
       ),
     );
     onDone(outcome.done);
-    tellBatch(outcome, TEXTS);
+    notifyBatch(outcome, TEXTS);
   };
 }

@@ -1,26 +1,26 @@
-import { foundRequests, type LookingUp, useRequests } from '@mobile/feature-kit';
+import { foundRequests, type LazyFetchContext, useRequests } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { findToolTasks, isNegativeStock, isOwnCount } from './find-tool-tasks';
 
-async function find(look: LookingUp, store: string, userAD: string) {
-  const answer = await findToolTasks(look.from, store, userAD);
+async function find(look: LazyFetchContext, store: string, userAD: string) {
+  const answer = await findToolTasks(look.readFrom, store, userAD);
   return foundRequests(look, answer, 'Erro ao carregar tarefas');
 }
 
 /** Loads the tasks of the tool. Unlike those of the task center, they aren't updated live. */
 export function useToolTasks() {
-  const { store, userAD, areRightsKnown } = useProfile();
+  const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const findOwn = useCallback(
-    (look: LookingUp) => find(look, storeId ?? '', userAD ?? ''),
+    (look: LazyFetchContext) => find(look, storeId ?? '', userAD ?? ''),
     [storeId, userAD],
   );
   const requests = useRequests(storeId && userAD ? findOwn : undefined);
   const { hasFailed, load } = requests;
   // The store is known only when the rights are. Before that, `requests.list` is empty because there is no store.
-  const list = areRightsKnown ? requests.list : undefined;
+  const list = arePermissionsKnown ? requests.list : undefined;
   useEffect(() => void load(), [load]);
   const [converted, setConverted] = useState<IWholesaleAdjustment[]>([]);
   const tasks = useMemo(() => {

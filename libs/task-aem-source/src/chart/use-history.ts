@@ -1,4 +1,4 @@
-import { notify, useLookUp } from '@mobile/feature-kit';
+import { notify, useLazyFetch } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { useEffect, useState } from 'react';
 import { chart } from './chart';
@@ -18,15 +18,18 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
     year: yearData.year,
     chart: yearChart(yearData.year),
   }));
-  const fetchGraph = useLookUp(
-    async ({ from, isNewest, isRenewal }, ...[year, ...product]: Parameters<typeof chart>) => {
-      const { status, data } = await from(TasksClient).findTasksByAggregation<MonthPoint>(
+  const fetchGraph = useLazyFetch(
+    async (
+      { readFrom, isLatest, isBackground },
+      ...[year, ...product]: Parameters<typeof chart>
+    ) => {
+      const { status, data } = await readFrom(TasksClient).findTasksByAggregation<MonthPoint>(
         chart(year, ...product),
       );
-      if (!isNewest()) return;
+      if (!isLatest()) return;
       if (status < 400) return setShown({ year, chart: yearChart(year, data) });
       // In a renewal the app has asked by itself, so the user isn't told that it has failed.
-      if (isRenewal) throw new Error('The chart could not be had anew');
+      if (isBackground) throw new Error('The chart could not be had anew');
       notify('error', 'Erro ao buscar dados do gráfico');
       // The chart that stays must not be shown under another year.
       if (year !== shown.year) setYearData({ show: false, year: shown.year });
@@ -36,7 +39,7 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
   // `yearData` also changes when the choice of the year opens or closes. So choosing the same year again tries again.
   useEffect(() => {
     fetchGraph(yearData.year, store, ean, sku);
-    return fetchGraph.drop;
+    return fetchGraph.cancel;
   }, [yearData, store, ean, sku, fetchGraph]);
   return { yearData, setYearData, chartData: shown.chart };
 }

@@ -1,4 +1,10 @@
-import { askBriefly, formDrafts, useDraft, useLeavePage, withOverlay } from '@mobile/feature-kit';
+import {
+  fetchOptional,
+  formDrafts,
+  useDraft,
+  useLeavePage,
+  withOverlay,
+} from '@mobile/feature-kit';
 import { productOfNow, useFoundNow } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
@@ -63,7 +69,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
 
   async function createTask(withObservation: boolean) {
     const now = await withOverlay('Criando...', () =>
-      askBriefly(productOfNow({ product: found?.product }, Loja, MINIMUM_FIGURES)),
+      fetchOptional(productOfNow({ product: found?.product }, Loja, MINIMUM_FIGURES)),
     );
     const asked = requestFor(now?.product ?? found?.product);
     setTried({ minimum: typed.minimum, before: asked.request.minimum_stock_current });

@@ -1,4 +1,4 @@
-import { type LookingUp, type Requests, useRequests } from '@mobile/feature-kit';
+import { type LazyFetchContext, type Requests, useRequests } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
@@ -17,7 +17,10 @@ const AEMContext = createContext({} as StoreRequests);
 /** Holds the store's requests for the list and the pages that it opens. */
 export function AEMProvider({ children }: { children: ReactNode }) {
   const storeId = useProfile().store?.Loja.id;
-  const find = useCallback((look: LookingUp) => findRequests(look, storeId ?? ''), [storeId]);
+  const find = useCallback(
+    (look: LazyFetchContext) => findRequests(look, storeId ?? ''),
+    [storeId],
+  );
   const { list, load, hasFailed, add } = useRequests(storeId ? find : undefined);
   return (
     <AEMContext value={{ tasks: list, fetchTasks: load, hasFailed, addRequest: add }}>

@@ -1,4 +1,4 @@
-import { type FoundRequests, foundRequests, type LookingUp } from '@mobile/feature-kit';
+import { type FoundRequests, foundRequests, type LazyFetchContext } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, DAY_MS } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
@@ -8,10 +8,10 @@ const since = (days: number) => new Date(clock.now().getTime() - days * DAY_MS).
 
 /** Finds the store's open requests of the last 30 days, and the closed ones of the last 7. Newest first. */
 export async function findRequests(
-  look: LookingUp,
+  look: LazyFetchContext,
   store: string,
 ): Promise<FoundRequests<IMinimumStockRequest>> {
-  const answer = await look.from(TasksClient).findTasksByQuery<IMinimumStockRequest>({
+  const answer = await look.readFrom(TasksClient).findTasksByQuery<IMinimumStockRequest>({
     $or: [
       { state: 'PENDING', type: 'aem', store, created_at: { $gte: since(30) } },
       { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },

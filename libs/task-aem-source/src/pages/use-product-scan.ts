@@ -1,4 +1,4 @@
-import { askOnce, scanProduct } from '@mobile/feature-kit';
+import { fetchOnce, scanProduct } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -12,8 +12,8 @@ export function useProductScan(): () => void {
     scanProduct(scanner, {
       route: '/task/aem/detail',
       lookup: ({ type, value }, handleError) =>
-        askOnce({ because: 'The form that opens then renews the product' }, (from) =>
-          fetchProduct(from, {
+        fetchOnce({ because: 'The form that opens then renews the product' }, (readFrom) =>
+          fetchProduct(readFrom, {
             type,
             value: String(value),
             store,

@@ -1,6 +1,6 @@
-import { askOnce, type Reception, withOverlay } from '@mobile/feature-kit';
+import { fetchOnce, type Reception, withOverlay } from '@mobile/feature-kit';
 import {
-  askDestinations,
+  fetchDestinations,
   type MovementChoice,
   movementLine,
   sendMovement,
@@ -27,7 +27,7 @@ interface MovementCardProps {
   end(outcome?: Reception): void;
 }
 
-type Destinations = Awaited<ReturnType<typeof askDestinations>>;
+type Destinations = Awaited<ReturnType<typeof fetchDestinations>>;
 
 const NOTHING_CHOSEN: MovementChoice = { destination: '', deposit: '', motive: '' };
 const STATES = { created: 'Criado', unclear: 'Sem resposta do ERP' };
@@ -44,8 +44,8 @@ export function MovementCard(props: MovementCardProps) {
     if (movement === 'created' || !storeId) return;
     setOpen(true);
     if (destinations) return;
-    const found = await askOnce({ because: 'The goods are written off at once' }, (from) =>
-      askDestinations(from, storeId),
+    const found = await fetchOnce({ because: 'The goods are written off at once' }, (readFrom) =>
+      fetchDestinations(readFrom, storeId),
     );
     setDestinations(found);
     if (!found) setOpen(false);

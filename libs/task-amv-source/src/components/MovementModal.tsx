@@ -1,8 +1,8 @@
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import {
-  askMotives,
   depositOptions,
   destinationOptions,
+  fetchMotives,
   MAY_BE_THERE,
   type Motives,
   type MovementChoice,
@@ -52,7 +52,7 @@ export function MovementModal(props: MovementModalProps) {
     deposit: depositOptions(destinations?.ET_DEPOSITOS),
     motive: motiveOptions(motives ?? []),
   };
-  const areComing = (field: Field) => (field === 'motive' ? !motives : !destinations);
+  const areLoading = (field: Field) => (field === 'motive' ? !motives : !destinations);
   const waiting = (field: Field) =>
     field === 'motive' ? 'Buscando motivos...' : 'Buscando destinos e depósitos...';
 
@@ -66,8 +66,8 @@ export function MovementModal(props: MovementModalProps) {
     if (field !== 'destination') return;
     setDestinationMotives({ destination: value });
     const motives =
-      (await askOnce({ because: 'The goods are written off at once' }, (from) =>
-        askMotives(from, value),
+      (await fetchOnce({ because: 'The goods are written off at once' }, (readFrom) =>
+        fetchMotives(readFrom, value),
       )) ?? [];
     // The user may have chosen another destination meanwhile.
     setDestinationMotives((now) => (now?.destination === value ? { ...now, motives } : now));
@@ -105,9 +105,9 @@ export function MovementModal(props: MovementModalProps) {
                   options={options[field]}
                   value={choice[field]}
                   placeholder={
-                    areComing(field) ? waiting(field) : isNeeded ? 'Selecione' : 'Não necessário'
+                    areLoading(field) ? waiting(field) : isNeeded ? 'Selecione' : 'Não necessário'
                   }
-                  disabled={!isNeeded || areComing(field)}
+                  disabled={!isNeeded || areLoading(field)}
                   onClick={() => setAsked(field)}
                 />
               </XFormItem>

@@ -1,6 +1,6 @@
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { formatQuantity, isWeighed, quantityKind } from '@mobile/platform';
-import { bringIntoSight, useTaskDebt, useTaskDraft } from '@mobile/task-kind';
+import { scrollIntoView, useTaskDebt, useTaskDraft } from '@mobile/task-kind';
 import {
   XAlert,
   XButton,
@@ -68,7 +68,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
       >
         {wasRemoved !== undefined && (
           // Only a new element is brought into sight, so the key makes one for each answer.
-          <div key={String(wasRemoved)} ref={bringIntoSight}>
+          <div key={String(wasRemoved)} ref={scrollIntoView}>
             {wasRemoved ? (
               <XCardCounter
                 title="Informe a quantidade removida"

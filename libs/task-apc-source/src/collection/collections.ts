@@ -15,7 +15,7 @@ export interface IStoreCollections {
 }
 
 const TaskAPCClient = persistedStore<{ PRECOLLECTIONS: IStoreCollections[] }>('@apc', {
-  of: 'store',
+  owner: 'store',
 });
 const kept = storeMember<'PRECOLLECTIONS', IStoreCollections[]>(
   TaskAPCClient,

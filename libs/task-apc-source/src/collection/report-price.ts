@@ -1,10 +1,10 @@
 import {
-  answerOf,
-  type From,
   holdPhoto,
-  keptDoubts,
+  type ReadFrom,
   releasePhoto,
-  Unanswered,
+  storedPendingWrites,
+  UnknownOutcomeError,
+  unwrap,
   write,
 } from '@mobile/feature-kit';
 import {
@@ -38,7 +38,7 @@ interface Report {
  * The service refuses the price because there is an open request already. That may be this very one: when the line
  * breaks, Android's web view sends a call again by itself, and the app gets only the second answer.
  */
-export class PriceTaken extends Unanswered {
+export class PriceTaken extends UnknownOutcomeError {
   /**
    * @param byOther the open request is about another competitor. That can happen to unlisted ones, which share one id.
    */
@@ -52,19 +52,19 @@ const ANY = [...OPEN, 'COMPLETED', 'CANCELED'];
 
 /** The requests for the product at this competitor. Raises when the service can't be asked. */
 async function findRequests(
-  from: From,
+  readFrom: ReadFrom,
   { item, competitor, store }: Report,
   states: string[],
 ): Promise<ICompetitorPrice[]> {
   const { _id, description } = competitor;
-  const answer = await from(TasksClient).findTasksByQuery<ICompetitorPrice>({
+  const answer = await readFrom(TasksClient).findTasksByQuery<ICompetitorPrice>({
     store: store.id,
     type: 'apc',
     state: { $in: states },
     sku: String(item.sku),
     competitor_id: _id,
   });
-  return (answerOf(answer)?.result ?? []).filter(
+  return (unwrap(answer)?.result ?? []).filter(
     (request) => _id !== OTHER || isSameName(request.competitor_description, description),
   );
 }
@@ -77,7 +77,11 @@ async function findRequests(
  *
  * @param isCorrected an earlier try had another price, so the open request may have the old one
  */
-async function judgeDouble(from: From, report: Report, isCorrected: boolean): Promise<void> {
+async function judgeDouble(
+  readFrom: ReadFrom,
+  report: Report,
+  isCorrected: boolean,
+): Promise<void> {
   const { item, competitor, isCollected } = report;
   // A listed competitor has an id of its own, so the open request is about the same competitor.
   const isListed = competitor._id !== OTHER;
@@ -85,7 +89,7 @@ async function judgeDouble(from: From, report: Report, isCorrected: boolean): Pr
   if (isListed && !isCollected) throw new PriceTaken(false);
   // For a collection the open request will do, unless it may have an earlier price.
   if (isListed && !isCorrected) return;
-  const open = await findRequests(from, report, OPEN);
+  const open = await findRequests(readFrom, report, OPEN);
   // `open` has only the requests about this competitor. Unlisted competitors share one id, so the service may have
   // refused because of another of them.
   if (!isListed && open.length === 0) throw new PriceTaken(true);
@@ -101,7 +105,7 @@ const doubtKey = ({ item, competitor }: Report) =>
   JSON.stringify([keyOf(item), competitor._id, competitor.description]);
 
 const keptFor = ({ store }: Report) =>
-  keptDoubts({ storeId: store.id, subject: 'competitor price' });
+  storedPendingWrites({ storeId: store.id, subject: 'competitor price' });
 
 /**
  * To be called when the item has left the device. Until then it may be sent again with another price or photo, and the
@@ -128,10 +132,10 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
   const request = await write<{ made?: ICompetitorPrice }, { price?: number }>({
     key: doubtKey(report),
     // Only `forgetReport` deletes the note about this try.
-    doubts: { ...keptFor(report), delete: () => undefined },
+    pendingWrites: { ...keptFor(report), delete: () => undefined },
     note: () => ({ price }),
-    isOvertaken: { because: 'The service refuses a second open request, and the user is told' },
-    async send(to) {
+    hasConflict: { because: 'The service refuses a second open request, and the user is told' },
+    async send(writeTo) {
       const { raised, data, message } = await raiseTask({
         kind: 'apc',
         product: item,
@@ -149,29 +153,29 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
       });
       if (raised === 'created' && data) return { made: data };
       if (raised === 'open') {
-        await judgeDouble(to, report, sentBefore !== undefined && sentBefore !== price);
+        await judgeDouble(writeTo, report, sentBefore !== undefined && sentBefore !== price);
         return {};
       }
       isSilent = raised === 'unknown';
       // Only a refusal is certain. After any other failure the service may have the request, and `write` looks for it.
-      if (raised !== 'refused') throw new Unanswered(message);
+      if (raised !== 'refused') throw new UnknownOutcomeError(message);
       // The photo stays held if the service may have a request with it from an earlier try.
       if (!wasHeld) await releasePhoto(picture);
       throw new Error(message);
     },
-    async find(sent, from) {
+    async findSent(sent, readFrom) {
       sentBefore = sent.price;
       // The request may be reviewed already, so closed ones count, too. The photo's name is unique.
-      const made = (await findRequests(from, report, ANY)).find(
+      const made = (await findRequests(readFrom, report, ANY)).find(
         (it) => it.picture === picture && parseNumber(it.price_competitor) === price,
       );
       return made && { made };
     },
   }).catch((error: Error) => {
     if (error instanceof PriceTaken) throw error;
-    // `Unanswered` stops a whole batch. It must do so only when the service is silent, not after an error for this
+    // `UnknownOutcomeError` stops a whole batch. It must do so only when the service is silent, not after an error for this
     // item.
-    throw error instanceof Unanswered && !isSilent ? new Error(error.message) : error;
+    throw error instanceof UnknownOutcomeError && !isSilent ? new Error(error.message) : error;
   });
   return request.made;
 }

@@ -1,7 +1,7 @@
 import { LoadFailed } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
-import { bringIntoSight } from '@mobile/task-kind';
+import { scrollIntoView } from '@mobile/task-kind';
 import {
   XBox,
   XCollapseCard,
@@ -92,7 +92,7 @@ export function CompetitorModal(props: CompetitorModalProps) {
           }}
         />
         {isUnlisted && (
-          <div ref={bringIntoSight}>
+          <div ref={scrollIntoView}>
             <XTextField
               label="Nome do Concorrente"
               placeholder="Escreva aqui"
@@ -119,7 +119,7 @@ function Districts({ search, choice, choose }: DistrictsProps) {
   const isSearching = search !== '';
   const placeholder = {
     coming: <XText color="dim">Carregando concorrentes...</XText>,
-    failed: <LoadFailed load={load} />,
+    failed: <LoadFailed onRetry={load} />,
     there: undefined,
   }[competitorsState];
   if (!groups.length) {

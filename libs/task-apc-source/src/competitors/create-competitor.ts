@@ -1,4 +1,4 @@
-import { answerOf, notify, withOverlay, write } from '@mobile/feature-kit';
+import { notify, unwrap, withOverlay, write } from '@mobile/feature-kit';
 import {
   type ICompetitor,
   type INewCompetitor,
@@ -12,11 +12,11 @@ import { OTHER } from './competitor';
 const register = (competitor: INewCompetitor): Promise<string> =>
   write({
     key: `competitor ${JSON.stringify(competitor)}`,
-    isOvertaken: { because: 'The service keeps the list of the city, and its names' },
-    send: async (to) => answerOf(await to(ManageDBClient).createCompetitor(competitor)),
-    async find(_, from) {
+    hasConflict: { because: 'The service keeps the list of the city, and its names' },
+    send: async (writeTo) => unwrap(await writeTo(ManageDBClient).createCompetitor(competitor)),
+    async findSent(_, readFrom) {
       const { uf, city, ...sought } = competitor;
-      const listed = answerOf(await from(ManageDBClient).getCompetitorByLocation(uf, city)) ?? [];
+      const listed = unwrap(await readFrom(ManageDBClient).getCompetitorByLocation(uf, city)) ?? [];
       return listed.find(
         ({ description, district }) =>
           isSameName(description, sought.description) && isSameName(district, sought.district),

@@ -1,4 +1,4 @@
-import { notify, useLookUp } from '@mobile/feature-kit';
+import { notify, useLazyFetch } from '@mobile/feature-kit';
 import { type ICompetitor, type IStore, ManageDBClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 
@@ -22,20 +22,22 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   const change = (edit: (known: Known) => Partial<Known>) =>
     setHeld((before) => ({ ...ofCity(before), ...edit(ofCity(before)) }));
 
-  const find = useLookUp(async ({ from, isNewest, isRenewal }, UF: string, Cidade: string) => {
-    if (!isRenewal) change(() => ({ state: 'coming' }));
-    const { status, data } = await from(ManageDBClient).getCompetitorByLocation(UF, Cidade);
-    const found = status < 400 ? (data ?? NONE) : undefined;
-    if (!isNewest()) return;
-    if (isRenewal && !found) throw new Error('The competitors could not be had anew');
-    if (!found) notify('error', 'Erro ao carregar lista de concorrentes');
-    // Competitors that the user has added stay, even if the service doesn't list them yet.
-    const isNew = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
-    change(({ list }) => ({
-      list: [...(found ?? NONE), ...list.filter(isNew)],
-      state: found ? 'there' : 'failed',
-    }));
-  });
+  const find = useLazyFetch(
+    async ({ readFrom, isLatest, isBackground }, UF: string, Cidade: string) => {
+      if (!isBackground) change(() => ({ state: 'coming' }));
+      const { status, data } = await readFrom(ManageDBClient).getCompetitorByLocation(UF, Cidade);
+      const found = status < 400 ? (data ?? NONE) : undefined;
+      if (!isLatest()) return;
+      if (isBackground && !found) throw new Error('The competitors could not be had anew');
+      if (!found) notify('error', 'Erro ao carregar lista de concorrentes');
+      // Competitors that the user has added stay, even if the service doesn't list them yet.
+      const isNew = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
+      change(({ list }) => ({
+        list: [...(found ?? NONE), ...list.filter(isNew)],
+        state: found ? 'there' : 'failed',
+      }));
+    },
+  );
   async function load() {
     if (UF && Cidade) await find(UF, Cidade);
   }

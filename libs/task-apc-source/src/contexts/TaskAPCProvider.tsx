@@ -1,4 +1,4 @@
-import { type LookingUp, useRequests } from '@mobile/feature-kit';
+import { type LazyFetchContext, useRequests } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
@@ -7,17 +7,17 @@ import { findOwnRequests } from './find-own-requests';
 import { useCollections } from './use-collections';
 
 function useModuleState() {
-  const { store, userAD, areRightsKnown } = useProfile();
+  const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const find = useCallback(
-    (look: LookingUp) => findOwnRequests(look, storeId ?? '', userAD ?? ''),
+    (look: LazyFetchContext) => findOwnRequests(look, storeId ?? '', userAD ?? ''),
     [storeId, userAD],
   );
   const { list, load, hasFailed, add } = useRequests(storeId && userAD ? find : undefined);
   const [selectedCompetitor, setSelectedCompetitor] = useState<ICompetitor>();
   return {
     /** The user's own requests. `undefined` before the first answer, and before the user's store is known. */
-    listAPC: areRightsKnown ? list : undefined,
+    listAPC: arePermissionsKnown ? list : undefined,
     loadTaskAPC: load,
     hasFailed,
     addRequest: add,

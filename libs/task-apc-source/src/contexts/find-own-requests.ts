@@ -1,4 +1,4 @@
-import { type FoundRequests, foundRequests, type LookingUp } from '@mobile/feature-kit';
+import { type FoundRequests, foundRequests, type LazyFetchContext } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
@@ -6,14 +6,14 @@ import type { ICompetitorPrice } from '../competitor-price';
 
 /** Finds what the user has reported in the store in the last 10 days. Newest first. */
 export async function findOwnRequests(
-  look: LookingUp,
+  look: LazyFetchContext,
   store: string,
   user: string,
 ): Promise<FoundRequests<ICompetitorPrice>> {
   const today = dayjs(clock.now());
   return foundRequests(
     look,
-    await look.from(TasksClient).findTasksByQuery<ICompetitorPrice>({
+    await look.readFrom(TasksClient).findTasksByQuery<ICompetitorPrice>({
       store,
       created_at: {
         $gte: today.subtract(10, 'day').format('YYYY-MM-DD[T00:00:00.000Z]'),

@@ -1,4 +1,4 @@
-import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
+import { useGoBackIfMissing, useRouteState } from '@mobile/feature-kit';
 import { type IProductFound, useTillPrice } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
@@ -28,7 +28,7 @@ export function TaskApcCreateBatchItem() {
     tmpTask ?? (product && newItem(product, dizezuvu, originPage, userDetail, selectedCompetitor));
   const isCollecting = originPage === 'APC';
   const canOpen = item && (!isCollecting || selectedCompetitor);
-  useGoBackWithout(canOpen);
+  useGoBackIfMissing(canOpen);
   if (!canOpen) return <XPage />;
   return isCollecting ? (
     <CollectedItemForm item={item} isEdit={tmpTask !== undefined} tills={tills} />

@@ -1,4 +1,4 @@
-import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
+import { useGoBackIfMissing, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
 import type { ICompetitorPrice } from '../competitor-price';
@@ -8,6 +8,6 @@ import APCComponentDetail from '../components/APCComponentDetail';
 export function TaskApcDetail() {
   const { store } = useProfile();
   const task = useRouteState<{ data?: { apcData?: ICompetitorPrice } }>()?.data?.apcData;
-  useGoBackWithout(task);
+  useGoBackIfMissing(task);
   return task ? <APCComponentDetail store={store} selectTask={task} /> : <XPage />;
 }

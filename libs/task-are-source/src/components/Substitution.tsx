@@ -12,7 +12,7 @@ interface SubstitutionProps {
 
 /** The product that the customer got in place of the ordered one. */
 export function Substitution({ task, store }: SubstitutionProps) {
-  const { product, isLoading, load } = useSubstitute(task, store);
+  const { product, isLoading, refetch } = useSubstitute(task, store);
   return (
     <>
       <XAlert type="warning" title="Substituição de itens">
@@ -32,7 +32,7 @@ export function Substitution({ task, store }: SubstitutionProps) {
               skeleton={isLoading}
             />
           ) : (
-            <ProductFailed load={load} />
+            <ProductFailed load={refetch} />
           )}
         </XCard>
       )}

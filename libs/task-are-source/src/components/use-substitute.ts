@@ -1,4 +1,10 @@
-import { type Asking, type From, findByEanThenSku, tellMiss, useAnswer } from '@mobile/feature-kit';
+import {
+  type FetchContext,
+  findByEanThenSku,
+  notifyLookupFailure,
+  type ReadFrom,
+  useFetch,
+} from '@mobile/feature-kit';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { useCallback } from 'react';
 import type { IRupture } from '../rupture';
@@ -16,15 +22,18 @@ export function useSubstitute(task: IRupture, store: Partial<IStore> = {}) {
   const { substitute_product_ean: ean, substitute_product_sku: sku } = task;
   const { id, erp, material_consult } = store;
   const lookUp = useCallback(
-    async (from: From, { end, isRenewal }: Asking): Promise<{ product: IProduct }> => {
+    async (
+      readFrom: ReadFrom,
+      { signal, isBackground }: FetchContext,
+    ): Promise<{ product: IProduct }> => {
       const request = { store: id, erp, material_consult };
-      const { product, status } = await findByEanThenSku(from, { ean, sku }, request);
+      const { product, status } = await findByEanThenSku(readFrom, { ean, sku }, request);
       if (product) return { product };
-      if (!isRenewal && !end.aborted) tellMiss(status, WORDS);
+      if (!isBackground && !signal.aborted) notifyLookupFailure(status, WORDS);
       throw new Error('The substitute can not be found');
     },
     [ean, sku, id, erp, material_consult],
   );
-  const { answer, isComing, load } = useAnswer(ean && id ? lookUp : undefined);
-  return { product: answer?.product, isLoading: isComing, load };
+  const { data, isLoading, refetch } = useFetch(ean && id ? lookUp : undefined);
+  return { product: data?.product, isLoading, refetch };
 }

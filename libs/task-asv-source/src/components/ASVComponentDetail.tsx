@@ -4,9 +4,9 @@ import {
   AlertDetail,
   type DetailProps,
   type Fact,
-  KeptRoom,
   lastReceipt,
   productTags,
+  ReservedSpace,
   receiptLine,
   receiptText,
   receivedAmount,
@@ -29,7 +29,7 @@ import styles from './ASVComponentDetail.module.css';
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   const [asked, setAsked] = useState<FollowUpCode[]>([]);
-  // While the product loads, `KeptRoom` keeps the place of these check boxes empty. So the question below doesn't move.
+  // While the product loads, `ReservedSpace` keeps the place of these check boxes empty. So the question below doesn't move.
   const followUps = (
     <XGroupCheckBox
       className={styles.followUps}
@@ -48,7 +48,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
       question={
         <>
           {product && followUps}
-          {productLoading && <KeptRoom>{followUps}</KeptRoom>}
+          {productLoading && <ReservedSpace>{followUps}</ReservedSpace>}
           <ShelfQuestion
             isWaiting={(isThere) => !isThere && productLoading === true}
             task={task}
@@ -93,7 +93,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
 }
 
 /** When goods last came in, and how many. If the date can't be read, both lines are left out. */
-function receiptFacts(task: IWithoutSale, product?: IProduct, isComing?: boolean): Fact[] {
+function receiptFacts(task: IWithoutSale, product?: IProduct, isReserved?: boolean): Fact[] {
   const hasReceipt = parseDay(product?.invoiceEntryDate) !== undefined;
   // The alert knows a date, too. It is shown if the product has none.
   const date =
@@ -101,7 +101,7 @@ function receiptFacts(task: IWithoutSale, product?: IProduct, isComing?: boolean
   const text = date ? receiptText(date) : 'Não informada';
   if (!text) return [];
   return [
-    receiptLine(text, isComing),
-    { label: 'Qtd de última recepção', value: receivedAmount(product), isComing },
+    receiptLine(text, isReserved),
+    { label: 'Qtd de última recepção', value: receivedAmount(product), isReserved },
   ];
 }

@@ -35,7 +35,7 @@ export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
           <ShelfAnswer
             task={task}
             product={product}
-            isProductComing={productLoading}
+            isProductLoading={productLoading}
             store={store?.Loja}
             close={finishTask}
           />

@@ -1,7 +1,7 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
-import { bringIntoSight, useTaskDebt, useTaskDraft, whileOpen } from '@mobile/task-kind';
+import { scrollIntoView, useTaskDebt, useTaskDraft, whileOpen } from '@mobile/task-kind';
 import { XAlert, XButton, XCardDecision, XFooter, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { brigadeDate } from '../brigade-facts';
@@ -21,7 +21,7 @@ import { BrigadeModal } from './BrigadeModal';
 interface ShelfAnswerProps {
   task: IValidityAlert;
   product?: IProduct;
-  isProductComing?: boolean;
+  isProductLoading?: boolean;
   store?: Partial<IStore>;
   close(answered: IValidityAlert, note?: string): Promise<boolean>;
 }
@@ -31,7 +31,7 @@ interface ShelfAnswerProps {
  * expiry date of the alert. That count (a "brigade") goes to the ERP before the alert is closed.
  */
 export function ShelfAnswer(props: ShelfAnswerProps) {
-  const { task, product, isProductComing, store, close } = props;
+  const { task, product, isProductLoading, store, close } = props;
   const { userAD } = useProfile();
   const [check, setCheck] = useTaskDraft<ShelfCheck>(task, 'shelf', UNANSWERED);
   const [written, setWritten] = useTaskDebt<Brigade | undefined>(task, 'brigade', undefined);
@@ -86,7 +86,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
         />
       )}
       {/* Only a new element is brought into sight, so the key makes one for each answer. */}
-      <div key={String(isOnShelf)} ref={isOnShelf === undefined ? undefined : bringIntoSight}>
+      <div key={String(isOnShelf)} ref={isOnShelf === undefined ? undefined : scrollIntoView}>
         {isOnShelf && hasExpired && (
           <XTextArea
             label="Escreva o motivo"
@@ -115,7 +115,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
             size="xl"
             disabled={!isReady}
             // A count can be sent only with the product's data. The alert itself doesn't have them all.
-            loading={isProductComing && !written}
+            loading={isProductLoading && !written}
             onClick={() => setAsked('brigade')}
           />
         )}

@@ -39,7 +39,7 @@ export interface KindRule {
   steps?: TaskStep[];
   exceptStep?: TaskStep;
   /** The user needs one of these rights. */
-  anyRight?: PermissionText[];
+  anyPermission?: PermissionText[];
   /** The user needs this role in stock adjustments. */
   role?: keyof IStockRoles;
   /** Stores of this format don't get the kind's tasks. */
@@ -116,27 +116,27 @@ export const CENTER_KINDS: Record<CenterKind, KindInCenter> = {
   rg: tasks(FOR_ALL),
   ee: tasks({ exceptFormat: FORMAT_WITHOUT_LABELS }),
   muh: tasks(
-    { exceptStep: TO_APPROVE, anyRight: [TASK_MUH] },
-    { bucket: 'muh-approvals', steps: [TO_APPROVE], anyRight: [TASK_MUH_APPROVAL] },
+    { exceptStep: TO_APPROVE, anyPermission: [TASK_MUH] },
+    { bucket: 'muh-approvals', steps: [TO_APPROVE], anyPermission: [TASK_MUH_APPROVAL] },
   ),
-  asv: tasks({ anyRight: [ASV_TASK] }),
+  asv: tasks({ anyPermission: [ASV_TASK] }),
   lp: tasks(
-    { category: 'task', anyRight: [CLEARANCE_PRODUCT_APP] },
-    { bucket: 'lp-tools', category: 'tool', anyRight: [CLEARANCE_PRODUCT_APP] },
+    { category: 'task', anyPermission: [CLEARANCE_PRODUCT_APP] },
+    { bucket: 'lp-tools', category: 'tool', anyPermission: [CLEARANCE_PRODUCT_APP] },
   ),
-  lcm: audits({ anyRight: [AUDIT_LCM] }),
+  lcm: audits({ anyPermission: [AUDIT_LCM] }),
   are: tasks(FOR_ALL),
   aea: tasks(
     {
       category: 'task',
       steps: wholesaleIn('aea'),
-      anyRight: [TASK_AEA_GENERAL, TASK_AEA_STOCK_MANAGER],
+      anyPermission: [TASK_AEA_GENERAL, TASK_AEA_STOCK_MANAGER],
     },
     {
       bucket: 'aea-approvals',
       category: 'task',
       steps: wholesaleIn('aea-approvals'),
-      anyRight: [TASK_AEA_GENERAL, TASK_AEA_STOCK_ADM, TASK_AEA_STORE_MANAGER],
+      anyPermission: [TASK_AEA_GENERAL, TASK_AEA_STOCK_ADM, TASK_AEA_STORE_MANAGER],
     },
   ),
   amv: tasks(FOR_ALL),
@@ -149,7 +149,7 @@ export const centerKinds = (...first: CenterKind[]): CenterKind[] => [
 
 /** Whether users see the kind's tasks without any right. */
 export const isForAll = (kind: CenterKind): boolean =>
-  CENTER_KINDS[kind].rules.every(({ anyRight }) => !anyRight);
+  CENTER_KINDS[kind].rules.every(({ anyPermission }) => !anyPermission);
 
 /** For filtering kinds by the center that has their card. */
 export const isCountedAs = (category: KindInCenter['category']) => (kind: CenterKind) =>

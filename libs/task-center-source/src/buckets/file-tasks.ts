@@ -7,8 +7,8 @@ import type { TaskUser } from './task-user';
 function rulesFor({ store, hasPermByName, findUserProfile }: TaskUser) {
   const roles = findUserProfile();
   return BUCKET_RULES.filter(
-    ({ anyRight, role, exceptFormat }) =>
-      (!anyRight || anyRight.some(hasPermByName)) &&
+    ({ anyPermission, role, exceptFormat }) =>
+      (!anyPermission || anyPermission.some(hasPermByName)) &&
       (!role || roles[role]) &&
       (exceptFormat === undefined || store?.Loja.format_id !== exceptFormat),
   );

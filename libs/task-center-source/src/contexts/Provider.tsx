@@ -1,4 +1,4 @@
-import { useRenewal } from '@mobile/feature-kit';
+import { useAutoRefresh } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { joinLiveLists, sendKeptFollowUps } from '@mobile/task-kind';
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
@@ -9,17 +9,17 @@ import { TasksContext } from './use-tasks';
 export function Provider({ children }: { children: ReactNode }) {
   const profile = useProfile();
   const { store, hasPermByName, findUserProfile, handleAnalytics } = profile;
-  const { areRightsKnown } = profile;
+  const { arePermissionsKnown } = profile;
   const user = useMemo(
-    () => ({ store, areRightsKnown, hasPermByName, findUserProfile, handleAnalytics }),
-    [store, areRightsKnown, hasPermByName, findUserProfile, handleAnalytics],
+    () => ({ store, arePermissionsKnown, hasPermByName, findUserProfile, handleAnalytics }),
+    [store, arePermissionsKnown, hasPermByName, findUserProfile, handleAnalytics],
   );
   const [center] = useState(() => createTaskCenter(user));
   useLayoutEffect(() => joinLiveLists(center.lists), [center]);
   useEffect(() => center.enter(user), [center, user]);
-  useRenewal(center.renew);
+  useAutoRefresh(center.renew);
   // `sendKeptFollowUps` keeps a pause between its tries by itself.
-  useRenewal(() => {
+  useAutoRefresh(() => {
     if (store) void sendKeptFollowUps(store.Loja.id);
   }, 'each time');
   return <TasksContext value={center.state}>{children}</TasksContext>;

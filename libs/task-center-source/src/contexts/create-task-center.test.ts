@@ -1,4 +1,4 @@
-import { joinModule } from '@mobile/feature-kit';
+import { registerModule } from '@mobile/feature-kit';
 import { type IHttpResult, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { Api } from '@team_tovi/kelpa';
@@ -49,7 +49,7 @@ const rights = ['TASK_MANAGEMENT', 'CLEARANCE_PRODUCT_APP'] as const;
 const inStore = (id: string) => taskUser({ rights: [...rights], store: { id } });
 
 // The build has the module of restocking tasks (`rg`) alone, so only those are counted.
-joinModule('/task/rg');
+registerModule('/task/rg');
 
 /** The app's questions that have no answer yet. */
 let asked: Question[];
@@ -495,9 +495,9 @@ test('missing tasks are coming until all that could bring them has failed', asyn
   const { enter, handleFetch, state } = start();
   const missing = () => {
     const { tasksMissing } = state.get();
-    return tasksMissing && (tasksMissing.areComing ? 'coming' : 'failed');
+    return tasksMissing && (tasksMissing.areLoading ? 'coming' : 'failed');
   };
-  enter({ ...taskUser(), areRightsKnown: false });
+  enter({ ...taskUser(), arePermissionsKnown: false });
   expect(missing()).toBe('coming');
   enter(inStore('B031'));
   expect(missing()).toBe('coming');

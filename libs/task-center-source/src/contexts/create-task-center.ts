@@ -1,4 +1,4 @@
-import { askOnce, createState, type State } from '@mobile/feature-kit';
+import { createSharedState, fetchOnce, type SharedState } from '@mobile/feature-kit';
 import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import type { LiveLists, MissingTasks } from '@mobile/task-kind';
@@ -7,7 +7,7 @@ import { fileTasks } from '../buckets/file-tasks';
 import { pendingQuery } from '../buckets/pending-query';
 import type { TaskUser } from '../buckets/task-user';
 import { TASK_CENTER, type TaskBuckets } from '../interface';
-import { createKnownTasks, type Question } from '../known/known-tasks';
+import { createKnownTasks, type SearchRequest } from '../known/known-tasks';
 import { onceAFrame } from '../socket/once-a-frame';
 import { type ISyncMessage, openTaskSocket } from '../socket/open-task-socket';
 import { type Pulse, takePulse } from '../socket/pulse';
@@ -33,15 +33,15 @@ export interface Tasks {
   handleFetch(): Promise<void>;
   /**
    * Asks what the store may still put on clearance, and adds that to the lists. Gives whether it is known now.
-   * @param isRenewal nobody has asked: the user hears nothing of a failure
+   * @param isBackground nobody has asked: the user hears nothing of a failure
    */
-  fetchLPTool(isRenewal?: boolean): Promise<boolean>;
+  fetchLPTool(isBackground?: boolean): Promise<boolean>;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
 }
 
 export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'> {
   /** Before the rights were checked, it seems as if the user had none. */
-  areRightsKnown: boolean;
+  arePermissionsKnown: boolean;
 }
 
 /** Milliseconds until a question that has failed is asked again. */
@@ -55,7 +55,8 @@ const isSameList = (a: ITask[], b: ITask[]) =>
  * - `enter` says who the user is and in which store. It opens a live line to the task service, if the user has the
  *   right.
  * - Each time the line connects, `handleFetch` loads everything: what is done of the day, and what is pending.
- * - From then on the line tells of every change (`hear`), and the app of what it reads and writes itself (`lists.put`).
+ * - From then on the line tells of every change (`applyMessage`), and the app of what it reads and writes itself
+ *   (`lists.put`).
  * - Without a line, nobody tells of colleagues' changes: lists load everything anew when they open (`lists.refresh`).
  * All sources go into `tasks`, which knows whose word counts, and `show` brings its list to the screens.
  */
@@ -68,20 +69,20 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   /** The live line, while it is connected. */
   let line: Pulse | undefined;
   /** The newest question for all that is pending. */
-  let newest: Question | undefined;
+  let newest: SearchRequest | undefined;
   /** The question whose answer is shown. */
-  let answered: Question | undefined;
+  let answered: SearchRequest | undefined;
   /** What is done of the store's day, as far as anybody knows. */
   let day = TASK_SUMMARY;
-  const coming: MissingTasks = { areComing: true, load: handleFetch };
-  const failed: MissingTasks = { areComing: false, load: handleFetch };
+  const coming: MissingTasks = { areLoading: true, load: handleFetch };
+  const failed: MissingTasks = { areLoading: false, load: handleFetch };
   const unasked: MissingTasks = { ...failed, areUnasked: true };
 
   const tasks = createKnownTasks();
   const showSoon = onceAFrame(show);
 
   const storeId = () => user.store?.Loja?.id;
-  const state: State<Tasks> = createState<Tasks>({
+  const state: SharedState<Tasks> = createSharedState<Tasks>({
     taskCenter: TASK_CENTER,
     setTaskCenter,
     tasksUnparsed: [],
@@ -112,7 +113,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   /** Whether missing tasks are coming, have failed to load, or were never asked for. Undefined if none are missing. */
   function missingTasks(loadingAll: boolean): MissingTasks | undefined {
-    if (user.areRightsKnown && answered?.store === storeId()) return undefined;
+    if (user.arePermissionsKnown && answered?.store === storeId()) return undefined;
     if (loadingAll || isAwaited) return coming;
     const isLive = user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
     return isLive || newest?.store === storeId() ? failed : unasked;
@@ -140,23 +141,23 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   /** Takes a message of the live line. */
   function hear(message: ISyncMessage): void {
-    if (tasks.hear(message)) day = countFinished(day, message.task);
+    if (tasks.applyMessage(message)) day = countFinished(day, message.task);
     showSoon();
   }
 
   /**
    * Loads what is done of the day and what is pending, and shows them in this order. A failure leaves what was there.
    */
-  async function refresh(question: Question): Promise<void> {
+  async function refresh(question: SearchRequest): Promise<void> {
     const { store } = question;
     // A later question has been answered, or the user has gone to another store.
     const isTooLate = () => answered === newest || storeId() !== store;
     const query = pendingQuery(store, user.hasPermByName);
-    const { counted, pending } = askOnce(
+    const { counted, pending } = fetchOnce(
       { because: 'The live line tells of changes, and without one the pages ask anew' },
-      (from) => ({
-        counted: fetchDay(from, store),
-        pending: from(TasksClient).findTasksByQuery(query),
+      (readFrom) => ({
+        counted: fetchDay(readFrom, store),
+        pending: readFrom(TasksClient).findTasksByQuery(query),
       }),
     );
     const done = await counted;
@@ -213,7 +214,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       user = next;
       const store = storeId();
       const listensTo = user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT) ? store : undefined;
-      isAwaited = listensTo !== undefined || !user.areRightsKnown;
+      isAwaited = listensTo !== undefined || !user.arePermissionsKnown;
       // The summary depends on the user's rights, so it is made anew.
       set({});
       if (!listensTo) return undefined;

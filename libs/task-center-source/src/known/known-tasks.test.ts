@@ -36,14 +36,14 @@ test.each<[string, ISyncMessage[], string]>([
 ])('%s', (_, messages, list) => {
   const known = createKnownTasks();
   known.replace([task('a'), task('b'), task('c')]);
-  for (const message of messages) known.hear(message);
+  for (const message of messages) known.applyMessage(message);
   const shown = known.list().map(({ hash, stock = '' }) => `${hash}${stock}`);
   expect(shown.join(' ')).toBe(list);
 });
 
 test('news of a task counts against a search for ten seconds', () => {
   const known = createKnownTasks();
-  known.hear(drop('a'));
+  known.applyMessage(drop('a'));
   const told = now;
   const isNew = (asked = now) => known.findNews(task('a'), asked) !== undefined;
   pass(10_000);
@@ -61,7 +61,7 @@ test('news of a task counts against a search for ten seconds', () => {
 
 test('a closed task of one store doesn’t hide a task of another store with the same hash', () => {
   const known = createKnownTasks();
-  known.hear(drop('a'));
+  known.applyMessage(drop('a'));
   const namesake = task('a', { store: 'B034' });
   known.answer([namesake], { store: 'B034', asked: now });
   expect(known.list()).toEqual([namesake]);
@@ -69,7 +69,7 @@ test('a closed task of one store doesn’t hide a task of another store with the
 
 test('an entry of the clearance tool that has become a task is listed as one, though nobody told of it', () => {
   const known = createKnownTasks();
-  known.hear({ flow: 'upsert', task: task('a', { state: 'IS_TOOL' }) });
+  known.applyMessage({ flow: 'upsert', task: task('a', { state: 'IS_TOOL' }) });
   const pending = task('a', { state: 'PENDING' });
   known.answer([pending], { store: 'B031', asked: now });
   expect(known.list()).toEqual([pending]);
@@ -115,7 +115,7 @@ test.each([
     function save(task: ITask): void {
       const before = copies.filter((copy) => copy.task.hash === task.hash).at(-1)?.from ?? 0;
       copies.push({ task, from: Math.max(now + chance(9000), before) });
-      if (isHearing) known.hear({ flow: isOpen(task) ? 'upsert' : 'remove', task });
+      if (isHearing) known.applyMessage({ flow: isOpen(task) ? 'upsert' : 'remove', task });
     }
     const raise = () =>
       save(task(`t${copies.length}`, { state: 'PENDING', stock: 0, history: [] }));

@@ -27,7 +27,7 @@ interface Known {
 }
 
 /** A question to the service's search for a store's open tasks. */
-export interface Question {
+export interface SearchRequest {
   /** The id of the store that it is about. */
   store: string;
   /** When it was asked, in milliseconds. */
@@ -56,7 +56,7 @@ export function createKnownTasks() {
   }
 
   /** Notes what the live line or this phone has told of a task. */
-  function tell(task: ITask, isClosed: boolean): void {
+  function record(task: ITask, isClosed: boolean): void {
     const before = known.get(task.hash);
     // A task that is open again goes to the end of the list.
     if (before?.isClosed) known.delete(task.hash);
@@ -86,11 +86,11 @@ export function createKnownTasks() {
     },
 
     /** Takes a message of the live line. Gives whether it closes a task that wasn't known to be closed. */
-    hear({ flow, task }: ISyncMessage): boolean {
+    applyMessage({ flow, task }: ISyncMessage): boolean {
       const isDone = flow === 'remove' && !known.get(task.hash)?.isClosed;
-      if (flow === 'upsert') tell(task, false);
+      if (flow === 'upsert') record(task, false);
       // The message may hold the copy from before the task was closed.
-      if (flow === 'remove') tell(isOpen(task) ? { ...task, state: 'COMPLETED' } : task, true);
+      if (flow === 'remove') record(isOpen(task) ? { ...task, state: 'COMPLETED' } : task, true);
       return isDone;
     },
 
@@ -103,7 +103,7 @@ export function createKnownTasks() {
       // Tasks that are in no list are read here, too. And a colleague may have come further since this copy was read.
       if (listed ? isBehind(task, listed) : !isClosed) return false;
       if (isMissing) known.delete(task.hash);
-      else tell(task, isClosed);
+      else record(task, isClosed);
       return isClosed && listed !== undefined;
     },
 
@@ -111,7 +111,7 @@ export function createKnownTasks() {
      * Takes the answer to a question for all that is pending, in its order.
      * @param isForEntries the question was for the entries of the clearance tool instead: they join the list
      */
-    answer(rows: ITask[], { store, asked, line }: Question, isForEntries = false): void {
+    answer(rows: ITask[], { store, asked, line }: SearchRequest, isForEntries = false): void {
       const found = new Map<string, Known>();
       for (const row of rows) {
         const news = toldSince(asked - SEARCH_LAG_MS, row);

@@ -12,13 +12,13 @@ import { useCardFacts } from './use-card-facts';
 /** The audits: what the store has to check on behalf of others. A card for each kind. */
 export function AuditCenter() {
   const facts = useCardFacts();
-  const { areRightsKnown } = useProfile();
+  const { arePermissionsKnown } = useProfile();
   const { summary, tasksMissing } = useTasks();
   useFreshLists();
   const count = itemCount(summary.audit.pending);
   const cards = visibleEntries(AUDIT_CARDS, facts);
   // Without the right to audits there is nothing to wait for.
-  const missing = areRightsKnown && !cards.length ? undefined : tasksMissing;
+  const missing = arePermissionsKnown && !cards.length ? undefined : tasksMissing;
   return (
     <XPage>
       <CenterHeader title="Central de Auditorias" pending={missing ? undefined : count} />

@@ -15,12 +15,12 @@ const card = (
   kind: CenterKind,
   event: string,
   path: string,
-  anyRight?: PermissionText[],
+  anyPermission?: PermissionText[],
 ): TaskCard => ({
   title: TASK_KINDS[kind].title,
   picture: { symbol: TASK_KINDS[kind].icon },
   switch: kind,
-  anyRight,
+  anyPermission,
   badge: ({ taskCenter }) => taskCenter[kind]?.pending,
   event,
   open: { path },
@@ -33,7 +33,7 @@ const { TASK_AEA_STOCK_MANAGER, TASK_AEA_GENERAL, TASK_MUH, CLEARANCE_PRODUCT_AP
  * For each kind the event that a tap logs, the page that it opens, and the rights of which the user needs one. The
  * cards have the same order.
  */
-const CARDS: Record<CenterKind, [event: string, path: string, anyRight?: PermissionText[]]> = {
+const CARDS: Record<CenterKind, [event: string, path: string, anyPermission?: PermissionText[]]> = {
   av: ['TAREF_AV', '/task/av/list/sections'],
   amv: ['TAREF_AMV', '/task/amv/list/sections'],
   rg: ['TAREF_RG', '/task/rg/list/sections'],

@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import { MODULES_STATUS, TasksClient } from '@mobile/ondra-br-common-components';
 import { taskSummary } from '../aggregations/task-summary';
 import { TASK_TYPES } from '../interface';
@@ -6,9 +6,12 @@ import { dayCounters, type IDayCount, type ITasksSummary } from './day-counters'
 import { isInBuild } from './is-in-build';
 
 /** What is done of the store's day. Undefined if the service doesn't say. */
-export async function fetchDay(from: From, store: string): Promise<ITasksSummary | undefined> {
+export async function fetchDay(
+  readFrom: ReadFrom,
+  store: string,
+): Promise<ITasksSummary | undefined> {
   const counted = TASK_TYPES.filter((kind) => MODULES_STATUS[kind] && isInBuild(kind));
-  const { status, data } = await from(TasksClient).findTasksByAggregation<IDayCount>(
+  const { status, data } = await readFrom(TasksClient).findTasksByAggregation<IDayCount>(
     taskSummary(store, { $in: counted }),
   );
   // A hotspot's own page also comes with status 200.

@@ -1,4 +1,4 @@
-import { joinModule } from '@mobile/feature-kit';
+import { registerModule } from '@mobile/feature-kit';
 import type { PermissionName } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { taskUser } from '../../testing/task-user';
@@ -16,8 +16,8 @@ const day = (task: object, audit: object) =>
     { store: { store: 'B031', category: 'task' }, metrics: { ...task } },
   ]);
 
-joinModule('/task/rg');
-joinModule('/audit/lcm');
+registerModule('/task/rg');
+registerModule('/audit/lcm');
 
 const FULL = {
   // Only tasks that a card counts are pending: not those to approve or of a tool. And this build lacks the module for

@@ -1,4 +1,4 @@
-import { Overtaken } from '@mobile/feature-kit';
+import { ConflictError } from '@mobile/feature-kit';
 import type { IPrintJob, ITask } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { playTaskService } from '../../../common-components/testing/play-task-service';
@@ -32,5 +32,5 @@ test('labels are printed with the current price, except those that a colleague h
   const service = playTaskService(red, { ...label('white'), state: 'PROCESSING' });
   await sendLabels([label('red'), label('white')], jobsOf);
   expect(sentLabels(service)).toMatchObject([{ hash: 'red', current_price: 7 }]);
-  await expect(sendLabels([label('white')], jobsOf)).rejects.toThrow(Overtaken);
+  await expect(sendLabels([label('white')], jobsOf)).rejects.toThrow(ConflictError);
 });

@@ -1,4 +1,4 @@
-import { answerOf, write } from '@mobile/feature-kit';
+import { unwrap, write } from '@mobile/feature-kit';
 import { type IPrintJob, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { isSameValue } from '@mobile/platform';
 import { fetchTasks, isOpen, liveLists, readTasks } from '@mobile/task-kind';
@@ -30,17 +30,17 @@ export function sendLabels(
 
   return write({
     key: `labels ${seen.map(({ hash }) => hash).join(' ')}`,
-    async isOvertaken() {
+    async hasConflict() {
       labels = await sorted(readTasks);
       return labels.open.length + labels.printed.length === 0;
     },
-    async send(to) {
+    async send(writeTo) {
       const { open, printed } = labels;
-      if (open.length > 0) answerOf(await to(TasksClient).print(open));
+      if (open.length > 0) unwrap(await writeTo(TasksClient).print(open));
       for (const job of open) liveLists().put({ ...job, state: 'PROCESSING' });
       return [...printed, ...open];
     },
-    async find() {
+    async findSent() {
       // The lists may not know yet what was printed, so only the service is asked here.
       const { open, printed } = await sorted(fetchTasks);
       return open.length === 0 && printed.length > 0 ? printed : undefined;

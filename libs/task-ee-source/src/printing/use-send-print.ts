@@ -1,6 +1,6 @@
-import { notify, Overtaken, useLeavePage, withOverlay } from '@mobile/feature-kit';
+import { ConflictError, notify, useLeavePage, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
-import { tellHandled } from '@mobile/task-kind';
+import { notifyAlreadyHandled } from '@mobile/task-kind';
 import { useRef } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
 import { printBatch } from './print-batch';
@@ -29,7 +29,7 @@ export function useSendPrint(): () => Promise<void> {
       leave();
     } catch (error) {
       isSending.current = false;
-      if (error instanceof Overtaken) tellHandled();
+      if (error instanceof ConflictError) notifyAlreadyHandled();
       else notify('error', NOT_SENT);
     }
   };

@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import { type IPrintJob, type IStateTag, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, DAY_MS, formatDateOrEmpty, HOUR_MS } from '@mobile/platform';
 import { originTags } from '../label-tags';
@@ -7,9 +7,9 @@ const SHOWN_FOR_MS = 7 * DAY_MS;
 const LATE_AFTER_MS = 2 * HOUR_MS;
 
 /** The labels of the store that wait for their printer; none if they can't be loaded. */
-export async function findPrinterSpool(from: From, store: string): Promise<IPrintJob[]> {
+export async function findPrinterSpool(readFrom: ReadFrom, store: string): Promise<IPrintJob[]> {
   const since = new Date(clock.now().getTime() - SHOWN_FOR_MS).toISOString();
-  const { status, data } = await from(TasksClient).findTasksByQuery<IPrintJob>({
+  const { status, data } = await readFrom(TasksClient).findTasksByQuery<IPrintJob>({
     type: 'ee',
     state: 'PROCESSING',
     store,

@@ -1,4 +1,4 @@
-import { answerOf, askOnce, notify, useIsOnTop, withOverlay, write } from '@mobile/feature-kit';
+import { fetchOnce, notify, unwrap, useIsVisible, withOverlay, write } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IPrintJob, TasksClient } from '@mobile/ondra-br-common-components';
 import { useQuery } from '@tanstack/react-query';
@@ -10,11 +10,11 @@ const NONE: IPrintJob[] = [];
 
 const printAgain = (job: IPrintJob) =>
   write({
-    isOvertaken: {
+    hasConflict: {
       because: 'The user sends the job again because its label is missing on the shelf',
     },
-    find: { because: 'The job stays in the queue, and can be sent again' },
-    send: async (to) => answerOf(await to(TasksClient).print([job])),
+    findSent: { because: 'The job stays in the queue, and can be sent again' },
+    send: async (writeTo) => unwrap(await writeTo(TasksClient).print([job])),
   });
 
 /** The store's labels on their way to a printer. They are asked for again and again, while the page is in sight. */
@@ -24,10 +24,10 @@ export function usePrintQueue() {
   const { data: spool = NONE, refetch } = useQuery({
     queryKey: ['printer-spool-items', id],
     queryFn: () =>
-      askOnce({ because: 'The queue is asked again every few seconds' }, (from) =>
-        findPrinterSpool(from, id),
+      fetchOnce({ because: 'The queue is asked again every few seconds' }, (readFrom) =>
+        findPrinterSpool(readFrom, id),
       ),
-    enabled: useIsOnTop() && id !== '',
+    enabled: useIsVisible() && id !== '',
     refetchInterval: POLL_INTERVAL_MS,
     gcTime: 0,
     networkMode: 'always',

@@ -1,12 +1,12 @@
-import { notify, Overtaken, withOverlay } from '@mobile/feature-kit';
+import { ConflictError, notify, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { whatBecomesOf } from '../follow-ups/follow-up-texts';
 import { followUpsAfter, keepFollowUps } from '../follow-ups/kept-follow-ups';
 import { raiseKeptFollowUp } from '../follow-ups/raise-kept-follow-up';
 import { type FollowUpKind, raiseTask } from '../follow-ups/raise-task';
 import { whileAnswering } from '../follow-ups/running-answers';
+import { notifyAlreadyHandled } from '../steps/notify-already-handled';
 import { isOpen } from '../steps/read-task';
-import { tellHandled } from '../steps/tell-handled';
 import { writeTask } from '../steps/write-task';
 import type { Completion, FollowUp } from './completion';
 import { isSameAnswer } from './is-same-answer';
@@ -88,9 +88,9 @@ export async function completeTask<Task extends ITask>(
       },
     });
 
-  function tellWhy(error: Error): 'handled' | undefined {
-    if (error instanceof Overtaken) {
-      tellHandled(note);
+  function notifyFailure(error: Error): 'handled' | undefined {
+    if (error instanceof ConflictError) {
+      notifyAlreadyHandled(note);
       return 'handled';
     }
     if (!(error instanceof FollowUpMissing)) {
@@ -105,7 +105,7 @@ export async function completeTask<Task extends ITask>(
 
   const run = () =>
     whileAnswering(record, async () => {
-      const closed = await close().catch(tellWhy);
+      const closed = await close().catch(notifyFailure);
       if (!closed || closed === 'handled') return closed;
       if (hasThisAnswer(closed)) await raise(after, (task) => raiseKeptFollowUp(record, task));
       else await raiseKept(record);

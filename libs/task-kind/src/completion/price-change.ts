@@ -1,7 +1,7 @@
-import { isServed } from '@mobile/feature-kit';
+import { isModuleAvailable } from '@mobile/feature-kit';
 
 /** The form for a new price, which belongs to another module. */
 export const PRICE_CHANGE_FORM = '/tools/price-change/item';
 
 /** Whether this build has the form: a task only asks for a new price where somebody can propose one. */
-export const canChangePrice = (): boolean => isServed(PRICE_CHANGE_FORM);
+export const canChangePrice = (): boolean => isModuleAvailable(PRICE_CHANGE_FORM);

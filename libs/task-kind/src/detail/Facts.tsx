@@ -9,7 +9,7 @@ export interface Fact {
   value?: ReactNode;
   isLoading?: boolean;
   /** It isn't known yet whether there will be a value. Until then the line is empty, but as high as with one. */
-  isComing?: boolean;
+  isReserved?: boolean;
 }
 
 /** What there is to know, line by line. */
@@ -24,8 +24,8 @@ export const FactLines = ({ facts }: { facts: Fact[] }) => (
   <dl className={styles.root}>
     {facts
       .filter(({ value }) => value !== undefined)
-      .map(({ label, value, isLoading, isComing }) => (
-        <div key={label} data-coming={isComing || undefined}>
+      .map(({ label, value, isLoading, isReserved }) => (
+        <div key={label} data-coming={isReserved || undefined}>
           <dt>{label}</dt>
           <dd>
             {isLoading ? (

@@ -2,9 +2,9 @@ import { notify } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { XButton, XCardDecision, XFooter, XModal } from '@team_tovi/kelpa';
 import { type ReactNode, useState } from 'react';
-import { bringIntoSight } from './bring-into-sight';
 import { type Motive, MotiveModal } from './MotiveModal';
 import { ShelfChecklist } from './ShelfChecklist';
+import { scrollIntoView } from './scroll-into-view';
 
 interface AskMotive {
   title: string;
@@ -61,7 +61,7 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
       />
       {notice && (
         // The key makes a new element for each answer, so that each notice is brought into sight.
-        <div key={String(isThere)} ref={bringIntoSight}>
+        <div key={String(isThere)} ref={scrollIntoView}>
           {notice}
         </div>
       )}

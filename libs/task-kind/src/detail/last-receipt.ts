@@ -50,10 +50,10 @@ const USUAL_TEXT = 'seg 00 dez. 0000 · 00:00 hrs';
  * The line with the date of the last receipt. It is empty while the product is loading, and left out if the date can't
  * be read.
  */
-export const receiptLine = (text: string | undefined, isComing?: boolean): Fact => ({
+export const receiptLine = (text: string | undefined, isReserved?: boolean): Fact => ({
   label: 'Última recepção',
-  value: isComing ? USUAL_TEXT : text,
-  isComing,
+  value: isReserved ? USUAL_TEXT : text,
+  isReserved,
 });
 
 export function receiptFact(product?: IProduct, isLoading?: boolean): Fact {

@@ -20,7 +20,7 @@ export interface KeptFollowUp {
   task: NewTask;
 }
 
-const kept = jsonKey<KeptFollowUp[]>('@taskFollowUps', [], { of: 'store' });
+const kept = jsonKey<KeptFollowUp[]>('@taskFollowUps', [], { owner: 'store' });
 
 const isAfter = ({ from }: KeptFollowUp, { store, hash }: TaskId) =>
   from.store === store && from.hash === hash;

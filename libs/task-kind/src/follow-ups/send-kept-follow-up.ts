@@ -1,4 +1,4 @@
-import { answerOf, askOnce, notify } from '@mobile/feature-kit';
+import { fetchOnce, notify, unwrap } from '@mobile/feature-kit';
 import { capitalize, TasksClient } from '@mobile/ondra-br-common-components';
 import { atStore } from '@mobile/platform';
 import { fetchTask } from '../steps/read-task';
@@ -15,7 +15,7 @@ import { isBeingAnswered } from './running-answers';
 async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
   const since = call === 'complete' ? from.date_closed : from.history?.at(-1)?.date_action;
   if (!since) return false;
-  const answer = await askOnce({ because: 'Each try asks anew' }, (ask) =>
+  const answer = await fetchOnce({ because: 'Each try asks anew' }, (ask) =>
     ask(TasksClient).findTasksByQuery({
       store: from.store,
       type: task.kind,
@@ -24,7 +24,7 @@ async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
       created_at: { $gte: atStore(new Date(since)).toISOString() },
     }),
   );
-  return answerOf(answer).result.some(({ origin }) => origin === task.data.origin);
+  return unwrap(answer).result.some(({ origin }) => origin === task.data.origin);
 }
 
 /**

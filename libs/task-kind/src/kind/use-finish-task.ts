@@ -15,9 +15,9 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   /** The product is still to come. */
   isLoading: boolean;
   /** The tills' price of the product is still to come. */
-  isPriceComing: boolean;
+  isPriceLoading: boolean;
   /** Product and price as they are now: the page may have been open for long. */
-  ofNow(): Promise<FoundProduct>;
+  getFreshData(): Promise<FoundProduct>;
   /** Settles once the service knows that the task was opened. */
   openingOf(task: Task): Promise<unknown> | undefined;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
@@ -50,7 +50,7 @@ export function useFinishTask<Task extends ITask>(
   latest.current = open;
   const isSending = useRef(false);
   const productArrives = useArrival(open.isLoading);
-  const priceArrives = useArrival(open.isPriceComing);
+  const priceArrives = useArrival(open.isPriceLoading);
 
   return useCallback(
     async (answered, note) => {
@@ -73,8 +73,8 @@ export function useFinishTask<Task extends ITask>(
       const needs = whatFollowsNeeds(firstRecord, completion, store?.Loja);
       async function productOfNow(): Promise<FoundProduct> {
         if (latest.current.isLoading) await productArrives();
-        if (needs.price && latest.current.isPriceComing) await priceArrives();
-        return latest.current.ofNow();
+        if (needs.price && latest.current.isPriceLoading) await priceArrives();
+        return latest.current.getFreshData();
       }
       const { product, dizezuvu } =
         needs.product || needs.price

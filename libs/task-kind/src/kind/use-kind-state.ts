@@ -4,7 +4,7 @@ import { useCallback, useRef, useState } from 'react';
 import type { FullTaskKindSettings } from './task-kind-settings';
 import { useFinishTask } from './use-finish-task';
 import { useLiveTask } from './use-live-task';
-import { useSteady } from './use-steady';
+import { useStableValue } from './use-stable-value';
 import { useTaskList } from './use-task-list';
 import { type FoundProduct, useTaskProduct } from './use-task-product';
 
@@ -70,7 +70,7 @@ export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task
     onClosed,
   });
 
-  return useSteady({
+  return useStableValue({
     kind,
     store,
     handleAnalytics,

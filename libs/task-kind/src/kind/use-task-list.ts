@@ -1,9 +1,9 @@
-import { useWaking } from '@mobile/feature-kit';
+import { useRerenderOnWake } from '@mobile/feature-kit';
 import { type ITask, initialTaskFilter } from '@mobile/ondra-br-common-components';
 import { useMemo, useState } from 'react';
 import { arrangeTasks, type ListRules } from '../rules/arrange-tasks';
 import { DEFAULT_SECTION_ORDER } from '../task-kinds';
-import { useSteady } from './use-steady';
+import { useStableValue } from './use-stable-value';
 
 const NONE: never[] = [];
 
@@ -18,14 +18,14 @@ export function useTaskList<Task extends ITask>(
   rules: ListRules,
   defaultOrder: string,
 ) {
-  const tasks = useSteady(found) ?? NONE;
+  const tasks = useStableValue(found) ?? NONE;
   const [filter, setFilter] = useState(initialTaskFilter);
   const [sectionOrder, setSectionOrder] = useState<string>(DEFAULT_SECTION_ORDER);
   const [taskOrderBy, setTaskOrderBy] = useState(defaultOrder);
   const [channel, setSelectedEcommerce] = useState<string>();
   const [section, setSelectedSection] = useState<string>();
 
-  const woken = useWaking();
+  const woken = useRerenderOnWake();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a filter by days lets other tasks pass tomorrow
   const arranged = useMemo(
     () => arrangeTasks(tasks, { filter, sectionOrder, taskOrderBy, channel, section }, rules),

@@ -1,10 +1,10 @@
 import {
-  type Asking,
-  askBriefly,
-  type From,
+  type FetchContext,
+  fetchOptional,
   findByEanThenSku,
-  tellMiss,
-  useAnswer,
+  notifyLookupFailure,
+  type ReadFrom,
+  useFetch,
 } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
@@ -41,11 +41,11 @@ type Source = Pick<IStore, 'id' | 'erp' | 'material_consult' | 'NumeroLoja'>;
 interface AwaitedProduct extends FoundProduct {
   isLoading: boolean;
   /** Also true while the product itself is on its way. */
-  isPriceComing: boolean;
+  isPriceLoading: boolean;
   /** Asks for the product again. */
   load(): void;
   /** Asks anew, for an answer that tells of the product: the page may have been open since yesterday. */
-  ofNow(): Promise<FoundProduct>;
+  getFreshData(): Promise<FoundProduct>;
 }
 
 /** Seconds until the page goes on without the tills' price. One that comes later still takes its place. */
@@ -66,48 +66,48 @@ export function useTaskProduct(
   // Colleagues work on the task, too: a newer copy of it is about the same product.
   const { hash, ean = '', sku = '' } = task ?? {};
   const askProduct = useCallback(
-    async (from: From, { end, isRenewal }: Asking): Promise<IProduct> => {
+    async (readFrom: ReadFrom, { signal, isBackground }: FetchContext): Promise<IProduct> => {
       const { id, erp, material_consult } = store ?? {};
       const request = { ...lookup.request, store: id, erp, material_consult };
       const { product, status } = await findByEanThenSku(
-        (client) => from(client, end),
+        (client) => readFrom(client, signal),
         { ean, sku },
         request,
         lookup,
       );
       if (product) return product;
-      if (!isRenewal && !end.aborted) tellMiss(status);
+      if (!isBackground && !signal.aborted) notifyLookupFailure(status);
       throw new Error(`The product of the task ${hash} can not be had`);
     },
     [hash, ean, sku, store, lookup],
   );
-  const found = useAnswer(hash && store ? askProduct : undefined, PRODUCT_TIMEOUT_SECONDS);
+  const found = useFetch(hash && store ? askProduct : undefined, PRODUCT_TIMEOUT_SECONDS);
 
-  const code = found.answer?.ean;
+  const code = found.data?.ean;
   const storeNumber = store?.NumeroLoja;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another task asks for the price anew
   const askTills = useCallback(
-    async (from: From, { end }: Asking) =>
-      from(DizezuvuProductClient, end).fetch(String(code), storeNumber, undefined, false),
+    async (readFrom: ReadFrom, { signal }: FetchContext) =>
+      readFrom(DizezuvuProductClient, signal).fetch(String(code), storeNumber, undefined, false),
     [hash, code, storeNumber],
   );
   // Tills know only products with a bar code.
-  const price = useAnswer(code && lookup.withPosPrice ? askTills : undefined, TILL_TIMEOUT_SECONDS);
+  const price = useFetch(code && lookup.withPosPrice ? askTills : undefined, TILL_TIMEOUT_SECONDS);
 
-  const { ofNow: productOfNow } = found;
-  const { ofNow: priceOfNow } = price;
+  const { getFreshData: productOfNow } = found;
+  const { getFreshData: priceOfNow } = price;
   return {
-    product: found.answer,
-    dizezuvu: price.answer,
-    isLoading: found.isComing,
-    isPriceComing: found.isComing || price.isComing,
-    load: found.load,
-    async ofNow() {
+    product: found.data,
+    dizezuvu: price.data,
+    isLoading: found.isLoading,
+    isPriceLoading: found.isLoading || price.isLoading,
+    load: found.refetch,
+    async getFreshData() {
       const [product, dizezuvu] = await Promise.all([
-        askBriefly(productOfNow()),
-        askBriefly(priceOfNow()),
+        fetchOptional(productOfNow()),
+        fetchOptional(priceOfNow()),
       ]);
-      return { product: product ?? found.answer, dizezuvu: dizezuvu ?? price.answer };
+      return { product: product ?? found.data, dizezuvu: dizezuvu ?? price.data };
     },
   };
 }

@@ -18,10 +18,10 @@ export function EmptyList({ missing, children = <NothingPending /> }: EmptyListP
     if (missing?.areUnasked) missing.load();
   }, [missing]);
   if (!missing) return children;
-  if (missing.areComing || missing.areUnasked) return <XBody skeleton />;
+  if (missing.areLoading || missing.areUnasked) return <XBody skeleton />;
   return (
     <XBody isFull>
-      <LoadFailed title="Não foi possível carregar as tarefas" load={missing.load} />
+      <LoadFailed title="Não foi possível carregar as tarefas" onRetry={missing.load} />
     </XBody>
   );
 }

@@ -1,6 +1,6 @@
 /** Why nobody knows yet what there is to do: the tasks are on their way, or could not be loaded. */
 export interface MissingTasks {
-  areComing: boolean;
+  areLoading: boolean;
   /** This user has no live line, over which the service sends tasks. A list that needs them has to call `load`. */
   areUnasked?: boolean;
   /** Asks for the tasks again. */

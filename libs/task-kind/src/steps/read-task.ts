@@ -1,4 +1,4 @@
-import { answerOf, askBriefly, askOnce, ONLY_SILENCE } from '@mobile/feature-kit';
+import { fetchOnce, fetchOptional, ONLY_SILENCE, unwrap } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { isBehind } from './history';
@@ -46,14 +46,14 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
   const { store, type } = first;
   const skus = known.flatMap(({ sku }) => bothWritings(sku));
   const sku = skus.length > 1 ? { $in: skus } : first.sku || undefined;
-  const answer = await askOnce({ because: 'Each write asks anew' }, (from) =>
-    from(TasksClient).findTasksByQuery<Task>(
+  const answer = await fetchOnce({ because: 'Each write asks anew' }, (readFrom) =>
+    readFrom(TasksClient).findTasksByQuery<Task>(
       { store, type, sku, created_at: createdSince(known) },
       0,
       MAX_TASKS * known.length,
     ),
   );
-  const { result } = answerOf(answer, ONLY_SILENCE);
+  const { result } = unwrap(answer, ONLY_SILENCE);
   return known.flatMap((task) => {
     const found = result.find(({ hash }) => hash === task.hash);
     const told = liveLists().findNews(task, asked) as Task | undefined;
@@ -82,7 +82,7 @@ export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task
  */
 export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {
   const question = findTasks<Task>(seen);
-  const answer = await askBriefly(question);
+  const answer = await fetchOptional(question);
   if (!answer) {
     const listed = seen.flatMap((task) => (liveLists().find(task) as Task | undefined) ?? []);
     // An answer that comes after all isn't put into the lists: it may be older than what is written meanwhile.

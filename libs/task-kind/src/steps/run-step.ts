@@ -1,8 +1,8 @@
-import { notify, Overtaken, withOverlay } from '@mobile/feature-kit';
+import { ConflictError, notify, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
+import { notifyAlreadyHandled } from './notify-already-handled';
 import type { StepChange, StepUser } from './step-record';
 import { takeStep } from './take-step';
-import { tellHandled } from './tell-handled';
 import type { WriteCall } from './was-written';
 
 /** A step of a task's workflow, with what the user reads about it. */
@@ -37,7 +37,7 @@ export async function runStep<Task extends ITask>(
     try {
       record = await takeStep(task, step, user, { call });
     } catch (error) {
-      if (error instanceof Overtaken) return 'handled';
+      if (error instanceof ConflictError) return 'handled';
       onAnswer?.();
       console.error(`${texts.log ?? ''}${(error as Error).message}`);
       return 'failed';
@@ -46,7 +46,7 @@ export async function runStep<Task extends ITask>(
     await after?.(record);
     return 'done';
   });
-  if (outcome === 'handled') tellHandled();
+  if (outcome === 'handled') notifyAlreadyHandled();
   else if (outcome === 'failed') notify('error', texts.failed);
   else notify('success', texts.ok);
   return outcome === 'done';

@@ -1,4 +1,4 @@
-import { Overtaken } from '@mobile/feature-kit';
+import { ConflictError } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import { runSteps } from './run-steps';
@@ -11,7 +11,7 @@ vi.mock('@team_tovi/kelpa', () => ({
   },
 }));
 
-const HANDLED = new Overtaken();
+const HANDLED = new ConflictError();
 const DONE = undefined;
 const REFUSED = new Error();
 const NOTHING_SENT = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';

@@ -1,7 +1,7 @@
-import { Overtaken, runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { ConflictError, notifyBatch, runBatch, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
+import { notifyAlreadyHandled } from './notify-already-handled';
 import { readInTurn } from './read-in-turn';
-import { tellHandled } from './tell-handled';
 
 const DONE = { status: 200 };
 const HANDLED = { status: 409 };
@@ -14,7 +14,7 @@ const HANDLED = { status: 409 };
 export async function runSteps<Task extends ITask>(
   tasks: Task[],
   take: (task: Task, read: () => Promise<Task | undefined>) => Promise<unknown>,
-  texts: Parameters<typeof tellBatch>[1] & { log?: string },
+  texts: Parameters<typeof notifyBatch>[1] & { log?: string },
 ): Promise<void> {
   const handled = new Set<Task>();
   const read = readInTurn(tasks);
@@ -23,7 +23,7 @@ export async function runSteps<Task extends ITask>(
       await take(task, () => read(task));
       return DONE;
     } catch (error) {
-      if (!(error instanceof Overtaken)) throw error;
+      if (!(error instanceof ConflictError)) throw error;
       handled.add(task);
       return HANDLED;
     }
@@ -32,6 +32,6 @@ export async function runSteps<Task extends ITask>(
     runBatch(tasks, run, { order: 'together', keyOf: ({ hash }) => hash, log: texts.log }),
   );
   const failures = failed.filter((task) => !handled.has(task));
-  if (done.length || failures.length) tellBatch({ done, failed: failures }, texts);
-  else tellHandled();
+  if (done.length || failures.length) notifyBatch({ done, failed: failures }, texts);
+  else notifyAlreadyHandled();
 }

@@ -1,7 +1,7 @@
-import { notify, Overtaken, write } from '@mobile/feature-kit';
+import { ConflictError, notify, write } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
+import { notifyAlreadyHandled } from './notify-already-handled';
 import { isOpen, readTask } from './read-task';
-import { tellHandled } from './tell-handled';
 
 const UNKNOWN =
   'Não foi possível verificar se o alerta segue aberto. Nada foi enviado: tente novamente em alguns instantes.';
@@ -18,11 +18,11 @@ export async function whileOpen<Sent>(
   let isSent = false;
   try {
     return await write({
-      async isOvertaken() {
+      async hasConflict() {
         const now = await readTask(task);
         return !now || !isOpen(now);
       },
-      find: { because: '`send` finds out by itself what has arrived' },
+      findSent: { because: '`send` finds out by itself what has arrived' },
       send() {
         isSent = true;
         return send();
@@ -30,7 +30,7 @@ export async function whileOpen<Sent>(
     });
   } catch (error) {
     if (isSent) throw error;
-    if (error instanceof Overtaken) tellHandled();
+    if (error instanceof ConflictError) notifyAlreadyHandled();
     else notify('error', UNKNOWN);
     return undefined;
   }

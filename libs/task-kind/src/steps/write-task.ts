@@ -1,4 +1,4 @@
-import { answerOf, Unanswered, write } from '@mobile/feature-kit';
+import { UnknownOutcomeError, unwrap, write } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { NO_ANSWER } from '@mobile/platform';
 import { dropTaskDrafts } from '../drafts/task-drafts';
@@ -36,20 +36,20 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
 
   const written = await write<Task>({
     key: `${call} ${seen.store} ${seen.hash}`,
-    async isOvertaken() {
+    async hasConflict() {
       now ??= await read();
       return !now || !(hasArrived(now) || isFree(now));
     },
-    async send(to) {
+    async send(writeTo) {
       if (now && hasArrived(now)) return now;
       sent = await prepare(now ?? seen);
-      const answer = await to(TasksClient)[call](sent);
+      const answer = await writeTo(TasksClient)[call](sent);
       status = answer.status;
-      answerOf(answer);
+      unwrap(answer);
       return sent;
     },
     /** After an earlier try without an answer this runs first, and nothing is `sent` yet. */
-    async find() {
+    async findSent() {
       now = await fetchTask(seen);
       if (!now) return undefined;
       if (!sent) return hasArrived(now) ? now : undefined;
@@ -58,8 +58,8 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
       return undefined;
     },
   }).catch((error: Error) => {
-    // `Unanswered` would end a run over many tasks, though only this one was refused.
-    throw isRefused && error instanceof Unanswered ? new Error(error.message) : error;
+    // `UnknownOutcomeError` would end a run over many tasks, though only this one was refused.
+    throw isRefused && error instanceof UnknownOutcomeError ? new Error(error.message) : error;
   });
   void dropTaskDrafts(written);
   // `complete` closes the task even if the copy that was sent is still open.

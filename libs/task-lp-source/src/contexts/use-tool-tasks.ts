@@ -11,11 +11,11 @@ export function useToolTasks() {
   /** How far the products are. */
   const [state, setState] = useState<'coming' | 'known' | 'failed'>('coming');
   const ask = useCallback(
-    async (isRenewal: boolean) => {
+    async (isBackground: boolean) => {
       // What was known stays in sight meanwhile.
       setState((before) => (before === 'known' ? before : 'coming'));
-      const outcome = (await fetchLPTool(isRenewal)) ? 'known' : 'failed';
-      setState((before) => (isRenewal && before === 'known' ? before : outcome));
+      const outcome = (await fetchLPTool(isBackground)) ? 'known' : 'failed';
+      setState((before) => (isBackground && before === 'known' ? before : outcome));
     },
     [fetchLPTool],
   );
@@ -34,7 +34,7 @@ export function useToolTasks() {
   return useMemo(() => {
     const all = [...(tasks ?? []), ...(products ?? [])];
     const missing: MissingTasks | undefined =
-      state === 'known' || all.length > 0 ? undefined : { areComing: state === 'coming', load };
+      state === 'known' || all.length > 0 ? undefined : { areLoading: state === 'coming', load };
     return { taskCenter: { lp: { tasks: all } }, tasksMissing: tasksMissing ?? missing };
   }, [tasks, products, tasksMissing, state, load]);
 }

@@ -1,14 +1,14 @@
-import { type From, useAnswer } from '@mobile/feature-kit';
+import { type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { useMemo } from 'react';
 import type { IMeterTask } from '../meter-task';
 
-async function findLast(from: From, store: string): Promise<IMeterTask | undefined> {
+async function findLast(readFrom: ReadFrom, store: string): Promise<IMeterTask | undefined> {
   const since = dayjs(clock.now()).subtract(1, 'month').toISOString();
   const query = { store, state: 'COMPLETED', type: 'muh', created_at: { $gte: since } };
-  const { status, data } = await from(TasksClient).findTasksByQuery<IMeterTask>(query);
+  const { status, data } = await readFrom(TasksClient).findTasksByQuery<IMeterTask>(query);
   return status < 400 ? data?.result?.[0] : undefined;
 }
 
@@ -17,7 +17,7 @@ const TIMEOUT_SECONDS = 5;
 
 /** The store's newest reading of the past month. */
 export const useLastReading = (store?: string) =>
-  useAnswer(
-    useMemo(() => (store ? (from: From) => findLast(from, store) : undefined), [store]),
+  useFetch(
+    useMemo(() => (store ? (readFrom: ReadFrom) => findLast(readFrom, store) : undefined), [store]),
     TIMEOUT_SECONDS,
   );

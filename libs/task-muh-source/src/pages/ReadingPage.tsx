@@ -34,7 +34,7 @@ export function ReadingPage() {
   const mayRead = hasPermByName(PERMISSIONS.TASK_MUH);
   const [typed, setTyped] = useTaskDraft<Typed>(task, 'reading', BLANK);
   const lastReading = useLastReading(mayRead ? task?.store : undefined);
-  const last = lastReading.answer?.meter_type;
+  const last = lastReading.data?.meter_type;
   /** The hash of the task that the dialog is about. If the next day's task has come by then, the dialog closes. */
   const [asked, setAsked] = useState<string>();
   // Until the user chooses, the kind of meter is that of the last reading.
@@ -66,7 +66,7 @@ export function ReadingPage() {
             text="Enviar"
             disabled={!isReady}
             // The reading also tells whether the meter is another one than last time. So it waits for the last reading.
-            loading={isReady && lastReading.isComing}
+            loading={isReady && lastReading.isLoading}
             onClick={() => {
               change({ reading: addLeftZeroes(reading, DIGITS) });
               setAsked(task?.hash);

@@ -1,8 +1,8 @@
 import {
-  type From,
   LoadFailed,
   notify,
-  useAnswer,
+  type ReadFrom,
+  useFetch,
   useGoBack,
   VirtualList,
 } from '@mobile/feature-kit';
@@ -19,29 +19,29 @@ const DAYS = 30;
 
 const dayText = (date: Date) => date.toISOString().slice(0, 10);
 
-async function ask(from: From, store: string) {
-  const found = await findReadings(from, store);
+async function ask(readFrom: ReadFrom, store: string) {
+  const found = await findReadings(readFrom, store);
   if (!found) throw new Error('The readings of the water meter can not be had');
   return { ...found, rows: withUse(found.rows) };
 }
 
 /** The store's readings. Tells the user why there is nothing to see. */
 function useReadings(store?: string) {
-  const { answer, isComing, hasFailed, load } = useAnswer(
-    useMemo(() => (store ? (from: From) => ask(from, store) : undefined), [store]),
+  const { data, isLoading, hasFailed, refetch } = useFetch(
+    useMemo(() => (store ? (readFrom: ReadFrom) => ask(readFrom, store) : undefined), [store]),
   );
-  const isEmpty = answer?.rows.length === 0;
+  const isEmpty = data?.rows.length === 0;
   useEffect(() => {
     if (hasFailed) notify('error', 'Erro ao buscar medições');
     if (isEmpty) notify('warning', 'Nenhuma medição foi encontrada');
   }, [hasFailed, isEmpty]);
-  return { ...answer, isEmpty: isEmpty || !store, isComing, hasFailed, load };
+  return { ...data, isEmpty: isEmpty || !store, isLoading, hasFailed, refetch };
 }
 
 /** How much water the store uses, day by day. */
 export function TaskMuhAVG() {
   const { storeName } = useProfile();
-  const { rows, meterType, isEmpty, isComing, hasFailed, load } = useReadings(storeName);
+  const { rows, meterType, isEmpty, isLoading, hasFailed, refetch } = useReadings(storeName);
   const now = clock.today();
   const [today, first] = [dayText(now), dayText(new Date(now.getTime() - DAYS * DAY_MS))];
   const days = useMemo(() => rows?.filter(({ _id }) => _id >= first) ?? [], [rows, first]);
@@ -58,8 +58,8 @@ export function TaskMuhAVG() {
         onBack={useGoBack()}
       />
       <XBody isFull={isEmpty || hasFailed}>
-        {isComing && <XText color="dim">Buscando...</XText>}
-        {hasFailed && <LoadFailed load={load} />}
+        {isLoading && <XText color="dim">Buscando...</XText>}
+        {hasFailed && <LoadFailed onRetry={refetch} />}
         {isEmpty && (
           <XEmptyState
             type="up-to-date"

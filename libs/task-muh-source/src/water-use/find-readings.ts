@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, DAY_MS } from '@mobile/platform';
 import type { IMeterTask } from '../meter-task';
@@ -39,13 +39,18 @@ interface Readings {
 }
 
 /** The last days' readings of the meter that the store has now. Undefined if they could not be loaded. */
-export async function findReadings(from: From, store: string): Promise<Readings | undefined> {
+export async function findReadings(
+  readFrom: ReadFrom,
+  store: string,
+): Promise<Readings | undefined> {
   const query = { store, state: 'COMPLETED', type: 'muh' };
-  const last = await from(TasksClient).findTasksByQuery<IMeterTask>(query, 0, 1, { meter_type: 1 });
+  const last = await readFrom(TasksClient).findTasksByQuery<IMeterTask>(query, 0, 1, {
+    meter_type: 1,
+  });
   if (last.status >= 400) return undefined;
   const [task] = last.data?.result ?? [];
   if (!task) return { rows: [] };
-  const { status, data } = await from(TasksClient).findTasksByAggregation<IReading>(
+  const { status, data } = await readFrom(TasksClient).findTasksByAggregation<IReading>(
     last_30d(store, task.meter_type),
   );
   if (status >= 400 || !Array.isArray(data)) return undefined;

@@ -31,7 +31,7 @@ export function Sections({ sections, hasFailed, load, titleOf, open }: SectionsP
   if (hasFailed) {
     return (
       <XBody isFull>
-        <LoadFailed load={load} />
+        <LoadFailed onRetry={load} />
       </XBody>
     );
   }

@@ -14,7 +14,7 @@ const NO_ROWS: IStatsRow[] = [];
 /** How much of each kind's tasks the chosen stores have done. */
 export function TabStats() {
   const { stats, activesOrg, capabilities, fetchOrganization } = useResume();
-  const { rows = NO_ROWS, isComing, hasFailed } = stats;
+  const { rows = NO_ROWS, isLoading, hasFailed } = stats;
   const [opened, setOpened] = useState<string>();
   const [view, setView] = useState<AnalysisView>({ tab: 'bads', search: '' });
   const { stores } = capabilities;
@@ -23,13 +23,13 @@ export function TabStats() {
   const analysed = kinds.find(({ type }) => type === opened);
   const hasMany = (activesOrg?.stores.length ?? 0) > 1;
 
-  if (hasFailed && !stats.rows) return <LoadFailed load={fetchOrganization} />;
+  if (hasFailed && !stats.rows) return <LoadFailed onRetry={fetchOrganization} />;
   return (
     <>
       <XPullToRefresh onRefresh={fetchOrganization}>
         <XBox gap="m">
           {rows[0] && <XText fontSize={11}>Última atualização: {rows[0].last_update}</XText>}
-          {isComing ? (
+          {isLoading ? (
             <Placeholders count={kinds.length} />
           ) : (
             <VirtualList

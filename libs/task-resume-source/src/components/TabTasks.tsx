@@ -21,7 +21,7 @@ export function TabTasks() {
   };
   return (
     <XPullToRefresh onRefresh={fetchOrganization}>
-      {summary.isComing ? (
+      {summary.isLoading ? (
         <Placeholders count={kinds.length} />
       ) : (
         <XBox gap="m">

@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { Pipeline } from '../pipelines/pipelines';
 
@@ -7,12 +7,13 @@ import type { Pipeline } from '../pipelines/pipelines';
  * there is no answer.
  */
 export async function findRows<Row>(
-  from: From,
+  readFrom: ReadFrom,
   stores: string[],
   pipeline: Pipeline,
 ): Promise<Row[]> {
   if (stores.length === 0) return [];
-  const { status, message, data } = await from(TasksClient).findTasksByAggregation<Row>(pipeline);
+  const { status, message, data } =
+    await readFrom(TasksClient).findTasksByAggregation<Row>(pipeline);
   if (status < 400) return data;
   throw new Error(message);
 }

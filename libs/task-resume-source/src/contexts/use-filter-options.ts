@@ -1,4 +1,4 @@
-import { type From, useAnswer, useComplaint } from '@mobile/feature-kit';
+import { type ReadFrom, useErrorNotice, useFetch } from '@mobile/feature-kit';
 import type { FilterOptions } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { filterOptions, type IValues } from '../kinds/filter-options';
@@ -14,9 +14,9 @@ export function useFilterOptions(kind: string): FilterOptions {
   const stores = usePageStores();
   const { filterValues, setFilterValues } = useResume();
   const ask = useCallback(
-    async (from: From) => {
+    async (readFrom: ReadFrom) => {
       const [values = {}] = await findRows<IValues>(
-        from,
+        readFrom,
         stores,
         taskFilterCapabilities(stores, kind),
       );
@@ -25,7 +25,7 @@ export function useFilterOptions(kind: string): FilterOptions {
     },
     [stores, kind, setFilterValues],
   );
-  const { answer, hasFailed } = useAnswer(ask);
-  useComplaint(hasFailed, 'Erro ao pesquisar os filtros disponíveis.');
-  return filterOptions(kind, answer ?? filterValues);
+  const { data, hasFailed } = useFetch(ask);
+  useErrorNotice(hasFailed, 'Erro ao pesquisar os filtros disponíveis.');
+  return filterOptions(kind, data ?? filterValues);
 }

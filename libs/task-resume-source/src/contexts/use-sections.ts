@@ -1,4 +1,4 @@
-import { type Ask, type From, useAnswer, useComplaint } from '@mobile/feature-kit';
+import { type Fetcher, type ReadFrom, useErrorNotice, useFetch } from '@mobile/feature-kit';
 import { parseNumber } from '@mobile/platform';
 import type { ITaskSection } from '@mobile/task-kind';
 import { useCallback } from 'react';
@@ -19,11 +19,11 @@ const asSections = (rows: ICount[]): ITaskSection[] =>
   }));
 
 /** Asks for sections or channels, and adds up how many tasks they have. */
-function useCounts(ask: Ask<ITaskSection[]>, complaint: string) {
-  const { answer: sections, hasFailed, load } = useAnswer(ask);
-  useComplaint(hasFailed, complaint);
+function useCounts(ask: Fetcher<ITaskSection[]>, complaint: string) {
+  const { data: sections, hasFailed, refetch } = useFetch(ask);
+  useErrorNotice(hasFailed, complaint);
   const total = sections?.reduce((sum, { count }) => sum + count, 0);
-  return { sections, total, hasFailed, load };
+  return { sections, total, hasFailed, refetch };
 }
 
 /** The sections in which a kind has something to do. */
@@ -32,9 +32,9 @@ export function useSections() {
   const stores = usePageStores();
   const { activeType, activeEcommerce } = currentTask;
   const ask = useCallback(
-    async (from: From) => {
+    async (readFrom: ReadFrom) => {
       const pipeline = taskSections(stores, { activeType, activeEcommerce }, filter);
-      return asSections(await findRows<ICount>(from, stores, pipeline));
+      return asSections(await findRows<ICount>(readFrom, stores, pipeline));
     },
     [stores, activeType, activeEcommerce, filter],
   );
@@ -45,7 +45,8 @@ export function useSections() {
 export function useEcommerces() {
   const stores = usePageStores();
   const ask = useCallback(
-    async (from: From) => asSections(await findRows<ICount>(from, stores, taskEcommerces(stores))),
+    async (readFrom: ReadFrom) =>
+      asSections(await findRows<ICount>(readFrom, stores, taskEcommerces(stores))),
     [stores],
   );
   return useCounts(ask, 'Erro ao pesquisar ecommerces disponíveis');

@@ -1,4 +1,4 @@
-import { askOnce, latest } from '@mobile/feature-kit';
+import { fetchOnce, takeLatest } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type ISecurityStore,
@@ -18,14 +18,15 @@ import { everything } from '../scope/selection';
 import type { IStatsRow } from '../stats/stats';
 import { type AskRows, useStoreRows } from './use-store-rows';
 
-const askSummary: AskRows<ISummaryRow> = (from, stores) =>
-  from(TasksClient).findTasksByAggregation<ISummaryRow>(taskResume(stores));
-const askStats: AskRows<IStatsRow> = (from, stores) =>
-  from(TasksClient).findTasksByStats<IStatsRow>(statsAgg(stores));
+const askSummary: AskRows<ISummaryRow> = (readFrom, stores) =>
+  readFrom(TasksClient).findTasksByAggregation<ISummaryRow>(taskResume(stores));
+const askStats: AskRows<IStatsRow> = (readFrom, stores) =>
+  readFrom(TasksClient).findTasksByStats<IStatsRow>(statsAgg(stores));
 
 /** The stores that the user may look into, which of them are chosen (all, at first), and what those have to do. */
 export function useSummary() {
-  const { userPerm, areRightsKnown, hasResumeGeneralPermission, handleAnalytics } = useProfile();
+  const { userPerm, arePermissionsKnown, hasResumeGeneralPermission, handleAnalytics } =
+    useProfile();
   const [stores, setStores] = useState<ISecurityStore[]>();
   const [hasScopeFailed, setScopeFailed] = useState(false);
   const [chosen, setChosen] = useState<Selection>();
@@ -57,13 +58,13 @@ export function useSummary() {
   }, [search, clear]);
 
   const [loadStores] = useState(() =>
-    latest(async (isNewest, scope: string) => {
+    takeLatest(async (isLatest, scope: string) => {
       setScopeFailed(false);
-      const found = await askOnce(
+      const found = await fetchOnce(
         { because: 'The stores are asked for anew with the rights' },
-        (from) => from(SecurityClient).findStoresCanUse(scope),
+        (readFrom) => readFrom(SecurityClient).findStoresCanUse(scope),
       );
-      if (!isNewest()) return;
+      if (!isLatest()) return;
       setScopeFailed(!found);
       if (!found) return;
       // An empty answer doesn't replace the stores that are known already.
@@ -77,10 +78,10 @@ export function useSummary() {
   const retryScope = useCallback(() => loadStores(scope), [loadStores, scope]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rights are a reason to ask again
   useEffect(() => {
-    if (areRightsKnown) retryScope();
-  }, [areRightsKnown, userPerm, retryScope]);
+    if (arePermissionsKnown) retryScope();
+  }, [arePermissionsKnown, userPerm, retryScope]);
 
-  const isScopeComing = !stores && !hasScopeFailed;
+  const isScopeLoading = !stores && !hasScopeFailed;
   const { rows } = summary;
   const capabilities = useMemo(() => updateSummaryCapabilities(units, rows ?? []), [units, rows]);
   const pendings = useMemo(() => rows && consolidateSummary(rows), [rows]);
@@ -91,8 +92,8 @@ export function useSummary() {
     setActivesOrg: setChosen,
     /** Pending tasks by kind. Undefined until they are known. */
     pendings,
-    summary: { ...summary, isComing: isScopeComing || summary.isComing },
-    stats: { ...stats, isComing: isScopeComing || stats.isComing },
+    summary: { ...summary, isLoading: isScopeLoading || summary.isLoading },
+    stats: { ...stats, isLoading: isScopeLoading || stats.isLoading },
     /** Nobody knows which stores the user may look into: the question has failed, and there is no earlier answer. */
     isScopeMissing: hasScopeFailed && !stores,
     retryScope,

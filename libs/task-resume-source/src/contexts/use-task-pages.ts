@@ -1,4 +1,10 @@
-import { type Asking, askOnce, type From, useAnswer, useComplaint } from '@mobile/feature-kit';
+import {
+  type FetchContext,
+  fetchOnce,
+  type ReadFrom,
+  useErrorNotice,
+  useFetch,
+} from '@mobile/feature-kit';
 import { parseNumber } from '@mobile/platform';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { ISummaryTask } from '../kinds/summary-task';
@@ -33,21 +39,21 @@ function useQuestions() {
   const { activeType, activeEcommerce, activeSection } = currentTask;
 
   const askPage = useCallback(
-    (from: From, activeSkip: number) => {
+    (readFrom: ReadFrom, activeSkip: number) => {
       const selection = { activeType, activeEcommerce, activeSection, activeSkip };
       const pipeline = tasksFetchPaginate(stores, selection, filter, taskOrderBy);
-      return findRows<ISummaryTask>(from, stores, pipeline);
+      return findRows<ISummaryTask>(readFrom, stores, pipeline);
     },
     [stores, activeType, activeEcommerce, activeSection, filter, taskOrderBy],
   );
   /** The beginning of the last page that the user has read. The list must not get shorter when it is renewed. */
   const reached = useRef(0);
   const askFirst = useCallback(
-    async (from: From, { isRenewal }: Asking): Promise<Pages> => {
-      const last = isRenewal ? reached.current : 0;
+    async (readFrom: ReadFrom, { isBackground }: FetchContext): Promise<Pages> => {
+      const last = isBackground ? reached.current : 0;
       const tasks: ISummaryTask[] = [];
       for (let skip = 0; ; skip += DEFAULT_TASK_LIMIT_QTY) {
-        const page = await askPage(from, skip);
+        const page = await askPage(readFrom, skip);
         tasks.push(...page);
         if (page.length === 0 || skip >= last) return { tasks, skip };
       }
@@ -55,10 +61,10 @@ function useQuestions() {
     [askPage],
   );
   const askCount = useCallback(
-    async (from: From) => {
+    async (readFrom: ReadFrom) => {
       const selection = { activeType, activeEcommerce, activeSection };
       const pipeline = tasksCounter(stores, selection, filter);
-      const [row] = await findRows<{ count: number }>(from, stores, pipeline);
+      const [row] = await findRows<{ count: number }>(readFrom, stores, pipeline);
       return parseNumber(row?.count) ?? 0;
     },
     [stores, activeType, activeEcommerce, activeSection, filter],
@@ -69,16 +75,16 @@ function useQuestions() {
 /** The tasks of a section, page by page, and how many there are in all. */
 export function useTaskPages() {
   const { askPage, askFirst, askCount, reached } = useQuestions();
-  const counter = useAnswer(askCount);
-  const start = useAnswer(askFirst);
+  const counter = useFetch(askCount);
+  const start = useFetch(askFirst);
   const [failures, setFailures] = useState(0);
-  useComplaint(counter.hasFailed, 'Erro ao pesquisar a quantidade de tarefas');
-  useComplaint(start.hasFailed, 'Erro ao pesquisar tarefas');
-  useComplaint(failures, 'Erro ao pesquisar tarefas');
+  useErrorNotice(counter.hasFailed, 'Erro ao pesquisar a quantidade de tarefas');
+  useErrorNotice(start.hasFailed, 'Erro ao pesquisar tarefas');
+  useErrorNotice(failures, 'Erro ao pesquisar tarefas');
 
-  const count = counter.answer;
+  const count = counter.data;
   // The list is shown once its first page and its count are both there.
-  const first = count === undefined ? undefined : start.answer;
+  const first = count === undefined ? undefined : start.data;
   const [pages, setPages] = useState(NO_MORE);
   /** The pages that the user has scrolled on to. They no longer count if the pages before them have been renewed. */
   const further = first && pages.after === first ? pages : NO_MORE;
@@ -96,9 +102,9 @@ export function useTaskPages() {
     setLoading(true);
     try {
       const next = skip + DEFAULT_TASK_LIMIT_QTY;
-      const page = await askOnce(
+      const page = await fetchOnce(
         { because: 'A renewal of the list loads all its pages anew' },
-        (from) => askPage(from, next),
+        (readFrom) => askPage(readFrom, next),
       );
       setPages({ after: first, tasks: [...further.tasks, ...page], skip: next });
       return true;
@@ -111,8 +117,8 @@ export function useTaskPages() {
     }
   };
   const load = () => {
-    counter.load();
-    start.load();
+    counter.refetch();
+    start.refetch();
   };
   return {
     count: first && count,

@@ -16,7 +16,7 @@ export function TaskResumeEcommerces() {
 /** Where online orders lack something. */
 function Ecommerces() {
   const { setCurrentTask } = useResume();
-  const { sections, total, hasFailed, load } = useEcommerces();
+  const { sections, total, hasFailed, refetch } = useEcommerces();
   const { push } = useNavigation();
   return (
     <XPage>
@@ -30,7 +30,7 @@ function Ecommerces() {
       <Sections
         sections={sections}
         hasFailed={hasFailed}
-        load={load}
+        load={refetch}
         titleOf={(code) => origin2Desc(code) ?? code}
         open={(activeEcommerce) => {
           setCurrentTask({ activeType: 'are', activeEcommerce });

@@ -48,7 +48,7 @@ export function TaskResumeHome() {
       </XHeader>
       <XBody isFull={isScopeMissing}>
         {isScopeMissing ? (
-          <LoadFailed load={retryScope} />
+          <LoadFailed onRetry={retryScope} />
         ) : tab === 'stats' ? (
           <TabStats />
         ) : (

@@ -42,7 +42,7 @@ function KindTasks() {
       {isEmpty && <NothingPending />}
       {!isEmpty && (
         <XBody isFull={hasFailed}>
-          {hasFailed && <LoadFailed load={load} />}
+          {hasFailed && <LoadFailed onRetry={load} />}
           {!hasFailed && !tasks && <Placeholders />}
           {tasks && (
             <InfiniteList {...pages}>

@@ -20,7 +20,7 @@ export function TaskResumeSections() {
 function KindSections() {
   const { currentTask, setCurrentTask, filter, sectionOrder, setTaskOrderBy } = useResume();
   const { activeType } = currentTask;
-  const { sections, total, hasFailed, load } = useSections();
+  const { sections, total, hasFailed, refetch } = useSections();
   const { push } = useNavigation();
   const inOrder = useMemo(
     () => sections && sortSections(sections, sectionOrder),
@@ -37,7 +37,7 @@ function KindSections() {
       <Sections
         sections={inOrder}
         hasFailed={hasFailed}
-        load={load}
+        load={refetch}
         open={(activeSection) => {
           setCurrentTask({ ...currentTask, activeSection });
           setTaskOrderBy(startingOrder(activeType));

@@ -1,6 +1,6 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { formatQuantity } from '@mobile/platform';
-import { AlertDetail, type DetailProps, KeptRoom } from '@mobile/task-kind';
+import { AlertDetail, type DetailProps, ReservedSpace } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 import type { IRestocking } from '../restocking';
 import { restockingTags } from '../restocking-tags';
@@ -30,9 +30,9 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
           Contamos {storedAmount(task, product)} itens no depósito e nenhum no salão
         </XAlert>
       ) : productLoading ? (
-        <KeptRoom>
+        <ReservedSpace>
           <LastReceipt product={USUAL} />
-        </KeptRoom>
+        </ReservedSpace>
       ) : (
         <LastReceipt product={product} />
       )}

@@ -1,4 +1,4 @@
-import { bringIntoSight } from '@mobile/task-kind';
+import { scrollIntoView } from '@mobile/task-kind';
 import { XBox, XCard, XGroupCheckBox, XModal, XTag, XText, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { type Option, OTHER } from '../motives/options';
@@ -79,7 +79,7 @@ export function MultiSelect(props: MultiSelectProps) {
             onChange={(chosen) => setWorking({ values: chosen, text })}
           />
           {hasOther && (
-            <div ref={bringIntoSight}>
+            <div ref={scrollIntoView}>
               <XTextArea
                 label="Onde está errado?"
                 placeholder="Escreva aqui"

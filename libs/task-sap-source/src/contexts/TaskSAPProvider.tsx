@@ -1,6 +1,6 @@
 import {
-  askOnce,
-  type LookingUp,
+  fetchOnce,
+  type LazyFetchContext,
   notify,
   type Requests,
   scanProduct,
@@ -30,7 +30,7 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
   const storeId = store?.Loja.id;
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
   const find = useCallback(
-    (look: LookingUp) => findRequests(look, storeId ?? '', isManager),
+    (look: LazyFetchContext) => findRequests(look, storeId ?? '', isManager),
     [storeId, isManager],
   );
   const requests = useRequests(storeId ? find : undefined);
@@ -40,8 +40,9 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
     scanProduct(scanner, {
       route: '/tools/price-change/item',
       lookup: (code, handleError) =>
-        askOnce({ because: 'A request goes out with what its form was opened with' }, (from) =>
-          fetchProduct(from, code, store.Loja, handleError),
+        fetchOnce(
+          { because: 'A request goes out with what its form was opened with' },
+          (readFrom) => fetchProduct(readFrom, code, store.Loja, handleError),
         ),
     });
   }

@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   GoogleAnalytics,
@@ -18,14 +18,14 @@ interface FoundProduct {
 
 /** Looks up a scanned product. `handleError` is told when the product or its price at the tills can't be found. */
 export async function fetchProduct(
-  from: From,
+  readFrom: ReadFrom,
   code: IProductCode,
   store: IStore,
   handleError: HandleFetchError,
 ): Promise<FoundProduct> {
   void GoogleAnalytics.setLogEvent('CONS_PRECO', 'CLICK', store.id ?? '');
   const { id, erp, material_consult, NumeroLoja } = store;
-  const product = await from(MaterialClient).fetch({
+  const product = await readFrom(MaterialClient).fetch({
     store: id,
     value: code,
     erp,
@@ -34,6 +34,6 @@ export async function fetchProduct(
   });
   // Tills are asked by EAN and store number, and only in stores that run SAP.
   if (!product?.ean || !NumeroLoja || erp !== 'sap') return { product };
-  const tills = from(DizezuvuProductClient);
+  const tills = readFrom(DizezuvuProductClient);
   return { product, dizezuvu: await tills.fetch(String(product.ean), NumeroLoja, handleError) };
 }

@@ -1,4 +1,9 @@
-import { type FoundRequests, type From, type LookingUp, notify } from '@mobile/feature-kit';
+import {
+  type FoundRequests,
+  type LazyFetchContext,
+  notify,
+  type ReadFrom,
+} from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
@@ -24,14 +29,14 @@ const MAX_ROWS = 10_000;
  * @param days how far it goes back without an `initialDate`
  */
 function findWithin(
-  from: From,
+  readFrom: ReadFrom,
   { storeId, initialDate, finalDate }: Period,
   { state, time, days }: { state: string[]; time: 'created_at' | 'date_closed'; days: number },
 ) {
   const today = dayjs(clock.now());
   const first = initialDate ? dayjs(initialDate) : today.subtract(days, 'day');
   const last = finalDate ? dayjs(finalDate) : today;
-  return from(TasksClient).findTasksByQuery<IPriceChange>(
+  return readFrom(TasksClient).findTasksByQuery<IPriceChange>(
     {
       store: { $in: [storeId] },
       state: { $in: state },
@@ -46,11 +51,11 @@ function findWithin(
   );
 }
 
-export const findPendingsSAPTask = (from: From, period: Period) =>
-  findWithin(from, period, { state: ['PENDING'], time: 'created_at', days: 60 });
+export const findPendingsSAPTask = (readFrom: ReadFrom, period: Period) =>
+  findWithin(readFrom, period, { state: ['PENDING'], time: 'created_at', days: 60 });
 
-export const findCompletedSAPTask = (from: From, period: Period) =>
-  findWithin(from, period, {
+export const findCompletedSAPTask = (readFrom: ReadFrom, period: Period) =>
+  findWithin(readFrom, period, {
     state: ['COMPLETED', 'CANCELED', 'DISCARTED'],
     time: 'date_closed',
     days: 5,
@@ -67,16 +72,16 @@ const resultOf = ({ status, data }: Awaited<ReturnType<typeof findWithin>>) =>
 
 /** Finds the store's requests: first the open ones, then those that were answered lately. */
 export async function findRequests(
-  { from, isRenewal }: LookingUp,
+  { readFrom, isBackground }: LazyFetchContext,
   storeId: string,
   isManager: boolean,
 ): Promise<FoundRequests<IPriceChange>> {
-  const pending = await findPendingsSAPTask(from, { storeId });
-  if (pending.status >= 400 && !isRenewal) {
+  const pending = await findPendingsSAPTask(readFrom, { storeId });
+  if (pending.status >= 400 && !isBackground) {
     notify('error', 'Houve um erro ao localizar as solicitações pendentes. Tente novamente.');
   }
-  const completed = await findCompletedSAPTask(from, { storeId });
-  if (completed.status >= 400 && !isRenewal) {
+  const completed = await findCompletedSAPTask(readFrom, { storeId });
+  if (completed.status >= 400 && !isBackground) {
     notify('error', 'Houve um erro ao localizar as solicitações completas. Tente novamente.');
   }
   const closed = resultOf(completed);

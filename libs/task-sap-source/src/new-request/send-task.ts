@@ -1,9 +1,9 @@
 import {
-  answerOf,
-  keptDoubts,
   notify,
   posPrice,
-  Unanswered,
+  storedPendingWrites,
+  UnknownOutcomeError,
+  unwrap,
   withOverlay,
   write,
 } from '@mobile/feature-kit';
@@ -39,21 +39,21 @@ interface SentRequest {
 
 /** The requests for this product that got no answer. */
 const doubtsOf = ({ store, product: { sku, ean } }: SentRequest) =>
-  keptDoubts({ storeId: store?.id ?? '', subject: `price change ${sku || ean}` });
+  storedPendingWrites({ storeId: store?.id ?? '', subject: `price change ${sku || ean}` });
 
 /** Creates the request once. If an earlier try got no answer, the user's open requests are searched for it first. */
 async function createRequest(sent: SentRequest, picture: string): Promise<IPriceChange> {
   const { product, dizezuvu, store, comment, request_items, originTasksId } = sent;
-  const doubts = doubtsOf(sent);
+  const pendingWrites = doubtsOf(sent);
   // The margin isn't part of the key: after a restart the product may have other figures, and with them another margin.
   const key = JSON.stringify([comment, picture, { ...request_items, proposed_margin: undefined }]);
   // If the user has changed something since the last try, this is another request.
-  if (!doubts.get(key)) await doubts.clear();
+  if (!pendingWrites.get(key)) await pendingWrites.clear();
   return write<IPriceChange, { since: string }>({
     key,
-    doubts,
+    pendingWrites,
     note: () => ({ since: clock.today().toISOString() }),
-    isOvertaken: { because: 'The service refuses a second open request, and the user is told' },
+    hasConflict: { because: 'The service refuses a second open request, and the user is told' },
     async send() {
       const data = {
         origin: 'APP',
@@ -65,11 +65,11 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
         task_lp_id: originTasksId.lp,
       };
       const made = await raiseOwnTask({ kind: 'sap', product, data, store });
-      if (!made) throw new Unanswered('The service has told nothing of the request');
+      if (!made) throw new UnknownOutcomeError('The service has told nothing of the request');
       return made;
     },
-    async find({ since }, from) {
-      const answer = await from(TasksClient).findTasksByQuery<IPriceChange>({
+    async findSent({ since }, readFrom) {
+      const answer = await readFrom(TasksClient).findTasksByQuery<IPriceChange>({
         type: 'sap',
         // Only open ones: a request that was answered meanwhile may be an older one.
         state: 'PENDING',
@@ -78,7 +78,7 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
         user: UserClient.current().login,
         created_at: { $gte: since },
       });
-      return answerOf(answer)?.result?.[0];
+      return unwrap(answer)?.result?.[0];
     },
   });
 }

@@ -1,4 +1,4 @@
-import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
+import { useGoBackIfMissing, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import SAPComponentDetail from '../components/SAPComponentDetail';
 import type { IPriceChange } from '../price-change';
@@ -7,6 +7,6 @@ import type { IPriceChange } from '../price-change';
 export function DetailSAP() {
   const { store } = useProfile();
   const { sapData } = useRouteState<{ data?: { sapData?: IPriceChange } }>()?.data ?? {};
-  useGoBackWithout(sapData);
+  useGoBackIfMissing(sapData);
   return <SAPComponentDetail store={store} selectTask={sapData} />;
 }

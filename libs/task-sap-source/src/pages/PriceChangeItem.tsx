@@ -1,4 +1,4 @@
-import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
+import { useGoBackIfMissing, useRouteState } from '@mobile/feature-kit';
 import { type IProductFound, useTillPrice } from '@mobile/material-consult-source';
 import { XPage } from '@team_tovi/kelpa';
 import { RequestForm } from './form/RequestForm';
@@ -16,7 +16,7 @@ export function PriceChangeItem() {
   const { product, asv_id, lp_id } = opened;
   // The tills may answer later than the product was found.
   const { dizezuvu } = useTillPrice(opened);
-  useGoBackWithout(product);
+  useGoBackIfMissing(product);
   if (!product) return <XPage />;
   return (
     <RequestForm product={product} dizezuvu={dizezuvu} originTasksId={{ asv: asv_id, lp: lp_id }} />

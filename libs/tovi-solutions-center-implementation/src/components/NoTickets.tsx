@@ -15,7 +15,7 @@ export function NoTickets({ isMissing }: { isMissing: boolean }) {
       />
     );
   }
-  if (!listZdl) return hasFailed && <LoadFailed load={() => void loadByData()} />;
+  if (!listZdl) return hasFailed && <LoadFailed onRetry={() => void loadByData()} />;
   return (
     <XEmptyState
       type="up-to-date"

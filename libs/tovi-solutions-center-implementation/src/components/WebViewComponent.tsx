@@ -1,4 +1,4 @@
-import { openOutside } from '@mobile/platform';
+import { openInBrowser } from '@mobile/platform';
 import { type MouseEvent, useLayoutEffect, useRef } from 'react';
 import { removeHtmlTags } from '../tickets/markup';
 import styles from './WebViewComponent.module.css';
@@ -16,7 +16,7 @@ export function WebViewComponent({ htmlContent }: { htmlContent?: string }) {
     const link = (event.target as Element).closest('a');
     if (!link || !/^https?:/.test(link.href)) return;
     event.preventDefault();
-    openOutside(link.href);
+    openInBrowser(link.href);
   };
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the links inside take the keys

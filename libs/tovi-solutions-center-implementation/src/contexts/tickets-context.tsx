@@ -1,4 +1,4 @@
-import { notify, useLookUp } from '@mobile/feature-kit';
+import { notify, useLazyFetch } from '@mobile/feature-kit';
 import { AuthClient, GoogleAnalytics } from '@mobile/ondra-br-common-components';
 import {
   createContext,
@@ -18,22 +18,26 @@ function useTickets() {
   const [listZdl, setListZdl] = useState<ITicketSummary[]>();
   const [hasFailed, setHasFailed] = useState(false);
   /** Set while the page waits for a list. The first list is asked for at once. */
-  const [isComing, setComing] = useState(true);
-  const load = useLookUp(async ({ from, isNewest, isRenewal }, period?: Date[]): Promise<void> => {
-    try {
-      const found = await (period ? from(tickets).getZDLDates(period) : from(tickets).getZDL());
-      if (!isNewest()) return;
-      setListZdl(found);
-      setHasFailed(false);
-    } catch (error) {
-      if (!isNewest()) return;
-      if (isRenewal) throw error;
-      console.error('Erro ao buscar Tickets:', (error as Error).message);
-      setHasFailed(true);
-      notify('error', 'Erro ao buscar Tickets');
-    }
-    setComing(false);
-  });
+  const [isLoading, setComing] = useState(true);
+  const load = useLazyFetch(
+    async ({ readFrom, isLatest, isBackground }, period?: Date[]): Promise<void> => {
+      try {
+        const found = await (period
+          ? readFrom(tickets).getZDLDates(period)
+          : readFrom(tickets).getZDL());
+        if (!isLatest()) return;
+        setListZdl(found);
+        setHasFailed(false);
+      } catch (error) {
+        if (!isLatest()) return;
+        if (isBackground) throw error;
+        console.error('Erro ao buscar Tickets:', (error as Error).message);
+        setHasFailed(true);
+        notify('error', 'Erro ao buscar Tickets');
+      }
+      setComing(false);
+    },
+  );
   /** Loads all tickets. The page shows the earlier ones until then. */
   const loadZDL = useCallback(() => load(), [load]);
   /** Loads the tickets of a period, or all. The page shows placeholders until then. */
@@ -52,8 +56,8 @@ function useTickets() {
   }, [loadZDL]);
 
   return useMemo(
-    () => ({ listZdl, hasFailed, isComing, loadZDL, loadByData, userAD }),
-    [listZdl, hasFailed, isComing, loadZDL, loadByData, userAD],
+    () => ({ listZdl, hasFailed, isLoading, loadZDL, loadByData, userAD }),
+    [listZdl, hasFailed, isLoading, loadZDL, loadByData, userAD],
   );
 }
 

@@ -1,4 +1,4 @@
-import { formDrafts, notify, useDraft, useLookUp } from '@mobile/feature-kit';
+import { formDrafts, notify, useDraft, useLazyFetch } from '@mobile/feature-kit';
 import { useEffect, useMemo, useState } from 'react';
 import {
   commentDraft,
@@ -30,10 +30,10 @@ export function useComments(opened: ITicketDetail) {
   const [comment, setComment] = useDraft(commentDraft(ticketNumber), NO_COMMENT);
   const [isSending, setSending] = useState(false);
 
-  const readAnew = useLookUp(async ({ from, isNewest }) => {
+  const readAnew = useLazyFetch(async ({ readFrom, isLatest }) => {
     try {
-      const latest = await from(tickets).getZDLTicketNumber(ticketNumber);
-      if (!isNewest()) return;
+      const latest = await readFrom(tickets).getZDLTicketNumber(ticketNumber);
+      if (!isLatest()) return;
       setTicket(latest);
       setAdded([]);
     } catch (error) {
@@ -73,7 +73,7 @@ export function useComments(opened: ITicketDetail) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, since the page shows one ticket
   useEffect(() => {
     // The ticket was read just before this page opened. From now on it is read again whenever it has grown old.
-    readAnew.follow();
+    readAnew.keepFresh();
     takeUpEarlierComment();
     return keepSentComment;
   }, []);

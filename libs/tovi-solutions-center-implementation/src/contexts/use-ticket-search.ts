@@ -1,4 +1,4 @@
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import { tidySearch } from '@mobile/platform';
 import { useEffect, useMemo, useState } from 'react';
 import { isWorthAsking, numberIn, searchTickets } from '../tickets/search-tickets';
@@ -18,8 +18,8 @@ interface Answer {
 async function ask(number: number): Promise<ITicketSummary[]> {
   try {
     return [
-      await askOnce({ because: 'A search for the same number asks again' }, (from) =>
-        from(service).getZDLTicketNumber(number),
+      await fetchOnce({ because: 'A search for the same number asks again' }, (readFrom) =>
+        readFrom(service).getZDLTicketNumber(number),
       ),
     ];
   } catch (error) {

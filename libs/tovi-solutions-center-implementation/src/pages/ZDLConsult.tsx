@@ -30,7 +30,7 @@ const NONE: ITicketSummary[] = [];
 
 /** The tickets that the user has at the support desk, in a tab for each status. */
 export function ZDLConsult() {
-  const { listZdl, isComing, loadZDL, loadByData } = useHook();
+  const { listZdl, isLoading, loadZDL, loadByData } = useHook();
   const goBack = useGoBack();
   const [filterTerm, setFilterTerm] = useState('');
   const [activeTab, setActiveTab] = useState('open');
@@ -56,7 +56,7 @@ export function ZDLConsult() {
   const tabs = TABS_KEY.map((tab) => ({
     ...tab,
     type: 'outline' as const,
-    count: isComing ? undefined : counts.get(tab.key),
+    count: isLoading ? undefined : counts.get(tab.key),
   }));
   const isEmpty = isSearching ? found.rows.length === 0 : ofTab.length === 0;
   return (
@@ -93,7 +93,7 @@ export function ZDLConsult() {
           </XBox>
         )}
       </XHeader>
-      <XBody isFull skeleton={isSearching ? found.isAsking : isComing}>
+      <XBody isFull skeleton={isSearching ? found.isAsking : isLoading}>
         <XPullToRefresh onRefresh={loadZDL}>
           {isSearching && <TicketRows tickets={found.rows} />}
           {!isSearching && <TicketPages key={activeTab} tickets={ofTab} />}

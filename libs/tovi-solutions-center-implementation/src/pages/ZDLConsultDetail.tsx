@@ -1,10 +1,10 @@
 import {
-  type Asking,
-  type From,
+  type FetchContext,
   LoadFailed,
   notify,
+  type ReadFrom,
   rememberPage,
-  useAnswer,
+  useFetch,
   useGoBack,
   useNavigation,
   useRouteState,
@@ -32,18 +32,18 @@ const NO_PHONE = '0000000000';
 /** The ticket with all that the service knows of it. */
 function useTicket(number?: number) {
   const ask = useCallback(
-    async (from: From, { isRenewal }: Asking) => {
+    async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
       const isStillHere = rememberPage();
       try {
-        return await from(tickets).getZDLTicketNumber(Number(number));
+        return await readFrom(tickets).getZDLTicketNumber(Number(number));
       } catch (error) {
-        if (isStillHere() && !isRenewal) notify('error', 'Erro ao buscar Tickets');
+        if (isStillHere() && !isBackground) notify('error', 'Erro ao buscar Tickets');
         throw error;
       }
     },
     [number],
   );
-  return useAnswer(number === undefined ? undefined : ask);
+  return useFetch(number === undefined ? undefined : ask);
 }
 
 /**
@@ -52,7 +52,7 @@ function useTicket(number?: number) {
  */
 export function ZDLConsultDetail() {
   const [number] = useState(useRouteState<number>());
-  const { answer: ticket, hasFailed, load } = useTicket(number);
+  const { data: ticket, hasFailed, refetch } = useTicket(number);
   const goBack = useGoBack();
   const { push } = useNavigation();
   const skeleton = !ticket;
@@ -69,7 +69,7 @@ export function ZDLConsultDetail() {
       {number === undefined && <Unknown />}
       {hasFailed && (
         <XBody isFull>
-          <LoadFailed load={load} />
+          <LoadFailed onRetry={refetch} />
         </XBody>
       )}
       {number !== undefined && !hasFailed && (

@@ -1,4 +1,4 @@
-import { formDrafts, keptDoubts, notify, write } from '@mobile/feature-kit';
+import { formDrafts, notify, storedPendingWrites, write } from '@mobile/feature-kit';
 import { plainText } from './markup';
 import { holdsComment, newestOf } from './stored-comment';
 import type { ITicketEvent } from './ticket-records';
@@ -56,29 +56,29 @@ const isIn = (events: ITicketEvent[], { text, after }: Sent) =>
  * it. Then `settleComment` gives its text, and forgets the doubt.
  */
 export function settleComment(ticketNumber: number, events: ITicketEvent[]): string | undefined {
-  const doubts = keptDoubts(subjectOf(ticketNumber));
-  const sent = doubts.get(KEY)?.note as Sent | undefined;
+  const pendingWrites = storedPendingWrites(subjectOf(ticketNumber));
+  const sent = pendingWrites.get(KEY)?.note as Sent | undefined;
   if (!sent || !isIn(events, sent)) return undefined;
-  void doubts.delete(KEY);
+  void pendingWrites.delete(KEY);
   return sent.text;
 }
 
 async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
-  const doubts = keptDoubts(subjectOf(ticketNumber));
-  const doubt = doubts.get(KEY)?.note as Sent | undefined;
+  const pendingWrites = storedPendingWrites(subjectOf(ticketNumber));
+  const doubt = pendingWrites.get(KEY)?.note as Sent | undefined;
   // The comment without an answer had another text, so this one is no second try of it.
-  if (doubt && doubt.text !== text) await doubts.delete(KEY);
+  if (doubt && doubt.text !== text) await pendingWrites.delete(KEY);
   return write<Pick<Outcome, 'events'>, Sent>({
     key: KEY,
-    doubts,
+    pendingWrites,
     note: () => ({ text, after: newestOf(known) }),
-    isOvertaken: { because: 'A comment replaces nothing that others have written' },
-    async send(to) {
-      await to(tickets).sendComment(text, ticketNumber);
+    hasConflict: { because: 'A comment replaces nothing that others have written' },
+    async send(writeTo) {
+      await writeTo(tickets).sendComment(text, ticketNumber);
       return {};
     },
-    async find(sent, from) {
-      const { event } = await from(tickets).getZDLTicketNumber(ticketNumber);
+    async findSent(sent, readFrom) {
+      const { event } = await readFrom(tickets).getZDLTicketNumber(ticketNumber);
       return isIn(event, sent) ? { events: event } : undefined;
     },
   });

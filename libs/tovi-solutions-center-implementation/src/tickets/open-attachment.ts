@@ -1,4 +1,4 @@
-import { askOnce, notify, withOverlay } from '@mobile/feature-kit';
+import { fetchOnce, notify, withOverlay } from '@mobile/feature-kit';
 import { getMime, openFile } from '@mobile/platform';
 import type { ITicketAttachment } from './ticket-records';
 import * as tickets from './ticket-service';
@@ -7,8 +7,8 @@ async function download(number: number, filepath = ''): Promise<Blob> {
   const storedName = filepath.split('/').at(-1);
   if (!storedName) throw new Error('Caminho do arquivo inválido.');
   return withOverlay('Baixando...', () =>
-    askOnce({ because: 'The file is opened at once, and not kept' }, (from) =>
-      from(tickets).getDownload(number, storedName),
+    fetchOnce({ because: 'The file is opened at once, and not kept' }, (readFrom) =>
+      readFrom(tickets).getDownload(number, storedName),
     ),
   );
 }

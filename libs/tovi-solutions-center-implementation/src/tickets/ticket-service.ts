@@ -1,5 +1,5 @@
-import { answerOf } from '@mobile/feature-kit';
-import { defineClient, type InsideAsk, type InsideWrite, path } from '@mobile/platform';
+import { unwrap } from '@mobile/feature-kit';
+import { defineClient, path, type ReadPermit, type WritePermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { readTicket, readTickets } from './read-ticket';
 import type { ITicketDetail, ITicketSummary } from './ticket-records';
@@ -18,41 +18,41 @@ const dayText = (day?: Date) =>
   day ? `${twoDigits(day.getDate())}/${twoDigits(day.getMonth() + 1)}/${day.getFullYear()}` : '';
 
 /** All tickets of the person signed in. */
-export async function getZDL(this: InsideAsk): Promise<ITicketSummary[]> {
-  return readTickets(answerOf(await service.get(this, '/user'))?.data);
+export async function getZDL(this: ReadPermit): Promise<ITicketSummary[]> {
+  return readTickets(unwrap(await service.get(this, '/user'))?.data);
 }
 
 /** The person's tickets from a period: its first and its last day. */
-export async function getZDLDates(this: InsideAsk, [from, to]: Date[]): Promise<ITicketSummary[]> {
+export async function getZDLDates(this: ReadPermit, [from, to]: Date[]): Promise<ITicketSummary[]> {
   // A query record would have the slashes encoded, which this service doesn't expect.
   const query = `dateFrom=${dayText(from)}&dateTo=${dayText(to)}`;
-  return readTickets(answerOf(await service.get(this, `/user?${query}`))?.data);
+  return readTickets(unwrap(await service.get(this, `/user?${query}`))?.data);
 }
 
 /** One ticket by its number, with all that its pages show. */
 export async function getZDLTicketNumber(
-  this: InsideAsk,
+  this: ReadPermit,
   ticketNumber: number,
 ): Promise<ITicketDetail> {
-  return readTicket(answerOf(await service.get(this, path`/ticket/${ticketNumber}`))?.data);
+  return readTicket(unwrap(await service.get(this, path`/ticket/${ticketNumber}`))?.data);
 }
 
 export async function sendComment(
-  this: InsideWrite,
+  this: WritePermit,
   comment: string,
   ticketNumber: number,
 ): Promise<void> {
   const sent = { body: { comment }, isOnceOnly: true };
-  answerOf(await service.patch(this, path`/ticket/${ticketNumber}`, sent));
+  unwrap(await service.patch(this, path`/ticket/${ticketNumber}`, sent));
 }
 
 export async function getDownload(
-  this: InsideAsk,
+  this: ReadPermit,
   ticketNumber: number,
   fileName: string,
 ): Promise<Blob> {
   const query = { fileName };
-  return answerOf(
+  return unwrap(
     await service.get(this, path`/ticket/${ticketNumber}/download`, { query, bytes: true }),
   );
 }

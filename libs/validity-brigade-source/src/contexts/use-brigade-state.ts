@@ -1,10 +1,10 @@
 import {
-  askOnce,
+  fetchOnce,
   notify,
   readProduct,
   scanProduct,
   useDraft,
-  useLookUp,
+  useLazyFetch,
   withOverlay,
   write,
 } from '@mobile/feature-kit';
@@ -48,15 +48,19 @@ export function useBrigadeState() {
   /** Questions to the ERP are numbered. `asked` is the last number, `told` the newest one with an answer. */
   const turns = useRef({ asked: 0, told: 0 });
   /** Reads the open product's expiry dates again. Gives whether that worked. */
-  const readAgain = useLookUp(
-    async ({ from, isRenewal }, product: IBrigadeProduct, userAD: string): Promise<boolean> => {
+  const readAgain = useLazyFetch(
+    async (
+      { readFrom, isBackground },
+      product: IBrigadeProduct,
+      userAD: string,
+    ): Promise<boolean> => {
       const { ean, sku, local, store } = product;
       const code = ean
         ? ({ type: 'ean', value: ean } as const)
         : ({ type: 'sku', value: String(sku) } as const);
-      const read = isRenewal ? readBrigade : findOrUpdateBrigade;
+      const read = isBackground ? readBrigade : findOrUpdateBrigade;
       const turn = ++turns.current.asked;
-      const found = await read(from, { ...code, local, store, userAD });
+      const found = await read(readFrom, { ...code, local, store, userAD });
       if (!found) return false;
       // Answers can arrive in another order. An older one may lack a date that was added since.
       if (turn > turns.current.told) {
@@ -84,21 +88,22 @@ export function useBrigadeState() {
     scanProduct(scanner, {
       route: samePage ? undefined : ITEM,
       lookup: (code) =>
-        askOnce({ because: 'Only the picture and the unit of the product are kept' }, (from) =>
-          readProduct(from, Loja, code, scanner.handleError),
+        fetchOnce(
+          { because: 'Only the picture and the unit of the product are kept' },
+          (readFrom) => readProduct(readFrom, Loja, code, scanner.handleError),
         ),
       async toData(product, { type, value }) {
         const code = { type, value: String(value) };
-        const found = await askOnce(
+        const found = await fetchOnce(
           { because: 'The page that opens then renews the entries' },
-          (from) => readBrigade(from, { ...code, local, store: Loja.id, userAD }),
+          (readFrom) => readBrigade(readFrom, { ...code, local, store: Loja.id, userAD }),
         );
         if (!found) {
           return scanner.handleError({ title: 'Ocorreu um erro', description: READING_FAILED });
         }
         const { imageUrl, weightVariable } = product;
         setSelectedProduct({ ...found, imageUrl, weightVariable });
-        readAgain.follow(found, userAD);
+        readAgain.keepFresh(found, userAD);
       },
     });
   }
@@ -139,10 +144,10 @@ export function useBrigadeState() {
   async function handleRemoveValidity({ DATA, HORA, LOJA, SKU }: IBrigadeEntry): Promise<boolean> {
     const { status, data } = await withOverlay('Removendo...', () =>
       write({
-        isOvertaken: { because: 'At most a colleague has removed the same entry' },
-        find: { because: 'Removing an entry twice does no harm' },
-        send: (to) =>
-          to(ValidityBrigadeClient).removeValidity({
+        hasConflict: { because: 'At most a colleague has removed the same entry' },
+        findSent: { because: 'Removing an entry twice does no harm' },
+        send: (writeTo) =>
+          writeTo(ValidityBrigadeClient).removeValidity({
             I_DATA: DATA,
             I_HORA: HORA,
             I_LOJA: LOJA,

@@ -1,11 +1,11 @@
-import { createState } from '@mobile/feature-kit';
+import { createSharedState } from '@mobile/feature-kit';
 import { type IBrigadeEntry, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { useSyncExternalStore } from 'react';
 import { entryKey, without } from './entry-key';
 
 const NONE: IBrigadeEntry[] = [];
-const changes = createState({ count: 0 });
+const changes = createSharedState({ count: 0 });
 
 /** All expiry dates that this device has seen, of every store. */
 export const collected = (): IBrigadeEntry[] => ValidityBrigadeClient.get('COLLECTEDS', NONE);

@@ -1,4 +1,4 @@
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { expect, test } from 'vitest';
@@ -16,7 +16,7 @@ async function collectedAfter(meanwhile: () => void, ET_LISTA: IBrigadeEntry[]) 
     return { body: { E_CODSAP: '42', ET_LISTA } };
   });
   const code = { local: 'hall', type: 'sku', value: '42', store: 'B031', userAD: 'ana' } as const;
-  await askOnce({ because: 'Nobody keeps it' }, (from) => readBrigade(from, code));
+  await fetchOnce({ because: 'Nobody keeps it' }, (readFrom) => readBrigade(readFrom, code));
   return collected();
 }
 

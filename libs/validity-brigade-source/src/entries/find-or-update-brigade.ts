@@ -1,4 +1,4 @@
-import { type From, notify } from '@mobile/feature-kit';
+import { notify, type ReadFrom } from '@mobile/feature-kit';
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { changeCollected, collected, watchRemovals } from './collected';
 import { type BrigadeCode, entriesOf, lookUp } from './look-up';
@@ -23,12 +23,12 @@ export interface IBrigadeProduct {
 
 /** Reads a product's expiry dates from the ERP, and keeps them on the device. Gives `undefined` when that fails. */
 export async function readBrigade(
-  from: From,
+  readFrom: ReadFrom,
   code: BrigadeCode,
 ): Promise<IBrigadeProduct | undefined> {
   const isRemoved = watchRemovals();
   const before = collected();
-  const { status, data, message } = await lookUp(from, code);
+  const { status, data, message } = await lookUp(readFrom, code);
   if (status >= 400) {
     console.error(message);
     return undefined;
@@ -54,10 +54,10 @@ export async function readBrigade(
 
 /** Does what `readBrigade` does, and tells the user of a failure. */
 export async function findOrUpdateBrigade(
-  from: From,
+  readFrom: ReadFrom,
   code: BrigadeCode,
 ): Promise<IBrigadeProduct | undefined> {
-  const found = await readBrigade(from, code);
+  const found = await readBrigade(readFrom, code);
   if (!found) notify('error', READING_FAILED);
   return found;
 }

@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import {
   addLeftZeroes,
   type IBrigadeAnswer,
@@ -23,8 +23,8 @@ export interface BrigadeCode {
 export const deviceDay = (): string => formatErpDay(clock.now());
 
 /** Asks the ERP for a product's expiry dates in one place. */
-export const lookUp = (from: From, { local, type, value, store, userAD }: BrigadeCode) =>
-  from(ValidityBrigadeClient).getDataProduct({
+export const lookUp = (readFrom: ReadFrom, { local, type, value, store, userAD }: BrigadeCode) =>
+  readFrom(ValidityBrigadeClient).getDataProduct({
     I_LOCAL: PLACES[local].code,
     I_LOJA: store,
     I_USUARIO: userAD,

@@ -1,4 +1,4 @@
-import { keptDoubts } from '@mobile/feature-kit';
+import { storedPendingWrites } from '@mobile/feature-kit';
 import type { IBrigadeEntry, IBrigadeInsertion } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 afterEach(async () => {
   clock.set();
-  await keptDoubts({ storeId: 'B031', subject: 'validity brigade' }).clear();
+  await storedPendingWrites({ storeId: 'B031', subject: 'validity brigade' }).clear();
 });
 
 // `told` is the message for the user: none if the date wasn't written. `steps` are the calls to the ERP.

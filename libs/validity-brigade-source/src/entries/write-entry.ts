@@ -1,4 +1,10 @@
-import { answerOf, type From, keptDoubts, Unanswered, write } from '@mobile/feature-kit';
+import {
+  type ReadFrom,
+  storedPendingWrites,
+  UnknownOutcomeError,
+  unwrap,
+  write,
+} from '@mobile/feature-kit';
 import { type IBrigadeInsertion, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { collected, watchRemovals } from './collected';
@@ -31,12 +37,13 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
   try {
     return await write<string, string[]>({
       key: IDENTITY.map((name) => entry[name]).join(' '),
-      doubts: keptDoubts({ storeId: entry.I_LOJA, subject: 'validity brigade' }),
-      isOvertaken: { because: 'Each count is an entry of its own' },
+      pendingWrites: storedPendingWrites({ storeId: entry.I_LOJA, subject: 'validity brigade' }),
+      hasConflict: { because: 'Each count is an entry of its own' },
       note: () => knownEntries(entry),
-      send: async (to) =>
-        answerOf(await to(ValidityBrigadeClient).insertValidity(entry))?.E_MESSAGE || DONE,
-      find: async (known, from) => ((await hasArrived(from, entry, known)) ? DONE : undefined),
+      send: async (writeTo) =>
+        unwrap(await writeTo(ValidityBrigadeClient).insertValidity(entry))?.E_MESSAGE || DONE,
+      findSent: async (known, readFrom) =>
+        (await hasArrived(readFrom, entry, known)) ? DONE : undefined,
     });
   } catch (error) {
     console.error((error as Error).message);
@@ -53,17 +60,21 @@ async function knownEntries({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<
 }
 
 /** Whether the ERP has a new entry of today with this date and quantity. Raises when the ERP can't be asked. */
-async function hasArrived(from: From, entry: IBrigadeInsertion, known: string[]): Promise<boolean> {
+async function hasArrived(
+  readFrom: ReadFrom,
+  entry: IBrigadeInsertion,
+  known: string[],
+): Promise<boolean> {
   const { I_EAN11, I_MATERIAL, I_LOCAL, I_LOJA, I_USUARIO, I_VALIDADE, I_QUANTIDADE } = entry;
   const isRemoved = watchRemovals();
-  const { status, data, message } = await lookUp(from, {
+  const { status, data, message } = await lookUp(readFrom, {
     local: I_LOCAL === 'S' ? 'hall' : 'deposit',
     type: I_EAN11 ? 'ean' : 'sku',
     value: I_EAN11 || I_MATERIAL,
     store: I_LOJA,
     userAD: I_USUARIO,
   });
-  if (status >= 400) throw new Unanswered(message);
+  if (status >= 400) throw new UnknownOutcomeError(message);
   return entriesOf(data).some(
     (found) =>
       !known.includes(entryKey(found)) &&

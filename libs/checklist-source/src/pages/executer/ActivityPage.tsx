@@ -1,4 +1,4 @@
-import { LoadFailed, mayTakePhotos, useGoBack, useRouteState } from '@mobile/feature-kit';
+import { ensureCameraPermission, LoadFailed, useGoBack, useRouteState } from '@mobile/feature-kit';
 import { CameraShot } from '@mobile/ondra-br-common-components';
 import {
   XAlert,
@@ -40,7 +40,7 @@ export function ActivityPage() {
   if (isCameraOpen) {
     return <CameraShot goBack={() => setIsCameraOpen(false)} onConfirm={state.onNewPhoto} />;
   }
-  const openCamera = async () => setIsCameraOpen(await mayTakePhotos());
+  const openCamera = async () => setIsCameraOpen(await ensureCameraPermission());
   const items = info.total > 1 ? 'itens' : 'item';
   return (
     <XPage>
@@ -58,9 +58,9 @@ export function ActivityPage() {
         {state.isMissing ? (
           <LoadFailed
             title="Não foi possível carregar a atividade"
-            load={() => void state.refetch()}
+            onRetry={() => void state.refetch()}
           />
-        ) : state.isComing ? (
+        ) : state.isLoading ? (
           <PleaseWait />
         ) : (
           <XBox gap="l">

@@ -12,10 +12,10 @@ import { menuItems } from './menu-items';
 /** The page with the store's checklists of today that are still to be answered. */
 export function CentralMenuPage() {
   const { store, dailyChecklists, areChecklistsMissing, refetchChecklists } = useChecklist();
-  const { userPerm, areRightsKnown } = useProfile();
+  const { userPerm, arePermissionsKnown } = useProfile();
   const { defaultStore } = userPerm.userDefinition;
   const mayAnswer = canAnswer(useExecuter());
-  const isComing = !dailyChecklists && (mayAnswer || !areRightsKnown);
+  const isLoading = !dailyChecklists && (mayAnswer || !arePermissionsKnown);
   useEffect(() => void refetchChecklists(), [refetchChecklists]);
 
   const listNow = () => menuItems(dailyChecklists ?? [], defaultStore);
@@ -30,7 +30,7 @@ export function CentralMenuPage() {
         tags={[{ text: store?.Loja.id ?? '', type: 'text' }]}
         onBack={useGoBack()}
       />
-      {isComing ? (
+      {isLoading ? (
         <XBody skeleton />
       ) : (
         <XBody isFull={items.length === 0}>
@@ -44,7 +44,7 @@ export function CentralMenuPage() {
             ) : areChecklistsMissing ? (
               <LoadFailed
                 title="Não foi possível carregar os checklists"
-                load={refetchChecklists}
+                onRetry={refetchChecklists}
               />
             ) : (
               <XEmptyState

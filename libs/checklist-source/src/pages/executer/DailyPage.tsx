@@ -16,7 +16,7 @@ import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import type { Daily, DailyCategory } from '../../daily';
 import { routes } from '../../routes';
 import { showSnack } from '../../show-snack';
-import { finishChecklist, stateAfter, tellManagers } from '../../sync/finish-checklist';
+import { finishChecklist, notifyManagers, stateAfter } from '../../sync/finish-checklist';
 import { ActivitiesContainer } from './ActivitiesContainer';
 import { checklistTitle } from './checklist-title';
 import { useHasSyncPending } from './use-has-sync-pending';
@@ -39,7 +39,7 @@ export function DailyPage() {
   const summary = dailyChecklists?.find(({ _id }) => _id === id);
   const known = checklist ?? summary;
   const title = checklistTitle(known);
-  const isComing = !checklist && !isMissing;
+  const isLoading = !checklist && !isMissing;
   // The remembered tab may be of another checklist, which had more tabs.
   const tab = checklist?.categories?.[activeTab] ? activeTab : 0;
   const category = checklist?.categories?.[tab];
@@ -52,7 +52,7 @@ export function DailyPage() {
         return;
       }
       if (outcome === 'finished') {
-        void tellManagers(finished, name);
+        void notifyManagers(finished, name);
         handleAnalytics(`CHECKLIST_${finished.type}_DAILY_COMPLET`);
       }
       showSnack('success', 'Checklist finalizado com sucesso');
@@ -69,7 +69,7 @@ export function DailyPage() {
       <XHeader
         sticky
         title={title}
-        skeleton={isComing && !title}
+        skeleton={isLoading && !title}
         tags={[{ text: store?.Loja.id ?? '', type: 'text' }]}
         onBack={useGoBack()}
       >
@@ -88,7 +88,7 @@ export function DailyPage() {
           </>
         )}
       </XHeader>
-      <XBody isFull={isMissing} skeleton={isComing}>
+      <XBody isFull={isMissing} skeleton={isLoading}>
         {isMissing &&
           (isOver ? (
             <XEmptyState
@@ -98,7 +98,10 @@ export function DailyPage() {
               centered
             />
           ) : (
-            <LoadFailed title="Não foi possível carregar o checklist" load={() => void refetch()} />
+            <LoadFailed
+              title="Não foi possível carregar o checklist"
+              onRetry={() => void refetch()}
+            />
           ))}
         {checklist && category && (
           <ActivitiesContainer

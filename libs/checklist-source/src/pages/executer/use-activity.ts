@@ -144,7 +144,7 @@ export function useActivity({ checklistId, activityId }: Params) {
     checklist,
     isMissing: isMissing && !checklist,
     /** The earlier answer is still being loaded. */
-    isComing: !form,
+    isLoading: !form,
     refetch,
     activity,
     title: category?.category ?? '',

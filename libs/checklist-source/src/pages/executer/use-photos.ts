@@ -1,4 +1,4 @@
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import { StorageClient } from '@mobile/older-clients';
 import { useEffect, useRef, useState } from 'react';
 import type { Photo } from '../../components/ActivityPhoto';
@@ -18,8 +18,8 @@ export function usePhotos(names: string[], pictures = NONE): Photo[] {
     for (const name of names) {
       if (pictures[name] || asked.current.has(name)) continue;
       asked.current.add(name);
-      void askOnce({ because: 'The address lasts longer than a checklist is open' }, (from) =>
-        from(StorageClient).getFileURL(name),
+      void fetchOnce({ because: 'The address lasts longer than a checklist is open' }, (readFrom) =>
+        readFrom(StorageClient).getFileURL(name),
       ).then((url) => {
         if (url) setAddresses((known) => ({ ...known, [name]: url }));
       });

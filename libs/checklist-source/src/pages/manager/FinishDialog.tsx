@@ -31,9 +31,9 @@ export function FinishDialog({ checklist, onClose }: Props) {
     // Another manager may have ended the revision with a comment, which an empty one would replace.
     const end = { state: 'FINISHED', ...(conclusion && { conclusion }) } as const;
     const hasEnded = await write({
-      isOvertaken: { because: 'If two managers end the checklist, the later one counts' },
-      find: { because: 'Ending a checklist twice does no harm' },
-      send: (to) => to(DailyClient).update(_id, end),
+      hasConflict: { because: 'If two managers end the checklist, the later one counts' },
+      findSent: { because: 'Ending a checklist twice does no harm' },
+      send: (writeTo) => writeTo(DailyClient).update(_id, end),
     });
     if (hasEnded) {
       handleAnalytics(`CHECKLIST_${type}_REVISION_COMPLET`);

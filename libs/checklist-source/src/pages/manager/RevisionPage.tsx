@@ -19,7 +19,7 @@ export function RevisionPage() {
   const { role = '', store = '', date = '', type } = useParams();
   const { userPerm } = useProfile();
   const { push } = useNavigation();
-  const { day, hasFailed, load } = useStoreDay(store, date);
+  const { day, hasFailed, refetch } = useStoreDay(store, date);
   const [tab, setTab] = useState(0);
   const [isFinishing, setIsFinishing] = useState(false);
   const kind = type === 'OPEN' ? 'OPEN' : 'CLOSE';
@@ -59,7 +59,7 @@ export function RevisionPage() {
         />
       ) : (
         <XBody isFull={hasFailed}>
-          {!day && (hasFailed ? <LoadFailed load={load} /> : <PleaseWait />)}
+          {!day && (hasFailed ? <LoadFailed onRetry={refetch} /> : <PleaseWait />)}
         </XBody>
       )}
       {isManager && checklist?.state === 'REVISION' && (

@@ -10,16 +10,16 @@ import { useStoreHours } from './use-store-hours';
 type Props = { reviewed: StoreDay } & ReturnType<typeof useStoreDay>;
 
 /** The store's opening and closing of one day, or why they can't be shown. */
-export function StoreDayCards({ reviewed, day, hasFailed, load }: Props) {
+export function StoreDayCards({ reviewed, day, hasFailed, refetch }: Props) {
   const { role, store, date } = reviewed;
   const { push } = useNavigation();
   const { hours, ...hoursLoad } = useStoreHours(store);
-  if (!day && hasFailed) return <LoadFailed load={load} />;
+  if (!day && hasFailed) return <LoadFailed onRetry={refetch} />;
   // How a checklist of today stands depends on when the store opens or closes.
   const needsHours = !hours && date.slice(0, 10) === clock.todayDateString();
   if (needsHours && hoursLoad.hasFailed) {
     const title = 'Não foi possível carregar o horário da loja';
-    return <LoadFailed title={title} load={hoursLoad.load} />;
+    return <LoadFailed title={title} onRetry={hoursLoad.refetch} />;
   }
   if (!day || needsHours) return <PleaseWait />;
   return (['OPEN', 'CLOSE'] as const).map(

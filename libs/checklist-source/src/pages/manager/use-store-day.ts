@@ -1,4 +1,4 @@
-import { type Asking, type From, useAnswer } from '@mobile/feature-kit';
+import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useCallback, useEffect } from 'react';
 import DailyClient from '../../clients/daily-client';
 import type { Daily } from '../../daily';
@@ -10,16 +10,16 @@ type Checklists = Partial<Record<'OPEN' | 'CLOSE', Daily>>;
 /** A store's checklists of one day, for reviewers. They are loaded at each visit. */
 export function useStoreDay(store: string, date: string) {
   const ask = useCallback(
-    async (from: From, { end }: Asking): Promise<Checklists> => {
-      const all = await from(DailyClient, end).find({ filters: { store, date } });
+    async (readFrom: ReadFrom, { signal }: FetchContext): Promise<Checklists> => {
+      const all = await readFrom(DailyClient, signal).find({ filters: { store, date } });
       const first = (type: string) => all.find((daily) => daily.type === type);
       return { OPEN: first('OPEN'), CLOSE: first('CLOSE') };
     },
     [store, date],
   );
-  const { answer: day, hasFailed, load } = useAnswer(ask);
+  const { data: day, hasFailed, refetch } = useFetch(ask);
   useEffect(() => {
     if (hasFailed) showSnack('error', 'Falha ao carregar checklist, tente novamente mais tarde');
   }, [hasFailed]);
-  return { day, hasFailed, load };
+  return { day, hasFailed, refetch };
 }

@@ -1,4 +1,4 @@
-import { type From, useAnswer } from '@mobile/feature-kit';
+import { type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useCallback } from 'react';
 import { loadStoreData, type StoreHours } from '../../hours/get-store-hours';
@@ -10,15 +10,15 @@ const TIMEOUT_SECONDS = 5;
 export function useStoreHours(id: string) {
   const { defaultStore } = useProfile().userPerm.userDefinition;
   const ask = useCallback(
-    async (from: From) => {
-      const store = await loadStoreData(from, id);
+    async (readFrom: ReadFrom) => {
+      const store = await loadStoreData(readFrom, id);
       if (!store.hojeInicio || !store.hojeFim) throw new Error(`No hours of ${id}`);
       return store;
     },
     [id],
   );
-  const { answer, hasFailed, load } = useAnswer(ask, TIMEOUT_SECONDS);
+  const { data, hasFailed, refetch } = useFetch(ask, TIMEOUT_SECONDS);
   const own = defaultStore?.id === id && defaultStore.hojeInicio ? defaultStore : undefined;
-  const hours: StoreHours | undefined = answer ?? own;
-  return { hours, hasFailed: hasFailed && !hours, load };
+  const hours: StoreHours | undefined = data ?? own;
+  return { hours, hasFailed: hasFailed && !hours, refetch };
 }

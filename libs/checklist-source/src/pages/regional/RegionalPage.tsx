@@ -77,7 +77,7 @@ export function RegionalPage() {
             onClick={openStore}
           />
         ) : state === 'failed' ? (
-          <LoadFailed load={() => load()} />
+          <LoadFailed onRetry={() => load()} />
         ) : (
           <XEmptyState type="not-found" title="Nenhum registro encontrado" centered />
         )}

@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { SecurityClient } from '@mobile/ondra-br-common-components';
 import { isSameCode } from '@mobile/platform';
@@ -17,11 +17,11 @@ interface RegionalDay {
 
 /** Loads how the checklists of one day stand in all stores that the user looks after. */
 export async function loadChecklists(
-  from: From,
+  readFrom: ReadFrom,
   { isGeneral, managerRegions = [], managerStores = [] }: Reviewer,
   date: string,
 ): Promise<RegionalDay> {
-  const all = await from(SecurityClient).findAllStores();
+  const all = await readFrom(SecurityClient).findAllStores();
   const stores = all.filter(
     ({ id, region_id }) =>
       isGeneral ||
@@ -31,7 +31,7 @@ export async function loadChecklists(
   const domainStores = stores.map(({ id }) => id);
   // The group always has stores: if the list of all stores is empty, it could not be loaded.
   if (stores.length === 0) return { domainStores, statistics: [], hasFailed: all.length === 0 };
-  const answer = await from(DailyClient).getDailyStatisticsByStores({
+  const answer = await readFrom(DailyClient).getDailyStatisticsByStores({
     filters: { stores: domainStores, date },
   });
   if (!Array.isArray(answer)) return { domainStores, statistics: [], hasFailed: true };
@@ -39,7 +39,7 @@ export async function loadChecklists(
   const statistics = await Promise.all(
     answer
       .filter((entry) => entry?.store)
-      .map((entry) => getDailyState(from, entry, byId.get(entry.store))),
+      .map((entry) => getDailyState(readFrom, entry, byId.get(entry.store))),
   );
   return { domainStores, statistics, hasFailed: false };
 }

@@ -93,7 +93,7 @@ function OpenDashboard({ screen }: { screen: Screen }) {
           <XBox gap="m">
             <PeriodCard isLoading={isWaiting} />
             {phase === 'failed' && !loading ? (
-              <LoadFailed load={load} />
+              <LoadFailed onRetry={load} />
             ) : (
               <Figures
                 record={record}

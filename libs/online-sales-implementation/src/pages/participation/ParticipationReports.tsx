@@ -92,7 +92,7 @@ function OpenReport({ screen }: { screen: Screen }) {
             ))}
           </MenuRow>
           {phase === 'failed' ? (
-            <LoadFailed load={load} />
+            <LoadFailed onRetry={load} />
           ) : (
             !cards.length &&
             phase === 'there' && <XEmptyState type="not-found" title="Não há informações" />

@@ -145,7 +145,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
         {isWaiting ? (
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
         ) : phase === 'failed' ? (
-          <LoadFailed load={load} />
+          <LoadFailed onRetry={load} />
         ) : (
           <InfiniteList
             hasMore={products.hasMore}

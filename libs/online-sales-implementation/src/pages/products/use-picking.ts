@@ -3,8 +3,8 @@ import {
   createOwnLists,
   type ISalesRecord,
   isSameProduct,
+  notifyProcessing,
   pickedAmong,
-  tellChange,
   toListItems,
   useSales,
 } from '@mobile/sales-module';
@@ -37,7 +37,7 @@ export function usePicking({ drawn, ofList, update }: Listed) {
       notify('error', `Erro ao excluir ${items}, tente novamente em 10 segundos !`);
     const items = count > 1 ? 'itens' : 'item';
     if (!hash) return error(items);
-    tellChange();
+    notifyProcessing();
     const listMaterial = toListItems(picked);
     const success = await lists.takeOut({ envs, listHashes: [hash], listMaterial });
     if (!success) return error(items);

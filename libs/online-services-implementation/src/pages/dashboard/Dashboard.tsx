@@ -58,7 +58,7 @@ export function Dashboard() {
           }}
         >
           {hasFailed ? (
-            <LoadFailed load={update} />
+            <LoadFailed onRetry={update} />
           ) : !isWaiting && !rows.length ? (
             <>
               <XVSpace size="xl" />

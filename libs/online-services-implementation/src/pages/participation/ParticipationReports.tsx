@@ -55,7 +55,7 @@ export function ParticipationReports() {
           </MenuRow>
           <LastSale rows={rows} isWaiting={isWaiting} />
           <PeriodChoice isWaiting={isWaiting} update={update} />
-          {hasFailed && <LoadFailed load={update} />}
+          {hasFailed && <LoadFailed onRetry={update} />}
           {!hasFailed && !isWaiting && !cards.length && (
             <XEmptyState type="not-found" title="Não há informações" />
           )}

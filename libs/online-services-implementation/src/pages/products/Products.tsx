@@ -96,11 +96,11 @@ export function Products() {
         {isWaiting ? (
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
         ) : phase === 'failed' ? (
-          <LoadFailed load={load} />
+          <LoadFailed onRetry={load} />
         ) : products.isStuck ? (
           <>
             {drawn.length > 0 && <OwnScroller>{rows}</OwnScroller>}
-            <LoadFailed load={() => void loadMore()} />
+            <LoadFailed onRetry={() => void loadMore()} />
           </>
         ) : (
           <OwnScroller restoreKey={OFFSET_KEY} startsAtTop={startsAtTop}>

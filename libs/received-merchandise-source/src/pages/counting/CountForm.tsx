@@ -135,7 +135,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
             {[item.palletBase, item.palletHeight, item.palletQuantity].join('-')}
           </PackingRow>
           <XAlert type={replacesEarlier ? 'warning' : 'info'} icon="calculator-filled">
-            <XText weight="bold" skeleton={earlier.isComing}>
+            <XText weight="bold" skeleton={earlier.isLoading}>
               {collectedText(collectedOf(input), isWeighed)}
             </XText>
             {replacesEarlier && <XText>{COUNT_WHOLE}</XText>}
@@ -173,7 +173,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                 type="outline"
                 size="l"
                 text={_translate(isRecount ? 'RECOUNT_NEXT_ITEM' : 'COUNT_NEXT_ITEM')}
-                disabled={!allowed.next || earlier.isComing}
+                disabled={!allowed.next || earlier.isLoading}
                 onClick={() => press('next')}
               />
             </XBox>
@@ -184,7 +184,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
         <XButton
           size="l"
           text={isRecount ? _translate(saveText) : _translate('CONCLUDE')}
-          disabled={!allowed.save || earlier.isComing}
+          disabled={!allowed.save || earlier.isLoading}
           onClick={() => press('save')}
         />
       </XFooter>

@@ -22,5 +22,5 @@ export function useEarlierCount(sku: number, isTyping: boolean) {
   useEffect(() => {
     if (isTyping) askAgain();
   }, [isTyping]);
-  return { record, isComing: earlier === 'coming' && !record, isUnknown };
+  return { record, isLoading: earlier === 'coming' && !record, isUnknown };
 }

@@ -114,7 +114,7 @@ function OpenList({ screen }: { screen: Screen }) {
             {isWaiting ? (
               PLACES.map((place) => <XSkeleton key={place} type="image" size="l" width="xl" />)
             ) : phase === 'failed' ? (
-              <LoadFailed load={load} />
+              <LoadFailed onRetry={load} />
             ) : figures.sales?.length || figures.isValidating ? (
               <Cards
                 rows={rows}
@@ -141,7 +141,6 @@ function OpenList({ screen }: { screen: Screen }) {
   );
 }
 
-/** Milliseconds. */
 const PLACEHOLDER_MS = 1000;
 
 /**

@@ -1,4 +1,4 @@
-import { askOnce, scanProduct } from '@mobile/feature-kit';
+import { fetchOnce, scanProduct } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -14,8 +14,8 @@ export function useAddItem(): () => void {
     scanProduct(scanner, {
       route: '/task-apc/creation/batch/item',
       lookup: ({ type, value }, handleError) =>
-        askOnce({ because: 'The item keeps the figures with which it was scanned' }, (from) =>
-          fetchProduct(from, {
+        fetchOnce({ because: 'The item keeps the figures with which it was scanned' }, (readFrom) =>
+          fetchProduct(readFrom, {
             type,
             value: String(value),
             store,

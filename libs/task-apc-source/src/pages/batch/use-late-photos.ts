@@ -1,4 +1,4 @@
-import { latePhotos, useIsOnTop } from '@mobile/feature-kit';
+import { latePhotos, useIsVisible } from '@mobile/feature-kit';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { followWithPhoto } from '../../collection/late-photos';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
@@ -12,7 +12,7 @@ const RETRY_INTERVAL_MS = 15_000;
  */
 export function useLatePhotos(): void {
   const { itensToCreation, selectedCompetitor, addLater } = useTaskAPC();
-  const isOnTop = useIsOnTop();
+  const isOnTop = useIsVisible();
   const isRunning = useRef(false);
   const follow = useEffectEvent(async () => {
     if (isRunning.current || !selectedCompetitor) return;

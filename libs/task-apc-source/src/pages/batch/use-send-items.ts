@@ -1,4 +1,4 @@
-import { notify, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { notify, notifyBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 import { forgetReport } from '../../collection/report-price';
@@ -31,7 +31,7 @@ export function useSendItems(): () => Promise<void> {
     made.forEach(addRequest);
     // `taken` is there when the service has refused an item because of an open request.
     if (taken) return notify('warning', taken.byOther ? OF_ANOTHER : ALREADY_OPEN);
-    tellBatch(sent, {
+    notifyBatch(sent, {
       all: 'Alertas criados com sucesso.',
       some: 'Ocorreu um erro ao criar alguns alertas.',
       none: 'Ocorreu um erro ao criar os alertas.',

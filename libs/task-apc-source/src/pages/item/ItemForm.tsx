@@ -2,12 +2,12 @@ import {
   deletePhoto,
   type FormSubject,
   type KeptPhoto,
-  TooLate,
+  TimeoutError,
   useDraft,
   useGoBack,
   usePhoto,
-  within,
   withOverlay,
+  withTimeout,
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IStateTag, ProductItem } from '@mobile/ondra-br-common-components';
@@ -66,9 +66,9 @@ const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTa
 const PHOTO_TIMEOUT_SECONDS = 3;
 
 const isSlow = (upload: Promise<unknown>) =>
-  within(PHOTO_TIMEOUT_SECONDS, upload).then(
+  withTimeout(PHOTO_TIMEOUT_SECONDS, upload).then(
     () => false,
-    (error) => error instanceof TooLate,
+    (error) => error instanceof TimeoutError,
   );
 
 /** The fields of an item: the competitor's price, a photo as proof, and a comment. */

@@ -6,7 +6,7 @@ import {
   PERMISSIONS,
 } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { bringIntoSight } from '@mobile/task-kind';
+import { scrollIntoView } from '@mobile/task-kind';
 import {
   XBody,
   XBox,
@@ -79,7 +79,7 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
   // While the user takes a photo, the camera takes the place of the form.
   if (photo.camera) return photo.camera;
   const { motive } = typed;
-  const isPhotoComing = photo.uploader.files.length > 0 && !photo.isReady;
+  const isPhotoLoading = photo.uploader.files.length > 0 && !photo.isReady;
   return (
     <XPage>
       <ProductHeader product={product} />
@@ -101,7 +101,7 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
           <MotiveFields {...{ typed, change, product, isManager }} />
           {motive && (
             <>
-              <div ref={photo.isNew ? bringIntoSight : undefined}>
+              <div ref={photo.isNew ? scrollIntoView : undefined}>
                 <XImageUploader title="Carregue uma foto (opcional)" {...photo.uploader} />
               </div>
               <XTextArea
@@ -120,7 +120,7 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
           text="Enviar"
           type="solid"
           size="xl"
-          disabled={isPhotoComing || !canSend(typed, sectionValue, clock.now())}
+          disabled={isPhotoLoading || !canSend(typed, sectionValue, clock.now())}
           onClick={() => setConfirming(true)}
         />
       </XFooter>

@@ -1,4 +1,4 @@
-import { bringIntoSight } from '@mobile/task-kind';
+import { scrollIntoView } from '@mobile/task-kind';
 import { XBox, XFormItem, XModal, XOptionRadioButton, XSelect, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { type Option, OTHER } from '../../motives/options';
@@ -46,7 +46,7 @@ export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) 
             />
           ))}
           {isOther && (
-            <div ref={bringIntoSight}>
+            <div ref={scrollIntoView}>
               <XTextArea
                 label="Qual o tipo de preço errado?"
                 placeholder="Escreva aqui"

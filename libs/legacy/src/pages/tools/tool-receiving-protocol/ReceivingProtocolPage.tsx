@@ -1,4 +1,4 @@
-import { useBack, useGoBack, useMembers } from '@mobile/feature-kit';
+import { useBackButton, useGoBack, useSharedState } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import { XPage } from '@team_tovi/kelpa';
 import { useEffect } from 'react';
@@ -18,11 +18,11 @@ import './receiving-protocol.css';
  */
 export function ReceivingProtocolPage() {
   const page = usePage();
-  const { mode, manualEntry, dialogs } = useMembers(page.state);
+  const { mode, manualEntry, dialogs } = useSharedState(page.state);
   const reading = useCameraReading(page);
   const goBack = useGoBack();
   const leave = () => reading.leave(goBack);
-  useBack(leave);
+  useBackButton(leave);
   useEffect(() => void GoogleAnalytics.setLogEvent('RECEIVING_PROTOCOL', 'VIEW'), []);
 
   const isCameraShown = mode === 'PAGE_LOADED' && !manualEntry;

@@ -1,4 +1,4 @@
-import { createState, withOverlay } from '@mobile/feature-kit';
+import { createSharedState, withOverlay } from '@mobile/feature-kit';
 import type { GatheredInvoice } from './invoices/gathered-invoice';
 
 /** Something that the user is told, or asked if there is an `onConfirm`. */
@@ -74,7 +74,7 @@ export const NOTHING_GATHERED = gatheredIn(WIPED);
 
 /** The page's state while it is open. Late answers read it with `get`, as it is by then. */
 export function createPage(gathered = NOTHING_GATHERED) {
-  const state = createState<PageState>({ ...INITIAL, ...gathered });
+  const state = createSharedState<PageState>({ ...INITIAL, ...gathered });
   return {
     state,
     get: state.get,
@@ -82,7 +82,7 @@ export function createPage(gathered = NOTHING_GATHERED) {
     reset: () => state.set(WIPED),
     /** Begins anew for the next truck, but keeps the typed supplier: it may well be the same. */
     clear: () => state.set({ ...WIPED, manualData: state.get().manualData }),
-    tell: (dialog: Dialog) => state.set({ dialogs: [...state.get().dialogs, dialog] }),
+    showDialog: (dialog: Dialog) => state.set({ dialogs: [...state.get().dialogs, dialog] }),
   };
 }
 

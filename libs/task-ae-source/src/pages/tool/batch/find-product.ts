@@ -1,4 +1,4 @@
-import type { From } from '@mobile/feature-kit';
+import type { ReadFrom } from '@mobile/feature-kit';
 import {
   type HandleFetchError,
   type IProduct,
@@ -12,9 +12,15 @@ import {
  * @param handleError gets a failure, which the user doesn't hear of then
  */
 export const findProduct = (
-  from: From,
+  readFrom: ReadFrom,
   { id, erp, material_consult }: Partial<IStore>,
   value: IProductCode,
   handleError?: HandleFetchError,
 ): Promise<IProduct | undefined> =>
-  from(MaterialClient).fetch({ store: id, value, erp, material_consult, params: { handleError } });
+  readFrom(MaterialClient).fetch({
+    store: id,
+    value,
+    erp,
+    material_consult,
+    params: { handleError },
+  });

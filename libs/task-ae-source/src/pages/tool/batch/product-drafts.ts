@@ -8,7 +8,7 @@ export interface ListedProduct extends IProduct {
 }
 
 /** On the device, the products of all stores lie in one list as the product service gave them. */
-const kept = jsonKey<ListedProduct[]>('@taskAETempData', [], { of: 'store' });
+const kept = jsonKey<ListedProduct[]>('@taskAETempData', [], { owner: 'store' });
 
 /** Some products have no bar code. */
 export const keyOf = ({ ean, sku }: IProduct): string => (ean ? `EAN ${ean}` : `SKU ${sku}`);

@@ -1,4 +1,4 @@
-import { askOnce, notify } from '@mobile/feature-kit';
+import { fetchOnce, notify } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IProductCode } from '@mobile/ondra-br-common-components';
 import { findProduct } from './find-product';
@@ -16,21 +16,21 @@ const NO_ROOM = 'Não foi possível guardar o item neste aparelho. Libere espaç
 export function useAddProduct({ load, add }: List) {
   const { store } = useProfile();
 
-  async function tellIfListed(isIt: (product: IProduct) => boolean): Promise<boolean> {
+  async function notifyIfListed(isIt: (product: IProduct) => boolean): Promise<boolean> {
     const isThere = (await load()).some(isIt);
     if (isThere) notify('warning', 'O produto já se encontra na lista.', SHORT);
     return isThere;
   }
 
   return async (code: IProductCode): Promise<IProduct | undefined> => {
-    if (await tellIfListed((listed) => String(listed[code.type]) === String(code.value))) {
+    if (await notifyIfListed((listed) => String(listed[code.type]) === String(code.value))) {
       return undefined;
     }
-    const product = await askOnce({ because: 'The list renews its products' }, (from) =>
-      findProduct(from, store?.Loja ?? {}, code),
+    const product = await fetchOnce({ because: 'The list renews its products' }, (readFrom) =>
+      findProduct(readFrom, store?.Loja ?? {}, code),
     );
     // The same code can be typed in several ways.
-    if (!product || (await tellIfListed((listed) => keyOf(listed) === keyOf(product)))) {
+    if (!product || (await notifyIfListed((listed) => keyOf(listed) === keyOf(product)))) {
       return undefined;
     }
     try {

@@ -1,4 +1,4 @@
-import { createState, useMembers } from '@mobile/feature-kit';
+import { createSharedState, useSharedState } from '@mobile/feature-kit';
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { useEffect, useMemo } from 'react';
@@ -7,11 +7,11 @@ import { type ListedProduct, productDrafts } from './product-drafts';
 const NONE: ListedProduct[] = [];
 
 /** The lists by store, for all pages: a product may be found only after the page that looked for it was closed. */
-const known = createState<Record<string, ListedProduct[]>>({});
+const known = createSharedState<Record<string, ListedProduct[]>>({});
 
 /** The store's list as it lies on the device. Every change is there before it is on screen. */
 export function useProductDrafts(storeId = '') {
-  const { [storeId]: products } = useMembers(known);
+  const { [storeId]: products } = useSharedState(known);
   const { open, ...list } = useMemo(() => {
     const drafts = productDrafts(storeId);
     const show = async (now: Promise<ListedProduct[]>) => known.set({ [storeId]: await now });

@@ -20,9 +20,9 @@ export function useProductsOfToday(
     of: Loja?.id,
     keyOf,
     isOld: ({ readAt = 0 }) => !clock.isToday(new Date(readAt).toISOString()),
-    lookAgain: (from, { ean, sku }) =>
+    lookAgain: (readFrom, { ean, sku }) =>
       findProduct(
-        from,
+        readFrom,
         Loja ?? {},
         ean ? { type: 'ean', value: String(ean) } : { type: 'sku', value: String(sku) },
         () => undefined,

@@ -1,4 +1,4 @@
-import { notify, runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { notify, notifyBatch, runBatch, withOverlay } from '@mobile/feature-kit';
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { raiseTask } from '@mobile/task-kind';
 import { useTaskAE } from '../../../contexts/StockAdjustProvider';
@@ -51,6 +51,6 @@ export function useSendRequests(
         duration: 5,
       });
     }
-    if (!doubles || batch.failed.length) tellBatch(batch, TEXTS);
+    if (!doubles || batch.failed.length) notifyBatch(batch, TEXTS);
   };
 }

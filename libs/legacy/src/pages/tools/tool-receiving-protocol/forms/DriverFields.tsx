@@ -1,4 +1,4 @@
-import { useMembers } from '@mobile/feature-kit';
+import { useSharedState } from '@mobile/feature-kit';
 import { InputComponent } from '../../../../components/InputComponent';
 import type { Page, PageState } from '../page-state';
 
@@ -12,7 +12,7 @@ export const setDriverText = (page: Page, name: keyof PageState['driverData']) =
 
 /** The fields for the driver's CPF and name. */
 export function DriverIdentity({ page }: DriverFieldProps) {
-  const { driverData, driverMarks } = useMembers(page.state);
+  const { driverData, driverMarks } = useSharedState(page.state);
   return (
     <>
       <InputComponent
@@ -42,7 +42,7 @@ export function PlateField({
   page,
   withoutDashes,
 }: DriverFieldProps & { withoutDashes?: boolean }) {
-  const { driverData, driverMarks } = useMembers(page.state);
+  const { driverData, driverMarks } = useSharedState(page.state);
   const setPlate = setDriverText(page, 'board');
   return (
     <InputComponent

@@ -1,4 +1,4 @@
-import { useMembers } from '@mobile/feature-kit';
+import { useSharedState } from '@mobile/feature-kit';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { InputComponent } from '../../../../components/InputComponent';
@@ -10,7 +10,7 @@ import { startReceiving } from './start-receiving';
 
 /** Asks about driver, companion and carrier, before the goods are taken in. */
 export function StartForm({ page }: { page: Page }) {
-  const { driverData, companionData, carrierData, dddPhone } = useMembers(page.state);
+  const { driverData, companionData, carrierData, dddPhone } = useSharedState(page.state);
   const setCompanionText = (name: keyof typeof companionData) => (text: string) =>
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
   const setCarrierText = (name: keyof typeof carrierData) => (text: string) =>

@@ -11,12 +11,12 @@ const isEmpty = (answer: unknown) => (Array.isArray(answer) ? answer.length === 
 
 const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
   write({
-    isOvertaken: { because: 'The gateway leaves an invoice under the protocol that it has' },
-    find: { because: 'Putting an invoice under the same protocol twice does no harm' },
-    send: (to) =>
+    hasConflict: { because: 'The gateway leaves an invoice under the protocol that it has' },
+    findSent: { because: 'Putting an invoice under the same protocol twice does no harm' },
+    send: (writeTo) =>
       repeat(
         (onSilence) =>
-          to(ReceiveMerchandiseClient).addNfToProtocol(
+          writeTo(ReceiveMerchandiseClient).addNfToProtocol(
             protocol,
             invoice.nu_cnpjfornecedor ?? '',
             invoice.nu_notafiscal ?? '',
@@ -58,18 +58,18 @@ export async function bindProtocol(
       ),
     });
   }
-  tellBound(page, binding, left);
+  notifyBound(page, binding, left);
 }
 
 /**
  * Says which protocol the truck has, and which invoices failed.
  * @param left the failed ones, each with the gateway's reason if it gave one
  */
-function tellBound(page: Page, binding: Binding, left: Map<GatheredInvoice, string>): void {
+function notifyBound(page: Page, binding: Binding, left: Map<GatheredInvoice, string>): void {
   const { protocol } = binding;
   const end = () => page.set({ binding: undefined });
   page.set({ mode: 'PAGE_PROTOCOL' });
-  page.tell({ title: 'Aviso', subtitle: 'Protocolo', message: `Protocolo ${protocol}` });
+  page.showDialog({ title: 'Aviso', subtitle: 'Protocolo', message: `Protocolo ${protocol}` });
   if (left.size === 0) {
     end();
     return;
@@ -77,7 +77,7 @@ function tellBound(page: Page, binding: Binding, left: Map<GatheredInvoice, stri
   const numbers = [...left].map(([{ nu_notafiscal }, reason]) =>
     reason ? `${nu_notafiscal} (${reason})` : nu_notafiscal,
   );
-  page.tell({
+  page.showDialog({
     title: 'Erro',
     subtitle: 'Protocolo',
     message: `Estas notas fiscais não foram vinculadas ao protocolo: ${numbers.join(', ')}. Deseja tentar novamente?`,
@@ -91,5 +91,5 @@ export function resumeBinding(page: Page): void {
   const { binding } = page.get();
   if (!binding) return;
   const left = chosenOf(page).filter((invoice) => !hasProtocol(invoice));
-  tellBound(page, binding, new Map(left.map((invoice) => [invoice, ''])));
+  notifyBound(page, binding, new Map(left.map((invoice) => [invoice, ''])));
 }

@@ -1,4 +1,4 @@
-import { askOnce, within } from '@mobile/feature-kit';
+import { fetchOnce, withTimeout } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
 
 /** Seconds in which the directory must answer, since a truck is waiting. */
@@ -14,10 +14,10 @@ export async function findLogin(): Promise<string> {
   if (login) return login;
   for (const name of [signOn.email, signOn.unique_name]) {
     if (!name) continue;
-    const { users } = await within(
+    const { users } = await withTimeout(
       TIMEOUT_SECONDS,
-      askOnce({ because: 'Each protocol asks for the login anew' }, (from) =>
-        from(ActiveDirectoryClient).getAllDataByUserAdOrEmail(name),
+      fetchOnce({ because: 'Each protocol asks for the login anew' }, (readFrom) =>
+        readFrom(ActiveDirectoryClient).getAllDataByUserAdOrEmail(name),
       ),
     );
     if (!users[0]) throw new Error('The directory does not know the user');

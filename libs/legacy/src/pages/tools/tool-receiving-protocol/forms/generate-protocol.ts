@@ -1,4 +1,4 @@
-import { askOnce, Overtaken, write } from '@mobile/feature-kit';
+import { ConflictError, fetchOnce, write } from '@mobile/feature-kit';
 import { GoogleCrashlytics } from '@mobile/older-clients';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { EACH_STEP } from '../each-step';
@@ -15,7 +15,7 @@ import { NO_CONNECTION, readCreation } from './read-creation';
 function tellBound(page: Page): boolean {
   const isBound = chosenOf(page).some(hasProtocol);
   if (isBound) {
-    page.tell({
+    page.showDialog({
       title: 'Aviso',
       subtitle: 'Notas fiscais',
       message: 'As notas fiscais já constam com protocolo vinculado.',
@@ -30,7 +30,7 @@ export function handleGenerateProtocol(page: Page): void {
   if (chosenOf(page).length > 0) page.set({ mode: 'GENERATE_PROTOCOL' });
   else {
     const message = 'Ao menos uma nota fiscal precisa ser selecionada.';
-    page.tell({ title: 'Aviso', subtitle: 'Nota fiscal', message });
+    page.showDialog({ title: 'Aviso', subtitle: 'Nota fiscal', message });
   }
 }
 
@@ -40,46 +40,46 @@ export function generateProtocol(page: Page): Promise<void> {
     const { driverData, listNF } = page.get();
     const { cpf, name, board } = driverData;
     if (!cpf || !name || !board) {
-      return page.tell({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
+      return page.showDialog({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
     }
     const driverMarks = judgeDriver(driverData, isFullName);
     page.set({ driverMarks });
     if (!isFlawless(driverMarks)) return;
     try {
       const login = await findLogin();
-      const [store] = await askOnce(EACH_STEP, (from) =>
-        from(ReceiveMerchandiseClient).getStoreMurvanelById(String(listNF[0]?.cd_loja)),
+      const [store] = await fetchOnce(EACH_STEP, (readFrom) =>
+        readFrom(ReceiveMerchandiseClient).getStoreMurvanelById(String(listNF[0]?.cd_loja)),
       );
       if (!store) throw new Error('The gateway does not know the store');
       const cnpj = String(store.nu_cnpjLoja);
       const { answer } = await write({
-        isOvertaken: async () => (await readChosenAnew(page)).some(hasProtocol),
-        find: {
+        hasConflict: async () => (await readChosenAnew(page)).some(hasProtocol),
+        findSent: {
           because:
             'The gateway finds a protocol only by its number, and that is in the lost answer',
         },
-        send: (to) =>
+        send: (writeTo) =>
           repeat(
-            () => to(ReceiveMerchandiseClient).createProtocol(cpf, cnpj, name, board, login),
+            () => writeTo(ReceiveMerchandiseClient).createProtocol(cpf, cnpj, name, board, login),
             (it) => readCreation(it) !== 'again',
           ),
       });
       const creation = readCreation(answer);
       if (creation === 'nothing') return;
-      if (creation === 'again') return page.tell({ title: 'Aviso', message: NO_CONNECTION });
+      if (creation === 'again') return page.showDialog({ title: 'Aviso', message: NO_CONNECTION });
       if ('objection' in creation)
-        return page.tell({ title: 'Aviso', message: creation.objection });
+        return page.showDialog({ title: 'Aviso', message: creation.objection });
       await bindProtocol(page, { protocol: creation.protocol, login }, chosenOf(page));
     } catch (error) {
-      if (error instanceof Overtaken) return tellOvertaken(page);
-      page.tell({ title: 'Erro', message: NO_CONNECTION });
+      if (error instanceof ConflictError) return notifyConflict(page);
+      page.showDialog({ title: 'Erro', message: NO_CONNECTION });
       if (error instanceof Error) void GoogleCrashlytics.setLogEvent(error, 'protocol-generate');
     }
   });
 }
 
 /** Somebody else has made a protocol for the truck: leads back to the list, from where the user can go on with it. */
-function tellOvertaken(page: Page): void {
+function notifyConflict(page: Page): void {
   page.set({ mode: 'PAGE_PROTOCOL' });
   tellBound(page);
 }

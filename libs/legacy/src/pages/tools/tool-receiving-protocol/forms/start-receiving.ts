@@ -1,4 +1,4 @@
-import { Overtaken, write } from '@mobile/feature-kit';
+import { ConflictError, write } from '@mobile/feature-kit';
 import { GoogleCrashlytics } from '@mobile/older-clients';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
@@ -54,10 +54,10 @@ export function handleStartReceiving(page: Page): void {
   noteStarted(page, started);
 
   const obstacle = obstacleTo(chosen);
-  if (obstacle) page.tell({ title: 'Aviso', subtitle: 'Nota Fiscal', message: obstacle });
+  if (obstacle) page.showDialog({ title: 'Aviso', subtitle: 'Nota Fiscal', message: obstacle });
   else if (started.length > 0) {
     const message = 'Protocolo já iniciado. Acessando Portal Tributário.';
-    page.tell({ title: 'Aviso', subtitle: 'Protocolo', message });
+    page.showDialog({ title: 'Aviso', subtitle: 'Protocolo', message });
   } else {
     page.set({
       inicioRecebimento: dayjs(clock.now()).format('DD/MM/YYYY HH:mm:ss'),
@@ -73,10 +73,10 @@ export function startReceiving(page: Page): Promise<void> {
     try {
       const answer = await sendStart(page, page.get(), await findLogin());
       const refusal = refusalIn(answer);
-      if (refusal) page.tell({ title: 'Aviso', message: refusal });
+      if (refusal) page.showDialog({ title: 'Aviso', message: refusal });
       else offerTaxPortal(page);
     } catch (error) {
-      if (error instanceof Overtaken) {
+      if (error instanceof ConflictError) {
         page.set({ mode: 'PAGE_PROTOCOL' });
         return handleStartReceiving(page);
       }
@@ -84,7 +84,7 @@ export function startReceiving(page: Page): Promise<void> {
         error instanceof NobodyTells
           ? NO_CONNECTION
           : 'Erro ao enviar o protocolo ao Portal Tributário.';
-      page.tell({ title: 'Erro', message });
+      page.showDialog({ title: 'Erro', message });
       if (error instanceof Error) void GoogleCrashlytics.setLogEvent(error, 'send-protocol');
     }
   });
@@ -95,17 +95,17 @@ function checkForms(page: Page): boolean {
   const { driverData, carrierData } = page.get();
   const { cpf, name, board, phone } = driverData;
   if (!cpf || !name || !board || !phone || !carrierData.RNTRC) {
-    page.tell({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
+    page.showDialog({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
     return false;
   }
   const driverMarks = judgeDriver(driverData);
   page.set({ driverMarks });
   const isRntrcWhole = carrierData.RNTRC.length === 8;
-  if (!isRntrcWhole) page.tell({ title: 'Aviso', message: 'RNTRC deve conter 8 dígitos.' });
+  if (!isRntrcWhole) page.showDialog({ title: 'Aviso', message: 'RNTRC deve conter 8 dígitos.' });
   return isRntrcWhole && isFlawless(driverMarks);
 }
 
-/** Raises `Overtaken` when somebody else has started the truck, or its invoices no longer fit. */
+/** Raises `ConflictError` when somebody else has started the truck, or its invoices no longer fit. */
 function sendStart(
   page: Page,
   { driverData, companionData, carrierData, dddPhone, inicioRecebimento }: PageState,
@@ -125,15 +125,15 @@ function sendStart(
     placa: driverData.board,
   };
   return write({
-    async isOvertaken() {
+    async hasConflict() {
       const chosen = await readChosenAnew(page);
       // If the truck was started from this page, the user is correcting what they typed, and may send it again.
       const isForeign = chosen.some((it) => isStarted(it) && !isKnownAsStarted(page, it));
       return isForeign || obstacleTo(chosen) !== undefined;
     },
-    find: { because: 'The next try finds the truck started, and leads on to the tax portal' },
-    send: (to) =>
-      to(ReceiveMerchandiseClient).updateStartDateReceiving({
+    findSent: { because: 'The next try finds the truck started, and leads on to the tax portal' },
+    send: (writeTo) =>
+      writeTo(ReceiveMerchandiseClient).updateStartDateReceiving({
         idProtocolo: String(chosenOf(page)[0]?.id),
         ...start,
       }),
@@ -145,7 +145,7 @@ function offerTaxPortal(page: Page): void {
   const address = taxPortalAddress(page.get());
   if (!address) return;
   noteStarted(page, chosenOf(page));
-  page.tell({
+  page.showDialog({
     title: 'Aviso',
     message:
       'Protocolo Iniciado. As notas fiscais devem ser enviadas ao ERP no Portal Tributário. Deseja abrir o Portal Tributário?',

@@ -1,4 +1,4 @@
-import { openOutside } from '@mobile/platform';
+import { openInBrowser } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { PageState } from '../page-state';
 
@@ -34,5 +34,5 @@ export function taxPortalAddress(gathered: Gathered): string | undefined {
 }
 
 export function openTaxPortal(address?: string): void {
-  if (address) void openOutside(address);
+  if (address) void openInBrowser(address);
 }

@@ -1,4 +1,4 @@
-import { useMembers } from '@mobile/feature-kit';
+import { useSharedState } from '@mobile/feature-kit';
 import { XCheckbox, XIcon } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { Page } from '../page-state';
@@ -8,7 +8,7 @@ import { removeAllitemNf, removeItemNf } from './remove-nf';
 
 /** The invoices gathered so far, each with a box to choose it. */
 export function InvoiceList({ page }: { page: Page }) {
-  const { listNF, checkHeader } = useMembers(page.state);
+  const { listNF, checkHeader } = useSharedState(page.state);
   const [isRemoving, setRemoving] = useState(false);
 
   function toggleAll() {
@@ -26,7 +26,7 @@ export function InvoiceList({ page }: { page: Page }) {
   /** Removes all invoices from their protocol, chosen or not. It asks first: the app can't put them back. */
   function removeAll() {
     if (isRemoving) return;
-    page.tell({
+    page.showDialog({
       message: 'Deseja realmente excluir o protocolo de todas as notas fiscais da lista?',
       async onConfirm() {
         setRemoving(true);

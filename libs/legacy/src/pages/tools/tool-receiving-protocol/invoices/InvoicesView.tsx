@@ -1,4 +1,4 @@
-import { useGoBack, useMembers } from '@mobile/feature-kit';
+import { useGoBack, useSharedState } from '@mobile/feature-kit';
 import { XFooter, XIcon } from '@team_tovi/kelpa';
 import { Button } from '../../../../components/commons/Button';
 import { EmptySpace } from '../../../../components/commons/EmptySpace';
@@ -19,7 +19,7 @@ interface InvoicesViewProps {
 
 /** The invoices gathered so far, and the ways to add another. */
 export function InvoicesView({ page, reading }: InvoicesViewProps) {
-  const { readingType, addNewItem, listNF, manualData } = useMembers(page.state);
+  const { readingType, addNewItem, listNF, manualData } = useSharedState(page.state);
   const isListShown = listNF.length > 0 && !addNewItem;
   const isAddingMore = listNF.length > 0 && addNewItem;
   const goBack = useGoBack();

@@ -1,10 +1,10 @@
-import { useMembers } from '@mobile/feature-kit';
+import { useSharedState } from '@mobile/feature-kit';
 import { InputComponent } from '../../../../components/InputComponent';
 import type { Page } from '../page-state';
 
 /** The fields for typing an invoice, where its access key can't be read. */
 export function ManualFields({ page }: { page: Page }) {
-  const { manualData } = useMembers(page.state);
+  const { manualData } = useSharedState(page.state);
   const type = (name: 'nf' | 'serie' | 'cpfCnpj') => (text: string) =>
     page.set({ manualData: { ...page.get().manualData, [name]: text } });
   return (

@@ -1,5 +1,5 @@
-import { askOnce } from '@mobile/feature-kit';
-import { inTurn } from '@mobile/platform';
+import { fetchOnce } from '@mobile/feature-kit';
+import { runExclusive } from '@mobile/platform';
 import {
   type IProtocolInvoice,
   ReceiveMerchandiseClient,
@@ -7,12 +7,12 @@ import {
 import { EACH_STEP } from '../each-step';
 import type { Page, PageState } from '../page-state';
 import { hasProtocol, isSameInvoice, objectionToJoining } from './gathered-invoice';
-import { tellFailedSearch } from './tell-failed-search';
+import { notifyFailedSearch } from './notify-failed-search';
 
 /** The invoices that are under the same protocol as this one. */
 async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolInvoice[]> {
-  const listed = await askOnce(EACH_STEP, (from) =>
-    from(ReceiveMerchandiseClient).getNfSameProtocol(String(id ?? null)),
+  const listed = await fetchOnce(EACH_STEP, (readFrom) =>
+    readFrom(ReceiveMerchandiseClient).getNfSameProtocol(String(id ?? null)),
   );
   return (listed || []).filter(Boolean).map(({ nu_notaFiscal, nu_fornecedor, ...invoice }) => ({
     ...invoice,
@@ -42,10 +42,10 @@ export function addItemListNF(
   };
   // Only the first call of `resolve` counts. The last one is for an invoice that doesn't fit, or that was just added.
   return new Promise((resolve) => {
-    inTurn('invoices of a protocol', async () => {
+    runExclusive('invoices of a protocol', async () => {
       const objection = objectionToJoining(page.get().listNF, invoice);
       if (objection) {
-        return page.tell({ title: 'Aviso', subtitle: 'Nota fiscal', message: objection });
+        return page.showDialog({ title: 'Aviso', subtitle: 'Nota fiscal', message: objection });
       }
       // An invoice without a protocol is added at once. One with a protocol waits for the others of the same protocol.
       const isAlone = !hasProtocol(invoice);
@@ -60,7 +60,7 @@ export function addItemListNF(
         join(isAlone ? more : [...more, invoice]);
       } catch (error) {
         if (isAlone) return;
-        tellFailedSearch(page, error);
+        notifyFailedSearch(page, error);
         resolve(false);
       }
     }).finally(() => resolve(true));

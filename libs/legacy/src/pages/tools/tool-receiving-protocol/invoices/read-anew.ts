@@ -1,4 +1,4 @@
-import { askOnce, runBatch } from '@mobile/feature-kit';
+import { fetchOnce, runBatch } from '@mobile/feature-kit';
 import { NO_ANSWER } from '@mobile/platform';
 import {
   isSilence,
@@ -12,8 +12,8 @@ import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
 async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
   const { nu_notafiscal = '', nu_serie = '', nu_cnpjfornecedor = '' } = invoice;
   const [found] =
-    (await askOnce(EACH_STEP, (from) =>
-      from(ReceiveMerchandiseClient).getNfByNumber(nu_notafiscal, nu_serie, nu_cnpjfornecedor),
+    (await fetchOnce(EACH_STEP, (readFrom) =>
+      readFrom(ReceiveMerchandiseClient).getNfByNumber(nu_notafiscal, nu_serie, nu_cnpjfornecedor),
     )) || [];
   if (!found) return;
   const { id, fl_status, status_saida } = found;

@@ -1,13 +1,13 @@
 import { type Page, whileWaiting } from '../page-state';
+import { notifyFailedSearch } from './notify-failed-search';
 import { readAllAnew } from './read-anew';
-import { tellFailedSearch } from './tell-failed-search';
 
 /** For the button "Atualizar lista": asks the gateway how each invoice stands. */
 export async function refreshListNotaFiscal(page: Page): Promise<void> {
   const { listNF } = page.get();
   if (listNF.length === 0) {
-    return page.tell({ title: 'Aviso', message: 'Nenhuma nota fiscal na lista.' });
+    return page.showDialog({ title: 'Aviso', message: 'Nenhuma nota fiscal na lista.' });
   }
   const failure = await whileWaiting(() => readAllAnew(page, listNF, 'one by one'));
-  if (failure) tellFailedSearch(page, failure);
+  if (failure) notifyFailedSearch(page, failure);
 }

@@ -10,12 +10,12 @@ const isRemoved = (answer: Answer) => answer !== 'erro' && answer.status === 200
 
 const removeFromProtocol = (invoice: GatheredInvoice, onSilence?: () => void) =>
   write({
-    isOvertaken: {
+    hasConflict: {
       because: 'The gateway refuses an invoice that is under another protocol by now',
     },
-    find: { because: 'Taking an invoice out twice does no harm' },
-    send: (to) =>
-      to(ReceiveMerchandiseClient).removeNfFromProtocol(
+    findSent: { because: 'Taking an invoice out twice does no harm' },
+    send: (writeTo) =>
+      writeTo(ReceiveMerchandiseClient).removeNfFromProtocol(
         invoice.nu_notafiscal ?? '',
         invoice.nu_serie ?? '',
         invoice.nu_cnpjfornecedor ?? '',
@@ -33,7 +33,7 @@ function dropFromList(page: Page, invoice: GatheredInvoice): void {
 
 /** Asks the user, and then takes one invoice out of its protocol and out of the list. */
 export function removeItemNf(page: Page, invoice: GatheredInvoice): void {
-  page.tell({
+  page.showDialog({
     message: `Deseja realmente excluir o protocolo da nota fiscal ${invoice.nu_notafiscal}`,
     async onConfirm() {
       const answer = await whileWaiting(() => removeFromProtocol(invoice));
@@ -61,7 +61,7 @@ export async function removeAllitemNf(page: Page, invoices: GatheredInvoice[]): 
   });
   if (failed.length === 0) return;
   const numbers = failed.map(({ nu_notafiscal }) => nu_notafiscal).join(', ');
-  page.tell({
+  page.showDialog({
     title: 'Erro',
     message: `Não foi possível excluir o protocolo destas notas fiscais: ${numbers}. Tente novamente.`,
   });

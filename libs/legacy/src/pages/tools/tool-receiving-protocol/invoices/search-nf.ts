@@ -1,4 +1,4 @@
-import { askOnce } from '@mobile/feature-kit';
+import { fetchOnce } from '@mobile/feature-kit';
 import { FieldValidation } from '@mobile/ondra-br-common-components';
 import { objectionToKey } from '@mobile/protocol-generation-source';
 import {
@@ -9,7 +9,7 @@ import { EACH_STEP } from '../each-step';
 import { type Page, whileWaiting } from '../page-state';
 import { objectionToJoining } from './gathered-invoice';
 import { addItemListNF } from './join-list';
-import { tellFailedSearch } from './tell-failed-search';
+import { notifyFailedSearch } from './notify-failed-search';
 
 const NOT_FOUND = { title: 'Aviso', message: 'A nota fiscal não foi encontrada.' };
 const emptyFields = (message: string) => ({
@@ -25,17 +25,19 @@ const withoutNumber = (page: Page) => ({ ...page.get().manualData, nf: '' });
 export function searchByKey(page: Page, key: string): Promise<void> {
   return whileWaiting(async () => {
     page.set({ addNewItem: false });
-    if (!key) return page.tell(emptyFields('A chave da nota fiscal é obrigatória.'));
+    if (!key) return page.showDialog(emptyFields('A chave da nota fiscal é obrigatória.'));
     const message = objectionToKey(key);
-    if (message) return page.tell({ title: 'Aviso', subtitle: 'Chave inválida', message });
+    if (message) return page.showDialog({ title: 'Aviso', subtitle: 'Chave inválida', message });
     try {
       const [found] =
-        (await askOnce(EACH_STEP, (from) => from(ReceiveMerchandiseClient).getNfByKey(key))) || [];
+        (await fetchOnce(EACH_STEP, (readFrom) =>
+          readFrom(ReceiveMerchandiseClient).getNfByKey(key),
+        )) || [];
       page.set({ manualData: withoutNumber(page) });
       if (found) void addItemListNF(page, found);
-      else page.tell(NOT_FOUND);
+      else page.showDialog(NOT_FOUND);
     } catch (error) {
-      tellFailedSearch(page, error);
+      notifyFailedSearch(page, error);
     }
   });
 }
@@ -68,24 +70,25 @@ function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice):
 export async function searchManually(page: Page): Promise<void> {
   const { manualData } = page.get();
   const { nf, serie, cpfCnpj } = manualData;
-  if (!nf || !serie || !cpfCnpj) return page.tell(emptyFields('Todos os campos são obrigatórios!'));
+  if (!nf || !serie || !cpfCnpj)
+    return page.showDialog(emptyFields('Todos os campos são obrigatórios!'));
   if (!isTaxNumber(cpfCnpj)) {
     return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
   }
   return whileWaiting(async () => {
     try {
       const [found] =
-        (await askOnce(EACH_STEP, (from) =>
-          from(ReceiveMerchandiseClient).getNfByNumber(nf, serie, cpfCnpj),
+        (await fetchOnce(EACH_STEP, (readFrom) =>
+          readFrom(ReceiveMerchandiseClient).getNfByNumber(nf, serie, cpfCnpj),
         )) || [];
-      if (!found) return page.tell(NOT_FOUND);
+      if (!found) return page.showDialog(NOT_FOUND);
       // An invoice that doesn't fit into the list may be of another truck, with another driver.
       if (!objectionToJoining(page.get().listNF, found)) takeDriver(page, found);
       const typed = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
       const isSettled = await addItemListNF(page, found, typed);
       if (isSettled) page.set({ addNewItem: false, manualData: withoutNumber(page) });
     } catch (error) {
-      tellFailedSearch(page, error);
+      notifyFailedSearch(page, error);
     }
   });
 }

@@ -1,0 +1,39 @@
+import { NO_ANSWER } from '@mobile/platform';
+import type { ReadFrom } from './fetch-once';
+import { runBatch } from './run-batch';
+import { TimeoutError, withTimeout } from './with-timeout';
+
+/** Seconds for each question. */
+const TIMEOUT_SECONDS = 10;
+
+/**
+ * Asks the same about each item, a few at a time, and gives the answers that came. For callers that can go on without
+ * some of them. Once a question gets no answer in time, no further one is asked. A question that hangs is ended: it
+ * would hold up what is sent next.
+ */
+export async function fetchForEach<Item, Found>(
+  readFrom: ReadFrom,
+  items: readonly Item[],
+  ask: (readFrom: ReadFrom, item: Item) => Promise<Found | undefined>,
+): Promise<Found[]> {
+  const all: Found[] = [];
+  /** Gives a status for `runBatch`, which stops after `NO_ANSWER` alone. */
+  const askOne = async (item: Item) => {
+    const controller = new AbortController();
+    try {
+      const found = await withTimeout(
+        TIMEOUT_SECONDS,
+        ask((client) => readFrom(client, controller.signal), item),
+      );
+      if (found !== undefined) all.push(found);
+      return { status: found === undefined ? 404 : 200 };
+    } catch (error) {
+      console.error((error as Error).message);
+      return { status: error instanceof TimeoutError ? NO_ANSWER : 404 };
+    } finally {
+      controller.abort();
+    }
+  };
+  await runBatch(items, askOne, { order: 'together' });
+  return all;
+}

@@ -1,0 +1,24 @@
+import { camera } from '@mobile/platform';
+import { notify } from '../notify';
+
+let question: Promise<boolean> | undefined;
+
+async function ask(): Promise<boolean> {
+  const isAllowed = await camera.askPermission().catch(() => false);
+  if (!isAllowed) notify('error', 'Permita o uso da câmera nas configurações do aparelho.');
+  return isAllowed;
+}
+
+/**
+ * Asks for the permission to use the camera, and tells whether there is one. Called when a camera's button is tapped:
+ * phones ask once or twice in their life, so the question has to come when its reason is plain. Browsers take no
+ * photos, and their buttons do nothing.
+ */
+export async function ensureCameraPermission(): Promise<boolean> {
+  if (!camera.isThere()) return false;
+  // Android refuses a second question while it still asks the first, as after a double tap.
+  question ??= ask().finally(() => {
+    question = undefined;
+  });
+  return question;
+}

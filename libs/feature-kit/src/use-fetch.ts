@@ -1,0 +1,136 @@
+import { clock, type IHttpResult, isStale } from '@mobile/platform';
+import { replaceEqualDeep } from '@tanstack/react-query';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type ReadFrom, readFrom } from './fetch-once';
+import { RETRY_DELAY_MS, useAutoRefresh } from './use-auto-refresh';
+
+export interface FetchContext {
+  /**
+   * Aborts when nobody waits for the answer any more. A call that may take as long as it likes must end then: it holds
+   * one of the few connections that a browser has to a service, and the next questions would wait behind it.
+   */
+  signal: AbortSignal;
+  /** The user hasn't asked this time, and hears nothing of a failure. */
+  isBackground: boolean;
+}
+
+/** Raises when there is no answer to be had. */
+export type Fetcher<Answer> = (readFrom: ReadFrom, context: FetchContext) => Promise<Answer>;
+
+/**
+ * Keeps a client's whole result from counting as the answer: a failed call gives one, too, and the page would show its
+ * error as data. `unwrap` takes the data out, and raises for a failure. No function has the member `raisesBy`: the
+ * compiler complains of it, and so names the way out.
+ */
+type Raising<Answer> = Answer extends IHttpResult ? { raisesBy: 'unwrap' } : unknown;
+
+interface Settled<Answer> {
+  fetcher: Fetcher<Answer>;
+  attempt: number;
+  /** Nothing after a failure, or when the patience ended before the answer came. */
+  answer?: Answer;
+  at: Date;
+}
+
+/**
+ * Asks a service for what a page shows, and gives what came of it.
+ * - Another `fetcher` function is a new question: the former answer goes, and is dropped if it comes late. So callers
+ *   keep the function with `useCallback` or `useMemo`. Without a function nothing is asked.
+ * - When the answer has grown old, as on a page that was left open over night, the same is asked once more. The old
+ * answer
+ *   stays until the new one is there.
+ * @param timeoutSeconds after which the question counts as failed. An answer that comes later is shown all the same.
+ */
+export function useFetch<Answer>(
+  fetcher: (Fetcher<Answer> & Raising<Answer>) | undefined,
+  timeoutSeconds?: number,
+) {
+  /** How often `refetch` has asked again. */
+  const [attempt, setAttempt] = useState(0);
+  /** How often the answer to this attempt was renewed. */
+  const [renewed, setRenewed] = useState<{
+    fetcher: typeof fetcher;
+    attempt: number;
+    count: number;
+  }>();
+  const [last, setLast] = useState<Settled<Answer>>();
+  /** Milliseconds until a renewal that fails is tried again. */
+  const pause = useRef(RETRY_DELAY_MS);
+  useAutoRefresh(() => {
+    pause.current = RETRY_DELAY_MS;
+    setRenewed((before) => ({ fetcher, attempt, count: before ? before.count + 1 : 1 }));
+  });
+  const renewal = renewed?.fetcher === fetcher && renewed?.attempt === attempt ? renewed.count : 0;
+
+  const keep = useCallback(
+    (answer?: Answer) => {
+      if (!fetcher) return;
+      setLast((last) => {
+        const before =
+          last?.fetcher === fetcher && last.attempt === attempt ? last.answer : undefined;
+        // A renewal that fails leaves the answer as it was.
+        if (answer === undefined && before !== undefined) return last;
+        return { fetcher, attempt, answer: replaceEqualDeep(before, answer), at: clock.now() };
+      });
+    },
+    [fetcher, attempt],
+  );
+
+  useEffect(() => {
+    if (!fetcher) return;
+    const controller = new AbortController();
+    const settle = (answer?: Answer) => {
+      if (!controller.signal.aborted) keep(answer);
+    };
+    const timer = timeoutSeconds && setTimeout(settle, timeoutSeconds * 1000);
+    let retry: ReturnType<typeof setTimeout> | undefined;
+    fetcher(readFrom, { signal: controller.signal, isBackground: renewal > 0 })
+      .then(settle, (error: Error) => {
+        if (controller.signal.aborted) return;
+        console.error(error.message);
+        settle();
+        if (renewal === 0) return;
+        const renewAgain = () => setRenewed((last) => last && { ...last, count: last.count + 1 });
+        retry = setTimeout(renewAgain, pause.current);
+        pause.current *= 2;
+      })
+      .finally(() => clearTimeout(timer));
+    return () => {
+      controller.abort();
+      clearTimeout(timer);
+      clearTimeout(retry);
+    };
+  }, [fetcher, keep, renewal, timeoutSeconds]);
+
+  const own = last?.fetcher === fetcher && last?.attempt === attempt ? last : undefined;
+  const now = useRef({ fetcher, own, keep });
+  now.current = { fetcher, own, keep };
+  return {
+    data: own?.answer,
+    dataUpdatedAt: own?.at,
+    isLoading: fetcher !== undefined && !own,
+    hasFailed: own !== undefined && own.answer === undefined,
+    /** Asks again. */
+    refetch: useCallback(() => setAttempt((before) => before + 1), []),
+    /**
+     * The answer for what the user does right now. One that has grown old is asked for anew first, and serves all the
+     * same when that fails.
+     */
+    getFreshData: useCallback(async (): Promise<Answer | undefined> => {
+      const { fetcher, own, keep } = now.current;
+      if (!fetcher || !own || !isStale(own.at.getTime())) return own?.answer;
+      try {
+        const answer = await fetcher(readFrom, {
+          signal: new AbortController().signal,
+          isBackground: true,
+        });
+        // Something else may have been asked meanwhile.
+        if (now.current.keep === keep) keep(answer);
+        return answer;
+      } catch (error) {
+        console.error((error as Error).message);
+        return own.answer;
+      }
+    }, []),
+  };
+}

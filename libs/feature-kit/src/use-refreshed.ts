@@ -1,0 +1,27 @@
+import { useRef, useState } from 'react';
+import { type ReadFrom, readFrom } from './fetch-once';
+import { useAutoRefresh } from './use-auto-refresh';
+
+/**
+ * Looks something up again that the page was opened with, such as a scanned product, when it has grown old. Gives what
+ * the newest lookup has found, and nothing before the first. After a failure the last one stays.
+ */
+export function useRefreshed<Subject, Found>(
+  subject: Subject | undefined,
+  lookAgain: (readFrom: ReadFrom, subject: Subject) => Promise<Found | undefined>,
+): Found | undefined {
+  const [renewed, setRenewed] = useState<{ of: Subject; now: Found }>();
+  const open = useRef(subject);
+  open.current = subject;
+  useAutoRefresh(async () => {
+    if (subject === undefined) return;
+    try {
+      const now = await lookAgain(readFrom, subject);
+      // Another one may have been opened meanwhile.
+      if (now !== undefined && open.current === subject) setRenewed({ of: subject, now });
+    } catch (error) {
+      console.error((error as Error).message);
+    }
+  });
+  return subject !== undefined && renewed?.of === subject ? renewed.now : undefined;
+}

@@ -1,0 +1,41 @@
+import { useMemo, useSyncExternalStore } from 'react';
+import type { SharedState } from './create-shared-state';
+
+/**
+ * Gives the values of a state as `members`, each as it is when it is read, and a `version` that changes only when a
+ * value that was read has changed. A member can also be read before the state has it.
+ */
+export function readMembers<Values extends object>(state: SharedState<Values>) {
+  const seen = new Map<PropertyKey, unknown>();
+  let version = 0;
+  const nowOf = (name: PropertyKey): unknown => state.get()[name as keyof Values];
+
+  function read(name: PropertyKey): unknown {
+    const value = nowOf(name);
+    if (!seen.has(name)) seen.set(name, value);
+    return value;
+  }
+  const members = new Proxy({} as Values, {
+    get: (_, name) => read(name),
+    has: (_, name) => name in state.get(),
+    ownKeys: () => Reflect.ownKeys(state.get()),
+    getOwnPropertyDescriptor: (_, name) =>
+      name in state.get() ? { configurable: true, enumerable: true, value: read(name) } : undefined,
+  });
+  return {
+    members,
+    version() {
+      const changed = [...seen].filter(([name, value]) => !Object.is(nowOf(name), value));
+      for (const [name] of changed) seen.set(name, nowOf(name));
+      if (changed.length > 0) version++;
+      return version;
+    },
+  };
+}
+
+/** The values of a state. The component is drawn anew only when a value that it reads has changed. */
+export function useSharedState<Values extends object>(state: SharedState<Values>): Values {
+  const { members, version } = useMemo(() => readMembers(state), [state]);
+  useSyncExternalStore(state.subscribe, version);
+  return members;
+}

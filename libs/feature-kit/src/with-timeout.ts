@@ -1,0 +1,40 @@
+/** Raised when the time is up. The question itself goes on. */
+export class TimeoutError extends Error {}
+
+/** The answer, if it comes within so many seconds. Otherwise it raises `TimeoutError`. */
+export function withTimeout<Answer>(seconds: number, question: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout>;
+  const end = new Promise<never>((_, reject) => {
+    timer = setTimeout(
+      () => reject(new TimeoutError(`No answer within ${seconds} s`)),
+      seconds * 1000,
+    );
+  });
+  return Promise.race([question, end]).finally(() => clearTimeout(timer));
+}
+
+/** Seconds that a side question usually has. */
+const DEFAULT_TIMEOUT_SECONDS = 5;
+
+/**
+ * The answer to a side question, such as the tills' price. Nothing where the service is silent or fails: the user can
+ * go on without it.
+ * @param onLate gets an answer that comes after all, to fill the place that was left for it
+ */
+export async function fetchOptional<Answer>(
+  question: Promise<Answer>,
+  {
+    timeoutSeconds = DEFAULT_TIMEOUT_SECONDS,
+    onLate,
+  }: { timeoutSeconds?: number; onLate?(answer: Answer): void } = {},
+): Promise<Answer | undefined> {
+  try {
+    return await withTimeout(timeoutSeconds, question);
+  } catch (error) {
+    console.error((error as Error).message);
+    if (error instanceof TimeoutError) {
+      void question.then(onLate, () => undefined);
+    }
+    return undefined;
+  }
+}

@@ -1,0 +1,42 @@
+/** Raised in place of an answer that nobody waits for any more. */
+export class AbortedError extends Error {}
+
+interface Call {
+  begunAt: number;
+  controller: AbortController;
+}
+
+/** The oldest first. */
+const underWay = new Set<Call>();
+
+/** Milliseconds after which a call counts as hanging. By then the user has been told, and may ask again. */
+const HANGING_AFTER_MS = 60_000;
+
+/** The most calls that a browser makes to one service at the same time. Further calls wait. */
+const MAX_CONNECTIONS = 6;
+
+/**
+ * Makes a call that may take as long as it likes. Calls that hang would keep the next ones waiting until the app ends:
+ * so the oldest are given up as soon as no connection is free.
+ */
+export async function withoutTimeout<Answer>(call: (signal: AbortSignal) => Promise<Answer>) {
+  giveUpHanging(MAX_CONNECTIONS - 1);
+  const own: Call = { begunAt: Date.now(), controller: new AbortController() };
+  underWay.add(own);
+  try {
+    return await call(own.controller.signal);
+  } catch (error) {
+    throw own.controller.signal.aborted ? new AbortedError('Something else is asked for') : error;
+  } finally {
+    underWay.delete(own);
+  }
+}
+
+/** Ends calls that hang, the oldest first, until so many calls are `left`. Makes room for a call that matters now. */
+export function giveUpHanging(left = 0): void {
+  for (const call of underWay) {
+    if (underWay.size <= left || Date.now() - call.begunAt < HANGING_AFTER_MS) return;
+    underWay.delete(call);
+    call.controller.abort();
+  }
+}

@@ -1,0 +1,92 @@
+import { preferences } from './preferences';
+import { runExclusive } from './run-exclusive';
+import { readJson } from './stored-json';
+
+/**
+ * Phones are shared, so everything that is kept on the device says whose it is. A person's things go when they log out,
+ * and once more when the next person signs in: both call `clearUserData`.
+ */
+export type DataOwner =
+  /** Belongs to the person who is signed in, and goes with them. */
+  | 'person'
+  /** Each entry names its person, and only they find it. It waits for them while others are signed in. */
+  | 'each'
+  /** The people of a store share it, such as what the store has still to send. */
+  | 'store'
+  /** Belongs to the running session: a logout removes it, and a sign-in replaces it. */
+  | 'session'
+  /** Says nothing about anybody. */
+  | 'phone';
+
+type Forget = () => unknown;
+
+/** Each empties something that lies in memory alone. */
+const hooks = new Set<Forget>();
+/** The keys of a person's things that were opened since the app started, each with the function that empties it. */
+const opened = new Map<string, Forget>();
+
+/**
+ * Calls back when a person's things are removed. Only modules that hold some of them in memory alone need it: what lies
+ * on the device is removed anyway.
+ */
+export const onUserDataCleared = (forget: Forget): void => void hooks.add(forget);
+
+/**
+ * The device's list of all keys that have ever held a person's things. It is needed for modules that haven't loaded
+ * since the app started: their things have to be removed as well. Keys never leave the list, since an empty one does no
+ * harm.
+ */
+const LIST = '@ofPerson';
+/** Earlier versions of the app kept a person's things under these keys, and had no list. */
+const UNLISTED = ['@exCurrency', '@taskmodule'];
+/** Keys that are known to be in the list. */
+const listed = new Set<string>();
+
+async function readList(): Promise<string[]> {
+  const keys = readJson(await preferences.get(LIST));
+  return Array.isArray(keys) ? keys : [];
+}
+
+async function putInList(key: string): Promise<void> {
+  if (listed.has(key)) return;
+  await runExclusive(LIST, async () => {
+    // Read anew: another window of the browser may have added its own.
+    const keys = await readList();
+    if (!keys.includes(key)) await preferences.set(LIST, JSON.stringify([...keys, key]));
+    listed.add(key);
+  });
+}
+
+/**
+ * Declares that a key holds a person's things. `forget` is called when they have to go: it empties the key on the
+ * device and in memory. The caller has to run the returned function each time before it writes under the key.
+ */
+export function openOfPerson(key: string, forget: Forget): () => Promise<void> {
+  opened.set(key, forget);
+  return () => putInList(key);
+}
+
+/**
+ * Removes all that is a person's. If one thing can't be removed, the rest still is, and the failure is raised at the
+ * end.
+ */
+export async function clearUserData(): Promise<void> {
+  // What this start of the app has opened is emptied first, before anything is read from the device: right after this
+  // call, the next person may store something under the same keys.
+  const openedKeys = new Set(opened.keys());
+  const forgetting = [...hooks, ...opened.values()].map(async (forget) => forget());
+  const results = await Promise.allSettled([...forgetting, forgetAllBut(openedKeys)]);
+  const failure = results.find((result) => result.status === 'rejected');
+  if (failure) throw failure.reason;
+}
+
+async function forgetAllBut(others: Set<string>): Promise<void> {
+  const keys = [...UNLISTED, ...(await readList())].filter((key) => !others.has(key));
+  await Promise.all(keys.map(forgetUnopened));
+}
+
+async function forgetUnopened(key: string): Promise<void> {
+  await preferences.remove(key);
+  // Its module may have loaded meanwhile, and have read what lay there.
+  await opened.get(key)?.();
+}

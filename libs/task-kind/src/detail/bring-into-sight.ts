@@ -1,3 +1,0 @@
-/** Scrolls to a notice that an answer has brought up. It stands below the question, often out of sight. */
-export const bringIntoSight = (notice: HTMLElement | null): void =>
-  notice?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
