@@ -36,6 +36,7 @@ export * from './overlay';
 export * from './photo/ensure-camera-permission';
 export { deletePhoto, holdPhoto, releasePhoto, storePhoto } from './photo/stored-photos';
 export * from './photo/use-photo';
+export * from './photo/use-photo-library';
 export * from './photo/use-stored-photo';
 export * from './replaced-quantity';
 export * from './requests';

@@ -4,6 +4,7 @@ import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { Attachments } from '../components/Attachments';
 import { CommentField } from '../components/CommentField';
+import { usePhotoSlot } from '../components/use-photo-slot';
 import { VerticalStepper } from '../components/VerticalStepper';
 import { WebViewComponent } from '../components/WebViewComponent';
 import { useHook } from '../contexts/tickets-context';
@@ -24,16 +25,20 @@ function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
   const { userAD } = useHook();
   const { ticket, events, ...comment } = useComments(opened);
   const steps = useMemo(() => events.map((event) => timelineStep(event, plainText)), [events]);
+  // Nothing on this page opens the camera: a comment is text alone.
+  const { camera } = usePhotoSlot();
+  const onBack = useGoBack();
   const { ticketNumber, status, informedByAd } = ticket;
   // The desk may close the ticket while the user types. The field then stays, so that the text isn't lost.
   const isOpen = !isOver(status) || (comment.message !== '' && !isOver(opened.status));
   const isOwn = userAD && informedByAd && userAD.toLowerCase() === informedByAd.toLowerCase();
 
+  if (camera) return camera;
   return (
     <XPage>
       <XHeader
         title="Descrição do Ingresso"
-        onBack={useGoBack()}
+        onBack={onBack}
         tags={['Centro de Soluções', translateStatus(status)].map((text) => ({
           type: 'text',
           text,

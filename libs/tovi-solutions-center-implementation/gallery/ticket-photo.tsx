@@ -1,0 +1,17 @@
+import { XImageUploader } from '@team_tovi/kelpa';
+import { usePhotoSlot } from '../src/components/use-photo-slot';
+
+/** The photo of a ticket. No page has a button for it: comments go out as text alone. */
+export default function TicketPhoto() {
+  const photo = usePhotoSlot();
+  if (photo.camera) return photo.camera;
+  return (
+    <XImageUploader
+      title="Foto do ticket"
+      files={photo.files}
+      onCamera={photo.getNewPhoto}
+      onLibrary={photo.getPhotoFromLibrary}
+      onRemove={photo.removePhoto}
+    />
+  );
+}

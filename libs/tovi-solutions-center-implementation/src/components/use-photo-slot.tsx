@@ -1,0 +1,31 @@
+import { ensureCameraPermission, usePhotoLibrary } from '@mobile/feature-kit';
+import { CameraShot } from '@mobile/ondra-br-common-components';
+import { useState } from 'react';
+
+/** Holds one photo for a ticket, taken by the camera or chosen in the phone's library. */
+export function usePhotoSlot() {
+  const [urlImg, setUrlImg] = useState<string>();
+  const [isShooting, setShooting] = useState(false);
+  const library = usePhotoLibrary((picture) => setUrlImg(`data:image/png;base64,${picture}`));
+  return {
+    /** The photo, for `XImageUploader`. */
+    files: urlImg ? [{ name: 'Foto', status: 'completed' as const, removable: true, urlImg }] : [],
+    removePhoto: () => setUrlImg(undefined),
+    async getNewPhoto() {
+      if (!(await ensureCameraPermission())) return;
+      // A picture that the phone still fetches from the cloud would replace the photo later on.
+      library.giveUp();
+      setShooting(true);
+    },
+    async getPhotoFromLibrary() {
+      if (await ensureCameraPermission()) await library.pick();
+    },
+    /** The camera, while it is open. The page then shows it in place of everything else. */
+    camera: isShooting && (
+      <CameraShot
+        goBack={() => setShooting(false)}
+        onConfirm={(photo) => setUrlImg(`data:image/jpeg;base64,${photo}`)}
+      />
+    ),
+  };
+}
