@@ -54,8 +54,16 @@ test('a begun answer outlives a restart, even if a colleague’s answer has come
   await clickButton(page, 'Confirmar');
   await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
   await waitForIdle(page, sandbox);
+  // A newer answer of the colleague comes while the begun one is on the screen.
+  sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'N/A' });
+  const late = sandbox.hold(READ);
   await page.reload();
-  await expect(page.getByRole('button', { pressed: true })).toHaveText('Sim');
+  const given = page.getByRole('button', { pressed: true });
+  await expect(given).toHaveText('Sim');
+  await late.arrived();
+  late.release();
+  await waitForIdle(page, sandbox);
+  await expect(given).toHaveText('Sim');
   await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
 });
 

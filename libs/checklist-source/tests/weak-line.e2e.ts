@@ -1,4 +1,4 @@
-import { clickButton, expect, test } from '@sandbox/test';
+import { clickButton, expect, test, waitForIdle } from '@sandbox/test';
 
 test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
 
@@ -71,6 +71,52 @@ test('an activity that was opened from the phone’s old copy shows a colleague�
   await expect(page.getByRole('button', { name: 'Sim' })).toBeVisible();
   read.release();
   await expect(page.getByRole('button', { pressed: true })).toHaveText('Não');
+});
+
+test('an activity shows what a colleague has answered while the list of activities stood open', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open('/checklist/daily/b031-20260302-1');
+  await page.getByRole('tab', { name: 'Equipe e segurança' }).click();
+  await waitForIdle(page, sandbox);
+  sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'Não' });
+  await clickButton(page, /extintores/);
+  await expect(page.getByRole('button', { pressed: true })).toHaveText('Não');
+});
+
+test.describe('on an iPhone', () => {
+  test.use({ platform: 'ios' });
+
+  test('a photo joins the colleague’s answer that has come while the camera was open', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    const activity = '/checklist/daily/b031-20260302-1/activity/2-2';
+    const given = page.getByRole('button', { pressed: true });
+    let shoot: (photo: object) => void = () => {};
+    const photo = new Promise((resolve) => {
+      shoot = resolve;
+    });
+    phone.on('Camera.getPhoto', () => photo);
+    await open(activity);
+    await expect(given).toHaveText('N/A');
+    await waitForIdle(page, sandbox);
+    sandbox.colleague.answerChecklist({ activity: '2-2', answer: 'Não' });
+    const read = sandbox.hold('GET /v1/daily/*');
+    await open(activity);
+    await read.arrived();
+    await clickButton(page, 'Tirar foto como prova');
+    await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(1);
+    read.release();
+    await waitForIdle(page, sandbox);
+    shoot({ base64String: 'photo' });
+    await expect(given).toHaveText('Não');
+    await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(2);
+  });
 });
 
 test('an open activity stays as it is when a colleague’s answer loads late', async ({

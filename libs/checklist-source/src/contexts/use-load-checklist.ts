@@ -9,8 +9,6 @@ interface Loaded {
   checklist: Daily | null;
   /** The checklist's day has ended. The device still has it. */
   isOver: boolean;
-  /** The checklist is the device's copy, and the service is still being asked. */
-  isKept?: boolean;
 }
 
 /**
@@ -25,7 +23,7 @@ export function useLoadChecklist(id: string) {
     async queryFn(context): Promise<Loaded> {
       await showFirst(context, async () => {
         const checklist = await keptChecklist(id);
-        return checklist ? { checklist, isOver: false, isKept: true } : undefined;
+        return checklist ? { checklist, isOver: false } : undefined;
       });
       const checklist = await loadChecklist(id, executer);
       return { checklist, isOver: !checklist && (await isOver(id)) };
@@ -38,8 +36,8 @@ export function useLoadChecklist(id: string) {
   useAutoRefresh(refetch);
   return {
     data: data?.checklist ?? undefined,
-    /** `data` is the device's copy, and the service is still being asked. */
-    isKept: data?.isKept ?? false,
+    /** The service is being asked: until it answers, `data` is what was known before. */
+    isFetching,
     /** Neither the service nor the device has it for today. */
     isMissing: !data?.checklist && isFetched && !isFetching,
     /** The checklist's day has ended. */

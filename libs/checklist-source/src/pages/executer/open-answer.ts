@@ -19,6 +19,8 @@ export interface OpenedAnswer {
   savedImages: string[];
   /** When that answer was saved. */
   savedAt?: string;
+  /** The form holds what the user was writing when the app ended. */
+  isDraft: boolean;
 }
 
 /**
@@ -50,5 +52,6 @@ export async function openAnswer(
     pictures,
     savedImages,
     savedAt: saved?.updatedAt,
+    isDraft: left !== undefined,
   };
 }

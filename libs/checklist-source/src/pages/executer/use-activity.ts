@@ -32,16 +32,17 @@ const BLANK: AnswerForm = { images: [] };
 
 /**
  * The answer to one activity while it is on the screen:
- * 1. Once the checklist is there, the form is filled with what was answered before (`loadResolution`). After a start of
- *    the app the device's copy comes first, which may be hours old. Then the form is filled again with the service's,
- *    unless the user has begun. What colleagues answer from then on shows in the list of activities, but not here.
+ * 1. Once the checklist is there, the form is filled with what was answered before (`loadResolution`). The checklist may
+ *    have been loaded long ago, and is loaded again when the page opens. Then the form is filled again, unless the user
+ *    has begun: or they would replace a colleague's answer without having seen it. What colleagues answer from then on
+ *    shows in the list of activities, but not here.
  * 2. Each change goes into a draft on the device (`change`), so that nothing is lost when the app ends. A user who
  *    leaves the page gives the draft up.
  * 3. "Salvar" puts the answer into the device's copy of the checklist (`handleSave`), from where it is sent.
  */
 export function useActivity({ checklistId, activityId }: Params) {
   const { store, setDisableSync, setPhotosToDelete } = useChecklist();
-  const { data, isKept, isMissing, refetch } = useLoadChecklist(checklistId);
+  const { data, isFetching, isMissing, refetch } = useLoadChecklist(checklistId);
   // At midnight the checklist's day ends, and nothing is loaded any more. Somebody who is answering may still save.
   const known = useRef(data);
   if (data) known.current = data;
@@ -54,7 +55,8 @@ export function useActivity({ checklistId, activityId }: Params) {
   const [draft] = useState(() => answerDraft(checklistId, activityId));
   const [loadingSave, setLoadingSave] = useState(false);
   const isSaving = useRef(false);
-  const isTouched = useRef(false);
+  /** Nothing fills the form any more: the user has begun, or the service has answered. */
+  const isSettled = useRef(false);
 
   const category = categoryOf(checklist ?? {}, activityId);
   const activity = category?.items?.find(({ id }) => id === activityId);
@@ -63,11 +65,12 @@ export function useActivity({ checklistId, activityId }: Params) {
   const { answer, images, observation } = form ?? BLANK;
   const photos = usePhotos(images, opened.current?.pictures);
   function change(changes: Partial<AnswerForm>) {
-    if (!form || !opened.current) return;
+    if (!opened.current) return;
+    const { form, savedAt: replaces, pictures } = opened.current;
     const changed = { ...form, ...changes };
+    opened.current.form = changed;
     setForm(changed);
-    isTouched.current = true;
-    const { savedAt: replaces, pictures } = opened.current;
+    isSettled.current = true;
     void draft.keep({ ...changed, replaces }, pictures);
   }
 
@@ -85,24 +88,25 @@ export function useActivity({ checklistId, activityId }: Params) {
   }, [draft]);
 
   const loadResolution = useEffectEvent(async () => {
-    if (!checklist) return;
+    if (!checklist || isSettled.current) return;
     const found = await openAnswer(checklist, activityId, draft);
-    if (isTouched.current) return;
+    if (isSettled.current) return;
+    isSettled.current = found.isDraft || !isFetching;
     opened.current = found;
     setForm(found.form);
   });
   const isThere = checklist !== undefined;
   useEffect(() => {
-    // The device's copy comes first, and then the service's.
-    void isKept;
+    void isFetching;
     if (isThere) void loadResolution();
-  }, [isThere, isKept]);
+  }, [isThere, isFetching]);
 
   function onNewPhoto(picture: string) {
     if (!opened.current) return;
     const name = nameOfPicture(checklistId, picture);
     opened.current.pictures[name] = picture;
-    change({ images: [...images, name] });
+    // The form may have been filled again while the camera was open.
+    change({ images: [...opened.current.form.images, name] });
   }
 
   function handleDisabledButton(): boolean {
