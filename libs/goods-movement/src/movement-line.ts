@@ -1,4 +1,4 @@
-import { addLeftZeroes, type IMovementLine } from '@mobile/ondra-br-common-components';
+import { APP_ORIGIN, addLeftZeroes, type IMovementLine } from '@mobile/ondra-br-common-components';
 
 /** Where goods go and why, by the ERP's codes. */
 export interface MovementChoice {
@@ -28,7 +28,7 @@ export const movementLine = (moved: Moved): IMovementLine => ({
   IV_EAN: moved.ean ? 'X' : '',
   IV_MATERIAL: moved.ean ? String(moved.ean) : addLeftZeroes(moved.sku ?? '', 18),
   IV_MOTIVO: moved.motive,
-  IV_ORIGEM: 'A',
+  IV_ORIGEM: APP_ORIGIN,
   IV_QUANTIDADE: moved.quantity,
   IV_USUARIO: moved.login,
   IV_WERKS: moved.storeId,

@@ -1,4 +1,4 @@
-import type { IProduct } from '@mobile/ondra-br-common-components';
+import { APP_ORIGIN, type IProduct } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import brigade from '@mobile/validity-brigade-source';
 import { lastDay } from './validity';
@@ -23,7 +23,7 @@ export async function writeBrigade(counted: Counted): Promise<string | undefined
   const ean = String(product.ean || '');
   const sku = String(product.sku || '');
   const message = await brigade.writeEntry({
-    I_ORIGEM: 'A',
+    I_ORIGEM: APP_ORIGIN,
     I_DATA: withoutHyphens(clock.now().toISOString().slice(0, 10)),
     I_DESCMERCA: product.longName ?? '',
     I_EAN11: ean,

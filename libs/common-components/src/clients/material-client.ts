@@ -8,6 +8,7 @@ import {
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { addLeftZeroes } from '../utils/add-left-zeroes';
+import { DEFAULT_STOCK_LOCATION } from '../utils/erp-codes';
 import type { INearbyStock, IProduct, IProductQuery, IProductRequest } from './records';
 import { type ILookupFailure, reportLookupFailure } from './report-lookup-failure';
 
@@ -68,7 +69,7 @@ async function getProduct(
       ecommerce: request.ecommerce,
       dizezuvu: request.dizezuvu,
       brigade: request.brigada,
-      werehouse: request.deposito ?? '0001',
+      werehouse: request.deposito ?? DEFAULT_STOCK_LOCATION,
       manyUnit: request.manyUnit,
       minimumStock: request.minimumStock,
       unit: request.unit,

@@ -1,5 +1,6 @@
 export { addLeftZeroes } from './add-left-zeroes';
 export { capitalize } from './capitalize';
+export { APP_ORIGIN, DEFAULT_STOCK_LOCATION } from './erp-codes';
 export { FieldValidation } from './field-validation';
 export { flagsMap } from './flags-map';
 export { float2weight } from './float-to-weight';

@@ -42,7 +42,7 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
     case 'ee':
     case 'rg':
     case 'av':
-    case 'deb':
+    case 'deb': // only the task service knows this kind
     case 'lp':
       return hoursOld >= 24 && hoursOld + hoursUntilClosing >= 48;
     case 'asv':

@@ -1,5 +1,10 @@
 import { type Motives, motiveOptions } from '@mobile/goods-movement';
-import { formatDate, type IQidPreCollection, QidClient } from '@mobile/ondra-br-common-components';
+import {
+  APP_ORIGIN,
+  formatDate,
+  type IQidPreCollection,
+  QidClient,
+} from '@mobile/ondra-br-common-components';
 import { clock, isSameCode } from '@mobile/platform';
 import { lastChoice } from './last-choice';
 
@@ -15,7 +20,7 @@ export async function newMovement(
     IV_DEPOSITO: deposito,
     IV_DESTINO: destino,
     IV_MOTIVO: motivo,
-    IV_ORIGEM: 'A',
+    IV_ORIGEM: APP_ORIGIN,
     IV_USUARIO: login,
     IV_WERKS: storeId,
     created_at: formatDate(clock.today(), 'DD/MM/YYYY'),

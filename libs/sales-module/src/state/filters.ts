@@ -1,4 +1,5 @@
 import type { ContextKey, Vision } from '../contexts/screen-contexts';
+import { FilterParam } from '../figures/measures';
 import { sameLogin } from './entry-record';
 
 /** The value of `storeBy` that leaves no store out. */
@@ -36,7 +37,11 @@ export interface CommonFilters {
 /** Stored on the device under "setupFilters" with the login of who applied them. Both sales modules share them. */
 export type ISalesFilters = { all: CommonFilters } & Record<ContextKey, ContextFilters>;
 
-const CONTEXT_START: ContextFilters = { storeBy: ALL_STORES, seeBy: 2, orderBy: 1 };
+const CONTEXT_START: ContextFilters = {
+  storeBy: ALL_STORES,
+  seeBy: FilterParam.VendaLiquida,
+  orderBy: 1,
+};
 
 export function startFilters(contexts: readonly ContextKey[], isMonth = false): ISalesFilters {
   const all: CommonFilters = {

@@ -1,4 +1,8 @@
-import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import {
+  DEFAULT_STOCK_LOCATION,
+  type IProduct,
+  type IStore,
+} from '@mobile/ondra-br-common-components';
 import { parseNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
@@ -23,7 +27,7 @@ export const newRequest = (
   current_price: parseNumber(product.priceCurrent) ?? Number.NaN,
   minimum_stock_current: product.actualMinimum || '0',
   minimum_stock_proposed: '',
-  stock_origin: '0001',
+  stock_origin: DEFAULT_STOCK_LOCATION,
   weight_variable: product.weightVariable ?? false,
   already_sale: product.salesHistory === '1',
   order_frequency: product.orderFrequency,

@@ -10,6 +10,7 @@ import {
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
+  APP_ORIGIN,
   type IBrigadeEntry,
   type IProduct,
   ValidityBrigadeClient,
@@ -126,7 +127,7 @@ export function useBrigadeState() {
         I_USUARIO: userAD,
         I_QUANTIDADE: String(quantity),
         I_LOCAL: PLACES[local].code,
-        I_ORIGEM: 'A',
+        I_ORIGEM: APP_ORIGIN,
         I_DATA: deviceDay(),
         I_VALIDADE: dtValidity,
         I_MATERIAL: sku,

@@ -10,6 +10,7 @@ import { clock } from '@mobile/platform';
 import { collected, watchRemovals } from './collected';
 import { entryKey } from './entry-key';
 import { deviceDay, entriesOf, lookUp } from './look-up';
+import { PLACES } from './places';
 
 const DONE = 'Dados armazenados com sucesso';
 
@@ -68,7 +69,7 @@ async function hasArrived(
   const { I_EAN11, I_MATERIAL, I_LOCAL, I_LOJA, I_USUARIO, I_VALIDADE, I_QUANTIDADE } = entry;
   const isRemoved = watchRemovals();
   const { status, data, message } = await lookUp(readFrom, {
-    local: I_LOCAL === 'S' ? 'hall' : 'deposit',
+    local: I_LOCAL === PLACES.hall.code ? 'hall' : 'deposit',
     type: I_EAN11 ? 'ean' : 'sku',
     value: I_EAN11 || I_MATERIAL,
     store: I_LOJA,

@@ -1,3 +1,5 @@
+import type { APP_ORIGIN } from '../../utils/erp-codes';
+
 export interface IDestinations {
   ET_DESTINOS?: { DESTINO: string }[];
   ET_DEPOSITOS?: { DEPOSITO: string; DESC_DEPOSITO: string }[];
@@ -17,7 +19,7 @@ export interface IMovementLine {
   /** The EAN, or the SKU with zeros in front up to 18 digits. */
   IV_MATERIAL: string;
   IV_MOTIVO: string;
-  IV_ORIGEM: 'A';
+  IV_ORIGEM: typeof APP_ORIGIN;
   /** With a decimal point. */
   IV_QUANTIDADE: string;
   IV_USUARIO: string;
@@ -42,7 +44,7 @@ export interface IQidPreCollection {
   IV_DEPOSITO: string;
   IV_DESTINO: string;
   IV_MOTIVO: string;
-  IV_ORIGEM: 'A';
+  IV_ORIGEM: typeof APP_ORIGIN;
   IV_USUARIO: string;
   IV_WERKS: string;
   /** "DD/MM/YYYY" */

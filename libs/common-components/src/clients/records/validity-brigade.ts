@@ -1,3 +1,5 @@
+import type { APP_ORIGIN } from '../../utils/erp-codes';
+
 /**
  * One expiry date of a product in a store. `DATA`, `HORA`, `SKU` and `LOJA` together tell it from others, and go back
  * to the ERP as it wrote them. Kept on the device: a changed shape must still read what older versions wrote.
@@ -41,7 +43,7 @@ export interface IBrigadeAnswer {
 }
 
 export interface IBrigadeInsertion {
-  I_ORIGEM: 'A';
+  I_ORIGEM: typeof APP_ORIGIN;
   I_DATA: string;
   I_DESCMERCA: string;
   I_EAN11: string;

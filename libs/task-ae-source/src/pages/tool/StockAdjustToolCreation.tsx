@@ -1,5 +1,5 @@
 import { useGoBack } from '@mobile/feature-kit';
-import { HeaderProduct } from '@mobile/ondra-br-common-components';
+import { DEFAULT_STOCK_LOCATION, HeaderProduct } from '@mobile/ondra-br-common-components';
 import { Facts, MotiveModal, textTags } from '@mobile/task-kind';
 import { XBody, XButton, XFooter, XModal, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -41,7 +41,7 @@ export function StockAdjustToolCreation() {
         <Facts
           facts={[
             { label: 'Tipo de Solicitação', value: 'Ajuste de Estoque' },
-            { label: 'Depósito ERP', value: selectTask?.stock_origin || '0001' },
+            { label: 'Depósito ERP', value: selectTask?.stock_origin || DEFAULT_STOCK_LOCATION },
             { label: 'Justificativa', value: 'Ajuste auditoria de estoque' },
           ]}
         />
