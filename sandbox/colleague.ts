@@ -10,7 +10,7 @@ import { withDates } from './services/tasks/queries';
 import { newTask } from './services/tasks/seed';
 import { Shop } from './services/tasks/seed/shop';
 import type { Kind, Task } from './services/tasks/task';
-import { tasks, tell } from './services/tasks/tasks';
+import { broadcastTask, tasks } from './services/tasks/tasks';
 
 interface Fields extends Partial<Omit<Task, 'type'>> {
   /** The product that the task is about, named by what is special about it. */
@@ -19,38 +19,37 @@ interface Fields extends Partial<Omit<Task, 'type'>> {
 
 let created = 0;
 
-/** Plays a colleague, or a job of the services, for tests and the lab. The phones hear at once of each change. */
+/** Acts as a colleague or as a job of the services, for tests and the lab. Phones hear at once of each change. */
 export class Colleague {
   constructor(private readonly world: () => World) {}
 
-  /** Raises a task, in the main store unless told otherwise. */
-  create(kind: Kind, { store = 'B031', product, ...fields }: Fields = {}): Task {
+  createTask(kind: Kind, { store = 'B031', product, ...fields }: Fields = {}): Task {
     const world = this.world();
     const place = stores(world).get(store) as Store;
     const about = product && productWith(product);
     const shop = new Shop(world, place, `colleague ${++created}`, about);
     const task = tasks(world).put({ ...newTask(shop, kind), ...withDates(fields) });
-    tell(world, task);
+    broadcastTask(world, task);
     return task;
   }
 
-  change(task: Task, fields: Partial<Task>): Task {
+  updateTask(task: Task, fields: Partial<Task>): Task {
     const world = this.world();
     const before = tasks(world).find(task);
     const updated_at = world.clock.now();
     const changed = tasks(world).put({ ...(before ?? task), updated_at, ...withDates(fields) });
-    tell(world, changed, before);
+    broadcastTask(world, changed, before);
     return changed;
   }
 
-  close(task: Task, fields: Partial<Task> = {}): Task {
+  closeTask(task: Task, fields: Partial<Task> = {}): Task {
     const date_closed = this.world().clock.now();
     const closed = { state: 'COMPLETED', user_closed: 'Jéssica Moreira', date_closed };
-    return this.change(task, { ...closed, ...fields });
+    return this.updateTask(task, { ...closed, ...fields });
   }
 
   /** Decides on a store's request: a minimum stock (`aem`), a competitor's price (`apc`) or a price change (`sap`). */
-  answer(request: Task, outcome: 'accept' | 'reject', comment = ''): Task {
+  answerRequest(request: Task, outcome: 'accept' | 'reject', comment = ''): Task {
     const accepted = outcome === 'accept';
     const answers: Partial<Record<Kind, Partial<Task>>> = {
       aem: {
@@ -61,13 +60,16 @@ export class Colleague {
       apc: { response_to_store: comment },
       sap: { internal_status: accepted ? 'SENDED_TO_ERP' : 'REJECTED', response: { comment } },
     };
-    return this.close(request, { user_closed: 'Renato Siqueira', ...answers[request.type] });
+    return this.closeTask(request, { user_closed: 'Renato Siqueira', ...answers[request.type] });
   }
 
-  /** Ends a print job, or leaves it in the queue with what went wrong. */
-  print(job: Task, failure?: string): Task {
-    if (!failure) return this.close(job, { user_closed: job.user_closed });
-    return this.change(job, { error_count: (job.error_count ?? 0) + 1, error_message: failure });
+  finishPrintJob(job: Task): Task {
+    return this.closeTask(job, { user_closed: job.user_closed });
+  }
+
+  /** The job stays in the queue, and says what went wrong. */
+  failPrintJob(job: Task, error_message: string): Task {
+    return this.updateTask(job, { error_count: (job.error_count ?? 0) + 1, error_message });
   }
 
   /** Answers the next open activity of today's opening, unless another one is given. */
@@ -81,13 +83,13 @@ export class Colleague {
   }
 
   /** Makes so many changes to open tasks within about a second, ten at a time. */
-  async hurry(count: number, store = 'B031'): Promise<void> {
+  async updateManyTasks(count: number, store = 'B031'): Promise<void> {
     const open = tasks(this.world())
       .of([store])
       .filter(({ state }) => state === 'PENDING');
     for (let i = 0; i < count; i++) {
       const task = open[i % open.length];
-      if (task) this.change(task, { stock: i });
+      if (task) this.updateTask(task, { stock: i });
       if (i % 10 === 9) await new Promise((resolve) => setTimeout(resolve, 10_000 / count));
     }
   }

@@ -7,8 +7,9 @@
  * - a task in every test: `services/tasks/seed/index.ts`. In a single test: `sandbox.colleague.create('rg')`;
  * - something that tests can do or ask: `start-sandbox.ts`, and `services/lab/` for people who try it by hand.
  *
- * `server/` is what all services have in common: tokens, live events, and the faults that tests ask for.
+ * `server/` is what all services have in common: tokens, live events, and the mocks that tests ask for.
  */
-export type { Received } from './server/call';
-export type { Fault, Hold, Pattern } from './server/faults';
-export { type Options, type Sandbox, startSandbox } from './start-sandbox';
+
+export type { HeldResponses, MockResponse, RequestPattern } from './server/response-mocks';
+export type { ReceivedRequest } from './server/service';
+export { type Sandbox, type SandboxOptions, startSandbox } from './start-sandbox';

@@ -1,6 +1,6 @@
 import { parseArgs } from 'node:util';
-import { openBackOffice } from './back-office';
 import { personNames } from './group/people';
+import { simulateActivity } from './simulated-activity';
 import { startSandbox } from './start-sandbox';
 
 /** What `npm start` runs: app and services on one address, with the life of a group around them. */
@@ -19,7 +19,7 @@ const sandbox = await startSandbox({
   app: 'live',
 });
 
-openBackOffice(sandbox);
+simulateActivity(sandbox);
 
 const people = personNames.map((name) => {
   const { name: full, title, defaultStore } = sandbox.person(name);

@@ -8,11 +8,16 @@ import type { Functionality } from './group/functionalities';
 import { type Person, type PersonName, people } from './group/people';
 import { type Product, productWith, type Trait } from './group/products';
 import { stores } from './group/stores';
-import type { Received } from './server/call';
 import { type Clock, createClock } from './server/clock';
 import { crossOrigin } from './server/cross-origin';
-import { type Fault, type Hold, matcher, type Pattern } from './server/faults';
-import { Services } from './server/services';
+import {
+  createMatcher,
+  type HeldResponses,
+  type MockResponse,
+  type RequestPattern,
+} from './server/response-mocks';
+import type { ReceivedRequest } from './server/service';
+import { ServiceRouter } from './server/service-router';
 import { readSettings } from './server/settings';
 import { Socket } from './server/socket';
 import { expireTokens } from './server/tokens';
@@ -28,7 +33,7 @@ import { storesAskedFor } from './services/tasks/stores-asked-for';
 import type { Task } from './services/tasks/task';
 import { tasks } from './services/tasks/tasks';
 
-export interface Options {
+export interface SandboxOptions {
   /** Without a port, or if it is taken, the sandbox finds a free one. */
   port?: number;
   host?: string;
@@ -44,32 +49,33 @@ export interface Sandbox {
   readonly clock: Clock;
   readonly socket: Socket;
   stop(): Promise<void>;
-  /** Starts again from the seed, at this time, without faults and with nothing received. */
+  /** Starts again from the seed, at this time, without mocks and with nothing received. */
   reset(time?: Date | string): void;
 
-  /** Answers these calls with a fault, until the function that it gives is called. */
-  on(pattern: Pattern, fault: Fault): () => void;
-  /** Does the work of these calls, but keeps their answers back until the test releases them. */
-  hold(pattern: Pattern, when?: (call: Received) => boolean): Hold;
-  /** A slow line: so many milliseconds on every answer. */
-  latency(milliseconds: number): void;
-  /** Sends live events more than once, or before the answer of the call that caused them. */
-  events(manner: { copies?: number; first?: boolean }): void;
+  /** @returns a function that removes the mock */
+  mockResponse(pattern: RequestPattern, mock: MockResponse): () => void;
+  /** The services do their work, but their responses wait until the test releases them. */
+  holdResponse(
+    pattern: RequestPattern,
+    when?: (request: ReceivedRequest) => boolean,
+  ): HeldResponses;
+  setLatency(milliseconds: number): void;
+  /** How often each live event is sent, and whether that is before the response of the request that caused it. */
+  setEventDelivery(delivery: { copies?: number; beforeResponse?: boolean }): void;
   /** What the services were sent, in order. */
-  received(pattern?: Pattern): Received[];
-  /** Whether a call still waits for its answer. */
-  isAsked(): boolean;
+  received(pattern?: RequestPattern): ReceivedRequest[];
+  hasPendingRequests(): boolean;
 
   readonly colleague: Colleague;
   /** Tasks as the service has them now, newest first. */
   tasks(query: Record<string, unknown>): Task[];
   /** Moves a store's hours of today, "HH:mm"; phones know from the next permission answer on. */
-  storeHours(hours: { hojeInicio?: string; hojeFim?: string }, store?: string): void;
+  setStoreHours(hours: { hojeInicio?: string; hojeFim?: string }, store?: string): void;
   /** What waits for somebody's decision, as the service tells it. */
   approvals(name: PersonName, kind: ApprovalKind): Approval['record'][];
   /** What somebody has asked of the support desk, the newest first. */
   supportTickets(name: PersonName): SupportTicket[];
-  /** One of the products that every store has, by what is odd about it. */
+  /** One of the products that every store has, by what is special about it. */
   product(trait: Trait): Product;
 
   person(name: PersonName): Person;
@@ -78,21 +84,21 @@ export interface Sandbox {
   /** Takes them away in the same way. */
   revoke(name: PersonName, ...rights: Functionality[]): void;
   /** Ends all tokens that were given out so far. */
-  expire(which: 'access' | 'refresh' | 'both'): void;
+  expireTokens(which: 'access' | 'refresh' | 'both'): void;
 }
 
 /** The group's services on one address. */
-export async function startSandbox(options: Options = {}): Promise<Sandbox> {
+export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
   const { port: wanted = 0, host = '127.0.0.1', scale = 'normal' } = options;
   const clock = createClock();
   const settings = readSettings();
   const newWorld = (): World => ({
     clock,
-    start: clock.now(),
+    startedAt: clock.now(),
     scale,
     settings,
     url,
-    tell: (store, event, message) => socket.tell(store, event, message),
+    broadcast: (store, event, message) => socket.broadcast(store, event, message),
   });
   // The address is known once the server listens.
   let url = '';
@@ -102,7 +108,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
   app.disable('x-powered-by').disable('etag').set('query parser', 'extended');
   const http = createServer(app);
   const socket = new Socket(http, () => world);
-  const services = new Services([...all, lab(() => sandbox)], () => world);
+  const services = new ServiceRouter([...all, lab(() => sandbox)], () => world);
   app.use(['/svc', '/v1'], crossOrigin);
   app.use((request, response, next) => {
     if (/^\/(svc|v1)(\/|$)/.test(request.path)) services.router(request, response, next);
@@ -115,7 +121,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
   url = `http://${host}:${port}`;
   world = newWorld();
 
-  const personCalled = (name: PersonName) => people(world)[name];
+  const findPerson = (name: PersonName) => people(world)[name];
   const sandbox: Sandbox = {
     url,
     port,
@@ -131,44 +137,44 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     },
     reset(time) {
       services.clear();
-      socket.accept();
+      socket.acceptConnections();
       socket.copies = 1;
       socket.latency = 0;
       clock.set(time);
       world = newWorld();
     },
-    on: (pattern, fault) => services.faults.on(pattern, fault),
-    hold: (pattern, when) => services.faults.hold(pattern, when),
-    latency(milliseconds) {
-      services.faults.latency = milliseconds;
+    mockResponse: (pattern, mock) => services.mocks.add(pattern, mock),
+    holdResponse: (pattern, when) => services.mocks.hold(pattern, when),
+    setLatency(milliseconds) {
+      services.mocks.latency = milliseconds;
       socket.latency = milliseconds;
     },
-    events({ copies = 1, first = false }) {
+    setEventDelivery({ copies = 1, beforeResponse = false }) {
       socket.copies = copies;
-      services.eventsFirst = first;
+      services.eventsFirst = beforeResponse;
     },
     received: (pattern) =>
-      pattern ? services.received.filter(matcher(pattern)) : [...services.received],
-    isAsked: () => services.running.size > 0,
+      pattern ? services.received.filter(createMatcher(pattern)) : [...services.received],
+    hasPendingRequests: () => services.pending.size > 0,
     colleague: new Colleague(() => world),
     tasks: (query) =>
       find(tasks(world).of(storesAskedFor(query)), { query, sort: { created_at: -1 } }).result,
-    storeHours: (hours, store = 'B031') =>
+    setStoreHours: (hours, store = 'B031') =>
       void Object.assign(stores(world).get(store) ?? {}, hours),
     approvals: (name, kind) =>
-      waitingFor(world, personCalled(name).login, kind).map(({ record }) => record),
-    supportTickets: (name) => supportTicketsOf(world, personCalled(name)),
+      waitingFor(world, findPerson(name).login, kind).map(({ record }) => record),
+    supportTickets: (name) => supportTicketsOf(world, findPerson(name)),
     product: productWith,
-    person: personCalled,
+    person: findPerson,
     grant(name, ...rights) {
-      const person = personCalled(name);
+      const person = findPerson(name);
       person.rights = [...new Set([...person.rights, ...rights])];
     },
     revoke(name, ...rights) {
-      const person = personCalled(name);
+      const person = findPerson(name);
       person.rights = person.rights.filter((right) => !rights.includes(right));
     },
-    expire(which) {
+    expireTokens(which) {
       if (which !== 'refresh') expireTokens(world, 'access');
       if (which !== 'access') expireTokens(world, 'refresh');
     },

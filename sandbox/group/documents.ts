@@ -1,7 +1,7 @@
-import type { Chance } from '../server/chance';
+import type { Random } from '../server/random';
 
-const digits = (random: Chance, count: number) =>
-  Array.from({ length: count }, () => random.whole(0, 9));
+const digits = (random: Random, count: number) =>
+  Array.from({ length: count }, () => random.int(0, 9));
 
 /** Adds one check digit for each list of weights. The second digit also covers the first one. */
 function withCheckDigits(numbers: number[], rounds: number[][]): string {
@@ -18,13 +18,13 @@ const CPF_WEIGHTS = [10, 9, 8, 7, 6, 5, 4, 3, 2];
 const CPF_ROUNDS = [CPF_WEIGHTS, [11, ...CPF_WEIGHTS]];
 
 /** A person's tax number. */
-export const cpf = (random: Chance) => withCheckDigits(digits(random, 9), CPF_ROUNDS);
+export const cpf = (random: Random) => withCheckDigits(digits(random, 9), CPF_ROUNDS);
 
 export const isCpf = (text: string) =>
   /^\d{11}$/.test(text) && withCheckDigits([...text.slice(0, 9)].map(Number), CPF_ROUNDS) === text;
 
 /** A company's tax number. */
-export const cnpj = (random: Chance) =>
+export const cnpj = (random: Random) =>
   withCheckDigits([...digits(random, 8), 0, 0, 0, 1], [CNPJ_WEIGHTS, [6, ...CNPJ_WEIGHTS]]);
 
 /** From the last digit to the first, the weights go from 2 to 9 and begin again. */

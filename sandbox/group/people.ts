@@ -1,5 +1,5 @@
-import { chance } from '../server/chance';
-import { part, type World } from '../server/world';
+import { createRandom } from '../server/random';
+import { perWorld, type World } from '../server/world';
 import { cpf } from './documents';
 import { type Functionality, rightCalled, textOf } from './functionalities';
 import { stores } from './stores';
@@ -141,7 +141,7 @@ function personFrom(given: Given): Person {
   return {
     login: `${first[0]}${last}`.toUpperCase(),
     email: `${first}.${last}@murvanel.example`.toLowerCase(),
-    cpf: cpf(chance(given.name)),
+    cpf: cpf(createRandom(given.name)),
     managerStores: [],
     managerRegions: [],
     directorFlags: [],
@@ -151,7 +151,7 @@ function personFrom(given: Given): Person {
   };
 }
 
-export const people = part(
+export const people = perWorld(
   () =>
     Object.fromEntries(personNames.map((name) => [name, personFrom(seed[name])])) as Record<
       PersonName,

@@ -1,4 +1,4 @@
-import { chance, textHash } from '../server/chance';
+import { createRandom, textHash } from '../server/random';
 import type { Shape } from '../services/pictures/shapes';
 import { type Goods, type Section, sections } from './catalogue';
 import { ean13 } from './documents';
@@ -87,7 +87,7 @@ function productFrom(
   { goods, variety, size, brand }: ReturnType<typeof combinations>[number],
   place: number,
 ): Product {
-  const random = chance(place + 77);
+  const random = createRandom(place + 77);
   const weighed = size === 'kg';
   const sizeFactor = 1 + goods.sizes.indexOf(size) * 0.65;
   // A bar code begins with its country and its maker.
@@ -95,7 +95,7 @@ function productFrom(
   const code = String(place + 10).padStart(5, '0');
   const price = goods.price * Math.max(1, sizeFactor) * (0.9 + random.next() * 0.3);
   return {
-    sku: 1_000_000 + place * 37 + random.whole(0, 30),
+    sku: 1_000_000 + place * 37 + random.int(0, 30),
     ean: Number(ean13(`789${company}${code}`)),
     name: [goods.name, variety, ...(weighed ? [] : [brand, size])].join(' '),
     brand: brand.toUpperCase(),

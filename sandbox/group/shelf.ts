@@ -1,6 +1,6 @@
-import { type Chance, chance } from '../server/chance';
 import { erpDay, erpTime, plusDays } from '../server/dates';
-import { part, type World } from '../server/world';
+import { createRandom, type Random } from '../server/random';
+import { perWorld, type World } from '../server/world';
 import { isSoldIn, type Product } from './products';
 import type { Store } from './stores';
 
@@ -19,9 +19,9 @@ export function onShelf(world: World, store: Store, product: Product) {
   const current = offer ? Math.floor(regular * 8.2) / 10 + 0.09 : regular;
   const cost = regular * (0.62 + random.next() * 0.12);
   const stock = stockOf(product, random, sales);
-  const delivery = plusDays(world.start, -random.whole(1, 12));
+  const delivery = plusDays(world.startedAt, -random.int(1, 12));
   // How many pieces a customer has to take for a lower price; 0 if there is no such price.
-  const cheaperFrom = offer || !random.maybe(0.15) ? 0 : random.pick([3, 6]);
+  const cheaperFrom = offer || !random.chance(0.15) ? 0 : random.pick([3, 6]);
   return {
     sku: product.sku,
     ean: product.ean ?? '',
@@ -47,26 +47,26 @@ export function onShelf(world: World, store: Store, product: Product) {
     priceCurrent: withCents(current),
     priceRegular: withCents(regular),
     pricePmz: withCents(cost * 1.12),
-    clubPrice: withCents(random.maybe(0.3) ? current * 0.95 : 0),
+    clubPrice: withCents(random.chance(0.3) ? current * 0.95 : 0),
     priceStartingAt: withCents(cheaperFrom ? current * 0.92 : 0),
     quantityStartingAt: String(cheaperFrom),
     marginCurrent: withCents((1 - cost / current) * 100),
     marginRegular: withCents((1 - cost / regular) * 100),
-    promotionStartDate: offer ? erpDay(plusDays(world.start, -random.whole(1, 5))) : NO_DAY,
-    promotionEndDate: offer ? erpDay(plusDays(world.start, random.whole(2, 9))) : NO_DAY,
+    promotionStartDate: offer ? erpDay(plusDays(world.startedAt, -random.int(1, 5))) : NO_DAY,
+    promotionEndDate: offer ? erpDay(plusDays(world.startedAt, random.int(2, 9))) : NO_DAY,
     promotionType: offer ? 'OFERTA' : '',
     stockInventory: unit === 'KG' ? stock.toFixed(3) : String(stock),
     stockDaysCurrent: String(Math.max(0, Math.round((stock / sales) * 7))),
     storage: '0001',
     orderFrequency: String(random.pick([1, 2, 3, 7])),
     invoiceEntryDate: erpDay(delivery),
-    invoiceEntryTime: erpTime(new Date(delivery.getTime() - random.whole(0, 300) * 60_000)),
-    invoiceAmount: String(product.pack * random.whole(1, 6)),
+    invoiceEntryTime: erpTime(new Date(delivery.getTime() - random.int(0, 300) * 60_000)),
+    invoiceAmount: String(product.pack * random.int(1, 6)),
     ...changes(world).get(`${store.id}/${product.sku}`),
   };
 }
 
-const shelfChance = (store: Store, { sku }: Product) => chance(`${store.id}/${sku}`);
+const shelfChance = (store: Store, { sku }: Product) => createRandom(`${store.id}/${sku}`);
 
 /** How many are sold in a usual week. */
 export function weeklySales(store: Store, product: Product): number {
@@ -81,7 +81,7 @@ interface Change {
 }
 
 /** What was changed since the start, by store and product. */
-const changes = part(() => new Map<string, Change>());
+const changes = perWorld(() => new Map<string, Change>());
 
 export function changeShelf(world: World, store: string, sku: number, change: Change): void {
   const key = `${store}/${sku}`;
@@ -93,16 +93,16 @@ export const pictureOf = (world: World, { sku }: Product) => `${world.url}/svc/p
 export const hasProduct = (store: Store, product?: Product): product is Product =>
   !!product && isSoldIn(store.id, product);
 
-function isOnOffer(trait: Product['trait'], random: Chance): boolean {
+function isOnOffer(trait: Product['trait'], random: Random): boolean {
   if (trait) return trait === 'onOffer' || trait === 'offerSwitchedOff';
-  return random.maybe(0.18);
+  return random.chance(0.18);
 }
 
-function stockOf({ trait, unit }: Product, random: Chance, sales: number): number {
+function stockOf({ trait, unit }: Product, random: Random, sales: number): number {
   if (trait === 'soldOut') return 0;
-  if (trait === 'negativeStock') return -random.whole(2, 9);
+  if (trait === 'negativeStock') return -random.int(2, 9);
   const weeks = random.next() * 3;
   // Tests rely on products with a trait, so every store has some in stock.
-  const stock = trait ? sales + 4 : random.maybe(0.06) ? 0 : sales * weeks;
+  const stock = trait ? sales + 4 : random.chance(0.06) ? 0 : sales * weeks;
   return unit === 'KG' ? Math.round(stock * 1000) / 1000 : Math.round(stock);
 }

@@ -1,5 +1,5 @@
-import { chance } from '../server/chance';
-import { part } from '../server/world';
+import { createRandom } from '../server/random';
+import { perWorld } from '../server/world';
 import { type BannerName, bannerNamed, banners, crmId } from './banners';
 import { type City, type Region, regions, STREETS } from './places';
 
@@ -89,9 +89,9 @@ export const storeNumber = (id: string) => Number(id.slice(1)) + (id.startsWith(
 
 export const isDistributionCentre = ({ format_id }: Pick<Store, 'format_id'>) => format_id === 4;
 
-export const stores = part((world) => {
+export const stores = perWorld((world) => {
   const build = (place: Place): Store => {
-    const random = chance(place.id);
+    const random = createRandom(place.id);
     const region = regions.find(({ id }) => id === place.region) as Region;
     const city = region.cities[place.city ?? 0] as City;
     const district = city.districts[place.district ?? 0] ?? city.name;
@@ -115,8 +115,8 @@ export const stores = part((world) => {
       UF: city.uf,
       Cidade: city.name,
       Bairro: district,
-      Logradouro: `${random.pick(STREETS)}, ${random.whole(10, 2900)}`,
-      Cep: `${String(city.cep).padStart(5, '0')}-${random.whole(100, 999)}`,
+      Logradouro: `${random.pick(STREETS)}, ${random.int(10, 2900)}`,
+      Cep: `${String(city.cep).padStart(5, '0')}-${random.int(100, 999)}`,
       Latitude: near(city.latitude),
       Longitude: near(city.longitude),
       hojeInicio: '07:00',

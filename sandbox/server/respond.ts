@@ -1,56 +1,58 @@
 import type { Request, Response } from 'express';
-import { Answer, Refusal } from './answer';
-import type { Received } from './call';
-import type { Fault } from './faults';
+import type { MockResponse } from './response-mocks';
+import { HttpError, RawResponse } from './responses';
+import type { ReceivedRequest } from './service';
 
-const sleep = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Puts one answer on its way, as late and as broken as was asked for. */
+/** @param result what the service's route has returned */
 export async function respond(
   response: Response,
-  answer: unknown,
-  { latency = 0, fault }: { latency?: number; fault?: Fault } = {},
+  result: unknown,
+  { latency = 0, failure }: { latency?: number; failure?: MockResponse['failure'] } = {},
 ): Promise<void> {
   if (latency) await sleep(latency);
-  if (fault?.ending === 'silence') return;
-  if (fault?.ending === 'cut') return cut(response);
+  if (failure === 'no response') return;
+  if (failure === 'interrupted response') return interrupt(response);
   // On a line that was used before, browsers and Android's own client then send the call again by themselves.
-  if (fault?.ending === 'cut before') return void response.socket?.destroy();
-  if (answer instanceof Answer) {
-    response.status(answer.status).set(answer.headers).type(answer.type).send(answer.body);
-  } else if (answer instanceof Refusal) {
-    response.status(answer.status);
-    send(response, answer.body);
-  } else send(response, answer);
+  if (failure === 'connection reset') return void response.socket?.destroy();
+  if (result instanceof RawResponse) {
+    response.status(result.status).set(result.headers).type(result.type).send(result.body);
+  } else if (result instanceof HttpError) {
+    response.status(result.status);
+    sendJson(response, result.body);
+  } else sendJson(response, result);
 }
 
-/** The connection ends once the answer has begun: the app always hears of it. */
-function cut(response: Response): void {
+/** The connection ends once the response has begun: the app always hears of it. */
+function interrupt(response: Response): void {
   response.writeHead(200, { 'content-length': 1 }).flushHeaders();
   response.socket?.end();
 }
 
-function send(response: Response, body: unknown): void {
+function sendJson(response: Response, body: unknown): void {
   if (body === undefined) response.end();
   else response.type('json').send(JSON.stringify(body));
 }
 
-/** The answer that a fault puts in place of the true one; a text goes out as it is. */
-export function faultyAnswer({ status = 200, body }: Fault): unknown {
-  if (typeof body !== 'string') return new Refusal(status, body);
-  return new Answer(body, body.startsWith('<') ? 'text/html' : 'application/json', status);
+export function mockedResult({ status = 200, body }: MockResponse): unknown {
+  if (typeof body !== 'string') return new HttpError(status, body);
+  return new RawResponse(body, body.startsWith('<') ? 'text/html' : 'application/json', status);
 }
 
 export const originOf = (request: Request) => `${request.protocol}://${request.get('host')}`;
 
-/** The call as tests read it later, with those that are still running. */
-export function noteCall(request: Request, running: Iterable<Received>): Received {
+/** The request as tests read it later. */
+export function recordRequest(
+  request: Request,
+  pending: Iterable<ReceivedRequest>,
+): ReceivedRequest {
   const { method, query, headers, body } = request;
-  const path = readable(request.baseUrl + request.path);
-  return { method, path, query, headers, body, alongside: [...running] };
+  const path = decodePath(request.baseUrl + request.path);
+  return { method, path, query, headers, body, concurrent: [...pending] };
 }
 
-function readable(path: string): string {
+function decodePath(path: string): string {
   try {
     return decodeURIComponent(path);
   } catch {

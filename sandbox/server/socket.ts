@@ -1,6 +1,6 @@
 import type { Server as HttpServer, IncomingMessage } from 'node:http';
 import { Server } from 'socket.io';
-import { readToken } from './tokens';
+import { verifyToken } from './tokens';
 import type { World } from './world';
 
 /** Live events to the phones, by store. */
@@ -31,7 +31,7 @@ export class Socket {
     });
   }
 
-  tell(store: string, event: string, message: unknown): void {
+  broadcast(store: string, event: string, message: unknown): void {
     for (let copy = 0; copy < this.copies; copy++) {
       this.server.of('/tasks').to(store).emit(event, message);
     }
@@ -44,17 +44,17 @@ export class Socket {
   }
 
   /** Cuts all connections; phones come back by themselves. */
-  drop(): void {
+  disconnectAll(): void {
     for (const { conn } of this.server.of('/tasks').sockets.values()) conn.close();
   }
 
-  /** Cuts all connections and takes none until `accept`. */
-  refuse(): void {
+  /** Cuts all connections and takes none until `acceptConnections`. */
+  refuseConnections(): void {
     this.isRefusing = true;
-    this.drop();
+    this.disconnectAll();
   }
 
-  accept(): void {
+  acceptConnections(): void {
     this.isRefusing = false;
   }
 
@@ -66,7 +66,7 @@ export class Socket {
 function isKnown(request: IncomingMessage, world: World): boolean {
   const { searchParams } = new URL(request.url ?? '', 'http://localhost');
   try {
-    readToken(world, 'access', searchParams.get('token') ?? '');
+    verifyToken(world, 'access', searchParams.get('token') ?? '');
     return true;
   } catch {
     return false;

@@ -1,10 +1,10 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
-import { Refusal } from './answer';
-import { part, type World } from './world';
+import { HttpError } from './responses';
+import { perWorld, type World } from './world';
 
-type Use = 'identity' | 'access' | 'refresh';
+type TokenType = 'identity' | 'access' | 'refresh';
 
-interface Issued {
+interface TokenClaims {
   /** The token's number, higher than that of every earlier one. */
   jti: number;
   /** When it was issued and when it ends, in seconds. */
@@ -15,14 +15,14 @@ interface Issued {
 const LIFETIME_IN_HOURS = { identity: 1, access: 4, refresh: 24 * 30 };
 
 /** The number of the newest token. Of each use, the tokens up to the number in `expiredUpTo` no longer count. */
-const tokens = part(() => ({ last: 0, expiredUpTo: { identity: 0, access: 0, refresh: 0 } }));
+const tokens = perWorld(() => ({ last: 0, expiredUpTo: { identity: 0, access: 0, refresh: 0 } }));
 
 const encode = (record: object) => Buffer.from(JSON.stringify(record)).toString('base64url');
 
 const signature = (world: World, text: string) =>
   createHmac('sha256', world.settings('REACT_APP_DEFAULT_API_KEY')).update(text).digest();
 
-export function issueToken(world: World, use: Use, content: object): string {
+export function issueToken(world: World, use: TokenType, content: object): string {
   const issued = tokens(world);
   issued.last = Math.max(issued.last + 1, Date.now());
   const iat = Math.floor(world.clock.now().getTime() / 1000);
@@ -31,10 +31,14 @@ export function issueToken(world: World, use: Use, content: object): string {
   return `${text}.${signature(world, text).toString('base64url')}`;
 }
 
-const refuse = (code: string) => new Refusal(401, { error: { code } });
+const refuse = (code: string) => new HttpError(401, { error: { code } });
 
 /** What a bearer header's token says, once its signature, its use and its age are checked. */
-export function readToken<Content>(world: World, use: Use, header = ''): Content & Issued {
+export function verifyToken<Content>(
+  world: World,
+  use: TokenType,
+  header = '',
+): Content & TokenClaims {
   const [head = '', content = '', sign = ''] = header.replace(/^Bearer /, '').split('.');
   const given = Buffer.from(sign, 'base64url');
   const expected = signature(world, `${head}.${content}`);
@@ -50,7 +54,7 @@ export function readToken<Content>(world: World, use: Use, header = ''): Content
 }
 
 /** Ends all tokens of this use that are out now. */
-export function expireTokens(world: World, use: Use): void {
+export function expireTokens(world: World, use: TokenType): void {
   const issued = tokens(world);
   issued.last = Math.max(issued.last, Date.now());
   issued.expiredUpTo[use] = issued.last;

@@ -2,10 +2,10 @@ import { people } from '../group/people';
 import { productsOf } from '../group/products';
 import { onShelf } from '../group/shelf';
 import { type Store, stores } from '../group/stores';
-import { Refusal } from '../server/answer';
-import type { Service } from '../server/call';
 import { minutesBefore, storeDay } from '../server/dates';
-import { part, type World } from '../server/world';
+import { HttpError } from '../server/responses';
+import type { Service } from '../server/service';
+import { perWorld, type World } from '../server/world';
 import { erpSku } from './gateway/codes';
 
 type Flat = Record<string, unknown>;
@@ -38,14 +38,14 @@ function seeded(world: World, store: Store, login: string) {
       return item(
         `${store.id}${i}`.toLowerCase().padStart(24, '0'),
         { STORE: store.id, URLIMAGEM: imageUrl, USER: login, ...about, ...prices },
-        minutesBefore(world.start, 40 + i * 600),
+        minutesBefore(world.startedAt, 40 + i * 600),
         RAISED[i],
       );
     });
 }
 
 /** All audits, the newest first. */
-const items = part((world) =>
+const items = perWorld((world) =>
   ['B031', 'B034'].flatMap((id) => {
     const store = stores(world).get(id);
     return store ? seeded(world, store, people(world).manager.login) : [];
@@ -81,7 +81,7 @@ export const auditedItems: Service = {
     'GET /findById/:id': ({ world, params }) => items(world).find(({ _id }) => _id === params.id),
     'POST /update/:id': ({ world, params, body }) => {
       const found = items(world).find(({ _id }) => _id === params.id);
-      if (!found) throw new Refusal(404, { message: 'Item not found' });
+      if (!found) throw new HttpError(404, { message: 'Item not found' });
       const { UPDATE_AT, ...raised } = body;
       Object.assign(found.options, raised);
       return found;

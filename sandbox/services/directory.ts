@@ -1,12 +1,12 @@
 import { findPerson } from '../group/people';
-import type { Service } from '../server/call';
+import type { Service } from '../server/service';
 
 const GROUPS = ['APP_ONDRA_LOJA', 'APP_ONDRA_USUARIOS'];
 
 /** The company's directory of users. */
 export const directory: Service = {
   base: '/svc/directory',
-  key: {
+  apiKey: {
     'GET /find_all/:known': ({ world, params }) => {
       const person = findPerson(world, params.known ?? '');
       if (!person) return { status: false, users: [] };

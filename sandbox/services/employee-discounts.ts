@@ -1,5 +1,5 @@
-import type { Service } from '../server/call';
 import { plusDays, storeDay } from '../server/dates';
+import type { Service } from '../server/service';
 import type { World } from '../server/world';
 
 /**
@@ -31,7 +31,7 @@ const sales = (world: World) =>
     Loja,
     Pdv: 1 + (i % 6),
     Cupom: 120450 + i * 37,
-    DataC: storeDay(plusDays(world.start, -daysAgo)),
+    DataC: storeDay(plusDays(world.startedAt, -daysAgo)),
     ValorCompra,
     ValorDesconto: Math.round(ValorCompra * 20) / 100,
   }));

@@ -1,8 +1,8 @@
 import { type Product, productWithEan, productWithSku } from '../group/products';
 import { hasProduct, onShelf, weeklySales } from '../group/shelf';
 import { type Store, stores } from '../group/stores';
-import { Refusal } from '../server/answer';
-import type { Call, Service } from '../server/call';
+import { HttpError } from '../server/responses';
+import type { Service, ServiceRequest } from '../server/service';
 import type { World } from '../server/world';
 import { erpSku } from './gateway/codes';
 import { storesAround } from './material';
@@ -20,17 +20,17 @@ function article(world: World, store: Store, product: Product) {
 }
 
 /** The store and the product that an address such as "Articles(SiteID='B031',ArticleNumber='1000010')" names. */
-function named({ world, params }: Call) {
+function named({ world, params }: ServiceRequest) {
   const [, site = '', sku = ''] =
     /^Articles\(SiteID='(.*)',ArticleNumber='(.*)'\)$/.exec(params.article ?? '') ?? [];
   const store = stores(world).get(site);
   const product = productWithSku(sku);
   if (!store || !hasProduct(store, product))
-    throw new Refusal(404, { error: { code: 'NOT_FOUND' } });
+    throw new HttpError(404, { error: { code: 'NOT_FOUND' } });
   return { store, product };
 }
 
-function search({ world, query }: Call) {
+function search({ world, query }: ServiceRequest) {
   const [, site = '', ean = ''] =
     /^SiteID eq '(.*)' and Description eq '(.*)'$/.exec(query.$filter) ?? [];
   const store = stores(world).get(site);
@@ -42,7 +42,7 @@ function search({ world, query }: Call) {
 /** The ERP's products in its own query language, for phones only. */
 export const erpArticles: Service = {
   base: '/svc/fiori',
-  open: {
+  anonymous: {
     'GET /Articles': search,
     'GET /:article': (call) => {
       const { store, product } = named(call);

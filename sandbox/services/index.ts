@@ -1,4 +1,4 @@
-import type { Service } from '../server/call';
+import type { Service } from '../server/service';
 import { approvalServices } from './approvals/erp-documents';
 import { auditedItems } from './audited-items';
 import { auth } from './auth/auth';

@@ -1,4 +1,4 @@
-import type { Service } from '../server/call';
+import type { Service } from '../server/service';
 
 /** Prints shelf labels in bulk. Tests read what was sent among the calls received. */
 export const labelPricing: Service = {

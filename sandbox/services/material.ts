@@ -1,9 +1,9 @@
 import { type Product, productsOf, productWithEan, productWithSku } from '../group/products';
 import { hasProduct, onShelf, weeklySales } from '../group/shelf';
 import { type Store, stores } from '../group/stores';
-import type { Call, Service } from '../server/call';
-import { chance } from '../server/chance';
 import { erpDay, plusDays } from '../server/dates';
+import { createRandom } from '../server/random';
+import type { Service, ServiceRequest } from '../server/service';
 import type { World } from '../server/world';
 
 type Request = Record<string, string | number | boolean | undefined>;
@@ -20,33 +20,33 @@ function find({ ean, sku, description }: Request, store: Store): Product | undef
 }
 
 function brigadeFigures(world: World, store: Store, { sku }: Product) {
-  const random = chance(`brigade ${store.id}/${sku}`);
-  if (random.maybe(0.4)) {
+  const random = createRandom(`brigade ${store.id}/${sku}`);
+  if (random.chance(0.4)) {
     const none = { brigadeDate: '00000000', brigadeValidity: '00000000' };
     return { ...none, brigadeCreateQty: '0', brigadeSaleQty: '0' };
   }
-  const created = random.whole(6, 40);
+  const created = random.int(6, 40);
   return {
-    brigadeDate: erpDay(plusDays(world.start, -random.whole(2, 20))),
-    brigadeValidity: erpDay(plusDays(world.start, random.whole(1, 60))),
+    brigadeDate: erpDay(plusDays(world.startedAt, -random.int(2, 20))),
+    brigadeValidity: erpDay(plusDays(world.startedAt, random.int(1, 60))),
     brigadeCreateQty: String(created),
-    brigadeSaleQty: String(random.whole(0, created)),
+    brigadeSaleQty: String(random.int(0, created)),
   };
 }
 
 function minimumFigures(store: Store, product: Product) {
-  const random = chance(`minimum ${store.id}/${product.sku}`);
+  const random = createRandom(`minimum ${store.id}/${product.sku}`);
   const sales = weeklySales(store, product);
   return {
-    actualMinimum: String(product.pack * random.whole(1, 4)),
+    actualMinimum: String(product.pack * random.int(1, 4)),
     forecastValue: (sales * 1.1).toFixed(3),
     averageMonthDailySale: (sales / 7).toFixed(3),
-    breakQuantity: String(random.whole(0, 5)),
-    salesHistory: random.maybe(0.95) ? '1' : '0',
+    breakQuantity: String(random.int(0, 5)),
+    salesHistory: random.chance(0.95) ? '1' : '0',
   };
 }
 
-function findOne({ world, body }: Call) {
+function findOne({ world, body }: ServiceRequest) {
   const store = stores(world).get(body.store);
   const product = store && find(body, store);
   if (!product) return undefined;
@@ -69,7 +69,7 @@ export const storesAround = (world: World, store: Store, product: Product) =>
     .filter((it) => it.id !== store.id && it.format_id === store.format_id)
     .filter((it) => hasProduct(it, product));
 
-function neighbours({ world, body }: Call) {
+function neighbours({ world, body }: ServiceRequest) {
   const store = stores(world).get(body.store);
   const product = productWithSku(body.sku);
   if (!store || !product) return [];

@@ -1,4 +1,4 @@
-import type { Service } from '../server/call';
+import type { Service } from '../server/service';
 
 /** Products sent in a whole day. */
 const A_DAY = 18_400;

@@ -1,12 +1,12 @@
-import type { Service } from '../server/call';
-import { part } from '../server/world';
+import type { Service } from '../server/service';
+import { perWorld } from '../server/world';
 
 interface Device {
   user_ad: string;
   device_token: string;
 }
 
-const devices = part(() => new Map<string, Device>());
+const devices = perWorld(() => new Map<string, Device>());
 
 /** Knows whose phone is whose. No push leaves; tests read what was sent among the calls received. */
 export const push: Service = {

@@ -1,6 +1,6 @@
 import { findPerson, type Person, people } from '../group/people';
-import type { Service } from '../server/call';
 import { plusDays, storeDay } from '../server/dates';
+import type { Service } from '../server/service';
 import type { World } from '../server/world';
 
 interface Ticket {
@@ -66,7 +66,7 @@ const dayFirst = (time: Date) => storeDay(time).split('-').reverse();
 function ticketsOf(world: World, person: Person) {
   const first = FIRST_NUMBER + 100 * Object.values(people(world)).indexOf(person);
   return TICKETS.map(({ about, status, daysAgo, approver, solver, note, said = [] }) => {
-    const opened = plusDays(world.start, -daysAgo);
+    const opened = plusDays(world.startedAt, -daysAgo);
     const number = first - daysAgo;
     const origin = (who: string) => `${who} - ${dayFirst(opened).join('/')}`;
     return {
@@ -91,7 +91,7 @@ function ticketsOf(world: World, person: Person) {
 /** The group's internal requests, by who opened them. */
 export const requestTickets: Service = {
   base: '/svc/veq',
-  key: {
+  apiKey: {
     'GET /consulta': ({ world, query }) => {
       const { usuario = '', numTicketCAU } = query;
       const asked = numTicketCAU ? Object.values(people(world)) : [findPerson(world, usuario)];

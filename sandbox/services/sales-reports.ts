@@ -3,9 +3,9 @@ import { regions } from '../group/places';
 import { type Product, productWithSku } from '../group/products';
 import { hasProduct, onShelf, weeklySales } from '../group/shelf';
 import { type Store, stores } from '../group/stores';
-import type { Call, Service } from '../server/call';
-import { chance } from '../server/chance';
 import { DAY_MS } from '../server/dates';
+import { createRandom } from '../server/random';
+import type { Service, ServiceRequest } from '../server/service';
 import type { World } from '../server/world';
 
 const WEEKS = 8;
@@ -30,8 +30,8 @@ function salesWeek(date: Date) {
 }
 
 function weekOf(world: World, store: Store, product: Product, weeksAgo: number) {
-  const { year, week } = salesWeek(new Date(world.start.getTime() - weeksAgo * 7 * DAY_MS));
-  const random = chance(`${store.id}/${product.sku}/${year}/${week}`);
+  const { year, week } = salesWeek(new Date(world.startedAt.getTime() - weeksAgo * 7 * DAY_MS));
+  const random = createRandom(`${store.id}/${product.sku}/${year}/${week}`);
   const shelf = onShelf(world, store, product);
   return {
     cod_material: String(product.sku),
@@ -44,7 +44,7 @@ function weekOf(world: World, store: Store, product: Product, weeksAgo: number) 
   };
 }
 
-function weekSale({ world, params }: Call) {
+function weekSale({ world, params }: ServiceRequest) {
   const store = stores(world).get(params.store ?? '');
   const product = productOf(params.sku);
   if (!store || !hasProduct(store, product)) return [];
@@ -52,7 +52,7 @@ function weekSale({ world, params }: Call) {
 }
 
 /** A row for each store that sells the product: a region has several of them. */
-function flagSale({ world, params }: Call) {
+function flagSale({ world, params }: ServiceRequest) {
   const banner = banners.find(({ name }) => name === ORGANISATIONS[Number(params.code) - 4000]);
   const product = productOf(params.sku);
   if (!banner || !product) return [];

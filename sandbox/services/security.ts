@@ -1,6 +1,6 @@
 import type { Person } from '../group/people';
 import { type Store, stores } from '../group/stores';
-import type { Call, Service } from '../server/call';
+import type { Service, ServiceRequest } from '../server/service';
 
 const row = ({ id, Nome, hojeInicio, hojeFim, ...store }: Store) => ({
   id,
@@ -22,7 +22,7 @@ const scopes: Record<string, (user: Person, store: Store) => boolean> = {
     id === defaultStore || managerStores.includes(id),
 };
 
-const list = (scope: string, { world, user }: Call) =>
+const list = (scope: string, { world, user }: ServiceRequest) =>
   [...stores(world).values()].filter((store) => scopes[scope]?.(user, store)).map(row);
 
 /** The stores that somebody may see. */

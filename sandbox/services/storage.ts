@@ -1,13 +1,13 @@
-import { Answer, Refusal } from '../server/answer';
-import type { Call, Routes, Service } from '../server/call';
-import { part, type World } from '../server/world';
+import { HttpError, RawResponse } from '../server/responses';
+import type { Routes, Service, ServiceRequest } from '../server/service';
+import { perWorld, type World } from '../server/world';
 
 interface Kept {
   type: string;
   bytes: Buffer;
 }
 
-const files = part(() => new Map<string, Kept>());
+const files = perWorld(() => new Map<string, Kept>());
 
 const addressOf = (world: World, name: string) =>
   `${world.url}/svc/storage/file/${encodeURIComponent(name)}`;
@@ -18,9 +18,9 @@ export function keepFile(world: World, name: string, bytes: Buffer, type = 'imag
   return name;
 }
 
-function upload(call: Call) {
+function upload(call: ServiceRequest) {
   const { file, filepath = '', filename, extension = 'png' } = call.body;
-  if (!file) throw new Refusal(400, { message: 'file is required' });
+  if (!file) throw new HttpError(400, { message: 'file is required' });
   const folder = String(filepath).replace(/^\/+|\/+$/g, '');
   const own = `${filename || files(call.world).size + 1}.${extension}`;
   // A data URL, or plain Base64 text.
@@ -32,11 +32,13 @@ function upload(call: Call) {
 const routes: Routes = {
   'POST /upload': upload,
   // The address comes as plain text, not as JSON.
-  'POST /download': ({ world, body }) => new Answer(addressOf(world, body.filename), 'text/plain'),
+  'POST /download': ({ world, body }) =>
+    new RawResponse(addressOf(world, body.filename), 'text/plain'),
   'POST /download-list': ({ world, body }) =>
     body.items.map((name: string) => addressOf(world, name)),
   'POST /delete': ({ world, body }) => {
-    if (!files(world).delete(body.filename)) throw new Refusal(404, { message: 'File not found' });
+    if (!files(world).delete(body.filename))
+      throw new HttpError(404, { message: 'File not found' });
     return { deleted: true };
   },
 };
@@ -54,8 +56,8 @@ export const storage: Service = {
   pages: {
     'GET /file/:name': ({ world, params }) => {
       const file = files(world).get(params.name ?? '');
-      if (!file) throw new Refusal(404, { message: 'File not found' });
-      return new Answer(file.bytes, file.type);
+      if (!file) throw new HttpError(404, { message: 'File not found' });
+      return new RawResponse(file.bytes, file.type);
     },
   },
   bearer: versions,

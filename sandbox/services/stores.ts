@@ -1,6 +1,6 @@
 import { stores } from '../group/stores';
-import { Refusal } from '../server/answer';
-import type { Service } from '../server/call';
+import { HttpError } from '../server/responses';
+import type { Service } from '../server/service';
 
 /** The stores of a banner, and single ones. */
 export const storeService: Service = {
@@ -12,7 +12,7 @@ export const storeService: Service = {
         .map((Loja) => ({ Loja })),
     'GET /find/store/:id': ({ world, params }) => {
       const store = stores(world).get(params.id ?? '');
-      if (!store) throw new Refusal(404, { message: 'Store not found' });
+      if (!store) throw new HttpError(404, { message: 'Store not found' });
       return store;
     },
   },

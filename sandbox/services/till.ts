@@ -1,8 +1,8 @@
 import { productWithEan } from '../group/products';
 import { hasProduct, onShelf } from '../group/shelf';
 import { type Store, storeNumber, stores } from '../group/stores';
-import type { Call, Service } from '../server/call';
 import { DAY_MS } from '../server/dates';
+import type { Service, ServiceRequest } from '../server/service';
 import type { World } from '../server/world';
 
 const unknown = (ean: string) => ({
@@ -25,7 +25,7 @@ function tillPrice(world: World, store: Store | undefined, ean: string) {
     return unknown(ean);
   const shelf = onShelf(world, store, product);
   const hasOffer = shelf.promotionType !== '';
-  const day = (days: number) => new Date(world.start.getTime() + days * DAY_MS).toISOString();
+  const day = (days: number) => new Date(world.startedAt.getTime() + days * DAY_MS).toISOString();
   const differs = product.trait === 'tillPriceDiffers' ? 1.5 : 0;
   return {
     codigoBarras: String(product.ean),
@@ -41,7 +41,7 @@ function tillPrice(world: World, store: Store | undefined, ean: string) {
   };
 }
 
-function consult({ world, body }: Call) {
+function consult({ world, body }: ServiceRequest) {
   const store = [...stores(world).values()].find(({ id }) => storeNumber(id) === body.codigoLoja);
   return body.listaEans.map((ean: string) => tillPrice(world, store, ean));
 }

@@ -1,9 +1,9 @@
 import { cpf, isCpf } from '../group/documents';
-import { Refusal } from '../server/answer';
-import type { Call, Service } from '../server/call';
-import { type Chance, chance } from '../server/chance';
 import { minutesBefore } from '../server/dates';
-import { part, type World } from '../server/world';
+import { createRandom, type Random } from '../server/random';
+import { HttpError } from '../server/responses';
+import type { Service, ServiceRequest } from '../server/service';
+import { perWorld, type World } from '../server/world';
 
 /** `tax` is what 100 reais in coins are worth as such a voucher. */
 const TYPES = [
@@ -42,10 +42,10 @@ const count = (units: number[]) =>
     calculatedValue: ((units[i] ?? 0) * valueInCents) / 100,
   }));
 
-function seeded(world: World, random: Chance, place: number): Voucher {
+function seeded(world: World, random: Random, place: number): Voucher {
   const { id, tax } = place ? random.pick(TYPES) : { id: 1, tax: 100 };
   // The first voucher is worth 100 reais, where the app's lists of small and of large vouchers meet.
-  const coins = count(place ? CENTS.map(() => random.whole(0, 60)) : [0, 0, 0, 0, 100]);
+  const coins = count(place ? CENTS.map(() => random.int(0, 60)) : [0, 0, 0, 0, 100]);
   const total = coins.reduce((sum, { calculatedValue }) => sum + calculatedValue, 0);
   return {
     id: SEEDED - place,
@@ -53,8 +53,8 @@ function seeded(world: World, random: Chance, place: number): Voucher {
     store: place % 5 === 4 ? 'B034' : 'B031',
     owner_name: random.pick(OPERATORS),
     cpf: cpf(random),
-    status: random.maybe(0.4) ? 1 : 0,
-    created_at: minutesBefore(world.start, place * 700 + random.whole(5, 300)),
+    status: random.chance(0.4) ? 1 : 0,
+    created_at: minutesBefore(world.startedAt, place * 700 + random.int(5, 300)),
     value: ((total * tax) / 100).toFixed(2),
     type_id: id,
     coins,
@@ -62,13 +62,13 @@ function seeded(world: World, random: Chance, place: number): Voucher {
 }
 
 /** All vouchers, the newest first. */
-const vouchers = part((world) => {
-  const random = chance('vouchers');
+const vouchers = perWorld((world) => {
+  const random = createRandom('vouchers');
   return Array.from({ length: SEEDED }, (_, place) => seeded(world, random, place));
 });
 
-function issue({ world, body }: Call) {
-  if (!isCpf(body.cpf) || !body.store) throw new Refusal(400, { message: 'Dados inválidos' });
+function issue({ world, body }: ServiceRequest) {
+  if (!isCpf(body.cpf) || !body.store) throw new HttpError(400, { message: 'Dados inválidos' });
   const [last] = vouchers(world);
   vouchers(world).unshift({
     id: (last?.id ?? 0) + 1,
@@ -85,7 +85,7 @@ function issue({ world, body }: Call) {
   return true;
 }
 
-function list({ world, query }: Call) {
+function list({ world, query }: ServiceRequest) {
   const { store, initial, final, search = '' } = query;
   const text = search.toLowerCase();
   return vouchers(world)

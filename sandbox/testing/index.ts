@@ -13,17 +13,17 @@ import { Phone, type Platform, USER_AGENTS } from './phone';
 import { signedIn } from './signed-in';
 
 export type { Page } from '@playwright/test';
-export type { Received } from '../server/call';
+export type { ReceivedRequest } from '../server/service';
+export { allowStorage } from './allow-storage';
 export { button, clickButton } from './buttons';
 export { clearDatabases } from './clear-databases';
 export { countApprovals } from './count-approvals';
 export { countStored } from './count-stored';
-export { allowStorage } from './device-room';
-export { isUncovered, showKeyboard, TYPED_ON } from './keyboard';
-export { smallestFontSize } from './letters';
-export { losableDatabases } from './lose-databases';
-export { goOfflineBriefly } from './lose-line';
-export { sleepUntil } from './sleep';
+export { goOfflineBriefly } from './go-offline-briefly';
+export { isUncovered, PHONES_WITH_KEYBOARD, showKeyboard } from './keyboard';
+export { prepareDatabaseLoss } from './prepare-database-loss';
+export { sleepUntil } from './sleep-until';
+export { smallestFontSize } from './smallest-font-size';
 export { swipe } from './swipe';
 export { switchUser } from './switch-user';
 export { INPUT_METHODS, typeInto } from './type-into';
@@ -100,9 +100,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     if (now) await context.clock.install({ time: now });
     const kept = person ? signedIn(sandbox.world, person, store) : { settings: {} };
     const records = { ...kept, settings: { ...kept.settings, ...settings } };
-    await context.addInitScript(prepare, records);
-    await context.addInitScript(keepBusy);
-    if (!guardsTaps) await context.addInitScript(takeTapsAtOnce);
+    await context.addInitScript(seedStorage, records);
+    await context.addInitScript(limitIdleCallbacks);
+    if (!guardsTaps) await context.addInitScript(disableTapGuards);
     await use(context);
     // Playwright's own `only-on-failure` takes screenshots of each test, and drops those that it doesn't need.
     if (info.status !== info.expectedStatus) await takeScreenshots(context, info);
@@ -115,7 +115,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
         const error = event.error().stack || String(event.error());
         if (!LEFT_BEHIND.test(error)) errors.push(error);
       });
-      await context.addInitScript(raiseViolations);
+      await context.addInitScript(throwPolicyViolations);
       await use(undefined);
       expect(errors, 'errors that nobody caught on a page').toEqual([]);
     },
@@ -162,7 +162,7 @@ async function forgetHistory(page: Page): Promise<void> {
 }
 
 /** Runs in the page: makes an error of whatever its content security policy forbids. */
-function raiseViolations() {
+function throwPolicyViolations() {
   const hasHandler = (target: EventTarget | null) =>
     target instanceof Element && target.getAttributeNames().some((name) => name.startsWith('on'));
   document.addEventListener('securitypolicyviolation', (event) => {
@@ -176,7 +176,7 @@ function raiseViolations() {
 }
 
 /** Runs in the page before the app does, at each load: what the app itself has stored since is left alone. */
-function prepare(records: Record<string, unknown>) {
+function seedStorage(records: Record<string, unknown>) {
   if (!location.protocol.startsWith('http')) return;
   for (const [name, record] of Object.entries(records)) {
     const key = `CapacitorStorage.${name}`;
@@ -191,7 +191,7 @@ function prepare(records: Record<string, unknown>) {
  * the files don't arrive. In later moments the app loads in advance what the user may open next, which would be a seventh
  * of the processor's work for all tests.
  */
-function keepBusy() {
+function limitIdleCallbacks() {
   const whenIdle = window.requestIdleCallback?.bind(window);
   // Safari has no idle moments.
   if (!whenIdle) return;
@@ -204,7 +204,7 @@ function keepBusy() {
 }
 
 /** Runs in the page: lifts the guards that the kit and the shell have against double taps. */
-function takeTapsAtOnce() {
+function disableTapGuards() {
   const styles = new CSSStyleSheet();
   styles.replaceSync(`
     [data-fresh], [role=dialog][data-fresh] > * { pointer-events: auto !important }

@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 /**
  * Two phones to type on: one whose keyboard leaves little of the page in sight, and one where it leaves enough. In px.
  */
-export const TYPED_ON = {
+export const PHONES_WITH_KEYBOARD = {
   'a small phone': { width: 320, height: 568, keyboard: 260 },
   'a usual phone': { width: 390, height: 844, keyboard: 336 },
 };
@@ -12,7 +12,11 @@ export const TYPED_ON = {
  * Raises a phone's keyboard over the page, which keeps its size; with 0 px it goes away. An iPhone that was in another
  * app doesn't always tell the page.
  */
-export const showKeyboard = (page: Page, height: number, { isTold = true } = {}): Promise<void> =>
+export const showKeyboard = (
+  page: Page,
+  height: number,
+  { isTold: notifiesPage = true } = {},
+): Promise<void> =>
   page.evaluate(
     ({ height, isTold }) => {
       const { visualViewport } = window;
@@ -21,7 +25,7 @@ export const showKeyboard = (page: Page, height: number, { isTold = true } = {})
       Object.defineProperty(visualViewport, 'height', { configurable: true, get });
       if (isTold) visualViewport.dispatchEvent(new Event('resize'));
     },
-    { height, isTold },
+    { height, isTold: notifiesPage },
   );
 
 /** Whether nothing lies over a field: no header, button or notice. */

@@ -1,5 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { correctWords } from './correct-words';
+import { installAutocorrect } from './autocorrect';
 import { sendFromPhone } from './native-http';
 import { PhoneFiles } from './phone-files';
 
@@ -111,9 +111,9 @@ export class Phone {
     readonly platform: Platform,
   ) {
     for (const method of ['writeFile', 'appendFile', 'readFile', 'readdir', 'rmdir'] as const) {
-      this.on(`Filesystem.${method}`, (options) => this.files[method](options));
+      this.mockPlugin(`Filesystem.${method}`, (options) => this.files[method](options));
     }
-    this.on('FileOpener.open', ({ filePath }) => {
+    this.mockPlugin('FileOpener.open', ({ filePath }) => {
       if (!this.files.has(filePath)) throw new Error('File not found');
       // An iPhone answers when its viewer is closed, which no test does.
       return platform === 'ios' ? new Promise(() => {}) : undefined;
@@ -123,29 +123,29 @@ export class Phone {
       photos: 'granted',
     });
     for (const plugin of ['BarcodeScanner', 'Camera'] as const) {
-      this.on(`${plugin}.checkPermissions`, permissions);
-      this.on(`${plugin}.requestPermissions`, permissions);
+      this.mockPlugin(`${plugin}.checkPermissions`, permissions);
+      this.mockPlugin(`${plugin}.requestPermissions`, permissions);
     }
     // Photos can be picked from the library even where the camera was refused.
-    this.on('Camera.getPhoto', ({ source }) => {
+    this.mockPlugin('Camera.getPhoto', ({ source }) => {
       if (source === 'PHOTOS') return { path: 'picked.png', format: 'png', saved: false };
       this.openCamera();
       return { base64String: PICTURE, format: 'png', saved: false };
     });
-    this.on('CameraPreview.start', () => this.openCamera());
-    this.on('Device.getInfo', { ...DEVICE, platform });
-    this.on('CapacitorHttp.request', (options) => sendFromPhone(platform, options));
-    this.on('InAppBrowser.openInWebView', ({ url, options }) =>
+    this.mockPlugin('CameraPreview.start', () => this.openCamera());
+    this.mockPlugin('Device.getInfo', { ...DEVICE, platform });
+    this.mockPlugin('CapacitorHttp.request', (options) => sendFromPhone(platform, options));
+    this.mockPlugin('InAppBrowser.openInWebView', ({ url, options }) =>
       this.openBrowser(url, stopsApp[platform](options) === true),
     );
-    this.on('InAppBrowser.close', () => this.browser?.close());
-    this.on('PushNotifications.register', () =>
+    this.mockPlugin('InAppBrowser.close', () => this.browser?.close());
+    this.mockPlugin('PushNotifications.register', () =>
       this.send('registration', { value: this.pushToken }),
     );
   }
 
   /** Sets what a plugin's method answers: a record, or a function of its options. One that throws refuses the call. */
-  on(call: PluginCall, answer: Answer | Record<string, unknown>): void {
+  mockPlugin(call: PluginCall, answer: Answer | Record<string, unknown>): void {
     this.answers.set(call, answer);
   }
 
@@ -156,7 +156,7 @@ export class Phone {
   }
 
   /** The names of the analytics events so far. */
-  get events(): string[] {
+  get analyticsEvents(): string[] {
     return this.calls('FirebaseAnalytics.logEvent').map(({ name }) => name);
   }
 
@@ -201,8 +201,8 @@ export class Phone {
       name,
       methods: Object.keys(methods),
     }));
-    await context.addInitScript(playPhone, { platform: this.platform, plugins });
-    if (this.platform === 'ios') await context.addInitScript(correctWords);
+    await context.addInitScript(installFakePhone, { platform: this.platform, plugins });
+    if (this.platform === 'ios') await context.addInitScript(installAutocorrect);
   }
 
   private answer(call: string, options: unknown): unknown {
@@ -243,7 +243,10 @@ declare global {
 }
 
 /** Runs in the page, before the app. The plugins look for the phone under these names on `window`. */
-function playPhone(phone: { platform: string; plugins: { name: string; methods: string[] }[] }) {
+function installFakePhone(phone: {
+  platform: string;
+  plugins: { name: string; methods: string[] }[];
+}) {
   const listeners: Listener[] = [];
   const { addEventListener } = document;
   document.addEventListener = (...listening: Parameters<typeof addEventListener>) => {

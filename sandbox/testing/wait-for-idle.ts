@@ -13,12 +13,12 @@ export async function waitForIdle(page: Page, sandbox: Sandbox): Promise<void> {
   let asked = sandbox.received().length;
   let quietFrames = 0;
   while (quietFrames < FRAMES) {
-    const wasAsked = sandbox.isAsked();
+    const wasAsked = sandbox.hasPendingRequests();
     await page.evaluate(async (frames) => {
       for (let frame = 0; frame < frames; frame++) await new Promise(requestAnimationFrame);
     }, STEP);
     const now = sandbox.received().length;
-    quietFrames = wasAsked || sandbox.isAsked() || now > asked ? 0 : quietFrames + STEP;
+    quietFrames = wasAsked || sandbox.hasPendingRequests() || now > asked ? 0 : quietFrames + STEP;
     asked = now;
   }
 }

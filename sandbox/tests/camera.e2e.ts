@@ -1,5 +1,5 @@
 import { clickButton, expect, test } from '@sandbox/test';
-import { playCamera } from '../app/play-camera';
+import { installFakeCamera } from '../app/fake-camera';
 
 test.use({ person: 'checker', now: '2026-03-02T08:10:00-03:00' });
 
@@ -8,7 +8,7 @@ test('in the browser of `npm start`, an answer of a checklist is proved by two p
   open,
   sandbox,
 }) => {
-  await page.addInitScript(playCamera);
+  await page.addInitScript(installFakeCamera);
   await open('/checklist/daily/b031-20260302-1/activity/3-3');
   await clickButton(page, 'Sim');
   await page.getByPlaceholder('Escreva aqui').fill('Todos novos');

@@ -48,7 +48,7 @@ test('a phone asks for permission before each call but a ping, so that a dead li
   for (const count of [1, 2]) {
     await expect.poll(() => sandbox.received(TASKS).length).toBeGreaterThanOrEqual(count);
     // After a break of the live line the app asks for its tasks again.
-    sandbox.socket.drop();
+    sandbox.socket.disconnectAll();
   }
   const isAbout = (path: string) => path.endsWith('/tasks/query');
   await expect.poll(() => asked.filter(isAbout).length).toBeGreaterThanOrEqual(2);

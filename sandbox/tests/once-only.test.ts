@@ -93,8 +93,8 @@ test.each([
     const sandbox = await startSandbox();
     onTestFinished(() => sandbox.stop());
     const base = `${sandbox.url}/svc`;
-    sandbox.on('* /svc/asked', { body: '[]' });
-    sandbox.on('* /svc/sent', { ending: 'cut before' });
+    sandbox.mockResponse('* /svc/asked', { body: '[]' });
+    sandbox.mockResponse('* /svc/sent', { failure: 'connection reset' });
     await defineClient({ base, auth: 'none', via: 'native' }).get(permit, '/asked');
     const client = defineClient({ base, auth: 'none', via });
     await Promise.allSettled([client.post(permit, '/sent', options)]);
@@ -105,8 +105,8 @@ test.each([
 test('an iPhone sends no call again', async () => {
   const sandbox = await startSandbox();
   onTestFinished(() => sandbox.stop());
-  sandbox.on('* /svc/asked', { body: '[]' });
-  sandbox.on('* /svc/sent', { ending: 'cut before' });
+  sandbox.mockResponse('* /svc/asked', { body: '[]' });
+  sandbox.mockResponse('* /svc/sent', { failure: 'connection reset' });
   const send = (path: string) =>
     sendFromPhone('ios', { method: 'POST', url: `${sandbox.url}/svc/${path}` });
   await send('asked');

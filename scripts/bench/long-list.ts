@@ -17,6 +17,6 @@ export const LIST: Record<'app' | 'shell', LongList> = {
 /** Puts all open tasks of the store into the list of the app, which makes it as long as the service allows. */
 export function fillList(app: Sandbox): void {
   for (const task of app.tasks({ store: 'B031', state: 'PENDING' })) {
-    app.colleague.change(task, { type: 'rg', section: 'PADARIA' });
+    app.colleague.updateTask(task, { type: 'rg', section: 'PADARIA' });
   }
 }

@@ -35,7 +35,7 @@ test('before the rights are known, the page doesn’t say that nothing waits', a
   open,
   sandbox,
 }) => {
-  const rights = sandbox.hold('POST /v2/auth/permission');
+  const rights = sandbox.holdResponse('POST /v2/auth/permission');
   await open('/approval-center');
   await rights.arrived();
   await expect(page.getByRole('heading', { name: 'Central de Aprovações' })).toBeVisible();
@@ -54,7 +54,7 @@ test('a decided approval stays decided when the list that was asked for before c
   const center = page.getByRole('button', { name: 'Central de Aprovações' });
   await expect(center.getByText(/^\d+$/)).toHaveText(`${countApprovals(sandbox)}`);
   // A pull at the home asks for the list, and so does the center. The answer to the second question comes first.
-  const held = sandbox.hold(INVOICES);
+  const held = sandbox.holdResponse(INVOICES);
   await page.mouse.move(200, 260);
   await page.mouse.down();
   await page.mouse.move(200, 500, { steps: 5 });
@@ -62,13 +62,13 @@ test('a decided approval stays decided when the list that was asked for before c
   await held.arrived(1);
   await openCenter(page);
   await held.arrived(2);
-  held.release(1);
+  held.releaseOne(1);
   const card = page.getByRole('button', { name: 'Contas a Pagar (FB60)' });
   await card.click();
   await page.getByRole('button', { name: 'Rejeitar' }).first().click();
   await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).click();
   await expect(page.getByText(`${count - 1} itens por resolver`)).toBeVisible();
-  expect(held.calls).toHaveLength(2);
+  expect(held.requests).toHaveLength(2);
   await Promise.all([page.waitForResponse(/fb60.list/), held.release()]);
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(card).toContainText(String(count - 1));
@@ -79,9 +79,9 @@ test('the center names a kind of approvals that could not be loaded', async ({
   open,
   sandbox,
 }) => {
-  sandbox.on('GET /list/approvals/*', { body: [] });
-  sandbox.on('POST /approvals/*/list', { body: [] });
-  const mend = sandbox.on(INVOICES, { status: 500 });
+  sandbox.mockResponse('GET /list/approvals/*', { body: [] });
+  sandbox.mockResponse('POST /approvals/*/list', { body: [] });
+  const mend = sandbox.mockResponse(INVOICES, { status: 500 });
   sandbox.revoke('manager', 'STOCK_ADJUST_APPROVE', 'TASK_MUH_APPROVAL');
   await open();
   await openCenter(page);
@@ -104,7 +104,7 @@ test('the cards stand in their order, and where a kind is still loading stands a
   await openCenter(page);
   await expect(titles).toHaveText([/^Vendas/, /^Pedido Retail/, /^Requisição/, /^Pedido Fico/]);
   await page.getByRole('button', { name: 'Tela anterior' }).click();
-  const retail = sandbox.hold('POST /retail/list');
+  const retail = sandbox.holdResponse('POST /retail/list');
   await openCenter(page);
   await expect(titles).toHaveText([/^Vendas/, /^Requisição/, /^Pedido Fico/]);
   retail.release();
@@ -116,7 +116,7 @@ test('"Tentar novamente" only loads the kind that is missing, and all other card
   open,
   sandbox,
 }) => {
-  const mend = sandbox.on(INVOICES, { status: 500 });
+  const mend = sandbox.mockResponse(INVOICES, { status: 500 });
   const lists = () =>
     sandbox.received().filter(({ path }) => /list.approvals|approvals.\w+.list/.test(path)).length;
   await open('/approval-center');
@@ -148,7 +148,7 @@ test('silent services hold up neither the next try nor a decision', async ({
   await expect(back).toHaveCount(1);
   await back.click();
   // These calls take all connections that a browser has to the service.
-  const mend = sandbox.on('GET /list/approvals/*', { ending: 'silence' });
+  const mend = sandbox.mockResponse('GET /list/approvals/*', { failure: 'no response' });
   await openCenter(page);
   await page.clock.fastForward(61_000);
   await expect(page.getByText(/^Não foi possível carregar/)).toBeVisible();
@@ -184,12 +184,12 @@ test('after a change of store, the home counts the sales of the new one', async 
   open,
   sandbox,
 }) => {
-  sandbox.on('GET /list/approvals/*', { body: [] });
-  sandbox.on('POST /retail/list', { body: [] });
+  sandbox.mockResponse('GET /list/approvals/*', { body: [] });
+  sandbox.mockResponse('POST /retail/list', { body: [] });
   sandbox.revoke('manager', 'STOCK_ADJUST_APPROVE', 'TASK_MUH_APPROVAL');
   const [first, second, third] = sandbox.approvals('manager', 'sales');
   const sales = (body: unknown[], store: string) =>
-    sandbox.on('POST /sales/list', { body, when: (call) => call.body.store === store });
+    sandbox.mockResponse('POST /sales/list', { body, when: (call) => call.body.store === store });
   sales([first, second, third], 'B031');
   sales([first], 'B034');
   await open();
@@ -218,7 +218,7 @@ test.describe('for an approver who does no tasks', () => {
     await open('/approval-center');
     const card = page.getByRole('button', { name: 'Ajuste de Estoque' });
     const waiting = Number(await card.getByText(/^\d+$/).textContent());
-    sandbox.colleague.create('ae', { internal_status: 'TO_MANAGER_APPROVAL' });
+    sandbox.colleague.createTask('ae', { internal_status: 'TO_MANAGER_APPROVAL' });
     await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(card.getByText(/^\d+$/)).toHaveText(String(waiting + 1));
   });

@@ -28,11 +28,11 @@ test.describe('on a phone', () => {
     expect(sandbox.received(FILE)).toHaveLength(1);
     await page.getByRole('button', { name: 'Digitalização.pdf' }).click();
     await expect(page.getByText('Arquivo corrompido!')).toBeVisible();
-    sandbox.on(FILE, { status: 500 });
+    sandbox.mockResponse(FILE, { status: 500 });
     await page.getByRole('button', { name: 'Recibo do táxi.png' }).click();
     await expect(page.getByText('Ocorreu um erro ao abrir o arquivo')).toBeVisible();
     expect(opened()).toHaveLength(1);
-    expect(phone.events.filter((name) => name.endsWith('_OPEN_FILE'))).toHaveLength(4);
+    expect(phone.analyticsEvents.filter((name) => name.endsWith('_OPEN_FILE'))).toHaveLength(4);
     // An attachment without a name is called "Arquivo".
     await expect(page.getByRole('button', { name: 'Arquivo', exact: true })).toBeVisible();
   });
@@ -40,7 +40,7 @@ test.describe('on a phone', () => {
   test('a large attachment arrives whole', async ({ page, phone, sandbox }) => {
     // So large that the app writes the file in several pieces.
     const data = Array.from({ length: 1_700_000 }, (_, place) => place % 251);
-    sandbox.on(FILE, { body: { data } });
+    sandbox.mockResponse(FILE, { body: { data } });
     await openKind(page, 'Prestação de Contas');
     await cardWith(page, REPORT).getByRole('button', { name: 'Ver detalhes' }).click();
     await page.getByRole('button', { name: 'Nota fiscal.pdf' }).click();
@@ -60,7 +60,7 @@ test.describe('on a phone', () => {
   }) => {
     const fileName = 'NF 12.345 #2 (50%)';
     const file = (fileId: string) => ({ fileId, fileName, fileMime: 'pdf' });
-    sandbox.on(FILES, { body: [file('FOL34/00000'), file('FOL34/00001')] });
+    sandbox.mockResponse(FILES, { body: [file('FOL34/00000'), file('FOL34/00001')] });
     const cards = page.getByRole('button', { name: fileName });
     const opened = () => phone.calls('FileOpener.open').map(({ filePath }) => filePath);
     const isThere = () => opened().map((address) => phone.files.has(address));
@@ -140,9 +140,9 @@ test('a single order with a single product is shown, though the service sends ne
   page,
   sandbox,
 }) => {
-  sandbox.on('GET /purchaseOrder/list/approvals/*', {
+  sandbox.mockResponse('GET /purchaseOrder/list/approvals/*', {
     when: ({ path }) => !path.includes('/detail/'),
-    change: ([{ items, ...order }]) => ({ ...order, items: items[0] }),
+    transform: ([{ items, ...order }]) => ({ ...order, items: items[0] }),
   });
   const order = sandbox.approvals('manager', 'purchaseOrder')[0];
   await openKind(page, 'Pedido Fico');
@@ -184,14 +184,14 @@ test('a page whose attachments or notes could not be loaded says so, and can loa
   page,
   sandbox,
 }) => {
-  sandbox.on(FILES, { status: 500, times: 1 });
+  sandbox.mockResponse(FILES, { status: 500, times: 1 });
   await openKind(page, 'Prestação de Contas');
   await cardWith(page, REPORT).getByRole('button', { name: 'Ver detalhes' }).click();
   await expect(page.getByText('Não foi possível carregar os anexos')).toBeVisible();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Nota fiscal.pdf')).toBeVisible();
 
-  sandbox.on('GET /purchaseOrder/list/approvals/detail/*', { status: 500, times: 1 });
+  sandbox.mockResponse('GET /purchaseOrder/list/approvals/detail/*', { status: 500, times: 1 });
   await openKind(page, 'Pedido Fico');
   await cardWith(page, '4500081301').getByRole('button', { name: 'Ver detalhes' }).click();
   await expect(page.getByText('Não foi possível carregar os textos do pedido')).toBeVisible();
@@ -243,7 +243,9 @@ test('"Início" leads home from a detail, and the next visit loads the list anew
   await openKind(page, 'Contas a Pagar (FB60)');
   await page.getByRole('button', { name: 'Ver detalhes' }).first().click();
   await page.getByRole('button', { name: 'Início' }).click();
-  sandbox.on('GET /fb60/list/approvals/*', { change: (found: object[]) => found.slice(0, 2) });
+  sandbox.mockResponse('GET /fb60/list/approvals/*', {
+    transform: (found: object[]) => found.slice(0, 2),
+  });
   await page.getByRole('button', { name: 'Central de Aprovações' }).click();
   await expect(page.getByRole('button', { name: 'Contas a Pagar (FB60)' })).toContainText('2');
   await page.getByRole('button', { name: 'Contas a Pagar (FB60)' }).click();

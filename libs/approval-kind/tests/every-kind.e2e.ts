@@ -135,7 +135,7 @@ for (const { title, kind, call, nameOf, sumOf, approved, other, failed } of KIND
     await expect(nextCard).toBeHidden();
     expect(decisions().slice(1)).toEqual(action ? [[action, asSent(second)]] : []);
 
-    sandbox.on(`POST ${call}/*`, { status: 400 });
+    sandbox.mockResponse(`POST ${call}/*`, { status: 400 });
     const last = page.getByRole('article').first();
     const text = (await last.textContent()) ?? '';
     await last.getByRole('button', { name: 'Aprovar' }).click();
@@ -145,7 +145,7 @@ for (const { title, kind, call, nameOf, sumOf, approved, other, failed } of KIND
     await expect(last).toHaveText(text);
 
     const events = ['LIST', 'APPROVE', action ?? 'DISCARD'].map((it) => `APPROVAL_${kind}_${it}`);
-    expect(phone.events.filter((name) => name.startsWith('APPROVAL_'))).toEqual(
+    expect(phone.analyticsEvents.filter((name) => name.startsWith('APPROVAL_'))).toEqual(
       events.map((name) => name.toUpperCase()),
     );
   });

@@ -94,7 +94,9 @@ test('records that can’t be read don’t hide the others', async ({ page, sand
   const createdBy = 'joao.nascimento.da.silva.filho@atlantico-distribuidora.example';
   Object.assign(broken[4] as object, { createdBy });
   const list = 'GET /purchaseOrder/list/approvals/*';
-  sandbox.on(list, { change: (found: object[]) => [...broken, ...found, ...found.slice(0, 1)] });
+  sandbox.mockResponse(list, {
+    transform: (found: object[]) => [...broken, ...found, ...found.slice(0, 1)],
+  });
   const orders = sandbox.approvals('manager', 'purchaseOrder').length;
   await openKind(page, 'Pedido Fico');
   // Two rows are no records, and are left out. The order that came twice is listed twice.

@@ -3,7 +3,7 @@ import { approveAll, cardWith, listed, openKind } from '../testing/open-kind';
 
 const DECIDED = 'Este documento já foi decidido';
 /** The service takes the decision, but the phone gets a failure as the answer. */
-const TAKEN_UNTOLD = { status: 500, afterWork: true };
+const TAKEN_UNTOLD = { status: 500, isProcessed: true };
 
 for (const { title, action, list } of [
   {
@@ -21,8 +21,8 @@ for (const { title, action, list } of [
     const count = Number(await listed(page).getAttribute('aria-setsize'));
     const card = page.getByRole('article').first();
     const text = (await card.textContent()) ?? '';
-    sandbox.on(action, { ...TAKEN_UNTOLD, times: 1 });
-    const mend = sandbox.on(list, { status: 500 });
+    sandbox.mockResponse(action, { ...TAKEN_UNTOLD, times: 1 });
+    const mend = sandbox.mockResponse(list, { status: 500 });
     await card.getByRole('button', { name: 'Aprovar' }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
     // Here nobody can tell what became of the decision: the document stays in the list.
@@ -48,8 +48,8 @@ test('after several decisions at once, the user hears which were taken, and a re
   const isRefused = ({ body }: { body: { approval: { orderId: string } } }) =>
     body.approval.orderId === refused?.orderId;
   const approve = 'POST /purchaseOrder/action/approve';
-  sandbox.on(approve, { ...TAKEN_UNTOLD, when: (call) => !isRefused(call) });
-  sandbox.on(approve, { status: 400, when: isRefused });
+  sandbox.mockResponse(approve, { ...TAKEN_UNTOLD, when: (call) => !isRefused(call) });
+  sandbox.mockResponse(approve, { status: 400, when: isRefused });
   await openKind(page, 'Pedido Fico');
   await approveAll(page);
   const notice = page.getByRole('alert').filter({ hasText: DECIDED });
@@ -67,7 +67,7 @@ test('if the service is silent, the app stops sending decisions, and all documen
   const approve = 'POST /fb60/action/approve';
   // The app has at most six decisions under way, and sends the others only after an answer.
   const sentAtOnce = 6;
-  const mend = sandbox.on(approve, { ending: 'silence' });
+  const mend = sandbox.mockResponse(approve, { failure: 'no response' });
   await page.clock.install();
   await openKind(page, 'Contas a Pagar (FB60)');
   await approveAll(page);
@@ -87,8 +87,8 @@ test('if the service is silent, the app stops sending decisions, and all documen
 
 test('a user who has left the page still hears of a refusal', async ({ page, sandbox }) => {
   await openKind(page, 'RC de Manutenção');
-  const held = sandbox.hold('POST /ssc/action/approve');
-  sandbox.on('POST /ssc/action/approve', { status: 400 });
+  const held = sandbox.holdResponse('POST /ssc/action/approve');
+  sandbox.mockResponse('POST /ssc/action/approve', { status: 400 });
   await page.getByRole('button', { name: 'Aprovar' }).first().click();
   await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await held.arrived();

@@ -10,7 +10,7 @@ test('an approval that fails stays in the list, and chosen for another try', asy
   const [refused, ...others] = sandbox.approvals('manager', 'fb60');
   const isRefused = ({ body }: { body: { approval: object } }) =>
     JSON.stringify(body.approval) === JSON.stringify(refused);
-  sandbox.on(FB60, { status: 500, when: isRefused, times: 1 });
+  sandbox.mockResponse(FB60, { status: 500, when: isRefused, times: 1 });
 
   await openKind(page, 'Contas a Pagar (FB60)');
   await expect(page.getByText(`${others.length + 1} itens por resolver`)).toBeVisible();
@@ -91,8 +91,8 @@ test('if two documents have the same number, only the chosen one is decided', as
 }) => {
   const twins = (found: { orderId: string; orderValue: number }[]) =>
     found.slice(0, 2).map((it, i) => ({ ...it, orderId: '4500081300', orderValue: 1000 + i }));
-  sandbox.on('GET /purchaseOrder/list/approvals/*', { change: twins });
-  sandbox.on('POST /purchaseOrder/action/approve', { body: {} });
+  sandbox.mockResponse('GET /purchaseOrder/list/approvals/*', { transform: twins });
+  sandbox.mockResponse('POST /purchaseOrder/action/approve', { body: {} });
   await openKind(page, 'Pedido Fico');
   await page.getByPlaceholder('Pesquisar').fill('1.001,00');
   await page.getByRole('button', { name: 'Selecionar itens' }).click();
@@ -127,7 +127,7 @@ test('a notice names a blocked order and who blocks it, also when several orders
 });
 
 test('several blocked orders can all be read', async ({ page, sandbox }) => {
-  sandbox.on('POST /retail/approve', { status: 412, body: { blocked_by: 'JSAMPAIO' } });
+  sandbox.mockResponse('POST /retail/approve', { status: 412, body: { blocked_by: 'JSAMPAIO' } });
   await openKind(page, 'Pedido Retail');
   await approveAll(page);
   const notice = page.getByRole('alert').filter({ hasText: 'está bloqueado por JSAMPAIO' });
@@ -142,8 +142,8 @@ test('very many blocked orders can all be read, and the notice can be closed', a
 }) => {
   const many = (found: object[]) =>
     Array.from({ length: 40 }, (_, i) => ({ ...found[0], order_id: String(1000 + i) }));
-  sandbox.on('POST /retail/list', { change: many });
-  sandbox.on('POST /retail/approve', { status: 412, body: { blocked_by: 'JSAMPAIO' } });
+  sandbox.mockResponse('POST /retail/list', { transform: many });
+  sandbox.mockResponse('POST /retail/approve', { status: 412, body: { blocked_by: 'JSAMPAIO' } });
   await openKind(page, 'Pedido Retail');
   await approveAll(page);
   const notice = page.getByRole('alert').filter({ hasText: 'está bloqueado por JSAMPAIO' });
@@ -158,7 +158,7 @@ test('a refusal that doesn’t say who blocks the order is shown as a failure', 
   page,
   sandbox,
 }) => {
-  sandbox.on('POST /retail/approve', { status: 412, body: {} });
+  sandbox.mockResponse('POST /retail/approve', { status: 412, body: {} });
   await openKind(page, 'Pedido Retail');
   await approveAll(page);
   const failure = 'Erro ao efetuar a ação para o pedido de compra retail';

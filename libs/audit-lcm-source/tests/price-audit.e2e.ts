@@ -36,7 +36,7 @@ test('a wrong label is printed anew with the price that the audit is about', asy
   sandbox,
   open,
 }) => {
-  sandbox.colleague.create('lcm', wine);
+  sandbox.colleague.createTask('lcm', wine);
   await open('/audit/lcm/list/sections');
   await openOurs(page);
   await expect(page.getByText('Novo: R$ 8,49')).toBeVisible();
@@ -61,12 +61,12 @@ test('an audit stays open with its answers when the new label can’t be request
   open,
 }) => {
   // The second kind of price has no row, but a section all the same.
-  sandbox.colleague.create('lcm', { ...wine, price_types: [1, 4] });
+  sandbox.colleague.createTask('lcm', { ...wine, price_types: [1, 4] });
   await open('/audit/lcm/list/sections');
   await openOurs(page);
   await expect(page.getByText('Ver menos')).toBeVisible();
   await expect(page.getByText('Preço Clube')).toBeHidden();
-  const recover = sandbox.on('POST /v1/inject/ee', { status: 500 });
+  const recover = sandbox.mockResponse('POST /v1/inject/ee', { status: 500 });
   await answer(page);
   await expect(page.getByText('alerta para emissão de etiqueta e encerrar')).toBeVisible();
   expect(steps(sandbox)).toBe('rg ee');
@@ -83,12 +83,12 @@ test('without live updates, the new label still gets the audit’s latest price'
   sandbox,
   open,
 }) => {
-  sandbox.socket.refuse();
-  const audit = sandbox.colleague.create('lcm', wine);
+  sandbox.socket.refuseConnections();
+  const audit = sandbox.colleague.createTask('lcm', wine);
   await open('/audit/lcm/list/sections');
   await openOurs(page);
   await expect(page.getByText('Novo: R$ 8,49')).toBeVisible();
-  sandbox.colleague.change(audit, { price_pdv_current_new: 9.99 });
+  sandbox.colleague.updateTask(audit, { price_pdv_current_new: 9.99 });
   await answer(page);
   await expect(page.getByText('A auditoria foi tratada com sucesso')).toBeVisible();
   expect(sandbox.received(INJECT)[1]?.body).toMatchObject({ type: 'ee', new_price: 9.99 });

@@ -2,8 +2,8 @@ import {
   clickButton,
   countStored,
   expect,
-  losableDatabases,
   type Page,
+  prepareDatabaseLoss,
   test,
   waitForIdle,
 } from '@sandbox/test';
@@ -54,7 +54,7 @@ test('answers are given without reception, outlive a restart, and join those of 
   await expect(page.getByText(WAITING)).toBeVisible();
 
   // While the answer can't be sent, the phone shows its own copy, without the answers of colleagues.
-  const mend = sandbox.on(SEND, { status: 500 });
+  const mend = sandbox.mockResponse(SEND, { status: 500 });
   sandbox.colleague.answerChecklist({ activity: '1-1', answer: 'N/A' });
   sandbox.colleague.answerChecklist();
   await setLine(page, phone, true);
@@ -84,7 +84,7 @@ test('an answer can be changed, also if it was opened by its address', async ({
 }) => {
   // A photo is named by its content: two equal shots would count as one photo.
   let shots = 0;
-  phone.on('CameraPreview.captureSample', () => ({ value: `shot${++shots}` }));
+  phone.mockPlugin('CameraPreview.captureSample', () => ({ value: `shot${++shots}` }));
   await open('/checklist/daily/b031-20260302-1/activity/2-2');
   const answers = page.getByRole('button', { pressed: true });
   await expect(answers).toHaveCount(1);
@@ -146,7 +146,7 @@ test.describe('on an iPhone', () => {
     page,
     open,
   }) => {
-    const loseDatabases = await losableDatabases(page);
+    const loseDatabases = await prepareDatabaseLoss(page);
     await open('/checklist/daily/b031-20260302-1');
     await choose(page, 'Equipe e segurança');
     for (const [activity, count] of [
@@ -182,7 +182,7 @@ test.describe('shortly before midnight', () => {
     open,
     sandbox,
   }) => {
-    sandbox.on('POST /v1/download', { ending: 'silence' });
+    sandbox.mockResponse('POST /v1/download', { failure: 'no response' });
     await open('/checklist/daily/b031-20260302-1/activity/1-1');
     await clickButton(page, 'N/A');
     sandbox.clock.set('2026-03-03T00:01:00-03:00');
@@ -211,7 +211,7 @@ test('a finished checklist goes to the managers', async ({ page, open, phone, sa
   await expect(finish).toBeEnabled();
 
   // Answers still arrive. Only the call that finishes the checklist fails: it has no activities in it.
-  const mend = sandbox.on(SEND, { status: 500, when: ({ body }) => !body.categories });
+  const mend = sandbox.mockResponse(SEND, { status: 500, when: ({ body }) => !body.categories });
   await finish.click();
   await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
   mend();
@@ -230,7 +230,7 @@ test('a finished checklist goes to the managers', async ({ page, open, phone, sa
         sendByAd: 'DNASCIMENTO',
       },
     ]);
-  expect(phone.events).toEqual(
+  expect(phone.analyticsEvents).toEqual(
     expect.arrayContaining(['CHECKLIST_OPEN_ACTIVITY_COMPLET', 'CHECKLIST_OPEN_DAILY_COMPLET']),
   );
 });
@@ -276,7 +276,7 @@ test('pulling the list down loads it again', async ({ page, open, sandbox }) => 
 });
 
 test('checklists that could not be loaded don’t count as done', async ({ page, open, sandbox }) => {
-  const mend = sandbox.on('GET /v1/daily', { status: 500 });
+  const mend = sandbox.mockResponse('GET /v1/daily', { status: 500 });
   await open('/checklist');
   await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
   await open('/checklist/daily/b031-20260302-1');
@@ -294,9 +294,9 @@ test('a checklist opens on its first tab if it has fewer tabs than the one opene
   open,
   sandbox,
 }) => {
-  sandbox.on('GET /v1/daily/*', {
+  sandbox.mockResponse('GET /v1/daily/*', {
     when: ({ path }) => path.endsWith('-3'),
-    change: (daily) => ({ ...daily, categories: daily.categories.slice(0, 2) }),
+    transform: (daily) => ({ ...daily, categories: daily.categories.slice(0, 2) }),
   });
   await open('/checklist');
   await clickButton(page, /^Abertura de Loja/);

@@ -41,7 +41,7 @@ for (const hasSignedOut of [false, true]) {
     if (hasSignedOut) {
       await page.context().setOffline(false);
       // Until the logout the photo can't be sent, and the answer waits for it.
-      const mend = sandbox.on(PHOTO, { status: 500 });
+      const mend = sandbox.mockResponse(PHOTO, { status: 500 });
       await open('/my-profile');
       await clickButton(page, 'Fechar sessão');
       await clickButton(page, 'Sim, fechar');

@@ -24,7 +24,7 @@ test('a checklist that a colleague finishes while an answer is being sent stays 
 }) => {
   await open(`${OPENING}/activity/3-4`);
   await clickButton(page, 'Sim');
-  const read = sandbox.hold(READ);
+  const read = sandbox.holdResponse(READ);
   await clickButton(page, 'Salvar registro');
   // The phone reads the checklist before it sends the answer. It gets to see it as it was before the finish.
   await read.arrived();
@@ -44,7 +44,7 @@ test('a begun answer outlives a restart, even if a colleague’s answer has come
   await open(OPENING);
   await expect(page.getByText(/ de 15 tarefas$/)).toBeVisible();
   sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'Não' });
-  const read = sandbox.hold(READ);
+  const read = sandbox.holdResponse(READ);
   await open(`${OPENING}/activity/3-3`);
   await clickButton(page, 'Sim');
   await read.arrived();
@@ -78,13 +78,13 @@ test('if the answer to a finish is lost, the second tap finds the checklist fini
   const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
   await expect(finish).toBeEnabled();
   const isSent = () => sandbox.received(SEND).length > 0;
-  sandbox.on(SEND, { afterWork: true, status: 500 });
-  const mend = sandbox.on(READ, { status: 500, when: isSent });
+  sandbox.mockResponse(SEND, { isProcessed: true, status: 500 });
+  const mend = sandbox.mockResponse(READ, { status: 500, when: isSent });
   await finish.click();
   await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
   mend();
   // The list that is asked for now has the checklist open, and only comes after the finish.
-  const lists = sandbox.hold(LISTS, ({ query }) => query.filters.store !== undefined);
+  const lists = sandbox.holdResponse(LISTS, ({ query }) => query.filters.store !== undefined);
   await finish.click();
   await expect(page.getByText('Checklist finalizado com sucesso')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Limpeza da loja' })).toBeVisible();
@@ -108,7 +108,7 @@ test('a finish sends again an answer that another phone has wiped', async ({
     ...daily,
     resolutions: resolutions.slice(1),
   });
-  sandbox.on(READ, { change: wiped, times: 1 });
+  sandbox.mockResponse(READ, { transform: wiped, times: 1 });
   await finish.click();
   await expect(page.getByText('Checklist finalizado com sucesso')).toBeVisible();
   const sent = sandbox.received(SEND).map(({ body }) => body.state ?? body.resolutions.length);
@@ -120,7 +120,7 @@ test('the next person on the phone doesn’t see an unsaved answer of the first,
   open,
   sandbox,
 }) => {
-  const mend = sandbox.on(SEND, { status: 500 });
+  const mend = sandbox.mockResponse(SEND, { status: 500 });
   await open(`${OPENING}/activity/3-1`);
   await clickButton(page, 'Não');
   await expect.poll(() => countStored(page, 'cd_drafts', 'documents')).toBe(1);

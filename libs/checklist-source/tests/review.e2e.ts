@@ -55,15 +55,15 @@ test('the manager goes through the answers of another day and ends the revision'
   await press(page, 'Finalizar revisão');
   await expect(comment).toHaveValue('Tudo certo');
   const end = page.getByRole('button', { name: 'Terminar' });
-  sandbox.on(SEND, { status: 500, times: 1 });
+  sandbox.mockResponse(SEND, { status: 500, times: 1 });
   await end.click();
   await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
-  const held = sandbox.hold(SEND);
+  const held = sandbox.holdResponse(SEND);
   await end.dblclick();
   await held.arrived();
   await expect(end).toBeDisabled();
   await expect(page.getByRole('button', { name: 'Dispensar' })).toBeHidden();
-  const reload = sandbox.hold(DAY);
+  const reload = sandbox.holdResponse(DAY);
   held.release();
   await reload.arrived();
   await expect(page.getByText('01/03/2026')).toBeVisible();
@@ -123,7 +123,7 @@ test('the manager reads a note in the lines in which it was written', async ({
     ...daily,
     resolutions: resolutions.map((it) => ({ ...it, observation })),
   });
-  sandbox.on(DAY, { change: (found: Answered[]) => found.map(withNotes) });
+  sandbox.mockResponse(DAY, { transform: (found: Answered[]) => found.map(withNotes) });
   await open('/checklist/manager/B031/2026-03-02/revision/OPEN');
   await press(page, /carrinhos/);
   const note = page.getByText('Piso molhado');
@@ -150,7 +150,7 @@ test('a day that could not be loaded is not shown as "Tudo em ordem"', async ({
   open,
   sandbox,
 }) => {
-  sandbox.on(DAY, { status: 500, times: 1 });
+  sandbox.mockResponse(DAY, { status: 500, times: 1 });
   await open('/checklist/manager/B031/2026-03-02');
   await expect(page.getByText('Falha ao carregar checklist')).toBeVisible();
   await press(page, 'Tentar novamente');
@@ -231,7 +231,7 @@ test.describe('for head office, on a phone in the time zone of Tokyo', () => {
     open,
     sandbox,
   }) => {
-    sandbox.on('GET /stores/find/all', { status: 500, times: 1 });
+    sandbox.mockResponse('GET /stores/find/all', { status: 500, times: 1 });
     await open('/checklist/regional');
     await press(page, 'Tentar novamente');
     await expect(page.getByText('B031')).toBeVisible();
@@ -253,7 +253,7 @@ test.describe('for a regional manager', () => {
     expect(stores).toContain('B034');
     expect(stores).not.toContain('B060');
 
-    sandbox.on('POST /statistics/stores', { status: 503 });
+    sandbox.mockResponse('POST /statistics/stores', { status: 503 });
     const refused = page.waitForResponse((it) => it.status() === 503);
     await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await (await refused).finished();

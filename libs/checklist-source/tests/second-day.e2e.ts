@@ -13,7 +13,7 @@ test.describe('for a user who answers checklists', () => {
     await open('/checklist');
     const opening = page.getByRole('button', { name: 'Abertura de Loja' });
     await expect(opening).toBeDisabled();
-    sandbox.storeHours({ hojeInicio: '10:00' });
+    sandbox.setStoreHours({ hojeInicio: '10:00' });
     await sleepUntil(page, sandbox.clock, '2026-03-03T11:00:00-03:00');
     await opening.click();
     await expect(page.getByText('8 de 15 tarefas')).toBeVisible();

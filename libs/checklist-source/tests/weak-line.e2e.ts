@@ -9,7 +9,7 @@ test('the checklists are loaded even if the directory, which knows the user’s 
   open,
   sandbox,
 }) => {
-  sandbox.on('GET /find_all/*', { ending: 'silence' });
+  sandbox.mockResponse('GET /find_all/*', { failure: 'no response' });
   await open();
   await expect.poll(() => sandbox.received('GET /find_all/*')).toHaveLength(1);
   await page.clock.runFor(5000);
@@ -22,13 +22,13 @@ test('a user whom the directory doesn’t know is told that all is in order on a
   open,
   sandbox,
 }) => {
-  sandbox.on('GET /v1/daily', { body: [] });
-  const mend = sandbox.on('GET /find_all/*', { body: { status: false, users: [] } });
+  sandbox.mockResponse('GET /v1/daily', { body: [] });
+  const mend = sandbox.mockResponse('GET /find_all/*', { body: { status: false, users: [] } });
   await open('/checklist');
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
   // If the directory fails, nobody knows whether there are checklists for the user's groups.
   mend();
-  sandbox.on('GET /find_all/*', { status: 500 });
+  sandbox.mockResponse('GET /find_all/*', { status: 500 });
   await open('/checklist');
   await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
 });
@@ -42,8 +42,8 @@ test('while the service is silent, the phone shows its own copy at once', async 
   await open('/checklist');
   await opening.click();
   await expect(page.getByRole('tab', { name: 'Perecíveis' })).toBeVisible();
-  sandbox.on('* /v1/daily', { ending: 'silence' });
-  sandbox.on('POST /v1/download', { ending: 'silence' });
+  sandbox.mockResponse('* /v1/daily', { failure: 'no response' });
+  sandbox.mockResponse('POST /v1/download', { failure: 'no response' });
   await open();
   await clickButton(page, CARD);
   await opening.click();
@@ -65,7 +65,7 @@ test('an activity that was opened from the phone’s old copy shows a colleague�
   await open(opening);
   await expect(page.getByRole('tab', { name: 'Perecíveis' })).toBeVisible();
   sandbox.colleague.answerChecklist({ activity: '3-2', answer: 'Não' });
-  const read = sandbox.hold('GET /v1/daily/*');
+  const read = sandbox.holdResponse('GET /v1/daily/*');
   await open(`${opening}/activity/3-2`);
   await read.arrived();
   await expect(page.getByRole('button', { name: 'Sim' })).toBeVisible();
@@ -129,7 +129,7 @@ test('an open activity stays as it is when a colleague’s answer loads late', a
   await open(opening);
   await expect(page.getByRole('tab', { name: 'Perecíveis' })).toBeVisible();
   sandbox.colleague.answerChecklist({ activity: '3-2', answer: 'Não' });
-  const read = sandbox.hold('GET /v1/daily/*');
+  const read = sandbox.holdResponse('GET /v1/daily/*');
   await open(`${opening}/activity/3-2`);
   await read.arrived();
   await clickButton(page, 'Sim');
@@ -148,7 +148,7 @@ test('the notice about unsent answers stands above the activities', async ({
   open,
   sandbox,
 }) => {
-  sandbox.on('PUT /v1/daily/*', { status: 500 });
+  sandbox.mockResponse('PUT /v1/daily/*', { status: 500 });
   await open('/checklist/daily/b031-20260302-1');
   await page.getByRole('tab', { name: 'Equipe e segurança' }).click();
   await clickButton(page, /câmeras/);

@@ -6,7 +6,7 @@ import { type Call, playServices } from './play-services';
 interface Fault {
   status: number;
   /** The service has done what it was asked before its answer is lost; else it never heard of the call. */
-  afterWork?: boolean;
+  isProcessed?: boolean;
 }
 
 type Fields = Record<string, unknown>;
@@ -83,7 +83,7 @@ export function playTaskService(...tasks: Partial<ITask>[]) {
     if (!call.path.includes('/fetch/')) writes.push(call);
     const fault = faultOf(call);
     if (!fault) return answer(call);
-    if (fault.afterWork) answer(call);
+    if (fault.isProcessed) answer(call);
     return { status: fault.status, body: {} };
   });
 

@@ -22,13 +22,13 @@ test.describe('with a live preview', () => {
     expect(await isSeeThrough(page)).toBe(true);
 
     // The shots are the words "first" and "second" in Base64.
-    phone.on('CameraPreview.captureSample', { value: 'Zmlyc3Q=' });
+    phone.mockPlugin('CameraPreview.captureSample', { value: 'Zmlyc3Q=' });
     await button(page, 'Tirar foto').click();
     await expect(page.getByRole('img', { name: 'Foto tirada' })).toBeVisible();
     await expect.poll(() => isSeeThrough(page)).toBe(false);
 
     await button(page, 'Repetir').click();
-    phone.on('CameraPreview.captureSample', { value: 'c2Vjb25k' });
+    phone.mockPlugin('CameraPreview.captureSample', { value: 'c2Vjb25k' });
     await button(page, 'Tirar foto').click();
     await button(page, 'Confirmar').click();
     await expect(calls(page)).toHaveText('c2Vjb25k, voltar');
@@ -37,13 +37,13 @@ test.describe('with a live preview', () => {
   });
 
   test('a shot that fails can be tried again', async ({ page, phone }) => {
-    phone.on('CameraPreview.captureSample', () => {
+    phone.mockPlugin('CameraPreview.captureSample', () => {
       throw new Error('Camera is busy');
     });
     await open(page);
     await button(page, 'Tirar foto').click();
     await expect(page.getByText('Erro ao capturar foto.')).toBeVisible();
-    phone.on('CameraPreview.captureSample', { value: 'c2Vjb25k' });
+    phone.mockPlugin('CameraPreview.captureSample', { value: 'c2Vjb25k' });
     await button(page, 'Tirar foto').click();
     await expect(button(page, 'Confirmar')).toBeVisible();
   });
@@ -54,7 +54,7 @@ test.describe('with a live preview', () => {
   }) => {
     await page.clock.install();
     await open(page);
-    phone.on('CameraPreview.captureSample', () => new Promise(() => {}));
+    phone.mockPlugin('CameraPreview.captureSample', () => new Promise(() => {}));
     await button(page, 'Tirar foto').click();
     await expect.poll(() => phone.calls('CameraPreview.captureSample')).toHaveLength(1);
     await page.clock.runFor(5000);
@@ -74,7 +74,7 @@ test.describe('with a live preview', () => {
       phone,
     }) => {
       phone.allowsCamera = stops > 0;
-      phone.on('CameraPreview.start', () => {
+      phone.mockPlugin('CameraPreview.start', () => {
         throw new Error('No camera');
       });
       await open(page);
@@ -89,7 +89,7 @@ test.describe('with a live preview', () => {
     page,
     phone,
   }) => {
-    phone.on('BarcodeScanner.isSupported', { supported: false });
+    phone.mockPlugin('BarcodeScanner.isSupported', { supported: false });
     await open(page);
     await expect(page.getByText('Não foi possível iniciar a câmera.')).toBeVisible();
     await expect(calls(page)).toHaveText('voltar');
@@ -97,7 +97,7 @@ test.describe('with a live preview', () => {
   });
 
   test('the back button drops the still and stops the camera', async ({ page, phone }) => {
-    phone.on('CameraPreview.stop', () => {
+    phone.mockPlugin('CameraPreview.stop', () => {
       throw new Error('Camera is not running');
     });
     await open(page);
@@ -116,7 +116,7 @@ test.describe('with the camera app of the system', () => {
   test.use({ platform: 'ios' });
 
   test('the photo of the camera app is handed over', async ({ page, phone }) => {
-    phone.on('Camera.getPhoto', { base64String: 'Zm90bw==' });
+    phone.mockPlugin('Camera.getPhoto', { base64String: 'Zm90bw==' });
     await open(page);
     await expect(calls(page)).toHaveText('Zm90bw==, voltar');
     expect(phone.calls('Camera.getPhoto')).toEqual([
@@ -142,7 +142,7 @@ test.describe('with the camera app of the system', () => {
       page,
       phone,
     }) => {
-      phone.on('Camera.getPhoto', () => {
+      phone.mockPlugin('Camera.getPhoto', () => {
         throw new Error(error);
       });
       await open(page);

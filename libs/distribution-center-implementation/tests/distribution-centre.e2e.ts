@@ -84,7 +84,7 @@ test('transport orders without a number, or with the same one, have a card each 
     order('7', 'E'),
     order(undefined, 'R'),
   ];
-  sandbox.on('GET /svc/cd/ots-pending', { status: 200, body });
+  sandbox.mockResponse('GET /svc/cd/ots-pending', { status: 200, body });
   await open('/distribution-center/ots');
   await page.getByRole('button', { name: '22/12/2026' }).click();
   const cards = page.getByRole('listitem');
@@ -101,9 +101,13 @@ test('rows without a region or a date have a card, too, and a tap on the card op
   open,
 }) => {
   const volume = { store: 'B900', name_store_destin: 'Tambaú', delay: '24h', pen_vol_separated: 7 };
-  sandbox.on('GET /svc/cd/volume-pending', { body: [volume, { ...volume, region: null }] });
+  sandbox.mockResponse('GET /svc/cd/volume-pending', {
+    body: [volume, { ...volume, region: null }],
+  });
   const order = { store: 'B900', type_operation: 'E' };
-  sandbox.on('GET /svc/cd/ots-pending', { body: [order, { ...order, created_at_ot: null }] });
+  sandbox.mockResponse('GET /svc/cd/ots-pending', {
+    body: [order, { ...order, created_at_ot: null }],
+  });
   await open('/distribution-center/vol-pending');
   await page.getByText('24 Hrs.').click();
   await page.getByText('14 vol').click();
@@ -115,7 +119,7 @@ test('rows without a region or a date have a card, too, and a tap on the card op
 
 test('quantities in kilograms are not called volumes', async ({ page, sandbox, open }) => {
   const row = { store: 'B900', region: 'Norte', name_store_destin: 'Tambaú', delay: '24h' };
-  sandbox.on('GET /svc/cd/volume-pending', { body: [{ ...row, pen_kg_separated: 90 }] });
+  sandbox.mockResponse('GET /svc/cd/volume-pending', { body: [{ ...row, pen_kg_separated: 90 }] });
   await open('/distribution-center/filters');
   await page.getByRole('button', { name: 'Fator' }).click();
   await page.getByRole('radio', { name: 'KG' }).click();
@@ -134,13 +138,13 @@ test('a name that came as a number is offered once and finds its rows; rows with
   open,
 }) => {
   const volume = { store: 'B900', delay: '24h', pen_vol_separated: '7' };
-  sandbox.on('GET /svc/cd/volume-pending', {
+  sandbox.mockResponse('GET /svc/cd/volume-pending', {
     body: [12, '12', null].map((region) => ({ ...volume, region, store_destin: null })),
   });
-  sandbox.on('GET /svc/cd/nf-trans', {
+  sandbox.mockResponse('GET /svc/cd/nf-trans', {
     body: [31, '31', null].map((store_destin) => ({ store_destin, region_store_destin: null })),
   });
-  sandbox.on(SCHEDULING, {
+  sandbox.mockResponse(SCHEDULING, {
     body: [99, '99', null].map((provider_description) => ({
       provider_description,
       deposit_code: null,
@@ -203,8 +207,8 @@ test('an indicator that could not be loaded says so, and never "all in order"; a
   sandbox,
   open,
 }) => {
-  sandbox.on('GET /svc/cd/ots-pending', { status: 500, times: 1 });
-  const late = sandbox.hold('GET /svc/cd/ocup-cd');
+  sandbox.mockResponse('GET /svc/cd/ots-pending', { status: 500, times: 1 });
+  const late = sandbox.holdResponse('GET /svc/cd/ocup-cd');
   await open('/distribution-center');
   await page.getByRole('button', { name: 'Pendência OT’s' }).click();
   await expect(page.getByText(FAILED)).toBeVisible();
@@ -229,7 +233,7 @@ test('a filter that has nothing to filter after a failure can load it', async ({
     ['nf-trans/filter', 'GET /svc/cd/nf-trans'],
     ['vehicle-scheduling/filter', SCHEDULING],
   ] as const) {
-    sandbox.on(call, { status: 500, times: 1 });
+    sandbox.mockResponse(call, { status: 500, times: 1 });
     await open(`/distribution-center/${filters}`);
     await expect(page.getByText(FAILED)).toBeVisible();
     const apply = page.getByRole('button', { name: 'Aplicar filtro' });
@@ -245,7 +249,7 @@ test('after a minute without an answer the user can ask again, and nothing else 
   open,
 }) => {
   // These calls take all connections that a browser has to the service.
-  const mend = sandbox.on('GET /svc/cd', { ending: 'silence' });
+  const mend = sandbox.mockResponse('GET /svc/cd', { failure: 'no response' });
   await open('/distribution-center');
   await expect.poll(() => sandbox.received('GET /svc/cd').length).toBe(6);
   await page.clock.fastForward(61_000);
@@ -274,7 +278,7 @@ test.describe('late in the evening', () => {
       finalDate: '2026-12-22T03:00:00.000Z',
     });
     // The answer about Monday, the 21st, comes after that about Sunday, the 20th, which has no appointments.
-    const late = sandbox.hold(SCHEDULING, ({ query }) =>
+    const late = sandbox.holdResponse(SCHEDULING, ({ query }) =>
       query.initialDate.startsWith('2026-12-21'),
     );
     await page.getByRole('button', { name: 'Abrir filtros' }).click();
@@ -293,7 +297,7 @@ test.describe('late in the evening', () => {
   });
 
   test('a user who comes back after midnight sees the new day', async ({ page, sandbox, open }) => {
-    const late = sandbox.hold(SCHEDULING);
+    const late = sandbox.holdResponse(SCHEDULING);
     await open('/');
     await page.getByRole('tab', { name: 'Gestão' }).click();
     await page.getByRole('button', { name: 'Minha Operação' }).click();
@@ -330,7 +334,7 @@ test.describe('late in the evening', () => {
     await expect(page.getByText('Período: 22/12/2026')).toBeVisible();
     const figures = page.getByText(/[1-9]\d* Protocolos agendados/);
     await expect(figures).toBeVisible();
-    const mend = sandbox.on(SCHEDULING, { status: 503 });
+    const mend = sandbox.mockResponse(SCHEDULING, { status: 503 });
     const refused = page.waitForResponse((it) => it.status() === 503);
     await sleepUntil(page, sandbox.clock, '2026-12-23T06:00:00Z');
     await (await refused).finished();
@@ -362,7 +366,7 @@ test('the summary of a status counts only the appointments that the filter leave
   open,
 }) => {
   const discharges = ['P', 'E', 'E'];
-  sandbox.on(SCHEDULING, {
+  sandbox.mockResponse(SCHEDULING, {
     body: discharges.map((type_discharge, i) => ({
       type_discharge,
       schedule_code: '007',

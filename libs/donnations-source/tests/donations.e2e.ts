@@ -78,7 +78,7 @@ test('a donation survives a killed app, and is sent once though its answer was l
   await expect(page.getByText('1,500 KG')).toBeVisible();
 
   // The ERP takes the donation, but its answer gets lost.
-  sandbox.on(CREATE, { status: 504, afterWork: true });
+  sandbox.mockResponse(CREATE, { status: 504, isProcessed: true });
   await press(page, 'Salvar doação');
   await press(page, 'Sim, salvar');
   await expect(page.getByText('Doação enviada com sucesso. Número da Venda 80131.')).toBeVisible();
@@ -104,8 +104,8 @@ test('a donation that may have arrived is looked for before anything else is sen
   await open('/tools/donnations');
   await start(page, sandbox);
   await press(page, 'Adicionar');
-  sandbox.on(CREATE, { status: 504, afterWork: true, times: 1 });
-  const repairList = sandbox.on(LIST, { status: 500 });
+  sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
+  const repairList = sandbox.mockResponse(LIST, { status: 500 });
   await save();
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
 
@@ -121,7 +121,7 @@ test('a donation that may have arrived is looked for before anything else is sen
   expect(sandbox.received(CREATE)).toHaveLength(1);
 
   // The phone dies before the next answer.
-  sandbox.hold(CREATE);
+  sandbox.holdResponse(CREATE);
   await save();
   await expect.poll(() => sandbox.received(CREATE).length).toBe(2);
   await open('/tools/donnations');
@@ -139,7 +139,9 @@ test.describe('a donation that was begun the evening before', () => {
     open,
   }) => {
     const setPrice = (priceCurrent: string) =>
-      sandbox.on('POST /v1/find/one', { change: (product) => ({ ...product, priceCurrent }) });
+      sandbox.mockResponse('POST /v1/find/one', {
+        transform: (product) => ({ ...product, priceCurrent }),
+      });
     const save = async () => {
       await press(page, 'Salvar doação');
       await press(page, 'Sim, salvar');
@@ -150,8 +152,8 @@ test.describe('a donation that was begun the evening before', () => {
     await press(page, 'Adicionar');
     setPrice('6.00');
     await sleepUntil(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
-    sandbox.on(CREATE, { status: 504, times: 1 });
-    const repairList = sandbox.on(LIST, { status: 500 });
+    sandbox.mockResponse(CREATE, { status: 504, times: 1 });
+    const repairList = sandbox.mockResponse(LIST, { status: 500 });
     await save();
     await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
     await press(page, 'Dispensar');
@@ -179,7 +181,7 @@ test.describe('a donation list that stays open over night', () => {
     const first = answered();
     await open('/tools/donnations');
     await first;
-    sandbox.on(TYPES, { status: 403 });
+    sandbox.mockResponse(TYPES, { status: 403 });
     const refused = answered();
     await sleepUntil(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
     await refused;
@@ -197,7 +199,9 @@ test.describe('a donation list that stays open over night', () => {
     await press(page, 'Nova doação');
     await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeVisible();
     await sleepUntil(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
-    sandbox.on(LIST, { change: ([first]) => [{ ...first, beneficiary: 'Creche de hoje' }] });
+    sandbox.mockResponse(LIST, {
+      transform: ([first]) => [{ ...first, beneficiary: 'Creche de hoje' }],
+    });
     await page.goBack();
     await expect(page.getByText('Creche de hoje')).toBeVisible();
   });
@@ -215,13 +219,13 @@ test('a donation without an answer is found again, although a colleague has sent
     await press(page, 'Sim, salvar');
   };
   await open('/tools/donnations');
-  sandbox.on(CREATE, { status: 504, afterWork: true, times: 1 });
-  const repairList = sandbox.on(LIST, { status: 500 });
+  sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
+  const repairList = sandbox.mockResponse(LIST, { status: 500 });
   await give();
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
 
   // The colleague may give things away, too, and does so to the same beneficiary.
-  sandbox.on(TYPES, { body: [{ id: 'ZDOA', description: 'Doação' }] });
+  sandbox.mockResponse(TYPES, { body: [{ id: 'ZDOA', description: 'Doação' }] });
   await switchUser(page, sandbox.world, 'checker');
   // The new user's settings lack the last donation, which prefills the next one.
   await page.evaluate((LAST_DONNATION) => {
@@ -249,12 +253,12 @@ test('a donation that got lost on a slow line isn’t confused with a colleague�
   await start(page, sandbox);
   await press(page, 'Adicionar');
   const theirs = { idVdaAssist: '0000080131', beneficiary: LAST_DONATION.beneficiaryName };
-  sandbox.on(LIST, {
-    change: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
+  sandbox.mockResponse(LIST, {
+    transform: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
   });
-  sandbox.on(CREATE, { status: 504 });
+  sandbox.mockResponse(CREATE, { status: 504 });
   // The list is read just before the sending. Its answer, with the colleague's donation, comes late.
-  const slow = sandbox.hold(LIST);
+  const slow = sandbox.holdResponse(LIST);
   await press(page, 'Salvar doação');
   await slow.arrived();
   await press(page, 'Sim, salvar');
@@ -272,12 +276,12 @@ test('a donation that got lost isn’t confused with a colleague’s earlier one
   await start(page, sandbox);
   await press(page, 'Adicionar');
   const theirs = { idVdaAssist: '0000080131', beneficiary: LAST_DONATION.beneficiaryName };
-  sandbox.on(LIST, {
-    change: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
+  sandbox.mockResponse(LIST, {
+    transform: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
   });
   // The list can't be read before the sending, so only the time tells that the colleague's donation is older.
-  sandbox.on(LIST, { status: 500, times: 1 });
-  sandbox.on(CREATE, { status: 504 });
+  sandbox.mockResponse(LIST, { status: 500, times: 1 });
+  sandbox.mockResponse(CREATE, { status: 504 });
   await press(page, 'Salvar doação');
   await press(page, 'Sim, salvar');
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
@@ -288,7 +292,7 @@ test("a user who may not create the last donation's kind of order chooses anothe
   sandbox,
   open,
 }) => {
-  sandbox.on(TYPES, { body: [{ id: 'ZBRI', description: 'Brinde' }] });
+  sandbox.mockResponse(TYPES, { body: [{ id: 'ZBRI', description: 'Brinde' }] });
   await open('/tools/donnations');
   await press(page, 'Nova doação');
   const goOn = page.getByRole('button', { name: 'Pesquisar mercadoria' });
@@ -346,8 +350,8 @@ test('a missing answer isn’t shown as a refusal, and the user can try again', 
   sandbox,
   open,
 }) => {
-  sandbox.on(LIST, { status: 500, times: 1 });
-  sandbox.on(TYPES, { status: 504, times: 2 });
+  sandbox.mockResponse(LIST, { status: 500, times: 1 });
+  sandbox.mockResponse(TYPES, { status: 504, times: 2 });
   await open('/tools/donnations');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await expect(page.getByText('Tudo em ordem')).toBeHidden();
@@ -355,7 +359,7 @@ test('a missing answer isn’t shown as a refusal, and the user can try again', 
   await expect(page.getByText('Não foi possível consultar a sua permissão')).toBeVisible();
   await press(page, 'Tentar novamente');
   await expect(page.getByText('Número da Venda').first()).toBeVisible();
-  sandbox.on(TYPES, { status: 403 });
+  sandbox.mockResponse(TYPES, { status: 403 });
   await open('/tools/donnations');
   await press(page, 'Nova doação');
   await expect(page.getByText('Você não possui permissão em SAP para criar NF')).toBeVisible();
@@ -366,7 +370,7 @@ test('a donation can be begun before the list has loaded, and a late beneficiary
   sandbox,
   open,
 }) => {
-  const endSilence = sandbox.on(LIST, { ending: 'silence' });
+  const endSilence = sandbox.mockResponse(LIST, { failure: 'no response' });
   await open('/tools/donnations');
   await expect(page.getByText('Buscando...')).toBeVisible();
   // The second tap must not press a button of the next page.
@@ -379,12 +383,12 @@ test('a donation can be begun before the list has loaded, and a late beneficiary
   await expect(number).toHaveValue('11222333000181');
   await number.fill('11.222.333/0001-815');
   await expect(number).toHaveValue('11222333000181');
-  const found = sandbox.hold('GET /v1/donnation/findBeneficiary/*');
+  const found = sandbox.holdResponse('GET /v1/donnation/findBeneficiary/*');
   await press(page, 'Buscar beneficiário');
   await found.arrived();
   await number.fill('52998224725');
   // The answer for the first CPF comes only now.
-  found.release(0);
+  found.releaseOne(0);
   await expect(page.getByRole('button', { name: 'Buscar beneficiário' })).toBeEnabled();
   await expect(page.getByText(LAST_DONATION.beneficiaryName)).toBeHidden();
   await expect(goOn).toBeDisabled();
@@ -396,7 +400,7 @@ test('an answer without a body means that there are no donations', async ({
   sandbox,
   open,
 }) => {
-  sandbox.on(LIST, { body: '' });
+  sandbox.mockResponse(LIST, { body: '' });
   await open('/tools/donnations');
   await expect(page.getByText('Tudo em ordem')).toBeVisible();
 });

@@ -3,9 +3,9 @@ import {
   INPUT_METHODS,
   isUncovered,
   type Page,
+  PHONES_WITH_KEYBOARD,
   showKeyboard,
   sleepUntil,
-  TYPED_ON,
   test,
   typeInto,
 } from '@sandbox/test';
@@ -30,7 +30,7 @@ test('voucher types can load late, and a lost answer leads to no second voucher'
   sandbox,
   open,
 }) => {
-  const types = sandbox.hold(TYPES);
+  const types = sandbox.holdResponse(TYPES);
   // A reload has forgotten the customer: there is nothing to confirm.
   await open('/exchange-currency/summary');
   await press(page, 'Confirmar');
@@ -42,14 +42,14 @@ test('voucher types can load late, and a lost answer leads to no second voucher'
   await countHundred(page);
   await expect(page.getByText('Total cupom: R$ 102,00')).toBeVisible();
   // The service issues the voucher, but its answer gets lost, and the voucher can't be looked for.
-  sandbox.on(ISSUE, { status: 504, afterWork: true, times: 1 });
-  const mend = sandbox.on(LIST, { status: 500 });
+  sandbox.mockResponse(ISSUE, { status: 504, isProcessed: true, times: 1 });
+  const mend = sandbox.mockResponse(LIST, { status: 500 });
   await press(page, 'Confirmar');
   await expect(page.getByText('O cupom pode já ter sido criado')).toBeVisible();
   mend();
 
   // The operator begins anew while the customer waits, and doesn't choose the type again.
-  sandbox.on(TYPES, { status: 500, times: 1 });
+  sandbox.mockResponse(TYPES, { status: 500, times: 1 });
   await open('/exchange-currency');
   await page.getByPlaceholder('Digite o CPF do cliente').fill(CPF);
   await press(page, 'Tentar novamente');
@@ -121,10 +121,10 @@ test('a voucher opens although the service sends an empty coin and figures as te
   sandbox,
   open,
 }) => {
-  sandbox.on(LIST, {
+  sandbox.mockResponse(LIST, {
     // Only the call for the vouchers asks for pictures. The call for the types stays as it is.
     when: ({ query }) => query.imgs !== undefined,
-    change: ([{ coins, ...first }]) => {
+    transform: ([{ coins, ...first }]) => {
       const texts = coins.map((coin: object) => ({ ...coin, units: '3', calculatedValue: '1.50' }));
       return [{ ...first, status: '0', coins: [null, ...texts] }];
     },
@@ -141,11 +141,13 @@ test('a tab that is chosen again shows its vouchers at once, and no list is call
   open,
 }) => {
   // None is used yet, so the second tab has nothing to show.
-  sandbox.on(LIST, { change: (list) => list.map((it: object) => ({ ...it, status: 0 })) });
+  sandbox.mockResponse(LIST, {
+    transform: (list) => list.map((it: object) => ({ ...it, status: 0 })),
+  });
   await open('/exchange-currency/management');
   const vouchers = page.getByText(/^Cupom \d/);
   await expect(vouchers.first()).toBeVisible();
-  const slow = sandbox.hold(LIST);
+  const slow = sandbox.holdResponse(LIST);
   await page.getByRole('tab', { name: 'Utilizado' }).click();
   await slow.arrived();
   await expect(vouchers).toHaveCount(0);
@@ -160,7 +162,7 @@ test("vouchers and rates are loaded only when the user's store is known", async 
   sandbox,
   open,
 }) => {
-  const rights = sandbox.hold('POST /v2/auth/permission');
+  const rights = sandbox.holdResponse('POST /v2/auth/permission');
   await open('/exchange-currency/management');
   await rights.arrived();
   await expect(page.getByPlaceholder('Buscar')).toBeVisible();
@@ -189,13 +191,13 @@ test('a slow answer doesn’t replace that of a newer search, and the stored lis
 }) => {
   await open('/exchange-currency/approve');
   await expect(page.getByText('Cupom 30').first()).toBeVisible();
-  const slow = sandbox.hold(LIST, ({ query }) => query.search === '3');
+  const slow = sandbox.holdResponse(LIST, ({ query }) => query.search === '3');
   await page.getByPlaceholder('Buscar').fill('3');
   await page.getByPlaceholder('Buscar').fill('30495');
   await expect(page.getByText('1 resultado encontrado')).toBeVisible();
   slow.release();
   await expect(page.getByText('1 resultado encontrado')).toBeVisible();
-  sandbox.on(LIST, { status: 500 });
+  sandbox.mockResponse(LIST, { status: 500 });
   // What was found for one search is no answer to the next.
   await page.getByPlaceholder('Buscar').fill('30494');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
@@ -238,9 +240,11 @@ test.describe('a service desk that stays in the module', () => {
     await press(page, 'Continuar');
     await countHundred(page);
     await expect(page.getByText('Total cupom: R$ 102,00')).toBeVisible();
-    sandbox.on(TYPES, { change: (types) => types.map((it: object) => ({ ...it, tax: 105 })) });
+    sandbox.mockResponse(TYPES, {
+      transform: (types) => types.map((it: object) => ({ ...it, tax: 105 })),
+    });
     // The first call of the morning fails, and the app asks again by itself.
-    sandbox.on(TYPES, { status: 503, times: 1 });
+    sandbox.mockResponse(TYPES, { status: 503, times: 1 });
     const refused = page.waitForResponse((it) => it.status() === 503);
     await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await (await refused).finished();
@@ -261,7 +265,7 @@ test.describe('a service desk that stays in the module', () => {
   });
 });
 
-for (const [phone, { keyboard, ...size }] of Object.entries(TYPED_ON)) {
+for (const [phone, { keyboard, ...size }] of Object.entries(PHONES_WITH_KEYBOARD)) {
   test.describe(`on ${phone}`, () => {
     test.use({ viewport: size });
 

@@ -35,7 +35,7 @@ test('a photo is stored while the user goes on, and the form can be sent only af
   sandbox,
 }) => {
   await open(page);
-  const late = sandbox.hold(UPLOAD);
+  const late = sandbox.holdResponse(UPLOAD);
   await take(page, AT_ONCE);
   await expect(photo(page, AT_ONCE)).toHaveAttribute('src', /^blob:/);
   await expect(send(page, AT_ONCE)).toBeDisabled();
@@ -49,7 +49,7 @@ test('a photo that is removed while it is stored does not come back, and is dele
   sandbox,
 }) => {
   await open(page);
-  const late = sandbox.hold(UPLOAD);
+  const late = sandbox.holdResponse(UPLOAD);
   await take(page, AT_ONCE);
   await late.arrived();
   await field(page, AT_ONCE).getByRole('button', { name: 'Remover' }).click();
@@ -66,7 +66,7 @@ test('a photo that can not be stored is dropped, and leaves the one before it', 
   const failure = page.getByText('Não foi possível salvar a foto. Tente novamente.');
   const stored = () => sandbox.received(UPLOAD).at(-1)?.body.filename;
   await open(page);
-  sandbox.on(UPLOAD, { status: 500, times: 1 });
+  sandbox.mockResponse(UPLOAD, { status: 500, times: 1 });
   await take(page, AT_ONCE);
   await expect(failure).toBeVisible();
   await expect(photo(page, AT_ONCE)).toBeHidden();
@@ -81,7 +81,7 @@ test('a photo that can not be stored is dropped, and leaves the one before it', 
 
   // The third photo can't be stored: the form keeps the second.
   const second = stored();
-  sandbox.on(UPLOAD, { status: 500 });
+  sandbox.mockResponse(UPLOAD, { status: 500 });
   await take(page, AT_ONCE);
   await expect.poll(() => sandbox.received(UPLOAD).length).toBe(4);
   await send(page, AT_ONCE).click();
@@ -91,7 +91,7 @@ test('a photo that can not be stored is dropped, and leaves the one before it', 
   await expect.poll(width).toBeGreaterThan(0);
 
   // The user removes the fourth while it is being stored: the second comes into sight again.
-  const late = sandbox.hold(UPLOAD);
+  const late = sandbox.holdResponse(UPLOAD);
   await take(page, AT_ONCE);
   await late.arrived();
   await button(page, AT_ONCE, 'Remover').click();
@@ -133,7 +133,7 @@ test('a large picture of the library is sent smaller, with the rest of the form'
     canvas.getContext('2d')?.fillRect(0, 0, 1000, 1000);
     return canvas.toDataURL('image/png').split(',')[1];
   });
-  phone.on('Filesystem.readFile', { data: large });
+  phone.mockPlugin('Filesystem.readFile', { data: large });
   await field(page, LATER).getByRole('button', { name: 'Selecione' }).click();
   await expect(photo(page, LATER)).toBeVisible();
   expect(sandbox.received(UPLOAD)).toHaveLength(0);
@@ -151,7 +151,7 @@ test('the user is told when the photo library can’t be opened, but not when th
   phone,
 }) => {
   const refuse = (reason: string) =>
-    phone.on('Camera.getPhoto', () => {
+    phone.mockPlugin('Camera.getPhoto', () => {
       throw new Error(reason);
     });
   const pick = (title: string) =>
@@ -161,7 +161,7 @@ test('the user is told when the photo library can’t be opened, but not when th
   refuse('User cancelled photos app');
   await pick(LATER);
   await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(1);
-  phone.on('Camera.getPhoto', { path: 'picked.png' });
+  phone.mockPlugin('Camera.getPhoto', { path: 'picked.png' });
   await pick(LATER);
   await expect(photo(page, LATER)).toBeVisible();
   await expect(failure).toBeHidden();
@@ -204,7 +204,7 @@ test('after a double tap on the camera button, Android asks for the permission o
   sandbox,
 }) => {
   const asked: ((answer: unknown) => void)[] = [];
-  phone.on('Camera.requestPermissions', () => {
+  phone.mockPlugin('Camera.requestPermissions', () => {
     const answer = new Promise((resolve) => asked.push(resolve));
     // The second question ends at once, and its answer goes to the first.
     if (asked.length > 1) asked.shift()?.({ camera: 'prompt' });
@@ -226,7 +226,7 @@ test.describe('a picture that an iPhone first has to fetch from the cloud', () =
   /** Begins to choose a picture. Gives a function by which the phone hands the picture over. */
   async function pickLate(page: Page, phone: Phone, title: string) {
     let settle = (_: unknown) => {};
-    phone.on('Camera.getPhoto', () => new Promise((resolve) => (settle = resolve)));
+    phone.mockPlugin('Camera.getPhoto', () => new Promise((resolve) => (settle = resolve)));
     const before = phone.calls('Camera.getPhoto').length;
     await button(page, title, 'Selecione').click();
     await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(before + 1);
@@ -280,7 +280,7 @@ test.describe('a picture that an iPhone first has to fetch from the cloud', () =
     const answer = await pickLate(page, phone, AT_ONCE);
     await button(page, AT_ONCE, 'Remover').click();
     // The phone still fetches the picture. Until it has come, the app's own camera takes the photos.
-    phone.on('CameraPreview.captureSample', { value: SHOT });
+    phone.mockPlugin('CameraPreview.captureSample', { value: SHOT });
     await take(page, AT_ONCE, () => answer(PICTURE));
     await send(page, AT_ONCE).click();
     await expect(sent(page, AT_ONCE)).toHaveText(/789_/);

@@ -12,7 +12,7 @@ test('a record whose photo can not be found does not show the photo of the recor
   const next = page.getByRole('button', { name: 'Próximo' });
   await next.click();
   await expect(photo).toContainText('1.jpeg');
-  sandbox.on(ADDRESS, { status: 500 });
+  sandbox.mockResponse(ADDRESS, { status: 500 });
   await next.click();
   await expect.poll(() => sandbox.received(ADDRESS).length).toBe(2);
   await expect(next).toBeVisible();

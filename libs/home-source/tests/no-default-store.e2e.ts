@@ -26,12 +26,12 @@ test.describe('for a newcomer without a store', () => {
   });
 
   test('a tutorial that doesn’t come holds up nothing', async ({ page, open, sandbox }) => {
-    sandbox.on(TUTORIAL, { status: 500 });
+    sandbox.mockResponse(TUTORIAL, { status: 500 });
     await open();
     await page.getByRole('button', { name: 'Baixar Tutorial' }).click();
     await expect.poll(() => sandbox.received(TUTORIAL)).toHaveLength(1);
     await expect(page.getByText('Baixando...')).toBeHidden();
-    const held = sandbox.hold(TUTORIAL);
+    const held = sandbox.holdResponse(TUTORIAL);
     await page.getByRole('button', { name: 'Baixar Tutorial' }).click();
     await held.arrived();
     await page.getByRole('button', { name: 'Selecionar loja' }).click();

@@ -24,7 +24,7 @@ test.describe('on a phone', () => {
     open,
     phone,
   }) => {
-    phone.on('Network.getStatus', { connected: false, connectionType: 'none' });
+    phone.mockPlugin('Network.getStatus', { connected: false, connectionType: 'none' });
     await open();
     const notice = page.getByText('Você não está conectado a internet');
     await expect(notice).toBeVisible();

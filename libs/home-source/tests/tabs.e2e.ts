@@ -79,7 +79,7 @@ test('a user who moves to a store where they manage nothing is led back to the f
   open,
   sandbox,
 }) => {
-  sandbox.on('POST /v2/auth/permission', {
+  sandbox.mockResponse('POST /v2/auth/permission', {
     when: ({ body }) => body.selectedStore?.id === 'B060',
     body: { payload: { meta_data: { defaultStore: { id: 'B031' } } }, permissions: [] },
   });

@@ -28,8 +28,8 @@ test.describe('for a user who approves, but does no tasks', () => {
     open,
     sandbox,
   }) => {
-    const orders = sandbox.hold('POST /approvals/*/list');
-    const documents = sandbox.hold('GET /list/approvals/*');
+    const orders = sandbox.holdResponse('POST /approvals/*/list');
+    const documents = sandbox.holdResponse('GET /list/approvals/*');
     await open();
     await Promise.all([orders.arrived(), documents.arrived()]);
     await expect(page.getByText('Ainda não carregadas')).toBeVisible();
@@ -49,7 +49,7 @@ test.describe('for a user who only answers checklists', () => {
     sandbox,
   }) => {
     sandbox.revoke('checker', 'TASK_MANAGEMENT');
-    const checklists = sandbox.hold('GET /v1/daily');
+    const checklists = sandbox.holdResponse('GET /v1/daily');
     await open();
     await checklists.arrived();
     await expect(page.getByText('Ainda não carregadas')).toBeVisible();
@@ -67,9 +67,9 @@ test('tasks that colleagues raise and close are counted at once', async ({
   sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
   await open();
   const pending = await pendingOf(page);
-  const task = sandbox.colleague.create('apv', { product: 'plain' });
+  const task = sandbox.colleague.createTask('apv', { product: 'plain' });
   await expect(page.getByText(`${pending + 1} tarefas pendentes`)).toBeVisible();
-  sandbox.colleague.close(task);
+  sandbox.colleague.closeTask(task);
   await expect(page.getByText(`${pending} tarefas pendentes`)).toBeVisible();
 });
 
@@ -136,7 +136,7 @@ test('approvals that were decided since the morning count as done', async ({
   await expect(count).toHaveText(`${all}`);
   await expect(done).toHaveAttribute('aria-valuenow', '0');
   // Meanwhile somebody has decided on one document.
-  sandbox.on('GET /list/approvals/*', { change: (documents) => documents.slice(1) });
+  sandbox.mockResponse('GET /list/approvals/*', { transform: (documents) => documents.slice(1) });
   await approvals.click();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(count).not.toHaveText(`${all}`);
@@ -184,7 +184,7 @@ test('known approvals are shown at once, however long the tasks take', async ({
   open,
   sandbox,
 }) => {
-  const tasks = sandbox.hold('POST /v1/fetch/tasks/*');
+  const tasks = sandbox.holdResponse('POST /v1/fetch/tasks/*');
   await open();
   await tasks.arrived();
   await expect(center(page, 'Central de Aprovações')).toHaveText(/Aprovações\d+/);
@@ -197,7 +197,7 @@ test.describe('in large letters', () => {
   test.use({ person: 'checker' });
 
   test('no card moves when the tasks above it come', async ({ page, open, sandbox }) => {
-    const tasks = sandbox.hold('POST /v1/fetch/tasks/*');
+    const tasks = sandbox.holdResponse('POST /v1/fetch/tasks/*');
     await open();
     await page.addStyleTag({ content: '[class*=card__title] { font-size: 21px !important }' });
     const checklists = center(page, 'Central de Checklist');
@@ -214,7 +214,7 @@ test('the home doesn’t say that all is done before it knows the user’s right
   open,
   sandbox,
 }) => {
-  const rights = sandbox.hold('POST /v2/auth/permission');
+  const rights = sandbox.holdResponse('POST /v2/auth/permission');
   await open();
   await expect(page.getByText('Olá, Marina')).toBeVisible();
   await rights.arrived();
@@ -227,7 +227,7 @@ test('the home doesn’t say that all is done before it knows the user’s right
 
 test('tasks that could not be loaded are not shown as done', async ({ page, open, sandbox }) => {
   const tasks = 'POST /v1/fetch/tasks/query';
-  sandbox.on(tasks, { status: 500 });
+  sandbox.mockResponse(tasks, { status: 500 });
   await open();
   await expect.poll(() => sandbox.received(tasks)).not.toHaveLength(0);
   await expect(page.getByText('Ainda não carregadas')).toBeVisible();
@@ -242,7 +242,7 @@ test('pulling the tab down counts the tasks again, and the last figures stay if 
   const tasks = center(page, 'Central de Tarefas');
   const figures = (await tasks.textContent()) ?? '';
   const counted = sandbox.received(COUNT).length;
-  sandbox.on(COUNT, { status: 500 });
+  sandbox.mockResponse(COUNT, { status: 500 });
   await page.mouse.move(200, 260);
   await page.mouse.down();
   await page.mouse.move(200, 500, { steps: 5 });
@@ -255,7 +255,7 @@ test('pulling the tab down counts the tasks again, and the last figures stay if 
 test.describe('on a line that fails now and then', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test.afterEach(({ sandbox }) => sandbox.socket.accept());
+  test.afterEach(({ sandbox }) => sandbox.socket.acceptConnections());
 
   test('approvals that did not come are counted at the next start', async ({
     page,
@@ -263,7 +263,7 @@ test.describe('on a line that fails now and then', () => {
     sandbox,
   }) => {
     const all = countApprovals(sandbox);
-    const mend = sandbox.on('GET /list/approvals/*', { status: 500 });
+    const mend = sandbox.mockResponse('GET /list/approvals/*', { status: 500 });
     await open();
     await waitForIdle(page, sandbox);
     await expect(countOf(page, 'Central de Aprovações')).not.toHaveText(`${all}`);
@@ -273,9 +273,9 @@ test.describe('on a line that fails now and then', () => {
   });
 
   test('tasks that did not come are counted a minute later', async ({ page, open, sandbox }) => {
-    const mend = sandbox.on('POST /v1/fetch/tasks/query', { status: 500 });
+    const mend = sandbox.mockResponse('POST /v1/fetch/tasks/query', { status: 500 });
     // The live line would ask for the tasks at once. So would the approvals, since some of them are tasks.
-    sandbox.socket.refuse();
+    sandbox.socket.refuseConnections();
     sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
     await open();
     const tasks = center(page, 'Central de Tarefas');

@@ -1,6 +1,13 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, type Page, type Received, sleepUntil, test, waitForIdle } from '@sandbox/test';
+import {
+  expect,
+  type Page,
+  type ReceivedRequest,
+  sleepUntil,
+  test,
+  waitForIdle,
+} from '@sandbox/test';
 
 const libs = join(import.meta.dirname, '../..');
 const sourcesOf = (folder: string) =>
@@ -41,7 +48,7 @@ function watchDrawings() {
 }
 
 /** A call to a service, without what differs from day to day: dates and ping times. */
-const questionOf = ({ method, path, query, body }: Received): string =>
+const questionOf = ({ method, path, query, body }: ReceivedRequest): string =>
   `${method} ${path} ${JSON.stringify(method === 'GET' ? query : body)}`
     .replace(/\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-]\d\d:\d\d)?)?/g, 'a day')
     .replace(/"\d{8}"/g, '"a day"')
@@ -51,7 +58,7 @@ const questionOf = ({ method, path, query, body }: Received): string =>
  * Whether a page has made the call, and makes it again on a new day. Pings and the check of the version come from the
  * session. Approvals are only asked for when the user opens their center.
  */
-const isOfPage = ({ method, path }: Received) =>
+const isOfPage = ({ method, path }: ReceivedRequest) =>
   method !== 'HEAD' && !/\/(version|approvals)\//.test(path);
 
 /** The lines of the page without the days in them, and the complaints that it shows. */
@@ -68,7 +75,7 @@ async function readPage(page: Page) {
   };
 }
 
-const isSignIn = ({ path }: Received) => /\/(iam|auth)\//.test(path);
+const isSignIn = ({ path }: ReceivedRequest) => /\/(iam|auth)\//.test(path);
 
 /** The same hour of three days: what a page says may depend on the hour. */
 const [TODAY, TOMORROW, DAY_AFTER] = ['02', '03', '04'].map(
@@ -99,7 +106,7 @@ for (const addresses of modules().values()) {
       await waitForIdle(page, sandbox);
       const firstCalls = sandbox.received();
       const before = await readPage(page);
-      const mend = sandbox.on('* /svc', { status: 500, when: (call) => !isSignIn(call) });
+      const mend = sandbox.mockResponse('* /svc', { status: 500, when: (call) => !isSignIn(call) });
       await sleepUntil(page, sandbox.clock, TOMORROW);
       await waitForIdle(page, sandbox);
       const after = await readPage(page);

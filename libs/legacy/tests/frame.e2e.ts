@@ -125,8 +125,8 @@ test.describe('on a phone', () => {
 
   test('each start of the app is counted once', async ({ open, phone }) => {
     await open('/my-profile');
-    await expect.poll(() => phone.events).toContain('OPEN_ONDRA');
-    expect(phone.events.filter((name) => name === 'OPEN_ONDRA')).toHaveLength(1);
+    await expect.poll(() => phone.analyticsEvents).toContain('OPEN_ONDRA');
+    expect(phone.analyticsEvents.filter((name) => name === 'OPEN_ONDRA')).toHaveLength(1);
   });
 });
 

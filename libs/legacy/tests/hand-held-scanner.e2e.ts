@@ -69,7 +69,9 @@ test.describe('a hand-held scanner reads a code while no field has the focus', (
 
   test('the scan doesn’t change the choice in a list', async ({ page, open, sandbox }) => {
     // Only an invoice with a protocol leads to the form that has the list of area codes.
-    sandbox.on('GET /Pc_nota_protocolo_recebimento', { change: ([row]) => [{ ...row, id: 7 }] });
+    sandbox.mockResponse('GET /Pc_nota_protocolo_recebimento', {
+      transform: ([row]) => [{ ...row, id: 7 }],
+    });
     await open('/receive-protocol');
     await button(page, 'Escanear').tap();
     await page.getByLabel('Número da nota').fill('88431');

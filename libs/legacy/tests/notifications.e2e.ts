@@ -11,12 +11,12 @@ test('a user who allows notifications later gets them without a new sign-in or a
   const settings = () => page.evaluate(() => localStorage.getItem('CapacitorStorage.settings'));
 
   phone.pushToken = 'first-token';
-  phone.on('PushNotifications.checkPermissions', { receive: 'prompt' });
+  phone.mockPlugin('PushNotifications.checkPermissions', { receive: 'prompt' });
   await open();
   await expect(page.getByText('Olá, Marina')).toBeVisible();
   expect(phone.calls('PushNotifications.register')).toEqual([]);
 
-  phone.on('PushNotifications.checkPermissions', { receive: 'granted' });
+  phone.mockPlugin('PushNotifications.checkPermissions', { receive: 'granted' });
   await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect.poll(settings).toContain('first-token');
 

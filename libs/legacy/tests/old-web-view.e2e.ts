@@ -30,7 +30,7 @@ test('in an old web view, a notice says what to update, and the app doesn’t st
   await open();
   await expect(notice(page)).toBeInViewport({ ratio: 1 });
   await expect(page.locator('#root')).toBeEmpty();
-  expect(phone.events).toEqual([]);
+  expect(phone.analyticsEvents).toEqual([]);
 });
 
 test('the notice also appears if the web view can’t read the scripts', async ({ page, open }) => {

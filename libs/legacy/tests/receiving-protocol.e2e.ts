@@ -52,8 +52,8 @@ test.describe('in a browser, where invoices are typed', () => {
     await invoice(page, '88434').getByRole('checkbox').click();
     await expect(page.getByRole('checkbox', { name: 'Todas' })).toBeChecked();
     // The gateway writes some failures as successes with this text. The app repeats such a call.
-    sandbox.on(CREATE, { status: 200, body: 'Bad Request', times: 2 });
-    sandbox.on(BIND, { body: [], when: ({ query }) => query.nu_notaFiscal === '88432' });
+    sandbox.mockResponse(CREATE, { status: 200, body: 'Bad Request', times: 2 });
+    sandbox.mockResponse(BIND, { body: [], when: ({ query }) => query.nu_notaFiscal === '88432' });
     await fillDriver(page);
     await close(page, 'Protocolo 2031159');
     await close(page, 'não foram vinculadas ao protocolo: 88432.', 'Cancelar');
@@ -88,7 +88,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByText('A placa do veículo é inválido')).toBeVisible();
     await plate.fill('ABC1234');
     await expect(time).not.toContainText(opened);
-    sandbox.on(START, { body: '"Erro: protocolo em uso"', times: 1 });
+    sandbox.mockResponse(START, { body: '"Erro: protocolo em uso"', times: 1 });
     await clickButton(page, 'Confirmar');
     await close(page, 'Erro: protocolo em uso');
     await clickButton(page, 'Confirmar');
@@ -112,7 +112,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await close(page, 'Protocolo 2031159');
     await clickButton(page, 'Adicionar nota fiscal');
     await page.getByLabel('Número da nota').fill('88433');
-    const slow = sandbox.hold(BY_NUMBER);
+    const slow = sandbox.holdResponse(BY_NUMBER);
     await clickButton(page, 'Adicionar');
     await expect(page.getByText('Por favor espere...')).toBeVisible();
     slow.release();
@@ -127,7 +127,7 @@ test.describe('in a browser, where invoices are typed', () => {
   }) => {
     // The gateway may write texts as numbers, and more than a field takes.
     const driver = { cpf: 1_234_567_890, placa: 'ABC-1D23 PB' };
-    sandbox.on(BY_NUMBER, { change: ([row]) => [{ ...row, ...driver }] });
+    sandbox.mockResponse(BY_NUMBER, { transform: ([row]) => [{ ...row, ...driver }] });
     await clickButton(page, 'Adicionar nota fiscal');
     await page.getByLabel('Número da nota').fill('88433');
     await clickButton(page, 'Adicionar');
@@ -180,7 +180,7 @@ test.describe('in a browser, where invoices are typed', () => {
   });
 
   test('a protocol that may have been made is not asked for again', async ({ page, sandbox }) => {
-    sandbox.on(CREATE, { status: 504, afterWork: true });
+    sandbox.mockResponse(CREATE, { status: 504, isProcessed: true });
     await fillDriver(page);
     await close(page, 'Erro ao conectar no servidor. Tente novamente mais tarde.');
     expect(sandbox.received(CREATE)).toHaveLength(1);
@@ -194,7 +194,7 @@ test.describe('in a browser, where invoices are typed', () => {
     page,
     sandbox,
   }) => {
-    const mend = sandbox.on(BIND, { status: 504 });
+    const mend = sandbox.mockResponse(BIND, { status: 504 });
     await fillDriver(page);
     await close(page, 'Protocolo 2031159');
     // The invoice that was not tried comes first, and is the first at the next try.
@@ -215,13 +215,13 @@ test.describe('in a browser, where invoices are typed', () => {
     page,
     sandbox,
   }) => {
-    sandbox.on(BY_NUMBER, { status: 504, times: 1 });
+    sandbox.mockResponse(BY_NUMBER, { status: 504, times: 1 });
     await fillDriver(page);
     await close(page, 'Erro ao conectar no servidor. Tente novamente mais tarde.');
     /** What the first person has changed in the invoices: at first their protocol, and later that it was started. */
     let changes: object = { id: 7 };
-    const change = (rows: object[]) => rows.map((row) => ({ ...row, ...changes }));
-    sandbox.on(BY_NUMBER, { change });
+    const transform = (rows: object[]) => rows.map((row) => ({ ...row, ...changes }));
+    sandbox.mockResponse(BY_NUMBER, { transform });
     await clickButton(page, 'Confirmar');
     await close(page, 'As notas fiscais já constam com protocolo vinculado.');
     expect(sandbox.received(CREATE)).toEqual([]);
@@ -241,9 +241,9 @@ test.describe('in a browser, where invoices are typed', () => {
     sandbox,
   }) => {
     let fl_status = 'Pendente';
-    sandbox.on(BY_NUMBER, { change: ([row]) => [{ ...row, id: 7 }] });
-    sandbox.on(BY_NUMBER, {
-      change: ([row]) => [{ ...row, id: 7, fl_status }],
+    sandbox.mockResponse(BY_NUMBER, { transform: ([row]) => [{ ...row, id: 7 }] });
+    sandbox.mockResponse(BY_NUMBER, {
+      transform: ([row]) => [{ ...row, id: 7, fl_status }],
       when: ({ query }) => query.nu_notafiscal === '88432',
     });
     await clickButton(page, 'Atualizar lista');
@@ -264,8 +264,10 @@ test.describe('in a browser, where invoices are typed', () => {
     await clickButton(page, 'Limpar lista');
     // A call of the cleared list could take the one failure.
     await waitForIdle(page, sandbox);
-    sandbox.on(OF_PROTOCOL, { status: 500, times: 1 });
-    sandbox.on(BY_NUMBER, { change: (rows) => rows.map((row: object) => ({ ...row, id: 7 })) });
+    sandbox.mockResponse(OF_PROTOCOL, { status: 500, times: 1 });
+    sandbox.mockResponse(BY_NUMBER, {
+      transform: (rows) => rows.map((row: object) => ({ ...row, id: 7 })),
+    });
     await clickButton(page, 'Escanear');
     await page.getByLabel('Número da nota').fill('88431');
     await clickButton(page, 'Adicionar');
@@ -278,7 +280,10 @@ test.describe('in a browser, where invoices are typed', () => {
     page,
     sandbox,
   }) => {
-    sandbox.on(REMOVE, { status: 500, when: ({ query }) => query.nu_notafiscal === '88432' });
+    sandbox.mockResponse(REMOVE, {
+      status: 500,
+      when: ({ query }) => query.nu_notafiscal === '88432',
+    });
     await clickButton(page, 'Remover todas');
     await close(page, 'de todas as notas fiscais da lista?', 'Cancelar');
     expect(sandbox.received(REMOVE)).toEqual([]);
@@ -291,7 +296,7 @@ test.describe('in a browser, where invoices are typed', () => {
 
     // Only the status 200 says that the invoice has left the protocol.
     for (const [i, status] of [500, 202, 200].entries()) {
-      sandbox.on(REMOVE, { status, body: {} });
+      sandbox.mockResponse(REMOVE, { status, body: {} });
       await clickButton(page, 'Remover nota 88432');
       await close(page, 'Deseja realmente excluir o protocolo da nota fiscal 88432', 'Confirmar');
       await expect.poll(() => sandbox.received(REMOVE).length).toBe(9 + i);
@@ -320,7 +325,7 @@ test.describe('on a phone, which reads access keys', () => {
       nu_notaFiscal,
       nu_fornecedor: '11',
     }));
-    sandbox.on(OF_PROTOCOL, { body: listed });
+    sandbox.mockResponse(OF_PROTOCOL, { body: listed });
     await open('/receive-protocol');
     await clickButton(page, 'Escanear');
     await expect(page.getByText('Posicione o código dentro do quadro')).toBeVisible();
@@ -329,7 +334,7 @@ test.describe('on a phone, which reads access keys', () => {
     expect(sandbox.received(BY_KEY)).toEqual([]);
 
     const scan = async (answer: object[], button = 'Adicionar nota fiscal') => {
-      sandbox.on(BY_KEY, { body: answer, times: 1 });
+      sandbox.mockResponse(BY_KEY, { body: answer, times: 1 });
       await clickButton(page, button);
       await phone.scan(key);
     };
@@ -351,7 +356,7 @@ test.describe('on a phone, which reads access keys', () => {
     phone,
     sandbox,
   }) => {
-    sandbox.on(BY_KEY, { body: found(88431).map((it) => ({ ...it, id: null })) });
+    sandbox.mockResponse(BY_KEY, { body: found(88431).map((it) => ({ ...it, id: null })) });
     await open('/receive-protocol');
     await clickButton(page, 'Escanear');
     await phone.scan(key);
@@ -361,12 +366,12 @@ test.describe('on a phone, which reads access keys', () => {
     await page.getByLabel('Nome do motorista').fill('Gilson Tavares');
     await page.getByLabel('Placa de veiculo').fill('ABC1234');
 
-    sandbox.on(CREATE, { body: '"Erro: motorista bloqueado"', times: 1 });
+    sandbox.mockResponse(CREATE, { body: '"Erro: motorista bloqueado"', times: 1 });
     await clickButton(page, 'Confirmar');
     await close(page, 'Erro: motorista bloqueado');
 
-    sandbox.on(CREATE, { body: '"0031159"' });
-    sandbox.on(BIND, { body: '"Erro: nota em análise"', times: 1 });
+    sandbox.mockResponse(CREATE, { body: '"0031159"' });
+    sandbox.mockResponse(BIND, { body: '"Erro: nota em análise"', times: 1 });
     await clickButton(page, 'Confirmar');
     await close(page, 'Protocolo 0031159');
     await close(
@@ -385,9 +390,9 @@ test.describe('on a phone, which reads access keys', () => {
     sandbox,
   }) => {
     for (const lookup of [BY_KEY, BY_NUMBER] as const) {
-      sandbox.on(lookup, { body: found(88431, Number(SUPPLIER)) });
+      sandbox.mockResponse(lookup, { body: found(88431, Number(SUPPLIER)) });
     }
-    sandbox.on(OF_PROTOCOL, { body: [] });
+    sandbox.mockResponse(OF_PROTOCOL, { body: [] });
     await open('/receive-protocol');
     await clickButton(page, 'Escanear');
     await phone.scan(key);
@@ -407,7 +412,7 @@ test.describe('on a phone, which reads access keys', () => {
     await page.getByLabel('Nº do celular').fill('999998888');
     await page.getByLabel('Placa de veiculo').fill('ABC1234');
     await page.getByLabel('RNTRC').fill('12345678');
-    sandbox.on(START, { body: {} });
+    sandbox.mockResponse(START, { body: {} });
     await clickButton(page, 'Confirmar');
     await close(page, 'Deseja abrir o Portal Tributário?', 'Cancelar');
 
@@ -423,7 +428,7 @@ test.describe('on a phone, which reads access keys', () => {
   });
 
   test('a user who forbids the camera can type', async ({ page, open, phone }) => {
-    phone.on('BarcodeScanner.checkPermissions', { camera: 'denied' });
+    phone.mockPlugin('BarcodeScanner.checkPermissions', { camera: 'denied' });
     await open('/receive-protocol');
     await clickButton(page, 'Escanear');
     await expect(page.getByLabel('Número da nota')).toBeVisible();
@@ -467,7 +472,7 @@ test.describe('on an iPhone', () => {
 
   test('the keyboard doesn’t correct the driver’s name', async ({ page, open, phone, sandbox }) => {
     const found = { cd_loja: 'B031', nu_serie: 1, nu_notafiscal: 88431, nu_cnpjfornecedor: 11 };
-    sandbox.on(BY_KEY, { body: [found] });
+    sandbox.mockResponse(BY_KEY, { body: [found] });
     await open('/receive-protocol');
     await clickButton(page, 'Escanear');
     await phone.scan('3'.repeat(44));

@@ -20,7 +20,7 @@ for (const [refusal, pattern, fault, notice] of [
   ['an unknown user', 'POST /v1/oauth2/session', { status: 404 }, NO_ACCESS],
   ['a user without registration', 'POST /v1/oauth2/session', { status: 206 }, NO_ACCESS],
   ['a failing sign-on', 'POST /v1/oauth2/session', { status: 500 }, TRY_AGAIN],
-  ['a lost connection', 'POST /v1/oauth2/session', { ending: 'cut' }, TRY_AGAIN],
+  ['a lost connection', 'POST /v1/oauth2/session', { failure: 'interrupted response' }, TRY_AGAIN],
   ["a refusal by the app's own service", 'GET /v2/auth/login', { status: 401 }, TRY_AGAIN],
 ] as const) {
   test(`${refusal} doesn’t open the app, not even after a restart`, async ({
@@ -28,7 +28,7 @@ for (const [refusal, pattern, fault, notice] of [
     open,
     sandbox,
   }) => {
-    const mend = sandbox.on(pattern, fault);
+    const mend = sandbox.mockResponse(pattern, fault);
     await open();
     await (await openPopup(page)).getByText('Marina Araújo').click();
     await expect(page.getByText(notice)).toBeVisible();
@@ -62,7 +62,7 @@ test('a second sign-in page left open does not end the session', async ({
   const [first, second] = [await openPopup(page), await openPopup(page)];
   await first.getByText('Marina Araújo').click();
   await expect(page.getByText('Olá, Marina')).toBeVisible();
-  sandbox.on('GET /v2/auth/login', { status: 500 });
+  sandbox.mockResponse('GET /v2/auth/login', { status: 500 });
   await second.getByText('Diego Nascimento').click();
   await expect.poll(() => page.context().pages().length, 'it closes itself too').toBe(1);
   await page.reload();
@@ -72,13 +72,13 @@ test('a second sign-in page left open does not end the session', async ({
 test('a second try to sign in works while the first one hangs', async ({ page, open, sandbox }) => {
   await open();
   const [first, second] = [await openPopup(page), await openPopup(page)];
-  const hanging = sandbox.hold('GET /v2/auth/login');
+  const hanging = sandbox.holdResponse('GET /v2/auth/login');
   await first.getByText('Marina Araújo').click();
   await hanging.arrived();
   await second.getByText('Diego Nascimento').click();
   await hanging.arrived(2);
   // Only the second try gets its answer.
-  hanging.release(1);
+  hanging.releaseOne(1);
   await expect(page.getByText('Olá, Diego')).toBeVisible();
   hanging.release();
   await page.reload();
@@ -149,7 +149,7 @@ test.describe('on a phone', () => {
     await expect.poll(() => phone.browser).toBeUndefined();
     expect(phone.calls('InAppBrowser.openInWebView'), 'a double tap opens one').toHaveLength(2);
     expect(sandbox.received('POST /v1/oauth2/session')).toHaveLength(1);
-    await expect.poll(() => phone.events.filter((it) => it === 'LOGIN_')).toHaveLength(1);
+    await expect.poll(() => phone.analyticsEvents.filter((it) => it === 'LOGIN_')).toHaveLength(1);
 
     await expect
       .poll(() => page.evaluate(() => localStorage.getItem('CapacitorStorage.settings')))
@@ -163,20 +163,20 @@ test.describe('on a phone', () => {
     phone,
     sandbox,
   }) => {
-    phone.on('PushNotifications.checkPermissions', { receive: 'prompt' });
-    phone.on('PushNotifications.requestPermissions', () => new Promise(() => {}));
-    sandbox.on('GET /v2/auth/login', { status: 500, times: 1 });
+    phone.mockPlugin('PushNotifications.checkPermissions', { receive: 'prompt' });
+    phone.mockPlugin('PushNotifications.requestPermissions', () => new Promise(() => {}));
+    sandbox.mockResponse('GET /v2/auth/login', { status: 500, times: 1 });
     await open();
     await openBrowser(page, phone);
     await phone.browser?.getByText('Marina Araújo').click();
     await expect.poll(() => phone.browser).toBeUndefined();
     await expect(page.getByText(TRY_AGAIN)).toBeVisible();
 
-    phone.on('PushNotifications.requestPermissions', { receive: 'granted' });
+    phone.mockPlugin('PushNotifications.requestPermissions', { receive: 'granted' });
     await openBrowser(page, phone);
     await phone.browser?.getByText('Marina Araújo').click();
     await expect(page.getByText('Olá, Marina')).toBeVisible();
-    expect(phone.events.filter((name) => name === 'LOGIN_')).toHaveLength(1);
+    expect(phone.analyticsEvents.filter((name) => name === 'LOGIN_')).toHaveLength(1);
   });
 
   test('the page for the sign-in closes before the question about notifications is answered', async ({
@@ -184,9 +184,9 @@ test.describe('on a phone', () => {
     open,
     phone,
   }) => {
-    phone.on('PushNotifications.checkPermissions', { receive: 'prompt' });
+    phone.mockPlugin('PushNotifications.checkPermissions', { receive: 'prompt' });
     // Android hands the answer over once the app is on top again.
-    phone.on('PushNotifications.requestPermissions', async () => {
+    phone.mockPlugin('PushNotifications.requestPermissions', async () => {
       await phone.browser?.waitForEvent('close', { timeout: 0 });
       return { receive: 'granted' };
     });
@@ -215,7 +215,7 @@ test.describe('on a phone', () => {
   });
 
   test('a user who refuses notifications can still sign in', async ({ page, open, phone }) => {
-    phone.on('PushNotifications.checkPermissions', { receive: 'denied' });
+    phone.mockPlugin('PushNotifications.checkPermissions', { receive: 'denied' });
     await open();
     await openBrowser(page, phone);
     await phone.browser?.getByText('Marina Araújo').click();

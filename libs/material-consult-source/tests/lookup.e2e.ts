@@ -35,7 +35,7 @@ test.describe('on a phone', () => {
     await phone.emit('backButton');
     await expect(heading(page, 'Consulta de Produto')).toBeVisible();
     // One usage event for each look-up, and the first found nothing.
-    expect(phone.events.filter((name) => name.startsWith('CONS_'))).toEqual(
+    expect(phone.analyticsEvents.filter((name) => name.startsWith('CONS_'))).toEqual(
       Array(3).fill('CONS_PRECO'),
     );
   });
@@ -92,7 +92,7 @@ test.describe('with tills that answer late', () => {
     open,
     sandbox,
   }) => {
-    const tills = sandbox.hold('POST /consult/item');
+    const tills = sandbox.holdResponse('POST /consult/item');
     const { sku } = sandbox.product('tillPriceDiffers');
     await open('/menu/material-consult');
     await clickButton(page, 'Consulta Preço Venda');
@@ -120,16 +120,18 @@ test.describe('on a page that was left open over night', () => {
     await clickButton(page, 'Reabastecer');
     await page.getByRole('tab', { name: 'Estoque' }).click();
     await expect(page.getByText('Estoque disponível:').first()).toBeVisible();
-    sandbox.on('POST /v1/find/stockNeighborhood', {
-      change: (rows) => [{ ...rows[0], qtdy: '77' }],
+    sandbox.mockResponse('POST /v1/find/stockNeighborhood', {
+      transform: (rows) => [{ ...rows[0], qtdy: '77' }],
     });
-    sandbox.on('POST /v1/find/one', { change: (it) => ({ ...it, priceCurrent: '123.45' }) });
+    sandbox.mockResponse('POST /v1/find/one', {
+      transform: (it) => ({ ...it, priceCurrent: '123.45' }),
+    });
     await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(page.getByText('R$ 123,45')).toBeVisible();
     await expect(page.getByText('77 UN')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Criar tarefa' })).toBeVisible();
 
-    sandbox.on('POST /v1/find/stockNeighborhood', { status: 503 });
+    sandbox.mockResponse('POST /v1/find/stockNeighborhood', { status: 503 });
     const refused = page.waitForResponse((it) => it.status() === 503);
     await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     await (await refused).finished();

@@ -56,11 +56,11 @@ test('a label that is asked for on a page of yesterday has the price of today', 
 }) => {
   const product = sandbox.product('tillPriceDiffers');
   await consult(page, 'Consulta Preço Venda', product);
-  const mend = sandbox.on(FIND, { status: 500 });
+  const mend = sandbox.mockResponse(FIND, { status: 500 });
   await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta', FAILED);
   mend();
-  sandbox.on(FIND, { change: (found) => ({ ...found, priceCurrent: '5.49' }) });
+  sandbox.mockResponse(FIND, { transform: (found) => ({ ...found, priceCurrent: '5.49' }) });
   await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta');
   expect(sandbox.tasks({ store: 'B031', type: 'ee', sku: String(product.sku) })).toMatchObject([
     { new_price: 5.49 },
@@ -74,15 +74,15 @@ test('a stock count that is asked for on a page of yesterday has the stock of to
   const product = sandbox.product('plain');
   await consult(page, 'Consulta Preço Venda', product);
   // Until the user's rights are checked, nothing is renewed: the page keeps yesterday's stock.
-  const rights = sandbox.hold('POST /v2/auth/permission');
-  sandbox.on(FIND, { change: (found) => ({ ...found, stockInventory: '43' }) });
+  const rights = sandbox.holdResponse('POST /v2/auth/permission');
+  sandbox.mockResponse(FIND, { transform: (found) => ({ ...found, stockInventory: '43' }) });
   await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await ask(page, 'Ajuste de Estoque', 'Criar tarefa');
   expect(sandbox.tasks({ store: 'B031', type: 'ae', sku: String(product.sku) })).toMatchObject([
     { stock: 43 },
   ]);
   // The task can also be raised while the product service hangs.
-  const found = sandbox.hold(FIND);
+  const found = sandbox.holdResponse(FIND);
   await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
   const asked = ask(page, 'Reabastecer', 'Criar tarefa');
   await found.arrived();
@@ -92,7 +92,7 @@ test('a stock count that is asked for on a page of yesterday has the stock of to
 });
 
 test('after a failure the same task can be asked for again', async ({ page, sandbox }) => {
-  sandbox.on('POST /v1/inject/rg', { status: 500, times: 1 });
+  sandbox.mockResponse('POST /v1/inject/rg', { status: 500, times: 1 });
   await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
   await ask(page, 'Reabastecer', 'Criar tarefa', FAILED);
   await ask(page, 'Reabastecer', 'Criar tarefa');

@@ -44,7 +44,7 @@ test.describe('on a phone', () => {
     expect(sandbox.received(FLAG_SALES)).toHaveLength(1);
     await expect.poll(asksForTasks).toBe(2);
     const opened = ['STQ', 'VD', 'VDB', 'TASKS'].map((tab) => `CONS_GERENCIAL_${tab}`);
-    expect(phone.events.filter((name) => name.startsWith('CONS_'))).toEqual([
+    expect(phone.analyticsEvents.filter((name) => name.startsWith('CONS_'))).toEqual([
       'CONS_GERENCIAL',
       ...opened,
       ...opened,
@@ -62,7 +62,7 @@ const failures = [
   {
     tab: 'Vendas Ult. Sem',
     call: STORE_SALES,
-    fault: { ending: 'cut' },
+    fault: { failure: 'interrupted response' },
     text: 'Erro ao buscar o histórico de vendas da loja',
   },
   {
@@ -79,7 +79,7 @@ for (const { tab, call, text, ...more } of failures) {
     sandbox,
   }) => {
     await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
-    const mend = sandbox.on(call, fault);
+    const mend = sandbox.mockResponse(call, fault);
     await openTab(page, tab);
     await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByText('Não foi possível carregar')).toBeVisible();
@@ -94,7 +94,7 @@ test('a late answer about the former product never shows under the new one', asy
   sandbox,
 }) => {
   const former = sandbox.product('weighed');
-  const late = sandbox.hold(STOCK, ({ body }) => body.sku === String(former.sku));
+  const late = sandbox.holdResponse(STOCK, ({ body }) => body.sku === String(former.sku));
   await consult(page, 'Consulta Gerencial', former);
   await openTab(page, 'Estoque');
   await late.arrived();
@@ -122,7 +122,7 @@ test('the next product has lists of its own', async ({ page, sandbox }) => {
   await page.getByPlaceholder('Digite o código EAN').fill(String(ean));
   await clickButton(page, 'Buscar');
   await expect(page.getByText(name)).toBeVisible();
-  const next = sandbox.hold(STOCK);
+  const next = sandbox.holdResponse(STOCK);
   await openTab(page, 'Estoque');
   await next.arrived();
   await expect(page.getByText('B034 - Manaíra')).toBeHidden();
@@ -137,7 +137,9 @@ test('a product that is looked up again shows its present stock', async ({ page,
     await expect(page.getByText(new RegExp(`^${qtdy}\\sUN$`))).toHaveCount(4);
   };
   const setStock = (qtdy: string) =>
-    sandbox.on(STOCK, { change: (rows: object[]) => rows.map((row) => ({ ...row, qtdy })) });
+    sandbox.mockResponse(STOCK, {
+      transform: (rows: object[]) => rows.map((row) => ({ ...row, qtdy })),
+    });
   setStock('900');
   await consult(page, 'Consulta Gerencial', product);
   await expectStock('900');
@@ -160,7 +162,7 @@ test('regions whose returns cancel their sales have figures all the same', async
   sandbox,
 }) => {
   const row = { des_regional: 'Paraíba', vl_preco: 10 };
-  sandbox.on(FLAG_SALES, {
+  sandbox.mockResponse(FLAG_SALES, {
     body: [
       { ...row, qt_venda: 3, vl_vendaliquida: 30, vl_custo: 20 },
       { ...row, qt_venda: -3, vl_vendaliquida: -30, vl_custo: -18 },
@@ -176,8 +178,8 @@ test.describe('on a phone that keeps another time', () => {
   test.use({ timezoneId: 'Asia/Tokyo' });
 
   test('the last delivery shows the time that the ERP sent', async ({ page, sandbox }) => {
-    sandbox.on('POST /v1/find/one', {
-      change: (product) => ({
+    sandbox.mockResponse('POST /v1/find/one', {
+      transform: (product) => ({
         ...product,
         invoiceEntryDate: '20240305',
         invoiceEntryTime: '233000',

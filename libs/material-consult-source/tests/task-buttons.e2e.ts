@@ -23,7 +23,7 @@ test('a shelf label is printed at once', async ({ page, sandbox }) => {
   await openProduct(page, sku);
   await clickButton(page, 'Emissão de Etiqueta');
 
-  sandbox.on(PRINTERS, { status: 500, times: 1 });
+  sandbox.mockResponse(PRINTERS, { status: 500, times: 1 });
   await clickButton(page, 'Impressão móvel');
   await readNotice(page, 'Erro ao buscar impressoras. Tente novamente mais tarde.');
 
@@ -47,7 +47,7 @@ test('a shelf label is printed at once', async ({ page, sandbox }) => {
     ],
   ] as const;
   for (const [fault, text] of refusals) {
-    sandbox.on(PRINT, { ...fault, times: 1 });
+    sandbox.mockResponse(PRINT, { ...fault, times: 1 });
     await print.click();
     await readNotice(page, text);
   }
@@ -73,7 +73,7 @@ test('a double tap prints once, even if the line breaks before the second half o
   await clickButton(page, 'Impressão móvel');
   await page.getByRole('radio', { name: 'ZEBRA-B031-02' }).click();
   await clickButton(page, 'Aumentar');
-  sandbox.on(PRINT, { ending: 'cut', afterWork: true });
+  sandbox.mockResponse(PRINT, { failure: 'interrupted response', isProcessed: true });
   await page.getByRole('button', { name: 'Imprimir' }).dblclick({ delay: 60 });
   await readNotice(page, 'Sem resposta da impressora. Verifique se a etiqueta saiu');
   expect(sandbox.received(PRINT)).toHaveLength(1);

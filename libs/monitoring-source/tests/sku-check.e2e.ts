@@ -9,7 +9,7 @@ test('every page counts a check that misses something, and a failed refresh rese
 }) => {
   sandbox.grant('manager', 'MONITORING');
   const body = { data: { sended: 200, received: 199 }, updated_at: '2026-03-02T01:30:00Z' };
-  sandbox.on(COUNTER, { body });
+  sandbox.mockResponse(COUNTER, { body });
   await open('/menu/monitoring');
   for (const name of ['E-commerce', 'SKU VTEX']) {
     const group = page.getByRole('button', { name });
@@ -24,7 +24,7 @@ test('every page counts a check that misses something, and a failed refresh rese
   await expect(page.getByText('Erros1')).toBeVisible();
   expect(sandbox.received(COUNTER)).toHaveLength(1);
 
-  sandbox.on(COUNTER, { status: 500 });
+  sandbox.mockResponse(COUNTER, { status: 500 });
   await page.mouse.move(200, 400);
   await page.mouse.down();
   await page.mouse.move(200, 700, { steps: 5 });

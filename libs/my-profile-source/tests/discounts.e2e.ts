@@ -43,7 +43,7 @@ for (const [name, failure] of Object.entries({
   'an answer without any list': { body: { message: 'Em manutenção' } },
 }))
   test(`${name} is not shown as zeros, and can be tried again`, async ({ page, open, sandbox }) => {
-    sandbox.on(DISCOUNTS, { ...failure, times: 1 });
+    sandbox.mockResponse(DISCOUNTS, { ...failure, times: 1 });
     await open('/my-profile');
     await page.getByRole('button', { name: 'Meus descontos' }).click();
     await expect(page.getByText('Erro ao buscar descontos')).toBeVisible();
@@ -57,8 +57,8 @@ test('only the purchases of the chosen banner are shown, even if the service lis
   open,
   sandbox,
 }) => {
-  sandbox.on(DISCOUNTS, {
-    change: ({ discounts, sales }) => ({ discounts, sales: [...sales, ...sales] }),
+  sandbox.mockResponse(DISCOUNTS, {
+    transform: ({ discounts, sales }) => ({ discounts, sales: [...sales, ...sales] }),
   });
   await open('/my-profile/discount');
   await expect(page.getByText(/^B031 \| PDV/).first()).toBeVisible();
@@ -72,7 +72,7 @@ for (const { missing, balance, purchases } of [
   { missing: 'discounts', balance: 'R$ 0,00', purchases: 'B031 | PDV 1' },
 ])
   test(`an answer without ${missing} counts them as none`, async ({ page, open, sandbox }) => {
-    sandbox.on(DISCOUNTS, { change: (lists) => ({ ...lists, [missing]: undefined }) });
+    sandbox.mockResponse(DISCOUNTS, { transform: (lists) => ({ ...lists, [missing]: undefined }) });
     await open('/my-profile/discount');
     await expect(page.getByText(balance).first()).toBeVisible();
     await expect(page.getByText(purchases)).toBeVisible();

@@ -13,7 +13,7 @@ test('a logout removes the user from this phone and from the identity service', 
   await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
   await expect(page).toHaveURL('/');
 
-  expect(phone.events).toContain('LOGOUT_APP');
+  expect(phone.analyticsEvents).toContain('LOGOUT_APP');
   expect(phone.calls('InAppBrowser.openInWebView')[0].url).toContain(
     '/saml/logout/marina.araujo%40murvanel.example?redirect_uri=',
   );
@@ -56,7 +56,7 @@ test('the next user finds no documents of the last one, nor their customers', as
 });
 
 test('a logout that fails says so and can be tried again', async ({ page, open, phone }) => {
-  phone.on('InAppBrowser.openInWebView', () => {
+  phone.mockPlugin('InAppBrowser.openInWebView', () => {
     throw new Error('No browser');
   });
   await open('/my-profile');

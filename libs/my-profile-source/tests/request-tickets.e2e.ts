@@ -43,7 +43,7 @@ test('tickets that could not be loaded are not shown as none, and can be asked f
   open,
   sandbox,
 }) => {
-  sandbox.on(TICKETS, { status: 500, times: 1 });
+  sandbox.mockResponse(TICKETS, { status: 500, times: 1 });
   await open('/my-profile');
   await page.getByRole('button', { name: 'Consulta VEQ' }).click();
   await expect(page.getByText('Erro ao buscar VEQs')).toBeVisible();

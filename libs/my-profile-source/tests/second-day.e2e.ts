@@ -7,7 +7,7 @@ const tasksLeft = async (page: Page) =>
 
 /** After a night, the service says of every request ticket that it was given back to its author. */
 const GIVEN_BACK = {
-  change: (tickets: { ConsultaVEQ: object }[]) =>
+  transform: (tickets: { ConsultaVEQ: object }[]) =>
     tickets.map(({ ConsultaVEQ }) => ({
       ConsultaVEQ: { ...ConsultaVEQ, status: 'Devolvido ao autor' },
     })),
@@ -21,10 +21,10 @@ test('a phone that was left on over night is told of new tasks in the morning', 
   await open('/menu/task/center/taskcenter');
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
   const before = await tasksLeft(page);
-  sandbox.socket.drop();
+  sandbox.socket.disconnectAll();
   await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
-  sandbox.colleague.create('apv', { product: 'plain' });
+  sandbox.colleague.createTask('apv', { product: 'plain' });
   await expect.poll(() => tasksLeft(page)).toBe(before + 1);
   expect(sandbox.received('GET /v2/auth/refresh')).toHaveLength(1);
 });
@@ -36,8 +36,8 @@ test('the session goes on if the token can’t be renewed at first in the mornin
 }) => {
   await open('/menu/task/center/taskcenter');
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
-  const mend = sandbox.on('GET /v2/auth/refresh', { status: 503 });
-  sandbox.socket.drop();
+  const mend = sandbox.mockResponse('GET /v2/auth/refresh', { status: 503 });
+  sandbox.socket.disconnectAll();
   await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect.poll(() => sandbox.received('GET /v2/auth/refresh').length).toBeGreaterThan(1);
   await expect(page.getByRole('dialog')).toBeHidden();
@@ -59,7 +59,7 @@ test('a request ticket that was left open over night shows its new status in the
   await page.getByRole('button', { name: 'Consulta VEQ' }).click();
   await page.getByRole('button', { name: 'Ver mais' }).first().click();
   await expect(page.getByRole('heading', { name: 'VEQ - 48209' })).toBeVisible();
-  sandbox.on('GET /svc/veq/consulta', GIVEN_BACK);
+  sandbox.mockResponse('GET /svc/veq/consulta', GIVEN_BACK);
   await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect(page.getByText('Devolvido ao autor')).toBeVisible();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
@@ -77,7 +77,7 @@ test.describe('past midnight', () => {
     await open('/my-profile');
     await page.getByRole('button', { name: 'Consulta VEQ' }).click();
     await expect(page.getByRole('button', { name: 'Ver mais' }).first()).toBeVisible();
-    sandbox.on('GET /svc/veq/consulta', GIVEN_BACK);
+    sandbox.mockResponse('GET /svc/veq/consulta', GIVEN_BACK);
     await page.clock.pauseAt('2026-03-02T23:59:59-03:00');
     // Second by second: in a longer run the services would seem to answer too late.
     const isSeen = async () => {

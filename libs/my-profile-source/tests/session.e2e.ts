@@ -23,7 +23,7 @@ test.describe('without a store on the phone', () => {
     open,
     sandbox,
   }) => {
-    const held = sandbox.hold(PERMISSION, ({ body }) => !body.selectedStore);
+    const held = sandbox.holdResponse(PERMISSION, ({ body }) => !body.selectedStore);
     await open('/my-profile');
     await held.arrived();
     await page.getByRole('button', { name: 'Selecionar loja' }).click();
@@ -46,7 +46,7 @@ test('a session that the service refuses ends at the welcome screen', async ({
   open,
   sandbox,
 }) => {
-  sandbox.on(PERMISSION, { status: 401 });
+  sandbox.mockResponse(PERMISSION, { status: 401 });
   await open('/my-profile');
   const expired = page.getByRole('dialog', { name: 'Sua sessão expirou!' });
   await expect(expired.getByRole('button', { name: 'Dispensar' })).toBeHidden();
@@ -60,7 +60,7 @@ test('a session that the service refuses ends at the welcome screen', async ({
 test('a user whose token expires works on without noticing', async ({ page, open, sandbox }) => {
   await open('/my-profile');
   await expect(page.getByText('Marina Araújo')).toBeVisible();
-  sandbox.expire('access');
+  sandbox.expireTokens('access');
   await page.getByRole('button', { name: 'Meus descontos' }).click();
   await expect(page.getByText('R$ 487,00')).toBeVisible();
   expect(sandbox.received('GET /v2/auth/refresh')).toHaveLength(1);
@@ -71,8 +71,8 @@ test('the app comes to rest where a service refuses the token, and the token can
   open,
   sandbox,
 }) => {
-  sandbox.on('GET /v2/auth/refresh', { status: 401 });
-  sandbox.on('POST /v1/fetch/tasks/*', { status: 401 });
+  sandbox.mockResponse('GET /v2/auth/refresh', { status: 401 });
+  sandbox.mockResponse('POST /v1/fetch/tasks/*', { status: 401 });
   await open();
   await expect(page.getByText('Olá, Marina')).toBeVisible();
   await waitForIdle(page, sandbox);
@@ -84,7 +84,7 @@ test('neither a failure of the service nor the page of a hotspot in its place en
   sandbox,
 }) => {
   for (const fault of [{ status: 500 }, { body: '<html>Aceite os termos</html>' }]) {
-    sandbox.on(PERMISSION, { ...fault, times: 1 });
+    sandbox.mockResponse(PERMISSION, { ...fault, times: 1 });
     await open('/my-profile');
     await expect(page.getByText('Marina Araújo')).toBeVisible();
     await expect(page.getByText('Sua sessão expirou!')).toBeHidden();
@@ -92,8 +92,8 @@ test('neither a failure of the service nor the page of a hotspot in its place en
 });
 
 test('one unreadable entry among the rights locks nobody out', async ({ page, open, sandbox }) => {
-  sandbox.on(PERMISSION, {
-    change({ payload, permissions }) {
+  sandbox.mockResponse(PERMISSION, {
+    transform({ payload, permissions }) {
       payload.meta_data.managerRegions = [null];
       return { payload, permissions: [null, ...permissions] };
     },
@@ -120,14 +120,14 @@ test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
   test('an outdated app leads to the new version', async ({ page, open, phone, sandbox }) => {
-    sandbox.on('GET /v2/auth/version/*', { change: () => ({ isUpdated: false }) });
+    sandbox.mockResponse('GET /v2/auth/version/*', { transform: () => ({ isUpdated: false }) });
     await open('/my-profile');
     await page.getByRole('button', { name: 'Sim, instalar' }).click();
     await expect(page.getByText('Nova versão disponível')).toBeHidden();
     await expect
       .poll(() => phone.calls('InAppBrowser.openInExternalBrowser'))
       .toEqual([{ url: expect.stringContaining('play.google.com') }]);
-    await expect.poll(() => phone.events).toContain('ZADUVORIVU_OPEN_UPDATE');
+    await expect.poll(() => phone.analyticsEvents).toContain('ZADUVORIVU_OPEN_UPDATE');
   });
 
   test('a session that ends in front of the camera turns it off', async ({
@@ -136,8 +136,8 @@ test.describe('on a phone', () => {
     phone,
     sandbox,
   }) => {
-    sandbox.on(PERMISSION, { status: 401 });
-    const check = sandbox.hold(PERMISSION);
+    sandbox.mockResponse(PERMISSION, { status: 401 });
+    const check = sandbox.holdResponse(PERMISSION);
     await open('/tools/order-store');
     await clickButton(page, 'Escanear produto');
     await expect.poll(() => phone.calls('BarcodeScanner.startScan').length).toBe(1);
@@ -153,11 +153,11 @@ test.describe('on a phone', () => {
     await open('/my-profile');
     await expect(page.getByText('Marina Araújo')).toBeVisible();
     const offline = { connected: false, connectionType: 'none' };
-    phone.on('Network.getStatus', offline);
+    phone.mockPlugin('Network.getStatus', offline);
     await phone.emit('networkStatusChange', offline);
     await expect(page.getByText('Você não está conectado a internet')).toBeVisible();
 
-    phone.on('Network.getStatus', { connected: true, connectionType: 'wifi' });
+    phone.mockPlugin('Network.getStatus', { connected: true, connectionType: 'wifi' });
     await expect(page.getByText('Conexão reestabelecida')).toBeVisible();
     await expect(page.getByText('Você não está conectado a internet')).toBeHidden();
     await expect(page.getByText('Conexão reestabelecida')).toBeHidden();
@@ -170,7 +170,7 @@ test.describe('on a phone', () => {
     sandbox,
   }) => {
     const offline = page.getByText('Você não está conectado a internet');
-    phone.on('Network.getStatus', { connected: false, connectionType: 'wifi' });
+    phone.mockPlugin('Network.getStatus', { connected: false, connectionType: 'wifi' });
     // The browser calls the line slow, so the app rates it as weak.
     await page.addInitScript(() =>
       Object.defineProperty(navigator, 'connection', { value: { effectiveType: '2g' } }),

@@ -78,8 +78,8 @@ test('a search from further down the list shows its results from the top', async
   open,
   sandbox,
 }) => {
-  sandbox.on(STORES, {
-    change: ([{ Loja }]) =>
+  sandbox.mockResponse(STORES, {
+    transform: ([{ Loja }]) =>
       Array.from({ length: 300 }, (_, place) => ({ Loja: { ...Loja, id: `B${100 + place}` } })),
   });
   await open('/my-profile');
@@ -98,7 +98,7 @@ test('stores that could not be loaded are not taken for none, and can be asked f
   open,
   sandbox,
 }) => {
-  sandbox.on(STORES, { status: 500, times: 1 });
+  sandbox.mockResponse(STORES, { status: 500, times: 1 });
   await open('/my-profile');
   await openStoresOf(page, 'Quenby');
   await expect(page.getByText('Erro ao buscar lojas')).toBeVisible();
@@ -112,7 +112,7 @@ test('a banner of which the service knows nothing has no stores', async ({
   open,
   sandbox,
 }) => {
-  sandbox.on(STORES, { body: '' });
+  sandbox.mockResponse(STORES, { body: '' });
   await open('/my-profile');
   await openStoresOf(page, 'Quenby');
   await expect(page.getByText('Lojas não encontradas')).toBeVisible();
@@ -120,7 +120,9 @@ test('a banner of which the service knows nothing has no stores', async ({
 });
 
 test('a store that has no name yet is chosen by its number', async ({ page, open, sandbox }) => {
-  sandbox.on(STORES, { change: ([{ Loja }]) => [{ Loja: { ...Loja, id: 'B777', Nome: null } }] });
+  sandbox.mockResponse(STORES, {
+    transform: ([{ Loja }]) => [{ Loja: { ...Loja, id: 'B777', Nome: null } }],
+  });
   await open('/my-profile');
   await openStoresOf(page, 'Quenby');
   await page.getByRole('button', { name: 'B777' }).click();
@@ -137,7 +139,7 @@ test.describe('on a phone, over a line that has stalled', () => {
     phone,
     sandbox,
   }) => {
-    const late = sandbox.hold(STORES);
+    const late = sandbox.holdResponse(STORES);
     await open('/my-profile');
     await openStoresOf(page, 'Quenby');
     await late.arrived();
@@ -213,7 +215,7 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('heading', { name: 'Meu perfil' })).toBeVisible();
     await phone.emit('backButton');
     await expect(page).toHaveURL('/');
-    expect(phone.events.filter((name) => name === 'ZADUVORIVU_OPEN')).toHaveLength(1);
-    expect(phone.events).toContain('STORE_SELECTOR');
+    expect(phone.analyticsEvents.filter((name) => name === 'ZADUVORIVU_OPEN')).toHaveLength(1);
+    expect(phone.analyticsEvents).toContain('STORE_SELECTOR');
   });
 });

@@ -71,8 +71,8 @@ test('the commercial view opens once its figures are loaded, and can be tried ag
   await expect(card(page, 'Quenby')).toBeVisible();
 
   // A user who leaves the filters while the figures load isn't led to the commercial view afterwards.
-  const mend = sandbox.on('POST /br/daily/region', { status: 500 });
-  const held = sandbox.hold('POST /br/daily/region');
+  const mend = sandbox.mockResponse('POST /br/daily/region', { status: 500 });
+  const held = sandbox.holdResponse('POST /br/daily/region');
   await chooseRegions();
   await page.getByRole('switch', { name: 'Resultados das regionais por setor' }).click();
   await apply.click();

@@ -11,7 +11,7 @@ test('figures that could not be loaded are not shown as an empty list', async ({
   sandbox,
   open,
 }) => {
-  const mend = sandbox.on(STORES, { status: 500 });
+  const mend = sandbox.mockResponse(STORES, { status: 500 });
   await openSales(page, open);
   await expect(page.getByText(FAILED)).toBeVisible();
   await expect(page.getByText('A lista está vazia')).toBeHidden();
@@ -21,13 +21,13 @@ test('figures that could not be loaded are not shown as an empty list', async ({
 
   await card(page, 'B031').click();
   await expect(page.getByText('Última atualização')).toBeVisible();
-  sandbox.on(STORES, { status: 500 });
+  sandbox.mockResponse(STORES, { status: 500 });
   await page.getByRole('button', { name: 'Atualizar' }).click();
   await expect(page.getByText(FAILED)).toBeVisible();
 });
 
 test('calls that are never answered do not hold up later ones', async ({ page, sandbox, open }) => {
-  const mend = sandbox.on(STORES, { ending: 'silence' });
+  const mend = sandbox.mockResponse(STORES, { failure: 'no response' });
   await openSales(page, open);
   const again = page.getByRole('button', { name: 'Tentar novamente' });
   // A browser has six connections to a service. An unanswered call must free its own.
@@ -64,7 +64,7 @@ test('a period that is chosen while figures load is shown in the end, and still 
   await openSales(page, open);
   await expect(card(page, 'B031')).toBeVisible();
   const day = await card(page, 'B031').innerText();
-  const held = sandbox.hold(STORES);
+  const held = sandbox.holdResponse(STORES);
   await page.getByRole('button', { name: 'Atualizar' }).click();
   await held.arrived();
   await expect(card(page, 'B031')).toBeVisible();
@@ -79,7 +79,7 @@ test('a period that is chosen while figures load is shown in the end, and still 
 
   // The phone is left on overnight, and the first renewal in the morning fails.
   const before = await card(page, 'B031').innerText();
-  const mend = sandbox.on(STORES, { status: 503 });
+  const mend = sandbox.mockResponse(STORES, { status: 503 });
   const refused = page.waitForResponse((it) => it.status() === 503);
   await sleepUntil(page, sandbox.clock, '2026-03-11T06:00:00Z');
   await (await refused).finished();

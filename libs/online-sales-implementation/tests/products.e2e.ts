@@ -36,7 +36,7 @@ test('more products come as the user reads on, and a failure takes none away', a
   await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
   expect(await rows(page).count()).toBeLessThan(25);
 
-  sandbox.on(PRODUCTS, { status: 500, times: 1 });
+  sandbox.mockResponse(PRODUCTS, { status: 500, times: 1 });
   const told = page.getByText('Não foi possível carregar mais produtos');
   await readUntil(page, () => expect(told).toBeVisible({ timeout: 1000 }));
   await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
@@ -122,9 +122,9 @@ test('a way back from a product or the filters loads the list only once', async 
 });
 
 test('a product without a bar code opens all the same', async ({ page, sandbox, open }) => {
-  sandbox.on(PRODUCTS, {
+  sandbox.mockResponse(PRODUCTS, {
     // biome-ignore lint/suspicious/noExplicitAny: a service's answer
-    change: (sold: any[]) =>
+    transform: (sold: any[]) =>
       sold.map(({ info: { _ean, _unit, ...info }, ...row }) => ({ ...row, info })),
   });
   await openBiscuits(page, open);
@@ -141,8 +141,8 @@ test('a product page that was left open over night has price and stock renewed i
   await openBiscuits(page, open);
   await rows(page).first().getByRole('button').first().click();
   await expect(page.getByText('Preço Regular')).toBeVisible();
-  sandbox.on(PRODUCT, {
-    change: (product) => ({ ...product, priceCurrent: '123.45', stockInventory: '678' }),
+  sandbox.mockResponse(PRODUCT, {
+    transform: (product) => ({ ...product, priceCurrent: '123.45', stockInventory: '678' }),
   });
   await sleepUntil(page, sandbox.clock, '2026-03-11T10:00:00Z');
   await expect(page.getByText('R$ 123,45')).toBeVisible();
@@ -150,7 +150,7 @@ test('a product page that was left open over night has price and stock renewed i
 
   // Without reception the page shows what it had, and says nothing about it. The product is looked up by its SKU, and
   // then by its bar code: these are two calls.
-  sandbox.on(PRODUCT, { status: 500 });
+  sandbox.mockResponse(PRODUCT, { status: 500 });
   const asked = sandbox.received(PRODUCT).length;
   await sleepUntil(page, sandbox.clock, '2026-03-12T10:00:00Z');
   await expect.poll(() => sandbox.received(PRODUCT).length).toBe(asked + 2);
@@ -167,7 +167,7 @@ test.describe('in the commercial view', () => {
     sandbox,
     open,
   }) => {
-    const mend = sandbox.on(LISTS, { ending: 'silence' });
+    const mend = sandbox.mockResponse(LISTS, { failure: 'no response' });
     await openSales(page, open);
     await page.getByRole('button', { name: 'Abrir filtros' }).click();
     await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
@@ -197,7 +197,7 @@ test.describe('in the commercial view', () => {
     await expect(rows(page).first()).toHaveAttribute('aria-setsize', '12');
 
     // The phone wakes and renews the list. That answer comes only after the product was taken out.
-    const lists = sandbox.hold('POST /user-list/listDetail');
+    const lists = sandbox.holdResponse('POST /user-list/listDetail');
     await sleepUntil(page, sandbox.clock, '2026-03-10T21:20:00Z');
     await lists.arrived();
     await pick.click();
@@ -205,7 +205,7 @@ test.describe('in the commercial view', () => {
     await page.getByRole('button', { name: 'Excluir itens (1)' }).click();
     await page.getByRole('button', { name: 'Sim, excluir' }).click();
     await lists.arrived(2);
-    lists.release(1);
+    lists.releaseOne(1);
     await expect(rows(page).first()).toHaveAttribute('aria-setsize', '11');
     const late = page.waitForResponse(/listDetail/);
     lists.release();
@@ -230,7 +230,7 @@ test.describe('in the commercial view', () => {
     await pick(0);
     await page.getByRole('button', { name: 'Adicionar à lista' }).click();
     await page.getByRole('dialog').getByRole('checkbox').first().click();
-    const joining = sandbox.hold('POST /user-list/addMaterial');
+    const joining = sandbox.holdResponse('POST /user-list/addMaterial');
     await page.getByRole('button', { name: 'Adicionar', exact: true }).click();
     await joining.arrived();
     await pick(1);
@@ -245,7 +245,7 @@ test.describe('in the commercial view', () => {
     await page.getByRole('button', { name: /^Café Da Manhã/ }).click();
     await page.getByRole('button', { name: 'Selecione itens' }).click();
     await pick(0);
-    const leaving = sandbox.hold('POST /user-list/removeMaterial');
+    const leaving = sandbox.holdResponse('POST /user-list/removeMaterial');
     await page.getByRole('button', { name: 'Excluir itens (1)' }).click();
     await page.getByRole('button', { name: 'Sim, excluir' }).click();
     await leaving.arrived();
@@ -276,7 +276,7 @@ test.describe('in the commercial view', () => {
     await dialog.getByRole('button', { name: 'Criar nova lista' }).click();
     await dialog.getByPlaceholder('Digite o nome da lista').fill('biscoitos de leite ');
     // The answer to the new list gets lost. The list is there all the same, and only once.
-    sandbox.on('POST /user-list/create', { status: 504, times: 1, afterWork: true });
+    sandbox.mockResponse('POST /user-list/create', { status: 504, times: 1, isProcessed: true });
     await dialog.getByRole('button', { name: 'Criar lista' }).click();
     await expect(page.getByText('Lista criada com sucesso !')).toBeVisible();
     const [sent] = sandbox.received('POST /user-list/create');
@@ -299,7 +299,7 @@ test.describe('in the commercial view', () => {
       await page.getByRole('button', { name: 'Excluir itens (1)' }).click();
       await page.getByRole('button', { name: 'Sim, excluir' }).click();
     };
-    sandbox.on('POST /user-list/removeMaterial', { status: 500, times: 1 });
+    sandbox.mockResponse('POST /user-list/removeMaterial', { status: 500, times: 1 });
     await remove();
     await expect(page.getByText('Erro ao excluir item')).toBeVisible();
     await expect(rows(page)).toHaveCount(2);

@@ -66,7 +66,7 @@ test('a product that is opened by its address is looked up; the page says so if 
   await expect(page.getByText('SKU 101')).toBeVisible();
 
   const body = { sku: '101', longName: 'BALA DE MENTA', priceCurrent: '0.99', saleUnit: 'UN' };
-  sandbox.on('POST /v1/sap/find', { status: 200, body });
+  sandbox.mockResponse('POST /v1/sap/find', { status: 200, body });
   await page.reload();
   await expect(page.getByText('BALA DE MENTA')).toBeVisible();
   await expect(page.getByText(/^R\$\s0,99$/)).toBeVisible();

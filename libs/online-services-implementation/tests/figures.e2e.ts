@@ -32,7 +32,7 @@ test("while the month's figures load, none are shown; after a minute the user ca
   const ring = button(page, 'Participação por tipo de serviço');
   await expect(ring).toContainText('R$');
   const ofDay = await ring.innerText();
-  const mend = sandbox.on(SERVICES, { ending: 'silence' });
+  const mend = sandbox.mockResponse(SERVICES, { failure: 'no response' });
   await button(page, 'Visualizar por').click();
   await page.getByRole('radio', { name: 'Informações acumulada do mês' }).click();
   await button(page, 'Aplicar').click();
@@ -57,7 +57,7 @@ test('two services of the same name have a slice each, and amounts that came as 
     total_gross: '2000.00',
     info: { _lastUpdate: '2026-03-10T18:00:00Z' },
   });
-  sandbox.on(SERVICES, { status: 200, body: [row('GE', '300.50'), row('GX', 100)] });
+  sandbox.mockResponse(SERVICES, { status: 200, body: [row('GE', '300.50'), row('GX', 100)] });
   await openServices(page, open);
   const ring = button(page, 'Participação por tipo de serviço');
   await expect(ring).toContainText(
@@ -75,12 +75,12 @@ test('after a failure the page says so, and the user can ask again', async ({
   open,
   sandbox,
 }) => {
-  const mend = sandbox.on(SERVICES, { status: 500 });
+  const mend = sandbox.mockResponse(SERVICES, { status: 500 });
   await openServices(page, open);
   await expect(button(page, 'Tentar novamente')).toBeVisible();
   await expect(page.getByText('Não há nada')).toBeHidden();
   mend();
-  const second = sandbox.hold(SERVICES);
+  const second = sandbox.holdResponse(SERVICES);
   await button(page, 'Tentar novamente').click();
   await second.arrived();
   await expect(button(page, 'Tentar novamente')).toBeHidden();

@@ -18,12 +18,12 @@ test('for a rare service more and more products load until one is found, also af
 }) => {
   const isSecond = ({ body }: { body: { paginate: { limit: number } } }) =>
     body.paginate.limit === 300;
-  sandbox.on(PRODUCTS, { status: 500, times: 1, when: isSecond });
+  sandbox.mockResponse(PRODUCTS, { status: 500, times: 1, when: isSecond });
   await openServices(page, open);
   await button(page, 'Participação por tipo de serviço').click();
   await button(page, 'Combo').click();
   await expect(button(page, 'Tentar novamente')).toBeVisible();
-  const held = sandbox.hold(PRODUCTS);
+  const held = sandbox.holdResponse(PRODUCTS);
   await button(page, 'Tentar novamente').click();
   await held.arrived();
   await expect(page.getByText('A lista está vazia')).toBeHidden();
@@ -51,10 +51,12 @@ test('three products among 900 rows are found in a few calls, also after a failu
   open,
   sandbox,
 }) => {
-  sandbox.on(PRODUCTS, { change: soldAs(sandbox, (place) => [10, 500, 890].includes(place)) });
+  sandbox.mockResponse(PRODUCTS, {
+    transform: soldAs(sandbox, (place) => [10, 500, 890].includes(place)),
+  });
   const isThird = ({ body }: { body: { paginate: { limit: number } } }) =>
     body.paginate.limit === 600;
-  sandbox.on(PRODUCTS, { status: 500, times: 1, when: isThird });
+  sandbox.mockResponse(PRODUCTS, { status: 500, times: 1, when: isThird });
   await open(GE_PRODUCTS);
   await button(page, 'Tentar novamente').click();
   await expect(page.getByRole('listitem')).toHaveCount(3);
@@ -66,7 +68,7 @@ test('at the end of the list 50 more rows load, and another service begins at th
   open,
   sandbox,
 }) => {
-  sandbox.on(PRODUCTS, { change: soldAs(sandbox, (place) => place % 2 === 0) });
+  sandbox.mockResponse(PRODUCTS, { transform: soldAs(sandbox, (place) => place % 2 === 0) });
   await open(PARTICIPATION);
   await page.getByRole('button', { name: 'Garantia Estendida', exact: true }).click();
   const first = page.locator('[aria-posinset="1"]');
@@ -96,10 +98,10 @@ test('after a search that failed, the list is back as soon as the search is clea
   open,
   sandbox,
 }) => {
-  sandbox.on(PRODUCTS, { change: soldAs(sandbox, () => true) });
+  sandbox.mockResponse(PRODUCTS, { transform: soldAs(sandbox, () => true) });
   await open(GE_PRODUCTS);
   await expect(page.getByRole('listitem').first()).toBeVisible();
-  sandbox.on(PRODUCTS, { status: 500 });
+  sandbox.mockResponse(PRODUCTS, { status: 500 });
   await page.getByPlaceholder('Pesquisar').pressSequentially('produto 777');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await page.getByPlaceholder('Pesquisar').fill('');
@@ -127,7 +129,7 @@ test('one step back leaves the products, however many services were looked at, a
   await button(page, 'Visualizar por').click();
   await page.getByRole('radio', { name: 'Informações acumulada do mês' }).click();
   await button(page, 'Aplicar').click();
-  sandbox.on(PRODUCTS, { status: 500, times: 1 });
+  sandbox.mockResponse(PRODUCTS, { status: 500, times: 1 });
   await button(page, 'Furto E Roubo').click();
   await button(page, 'Tentar novamente').click();
   await expect(page.getByRole('listitem').first()).toBeVisible();
@@ -139,7 +141,7 @@ test('a list of products that is opened by its address can be loaded again after
   open,
   sandbox,
 }) => {
-  sandbox.on(PRODUCTS, { status: 500, times: 1 });
+  sandbox.mockResponse(PRODUCTS, { status: 500, times: 1 });
   await open(GE_PRODUCTS);
   await button(page, 'Tentar novamente').click();
   await expect(page.getByRole('listitem').first()).toBeVisible();

@@ -52,7 +52,7 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
 
   await page.goto(HOME);
   // The order by the first of the two supply routes gets no answer.
-  sandbox.on(CREATE, { status: 504, times: 1 });
+  sandbox.mockResponse(CREATE, { status: 504, times: 1 });
   await press(page, 'Enviar');
   // The phone is full again: it can't take the sent products off the kept order yet.
   await allowStorage(page, KEPT, false);
@@ -75,7 +75,7 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
 
 test('the user is told why the ERP refuses an order', async ({ page, sandbox }) => {
   const MESSAGE = 'Material 1000605 bloqueado para compra.';
-  sandbox.on(CREATE, { body: { ET_RETURN: [{ MESSAGE }] } });
+  sandbox.mockResponse(CREATE, { body: { ET_RETURN: [{ MESSAGE }] } });
   await add(page, 'suppliedByMaker', '2');
   await expect(page.getByText('1 item', { exact: true })).toBeVisible();
   await save(page);
@@ -185,7 +185,7 @@ test('an order whose sending was cut off by a restart is sent again only after a
   await gather(page);
   await press(page, 'Salvar Pré-Coleta');
   await press(page, 'Sim, salvar');
-  sandbox.hold(CREATE);
+  sandbox.holdResponse(CREATE);
   await press(page, 'Enviar');
   await press(page, 'Sim, criar');
   await expect.poll(() => sandbox.received(CREATE).length).toBe(1);
@@ -211,7 +211,7 @@ test('only a product that the ERP has no supply of is called unavailable', async
     { body: {}, answer: 'Ocorreu um erro' },
     { body: { ET_REL_ZRIS: [] }, answer: 'Produto indisponível para o pedido loja' },
   ]) {
-    sandbox.on('POST /material/supply/info', { body });
+    sandbox.mockResponse('POST /material/supply/info', { body });
     await page.getByPlaceholder(/EAN/).fill(String(productWith('suppliedByMaker').ean));
     await page.keyboard.press('Enter');
     await expect(page.getByText(answer)).toBeVisible();
@@ -235,7 +235,7 @@ test.describe('on an Android phone', () => {
     page,
     phone,
   }) => {
-    phone.on('CapacitorHttp.request', () => {
+    phone.mockPlugin('CapacitorHttp.request', () => {
       throw new Error('Unable to resolve host "erp": No address associated with hostname');
     });
     await press(page, 'Enviar');
@@ -248,7 +248,7 @@ test.describe('on an Android phone', () => {
     page,
     sandbox,
   }) => {
-    sandbox.on(CREATE, { ending: 'cut before', afterWork: true, times: 1 });
+    sandbox.mockResponse(CREATE, { failure: 'connection reset', isProcessed: true, times: 1 });
     await press(page, 'Enviar');
     await press(page, 'Sim, criar');
     await expect(page.getByRole('button', { name: 'Fechar' })).toBeVisible();

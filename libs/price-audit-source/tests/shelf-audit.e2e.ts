@@ -52,7 +52,7 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
   expect(sandbox.received(RECORD)).toHaveLength(1);
 
   // The service records the next item, but its answer gets lost.
-  sandbox.on(RECORD, { status: 504, afterWork: true });
+  sandbox.mockResponse(RECORD, { status: 504, isProcessed: true });
   await press(page, 'Repetir');
   await typeTag(page, `${BANANA}000639`);
   await expect(page.getByText('Preço regular')).toBeVisible();
@@ -61,7 +61,7 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
 });
 
 test('an item isn’t marked for a task that was open before', async ({ page, sandbox, open }) => {
-  sandbox.on('POST /v1/inject/rg', { status: 409 });
+  sandbox.mockResponse('POST /v1/inject/rg', { status: 409 });
   await open(HOME);
   const row = page.getByRole('listitem').nth(1);
   await row.getByRole('button').last().click();
@@ -77,7 +77,7 @@ test('an item of the list opens once its product is there, and the list stays af
   sandbox,
   open,
 }) => {
-  const list = sandbox.hold('GET /svc/audited/find/*');
+  const list = sandbox.holdResponse('GET /svc/audited/find/*');
   await open('/menu/tools/gondola-management');
   await press(page, 'Auditoria de Preço');
   await list.arrived();
@@ -86,12 +86,12 @@ test('an item of the list opens once its product is there, and the list stays af
   await expect(wholeList(page, sandbox)).toBeVisible();
 
   const row = page.getByRole('listitem').first().getByRole('button').last();
-  const recover = sandbox.on('POST /v1/find/one', { status: 500 });
+  const recover = sandbox.mockResponse('POST /v1/find/one', { status: 500 });
   await row.click();
   await expect(page.getByText('Houve um erro ao consultar o produto')).toBeVisible();
   await expect(wholeList(page, sandbox)).toBeVisible();
   recover();
-  const product = sandbox.hold('POST /v1/find/one');
+  const product = sandbox.holdResponse('POST /v1/find/one');
   await row.click();
   await product.arrived();
   await expect(page.getByText('Buscando novos dados...')).toBeVisible();
@@ -101,7 +101,7 @@ test('an item of the list opens once its product is there, and the list stays af
 
   // Who has left by the time of the answer isn't led to the product.
   await press(page, 'Tela anterior');
-  const late = sandbox.hold('POST /v1/find/one');
+  const late = sandbox.holdResponse('POST /v1/find/one');
   await row.click();
   await late.arrived();
   await page.goBack();
@@ -121,7 +121,7 @@ test.describe('with slow tills', () => {
   }) => {
     const { ean } = sandbox.product('tillPriceDiffers');
     const slow = 'POST /consult/item';
-    const tills = sandbox.hold(slow);
+    const tills = sandbox.holdResponse(slow);
     const difference = page.getByText('O preço ERP é diferente do preço PDV.');
     await open(HOME);
     await press(page, 'Auditar produto');
@@ -135,7 +135,7 @@ test.describe('with slow tills', () => {
     expect(sandbox.received(RECORD)[0]?.body).toMatchObject({ PRICE_DIVERGENCE: true });
 
     await press(page, 'Tela anterior');
-    const again = sandbox.hold(slow);
+    const again = sandbox.holdResponse(slow);
     await page
       .getByRole('listitem')
       .filter({ hasText: `${ean}` })
@@ -148,7 +148,7 @@ test.describe('with slow tills', () => {
     again.release();
     await expect(difference).toBeVisible();
 
-    const renewal = sandbox.hold(slow);
+    const renewal = sandbox.holdResponse(slow);
     await sleepUntil(page, sandbox.clock, '2026-03-02T10:30:00-03:00');
     await renewal.arrived();
     await page.clock.runFor(10_000);
@@ -167,7 +167,7 @@ test('a product that is scanned again before the list is loaded anew is recorded
   const list = 'GET /svc/audited/find/*';
   await readTag(page, `${BREAD}001299`);
   await expect(page.getByText('Preço regular')).toBeVisible();
-  const again = sandbox.hold(list);
+  const again = sandbox.holdResponse(list);
   await press(page, 'Tela anterior');
   await again.arrived();
   await readTag(page, `${BREAD}001299`);
@@ -181,7 +181,7 @@ test('a list that could not be loaded has no items, and can be asked for again',
   sandbox,
   open,
 }) => {
-  const recover = sandbox.on('GET /svc/audited/find/*', { status: 500 });
+  const recover = sandbox.mockResponse('GET /svc/audited/find/*', { status: 500 });
   await open(HOME);
   await expect(page.getByText('Erro ao consultar itens auditados')).toBeVisible();
   await expect(page.getByText('Nenhum item coletado')).toBeVisible();

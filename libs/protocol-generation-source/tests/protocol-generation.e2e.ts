@@ -26,7 +26,7 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   await expect(page.getByText('A nota fiscal não foi encontrada.')).toBeVisible();
   await expect(supplier).toHaveValue('11.222.333/0001-81');
 
-  sandbox.on(BY_NUMBER, { body: found });
+  sandbox.mockResponse(BY_NUMBER, { body: found });
   await page.getByLabel('Número da nota').fill('000.090.177');
   await page.getByLabel('Série').fill('001');
   await add.click();
@@ -41,7 +41,7 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   await expect(supplier).toHaveValue('');
 
   // A user who doesn't wait finds the invoice in the list later.
-  const slow = sandbox.hold(BY_NUMBER);
+  const slow = sandbox.holdResponse(BY_NUMBER);
   await page.getByLabel('Número da nota').fill(INVOICE.number);
   await page.getByLabel('Série').fill(INVOICE.series);
   await supplier.fill('11.222.333/0001-81');
@@ -63,7 +63,7 @@ test.describe('on a phone', () => {
     sandbox,
   }) => {
     const key = '3'.repeat(44);
-    sandbox.on(BY_KEY, { body: found });
+    sandbox.mockResponse(BY_KEY, { body: found });
     await open('/tools/protocol-generation');
     await clickButton(page, 'Escanear');
     await phone.scan(key.slice(1));

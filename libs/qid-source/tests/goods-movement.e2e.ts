@@ -83,7 +83,7 @@ test('a movement that the ERP refuses stays on the phone, and the user is told w
   };
   await send();
   await expect(page.getByText('bloqueado para movimentação')).toBeVisible();
-  sandbox.on(MOVED, { status: 504, times: 1 });
+  sandbox.mockResponse(MOVED, { status: 504, times: 1 });
   await send();
   await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();
   await expect(quantities(page)).toHaveValue('2');
@@ -260,7 +260,7 @@ const lastWith = (motivo: string) => ({
 test.describe('the reason of the last movement', () => {
   test.use({ settings: { QID_LAST_CONFIG: lastWith('02') } });
   test('stays chosen when the list of reasons can’t be loaded', async ({ page, sandbox }) => {
-    sandbox.on('POST /v1/goods-movements/reasons', { status: 500, times: 1 });
+    sandbox.mockResponse('POST /v1/goods-movements/reasons', { status: 500, times: 1 });
     await press(page, 'Nova movimentação');
     await expect(page.getByText('Erro ao buscar destinos e depósitos')).toBeVisible();
     await add(page, 'Incluir Produto', 'plain', '2');
@@ -302,7 +302,7 @@ test.describe('the deposit of the last movement', () => {
   test.use({ settings: { QID_LAST_CONFIG: { ...lastWith('02'), deposito: '0009' } } });
   test('has to be chosen anew if the list no longer has it', async ({ page, sandbox }) => {
     const goOn = page.getByRole('button', { name: 'Incluir Produto' });
-    const listed = sandbox.hold('POST /v1/goods-movements/destination');
+    const listed = sandbox.holdResponse('POST /v1/goods-movements/destination');
     await press(page, 'Nova movimentação');
     await expect(page.getByLabel('Motivo')).toContainText('Avariado');
     await expect(goOn).toBeDisabled();
@@ -314,7 +314,7 @@ test.describe('the deposit of the last movement', () => {
   });
 
   test('is used and shown when the list can’t be loaded', async ({ page, sandbox }) => {
-    sandbox.on('POST /v1/goods-movements/destination', { status: 500 });
+    sandbox.mockResponse('POST /v1/goods-movements/destination', { status: 500 });
     await press(page, 'Nova movimentação');
     await expect(page.getByText('Não foi possível carregar')).toBeVisible();
     await expect(page.getByText('0009', { exact: true })).toBeVisible();

@@ -14,16 +14,16 @@ async function begin(page: Page) {
 
 /** Has the service tell that so many of a product were counted before. */
 const countedEarlier = (sandbox: Sandbox, { sku }: { sku: unknown }, quantity: string) =>
-  sandbox.on('GET /find', { body: { data: [aRecord(Number(sku), quantity)] } });
+  sandbox.mockResponse('GET /find', { body: { data: [aRecord(Number(sku), quantity)] } });
 
 /**
  * Begins to count while the service can't tell the earlier count. The page of the product asks for it again, and gets it
  * once the test lets it go.
  */
 async function beginWithoutEarlier(page: Page, sandbox: Sandbox) {
-  const recover = sandbox.on('GET /find', { status: 500 });
+  const recover = sandbox.mockResponse('GET /find', { status: 500 });
   await begin(page);
-  const slow = sandbox.hold('GET /find');
+  const slow = sandbox.holdResponse('GET /find');
   recover();
   return slow;
 }
@@ -96,7 +96,7 @@ test('a delivery is counted, recounted, and taken in except for the lines that g
 });
 
 test('a count outlives a restart, a slow line and a failed finish', async ({ page, sandbox }) => {
-  const slow = sandbox.hold('POST /store');
+  const slow = sandbox.holdResponse('POST /store');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
@@ -114,7 +114,7 @@ test('a count outlives a restart, a slow line and a failed finish', async ({ pag
   await count(page, sandbox.product('longName').ean, '12', 'Concluir');
   await expect(page.getByText('3 Itens por resolver')).toBeVisible();
 
-  sandbox.on(FINISH, { status: 400, body: { message: 'Pedido bloqueado' }, times: 1 });
+  sandbox.mockResponse(FINISH, { status: 400, body: { message: 'Pedido bloqueado' }, times: 1 });
   // One product is on two lines and has a single count, so the app asks for a recount.
   await clickButton(page, 'Finalizar contagem');
   await clickButton(page, 'Recontar');
@@ -133,7 +133,7 @@ test('counting waits for an earlier count that is still being loaded', async ({
 }) => {
   const product = sandbox.product('plain');
   countedEarlier(sandbox, product, '12');
-  const slow = sandbox.hold('GET /find');
+  const slow = sandbox.holdResponse('GET /find');
   await begin(page);
   await openProduct(page, product.ean);
   await quantity(page).fill('6');
@@ -204,7 +204,7 @@ test('two people who count pallets of one product at the same time lose neither 
   await expect.poll(() => sandbox.received('GET /find')).toHaveLength(2);
   // The colleague had opened the product, too, and is done first. This phone hears of it late.
   countedEarlier(sandbox, product, '12');
-  const slow = sandbox.hold('GET /find');
+  const slow = sandbox.holdResponse('GET /find');
   await quantity(page).fill('6');
   await clickButton(page, 'Contar próximo');
   await expect(dialog(page)).toContainText('A quantidade da contagem é menor');
@@ -222,8 +222,8 @@ test('when two products have the same name, the scanned one is counted', async (
   page,
   sandbox,
 }) => {
-  sandbox.on(CONSULT, {
-    change: ({ items, ...answer }) => ({
+  sandbox.mockResponse(CONSULT, {
+    transform: ({ items, ...answer }) => ({
       ...answer,
       items: items.map((it: object) => ({
         ...it,
@@ -308,7 +308,7 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
 
   // The service tells of the packs when pieces are being counted already.
   await page.goto('/receiving-merchandise');
-  const slow = sandbox.hold('GET /find');
+  const slow = sandbox.holdResponse('GET /find');
   await search(page, '4500081201', '88431');
   await clickButton(page, 'Contar');
   await openProduct(page, ean);
@@ -418,8 +418,8 @@ test('if a colleague’s count changes the returned lines, the user has to check
 
   // The colleague's count is later than this phone's count of the product, so it replaces that one.
   const theirs = aRecord(Number(onOffer.sku), '1', '2030-01-01T00:00:00.000Z');
-  sandbox.on('GET /find', { change: ({ data }) => ({ data: [...data, theirs] }) });
-  const slow = sandbox.hold('GET /find');
+  sandbox.mockResponse('GET /find', { transform: ({ data }) => ({ data: [...data, theirs] }) });
+  const slow = sandbox.holdResponse('GET /find');
   await page.getByRole('button').filter({ hasText: longName }).click();
   await quantity(page).fill('10');
   await clickButton(page, 'Recontar próximo');

@@ -43,8 +43,8 @@ test('an invoice is sent with unchanged numbers, and the service’s answer is s
   sandbox,
   open,
 }) => {
-  sandbox.on(CONSULT, {
-    change: ({ items, ...answer }) => ({
+  sandbox.mockResponse(CONSULT, {
+    transform: ({ items, ...answer }) => ({
       ...answer,
       // The service sends a list with a single code sometimes as that code alone.
       items: items.slice(0, 1).map(({ refs: [refs], sku: [sku], ...item }: IInvoiceItem) => ({
@@ -56,7 +56,10 @@ test('an invoice is sent with unchanged numbers, and the service’s answer is s
       })),
     }),
   });
-  sandbox.on(FINISH, { status: 400, body: { message: ['Pedido bloqueado.', 'Fale com o CD.'] } });
+  sandbox.mockResponse(FINISH, {
+    status: 400,
+    body: { message: ['Pedido bloqueado.', 'Fale com o CD.'] },
+  });
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
@@ -67,7 +70,7 @@ test('an invoice is sent with unchanged numbers, and the service’s answer is s
   const [line] = sandbox.received(FINISH)[0]?.body.NfDetail ?? [];
   expect(line).toMatchObject({ invoiceItemQuantity: 24, line: 10, countedItemQuantity: '24.000' });
 
-  sandbox.on(REFUSE, { body: { message: 'Dados salvos.' } });
+  sandbox.mockResponse(REFUSE, { body: { message: 'Dados salvos.' } });
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Recusar NF');
@@ -82,7 +85,7 @@ test('the next invoice can be counted while the refusal of the last one has no a
   open,
 }) => {
   await open('/receiving-merchandise');
-  const slow = sandbox.hold(REFUSE);
+  const slow = sandbox.holdResponse(REFUSE);
   await search(page, '4500081201', '88431');
   await clickButton(page, 'Recusar NF');
   await clickButton(page, 'Avaria no transporte');
@@ -114,7 +117,7 @@ test('a product that loads late isn’t opened for a user who has left the list'
   await clickButton(page, 'Itens contados');
   await clickButton(page, 'Finalizar contagem');
   await clickButton(page, 'Recontar');
-  const slow = sandbox.hold('POST /v1/find/one');
+  const slow = sandbox.holdResponse('POST /v1/find/one');
   await page
     .getByRole('button')
     .filter({ hasText: sandbox.product('longName').name })
@@ -145,7 +148,7 @@ test('an invoice is decided without its earlier count only if the user agrees', 
     );
   await expect.poll(unsent).toEqual(['{}', '{}']);
 
-  const restore = sandbox.on('GET /find', { status: 500 });
+  const restore = sandbox.mockResponse('GET /find', { status: 500 });
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
@@ -183,12 +186,12 @@ test('goods that a colleague may have counted meanwhile go back to the supplier 
   await clickButton(page, 'Embalagem violada');
   await clickButton(page, 'Concluir');
 
-  const restore = sandbox.on('GET /find', { status: 500 });
+  const restore = sandbox.mockResponse('GET /find', { status: 500 });
   await clickButton(page, 'Gerar notas');
   await expect(page.getByRole('dialog')).toContainText('Falta a contagem anterior');
   restore();
   const theirs = aRecord(Number(sandbox.product('longName').sku), '12');
-  sandbox.on('GET /find', { change: ({ data }) => ({ data: [...data, theirs] }) });
+  sandbox.mockResponse('GET /find', { transform: ({ data }) => ({ data: [...data, theirs] }) });
   await clickButton(page, 'Tentar novamente');
   await expect(page.getByText('A contagem anterior foi carregada.')).toBeVisible();
   expect(sandbox.received(FINISH)).toEqual([]);

@@ -4,8 +4,8 @@ import {
   expect,
   INPUT_METHODS,
   isUncovered,
+  PHONES_WITH_KEYBOARD,
   showKeyboard,
-  TYPED_ON,
   test,
   typeInto,
 } from '@sandbox/test';
@@ -18,10 +18,10 @@ test('the user is told when the refusal of an invoice fails, and the count is ke
   page,
   sandbox,
 }) => {
-  sandbox.on('GET /order/refusal/reason', { status: 500, times: 1 });
+  sandbox.mockResponse('GET /order/refusal/reason', { status: 500, times: 1 });
   // The newest fault comes first: the first refusal gets no answer (504), the second one fails, the third one works.
-  sandbox.on(REFUSE, { status: 500, times: 1 });
-  sandbox.on(REFUSE, { status: 504, times: 1 });
+  sandbox.mockResponse(REFUSE, { status: 500, times: 1 });
+  sandbox.mockResponse(REFUSE, { status: 504, times: 1 });
   for (const outcome of [
     'Não houve confirmação do serviço. A contagem está guardada: busque a nota novamente.',
     'Não foi possível processar a nota fiscal!',
@@ -118,7 +118,7 @@ test('an invoice that cannot be read or counted is not opened', async ({ page, s
   };
   await searchFor('4500079515', '55203');
   await expect(page.getByText('Nota fiscal já foi finalizada!')).toBeVisible();
-  sandbox.on(CONSULT, { status: 504, times: 1 });
+  sandbox.mockResponse(CONSULT, { status: 504, times: 1 });
   await searchFor('4500081201', '88431');
   await expect(page.getByText('Não foi possível consultar a nota fiscal')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Buscar' })).toBeEnabled();
@@ -144,7 +144,7 @@ test('if the app restarts right after an invoice was found, it doesn’t show th
 });
 
 test('the search waits until the user’s own store is known', async ({ page, sandbox }) => {
-  const rights = sandbox.hold('POST /v2/auth/permission');
+  const rights = sandbox.holdResponse('POST /v2/auth/permission');
   await page.reload();
   await page.getByPlaceholder('Número do pedido').fill('4500081201');
   await page.getByPlaceholder('Número da nota fiscal').fill('88431');
@@ -165,7 +165,7 @@ test.describe('while another store than the user’s own is chosen', () => {
   });
 });
 
-for (const [phone, { keyboard, ...size }] of Object.entries(TYPED_ON)) {
+for (const [phone, { keyboard, ...size }] of Object.entries(PHONES_WITH_KEYBOARD)) {
   test.describe(`on ${phone}`, () => {
     test.use({ viewport: size });
 

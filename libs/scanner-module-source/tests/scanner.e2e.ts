@@ -201,8 +201,8 @@ test.describe('on a phone', () => {
   });
 
   test('a user who refuses the camera can still type the code', async ({ page, phone }) => {
-    phone.on('BarcodeScanner.checkPermissions', { camera: 'prompt' });
-    phone.on('Camera.requestPermissions', { camera: 'denied' });
+    phone.mockPlugin('BarcodeScanner.checkPermissions', { camera: 'prompt' });
+    phone.mockPlugin('Camera.requestPermissions', { camera: 'denied' });
     await clickButton(page, 'Produto');
     await clickButton(page, 'Digite o código manualmente');
     await page.getByPlaceholder('Digite o código EAN').fill('789');
@@ -216,8 +216,11 @@ test.describe('on a phone', () => {
     phone,
   }) => {
     let allow = (_: object) => {};
-    phone.on('BarcodeScanner.checkPermissions', { camera: 'prompt' });
-    phone.on('Camera.requestPermissions', () => new Promise((resolve) => (allow = resolve)));
+    phone.mockPlugin('BarcodeScanner.checkPermissions', { camera: 'prompt' });
+    phone.mockPlugin(
+      'Camera.requestPermissions',
+      () => new Promise((resolve) => (allow = resolve)),
+    );
     await clickButton(page, 'Produto');
     await expect.poll(() => phone.calls('Camera.requestPermissions').length).toBe(1);
     await phone.emit('backButton');
@@ -229,12 +232,12 @@ test.describe('on a phone', () => {
   });
 
   test('a camera that does not open says so, and is tried again', async ({ page, phone }) => {
-    phone.on('BarcodeScanner.startScan', () => {
+    phone.mockPlugin('BarcodeScanner.startScan', () => {
       throw new Error('Camera in use');
     });
     await clickButton(page, 'Produto');
     await expect(page.getByRole('dialog', { name: 'A câmera não abriu' })).toBeVisible();
-    phone.on('BarcodeScanner.startScan', {});
+    phone.mockPlugin('BarcodeScanner.startScan', {});
     await clickButton(page, 'Repetir');
     await expect.poll(() => phone.calls('BarcodeScanner.startScan').length).toBe(2);
     await phone.scan('789');
@@ -242,7 +245,7 @@ test.describe('on a phone', () => {
   });
 
   test('if the camera doesn’t work, the user can still type the code', async ({ page, phone }) => {
-    phone.on('BarcodeScanner.startScan', () => {
+    phone.mockPlugin('BarcodeScanner.startScan', () => {
       throw new Error('No available camera can be found');
     });
     await clickButton(page, 'Produto');

@@ -22,9 +22,9 @@ test.describe('while the checker counts', () => {
     open,
     sandbox,
   }) => {
-    const { sku } = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    const { sku } = sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_CHECKER' });
     // The count is a success, even if the task to refill the shelf can't be created.
-    sandbox.on(INJECT, { status: 500 });
+    sandbox.mockResponse(INJECT, { status: 500 });
     await open('/task/ae/list/sections');
     await openTask(page);
     await count(page, 'Depósito', '5');
@@ -39,12 +39,12 @@ test.describe('while the checker counts', () => {
   });
 
   test('changes that a colleague makes to the task are kept', async ({ page, open, sandbox }) => {
-    const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    const task = sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_CHECKER' });
     await open('/task/ae/list/sections');
     await openTask(page);
     await count(page, 'Depósito', '5');
     await count(page, 'Salão de Vendas', '2');
-    sandbox.colleague.change(task, { product_name: 'VINHO TINTO RESERVA', stock: 77 });
+    sandbox.colleague.updateTask(task, { product_name: 'VINHO TINTO RESERVA', stock: 77 });
     await expect(page.getByText('Vinho Tinto Reserva')).toBeVisible();
     await press(page, TO_PREVENTION);
     await confirm(page);
@@ -56,13 +56,13 @@ test.describe('while the checker counts', () => {
   });
 
   test('a task that a colleague has counted is not counted twice', async ({ page, sandbox }) => {
-    const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    const task = sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_CHECKER' });
     const hear = await openListening(page, '/task/ae/list/sections');
     await openTask(page);
     await count(page, 'Depósito', '5');
     await count(page, 'Salão de Vendas', '2');
     await press(page, TO_PREVENTION);
-    await hear(() => sandbox.colleague.change(task, { internal_status: 'TO_PREVENTION' }));
+    await hear(() => sandbox.colleague.updateTask(task, { internal_status: 'TO_PREVENTION' }));
     await confirm(page);
     await expect(page.getByText('Outra pessoa já tratou esta tarefa')).toBeVisible();
     expect(sandbox.received(UPDATE)).toEqual([]);
@@ -76,14 +76,14 @@ test.describe('while the checker counts', () => {
     sandbox,
   }) => {
     sandbox.grant('checker', 'STOCK_ADJUST_GENERAL_PREVENTION');
-    const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    const task = sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_CHECKER' });
     await page.goto('/task/ae/list/sections');
     await openTask(page);
     await count(page, 'Depósito', '5');
     await count(page, 'Salão de Vendas', '2');
     await press(page, TO_PREVENTION);
     await expect(page.getByRole('dialog')).toBeVisible();
-    sandbox.colleague.change(task, { internal_status: 'TO_PREVENTION' });
+    sandbox.colleague.updateTask(task, { internal_status: 'TO_PREVENTION' });
     await expect(page.getByRole('dialog')).toBeHidden();
     await expect(button(page, 'Enviar ao gerente')).toBeDisabled();
     await page.getByRole('switch', { name: 'Recontar itens' }).click();
@@ -97,8 +97,8 @@ test('an approval that has arrived is told as a success, though its answer was l
   open,
   sandbox,
 }) => {
-  sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
-  sandbox.on(UPDATE, { status: 504, afterWork: true });
+  sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
+  sandbox.mockResponse(UPDATE, { status: 504, isProcessed: true });
   await open('/task/ae/approval/list/sections');
   await openTask(page);
   await press(page, 'Enviar para o assistente');
@@ -112,15 +112,15 @@ test('a task can be approved while the service has it open, even if a new list l
   open,
   sandbox,
 }) => {
-  sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
+  sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
   await open('/task/ae/approval/list/sections');
   await openTask(page);
   await expect(button(page, 'Enviar para o assistente')).toBeVisible();
   // Only the question for the whole list has this limit.
   const isList = ({ body }: { body: { limit?: number } }) => body.limit === 1000;
-  sandbox.on(QUERY, { body: { result: [] }, when: isList });
+  sandbox.mockResponse(QUERY, { body: { result: [] }, when: isList });
   const renewed = page.waitForResponse(/tasks.query/);
-  sandbox.socket.drop();
+  sandbox.socket.disconnectAll();
   await (await renewed).finished();
   await press(page, 'Enviar para o assistente');
   await confirm(page);
@@ -132,8 +132,8 @@ test('a step that fails can be taken again with what was typed', async ({
   open,
   sandbox,
 }) => {
-  sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
-  sandbox.on(UPDATE, { status: 500, times: 1 });
+  sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
+  sandbox.mockResponse(UPDATE, { status: 500, times: 1 });
   await open('/task/ae/approval/list/sections');
   await openTask(page);
   await press(page, 'Solicitar recontagem');
@@ -154,7 +154,7 @@ test('approving many tasks at once sends only those still open, with their newes
 }) => {
   const waiting = { ...wine, internal_status: 'TO_MANAGER_APPROVAL' };
   const [changed, gone, refused] = ['TINTO', 'BRANCO', 'ROSÉ'].map((name) =>
-    sandbox.colleague.create('ae', { ...waiting, product_name: `VINHO ${name}` }),
+    sandbox.colleague.createTask('ae', { ...waiting, product_name: `VINHO ${name}` }),
   );
   if (!changed || !gone || !refused) throw new Error('No tasks');
   const hear = await openListening(page, '/task/ae/approval/list/sections');
@@ -163,11 +163,11 @@ test('approving many tasks at once sends only those still open, with their newes
   await press(page, 'Selecionar tudo');
   await press(page, 'Enviar para o assistente');
   await expect(page.getByText('3 produtos selecionados')).toBeVisible();
-  await hear(() => sandbox.colleague.change(changed, { stock: 77 }));
-  await hear(() => sandbox.colleague.close(gone));
+  await hear(() => sandbox.colleague.updateTask(changed, { stock: 77 }));
+  await hear(() => sandbox.colleague.closeTask(gone));
   await expect(page.getByText('2 produtos selecionados')).toBeVisible();
 
-  sandbox.on(UPDATE, { status: 500, when: ({ body }) => body.hash === refused.hash });
+  sandbox.mockResponse(UPDATE, { status: 500, when: ({ body }) => body.hash === refused.hash });
   await page.getByRole('textbox', { name: 'Observação' }).fill('Conferido');
   await confirm(page);
   await expect(page.getByText('Alguns pedidos não foram enviados para o assistente')).toBeVisible();
@@ -187,7 +187,7 @@ test('approving many tasks at once sends only those still open, with their newes
   await press(page, 'Selecione itens');
   await page.getByRole('checkbox').click();
   await press(page, 'Enviar para o assistente');
-  await hear(() => sandbox.colleague.close(refused));
+  await hear(() => sandbox.colleague.closeTask(refused));
   await confirm(page);
   await expect(page.getByText('Outra pessoa já tratou esta tarefa')).toBeVisible();
   expect(sandbox.received(UPDATE)).toHaveLength(sent.length);

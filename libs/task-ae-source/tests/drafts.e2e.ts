@@ -20,8 +20,8 @@ test.describe('the checker', () => {
     sandbox,
   }) => {
     // Otherwise the news of the count might arrive only after the task was set back below.
-    sandbox.events({ first: true });
-    const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    sandbox.setEventDelivery({ beforeResponse: true });
+    const task = sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_CHECKER' });
     await open(LIST);
     await openTask(page);
     await count(page, 'Salão de Vendas', '2');
@@ -31,7 +31,7 @@ test.describe('the checker', () => {
     await press(page, SEND);
     await remark(page).fill('Duas caixas abertas');
 
-    sandbox.on(UPDATE, { status: 500, times: 1 });
+    sandbox.mockResponse(UPDATE, { status: 500, times: 1 });
     for (const outcome of ['Erro ao enviar a contagem', 'enviada para revisão']) {
       await open(LIST);
       await openTask(page);
@@ -44,7 +44,7 @@ test.describe('the checker', () => {
     }
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
     // The task comes back as if it had never been counted.
-    sandbox.colleague.change(task, { internal_status: 'TO_CHECKER', history: task.history });
+    sandbox.colleague.updateTask(task, { internal_status: 'TO_CHECKER', history: task.history });
     await page.getByRole('button', { name: 'Vinho Tinto' }).click();
     await expectCounted(page, 'Salão de Vendas', '');
     await expectCounted(page, 'Depósito', '');
@@ -54,7 +54,7 @@ test.describe('the checker', () => {
     test.use({ now: '2026-03-02T19:00:00-03:00' });
 
     test('finds no count from last night in the form', async ({ page, open, sandbox }) => {
-      sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+      sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_CHECKER' });
       await open(LIST);
       await openTask(page);
       await count(page, 'Salão de Vendas', '24');
@@ -66,7 +66,7 @@ test.describe('the checker', () => {
   });
 
   test('begins anew when a recount is asked for', async ({ page, open, sandbox }) => {
-    const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    const task = sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_CHECKER' });
     await open(LIST);
     await openTask(page);
     await count(page, 'Salão de Vendas', '2');
@@ -74,7 +74,7 @@ test.describe('the checker', () => {
 
     const date_action = new Date().toISOString();
     const by = { date_action, username_action: 'Ana', userad_action: 'ANA' };
-    sandbox.colleague.change(task, {
+    sandbox.colleague.updateTask(task, {
       history: [
         ...(task.history ?? []),
         { ...by, type_user_action: 'CHECKER', type_action: 'COUNTED' },
@@ -98,7 +98,7 @@ test.describe('loss prevention', () => {
     open,
     sandbox,
   }) => {
-    sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_PREVENTION' });
+    sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_PREVENTION' });
     const reason = page.getByRole('textbox', { name: 'Qual é o motivo?' });
     await open(LIST);
     await openTask(page);

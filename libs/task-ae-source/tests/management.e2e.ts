@@ -33,7 +33,7 @@ for (const person of ['manager', 'regional', 'office'] as const) {
       page,
       sandbox,
     }) => {
-      sandbox.colleague.create('ae', {
+      sandbox.colleague.createTask('ae', {
         ...wine,
         internal_status: 'TO_MANAGER_APPROVAL',
         current_count_sales_hall: 3,
@@ -65,7 +65,7 @@ test('the user can list the adjustments of other days, also from within a sectio
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('ae', { ...wine, created_at: '2026-03-02T23:00:00-03:00' });
+  sandbox.colleague.createTask('ae', { ...wine, created_at: '2026-03-02T23:00:00-03:00' });
   await openManagement(page);
   await expect(page.getByRole('button', { name: 'Adega' })).toBeHidden();
   await choosePeriod(page, '1', '2');
@@ -99,7 +99,7 @@ test('a user who opens the management view on a dead line can go back, and try a
   await page.getByRole('tab', { name: 'Gestão' }).click();
   const card = page.getByRole('button', { name: 'Ajuste de Estoque' });
   await expect(card).toBeVisible();
-  const mend = sandbox.on(QUERY, { ending: 'silence' });
+  const mend = sandbox.mockResponse(QUERY, { failure: 'no response' });
   await card.click();
   await expect(period(page)).toBeVisible();
   await press(page, 'Tela anterior');
@@ -113,7 +113,7 @@ test('a user who opens the management view on a dead line can go back, and try a
 });
 
 test('a period with only a first day reaches up to today', async ({ page, sandbox }) => {
-  sandbox.colleague.create('ae', { ...wine, created_at: '2026-03-05T10:00:00-03:00' });
+  sandbox.colleague.createTask('ae', { ...wine, created_at: '2026-03-05T10:00:00-03:00' });
   await openManagement(page);
   await choosePeriod(page, '4');
   await expect(page.getByRole('button', { name: 'Adega' })).toBeVisible();
@@ -125,12 +125,12 @@ test('if other days can’t be loaded, the list stays with its own days, also wh
   sandbox,
 }) => {
   await openManagement(page);
-  sandbox.on(QUERY, { status: 500, times: 1 });
+  sandbox.mockResponse(QUERY, { status: 500, times: 1 });
   await choosePeriod(page, '1', '2');
   await expect(page.getByText(FAILED)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Cervejas' })).toBeVisible();
   await expect(period(page)).toHaveText('13/03/2026 - 20/03/2026');
-  sandbox.colleague.create('ae', wine);
+  sandbox.colleague.createTask('ae', wine);
   await sleepUntil(page, sandbox.clock, '2026-03-20T10:30:00-03:00');
   await expect(page.getByRole('button', { name: 'Adega' })).toBeVisible();
   await expect(period(page)).toHaveText('13/03/2026 - 20/03/2026');
@@ -148,7 +148,7 @@ test('the list can be filtered by the responsible role and by the state of a tas
     ['DESCARTADO', { internal_status: 'DISCARTED', state: 'DISCARTED' }],
   ] as const;
   for (const [product_name, fields] of tasks) {
-    sandbox.colleague.create('ae', { ...wine, product_name, ...fields });
+    sandbox.colleague.createTask('ae', { ...wine, product_name, ...fields });
   }
   await openManagement(page);
   await page.getByRole('button', { name: 'Adega' }).click();
@@ -166,7 +166,7 @@ test('the list can be filtered by the responsible role and by the state of a tas
 
 test('products are listed in the chosen order', async ({ page, sandbox }) => {
   for (const product_name of ['ESPUMANTE', 'VINHO', 'CAVA']) {
-    sandbox.colleague.create('ae', { ...wine, product_name });
+    sandbox.colleague.createTask('ae', { ...wine, product_name });
   }
   await openManagement(page);
   await page.getByRole('button', { name: 'Adega' }).click();

@@ -7,7 +7,7 @@ test('after a reload in the middle of an approval, the user is led back to the a
   open,
   sandbox,
 }) => {
-  sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
+  sandbox.colleague.createTask('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
   await open('/task/ae/approval/list/sections');
   await openTask(page);
   await page.reload();
@@ -21,7 +21,7 @@ test('after a reload, the management view finds its adjustments again', async ({
 }) => {
   await openManagement(page);
   const count = (await page.getByText(/por resolver$/).textContent()) ?? '';
-  sandbox.on('POST /v1/fetch/tasks/query', {
+  sandbox.mockResponse('POST /v1/fetch/tasks/query', {
     status: 500,
     times: 1,
     when: ({ body }) => body.query.type === 'ae',

@@ -17,7 +17,7 @@ async function takeReport(page: Page): Promise<string[][]> {
 test('all that is listed is in the report, and only that', async ({ page, sandbox }) => {
   // Wider than its column. The file has the "Ũ" as two letters.
   const product_name = 'VINHO TINTO SECO CABERNET SAUVIGNON YSYRŨ DA SERRA GAÚCHA PÃO & MAÇÃ 750ML';
-  const { ean } = sandbox.colleague.create('ae', { ...wine, product_name });
+  const { ean } = sandbox.colleague.createTask('ae', { ...wine, product_name });
   const listed = await openManagement(page);
   const pages = await takeReport(page);
   expect(pages.length).toBeGreaterThan(1);
@@ -58,12 +58,12 @@ test.describe('on a phone', () => {
       ]);
     const [{ data }] = phone.calls('Filesystem.writeFile');
     expect(Buffer.from(data, 'base64').toString('latin1')).toMatch(/^%PDF.*%%EOF\s*$/s);
-    expect(phone.events).toContain('TASK_AE_MANAGEMENT_REPORT');
+    expect(phone.analyticsEvents).toContain('TASK_AE_MANAGEMENT_REPORT');
   });
 
   for (const call of ['Filesystem.writeFile', 'FileOpener.open'] as const) {
     test(`the user is told when ${call} fails`, async ({ page, phone }) => {
-      phone.on(call, () => {
+      phone.mockPlugin(call, () => {
         throw new Error('No');
       });
       await openManagement(page);

@@ -220,7 +220,7 @@ for (const { name, person, from, list, act, entry, task, told } of errands) {
     test.use({ person });
 
     test(name, async ({ page, open, sandbox }) => {
-      const before = sandbox.colleague.create('ae', {
+      const before = sandbox.colleague.createTask('ae', {
         ...wine,
         internal_status: from,
         current_count_sales_hall: 3,
@@ -257,7 +257,7 @@ test.describe('in a store that hears of its negative stock', () => {
     sandbox,
   }) => {
     sandbox.grant('wholesale', 'STOCK_ADJUST_CHECK');
-    sandbox.colleague.create('ae', { ...wine, store: 'B100', internal_status: 'TO_CHECKER' });
+    sandbox.colleague.createTask('ae', { ...wine, store: 'B100', internal_status: 'TO_CHECKER' });
     await open(LISTS.tasks);
     await page.getByRole('button', { name: 'Adega' }).click();
     await page.getByRole('tab', { name: 'Estoque negativo' }).click();

@@ -8,7 +8,7 @@ test.describe('in a store that hears of its negative stock', () => {
   test.use({ person: 'wholesale' });
   test.beforeEach(async ({ page, open, sandbox }) => {
     sandbox.grant('wholesale', 'STOCK_ADJUST_CREATE');
-    sandbox.colleague.create('ae', {
+    sandbox.colleague.createTask('ae', {
       ...wine,
       store: 'B100',
       product: 'withoutEan',
@@ -42,7 +42,7 @@ test.describe('in a store that hears of its negative stock', () => {
     page,
     sandbox,
   }) => {
-    sandbox.on(UPDATE, { status: 500, times: 1 });
+    sandbox.mockResponse(UPDATE, { status: 500, times: 1 });
     await press(page, 'Excluir item');
     await chooseMotive(page, 'Erro de lançamento');
     await expect(page.getByText('Erro ao excluir a solicitação')).toBeVisible();
@@ -90,7 +90,10 @@ test('while one code is looked up the next can be typed, and the way back is fre
 }) => {
   await openBatch(page);
   const [slow, quick] = [sandbox.product('plain'), sandbox.product('weighed')];
-  const held = sandbox.hold('POST /v1/find/one', ({ body }) => body.ean === String(slow.ean));
+  const held = sandbox.holdResponse(
+    'POST /v1/find/one',
+    ({ body }) => body.ean === String(slow.ean),
+  );
   await add(page, String(slow.ean));
   await held.arrived();
   // Codes are printed in groups of digits, and some users type the gaps.
@@ -111,7 +114,9 @@ test.describe('a list of the evening before', () => {
 
   test('shows and sends the stock of today', async ({ page, sandbox }) => {
     const setStock = (stockInventory: string) =>
-      sandbox.on('POST /v1/find/one', { change: (product) => ({ ...product, stockInventory }) });
+      sandbox.mockResponse('POST /v1/find/one', {
+        transform: (product) => ({ ...product, stockInventory }),
+      });
     setStock('41');
     await openBatch(page);
     await add(page, String(sandbox.product('plain').ean));
@@ -125,7 +130,7 @@ test.describe('a list of the evening before', () => {
 
     setStock('43');
     // Until the user's rights are checked, nothing is renewed.
-    const rights = sandbox.hold('POST /v2/auth/permission');
+    const rights = sandbox.holdResponse('POST /v2/auth/permission');
     await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     await press(page, 'Criar solicitação');
     await confirm(page);
@@ -145,7 +150,7 @@ test.describe('a list of the evening before', () => {
       await add(page, String(sandbox.product(trait).ean));
       await expect(page.getByRole('listitem')).toHaveCount(at + 1);
     }
-    const found = sandbox.hold('POST /v1/find/one');
+    const found = sandbox.holdResponse('POST /v1/find/one');
     await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await found.arrived(traits.length);
     await press(page, 'Criar solicitação');
@@ -170,7 +175,7 @@ test('if the app ends while it sends the requests, the next try goes on with the
   await expect(first.getByText('O produto já se encontra na lista.')).toBeVisible();
 
   // The service has taken the second when the app ends.
-  const second = sandbox.hold(INJECT, ({ body }) => body.ean === String(codes[1]?.ean));
+  const second = sandbox.holdResponse(INJECT, ({ body }) => body.ean === String(codes[1]?.ean));
   await press(first, 'Criar solicitação');
   await confirm(first);
   await second.arrived();
@@ -200,7 +205,7 @@ test('after a lost answer nothing more is sent, and the next try begins with the
     await add(page, code);
     await expect(page.getByPlaceholder('Digite o código...')).toHaveValue('');
   }
-  sandbox.on(INJECT, { status: 504, times: 1 });
+  sandbox.mockResponse(INJECT, { status: 504, times: 1 });
   const send = async () => {
     await press(page, 'Criar solicitação');
     await confirm(page);
@@ -222,7 +227,7 @@ test('a user who leaves while the requests are sent is not led further back', as
   await openBatch(page);
   await add(page, String(sandbox.product('plain').ean));
   await expect(page.getByText('1 item por resolver')).toBeVisible();
-  const late = sandbox.hold(INJECT);
+  const late = sandbox.holdResponse(INJECT);
   await press(page, 'Criar solicitação');
   await confirm(page);
   await late.arrived();
@@ -254,7 +259,7 @@ test('products that fail stay in the list, and so do those of another store', as
   await add(page, String(sku));
   await expect(page.getByText('2 itens por resolver')).toBeVisible();
 
-  sandbox.on(INJECT, { status: 500, when: ({ body }) => body.sku === String(sku) });
+  sandbox.mockResponse(INJECT, { status: 500, when: ({ body }) => body.sku === String(sku) });
   await press(page, 'Criar solicitação');
   await confirm(page);
   await expect(page.getByText('Algumas solicitações não foram enviadas.')).toBeVisible();
@@ -284,8 +289,8 @@ test('the user hears first of requests that were open already, then of those tha
     ({ sku }: { sku: unknown }) =>
     ({ body }: { body: { sku?: string } }) =>
       body.sku === String(sku);
-  sandbox.on(INJECT, { status: 409, when: isAbout(double) });
-  sandbox.on(INJECT, { status: 500, when: isAbout(failed) });
+  sandbox.mockResponse(INJECT, { status: 409, when: isAbout(double) });
+  sandbox.mockResponse(INJECT, { status: 500, when: isAbout(failed) });
   await press(page, 'Criar solicitação');
   await confirm(page);
   await expect(
@@ -300,7 +305,7 @@ test('a product joins the list of the store in which it was looked up, even if i
   page,
   sandbox,
 }) => {
-  sandbox.on('POST /v1/find/one', { change: ({ storeCode, ...product }) => product });
+  sandbox.mockResponse('POST /v1/find/one', { transform: ({ storeCode, ...product }) => product });
   await openBatch(page);
   await add(page, String(sandbox.product('plain').ean));
   await expect(page.getByText('1 item por resolver')).toBeVisible();

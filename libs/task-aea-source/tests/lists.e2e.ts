@@ -35,9 +35,9 @@ test.describe('with the module switched on', () => {
     const toCount = { ...wine, origin: 'AEA', internal_status: 'TO_STOCK_MANAGER' };
     const withoutList = { fk_stock_adjust_list: undefined, list_name: undefined };
     const returned = { type_action: 'RETURNED', type_user_action: 'STOCK_MANAGER_ADMIN' };
-    sandbox.colleague.create('aea', { ...toCount, ...withoutList });
-    sandbox.colleague.create('aea', toCount);
-    sandbox.colleague.create('aea', {
+    sandbox.colleague.createTask('aea', { ...toCount, ...withoutList });
+    sandbox.colleague.createTask('aea', toCount);
+    sandbox.colleague.createTask('aea', {
       ...toCount,
       product_name: 'VINHO DEVOLVIDO',
       history: [{ ...returned, date_action: new Date().toISOString() }],
@@ -58,7 +58,7 @@ test.describe('with the module switched on', () => {
   });
 
   test('only tasks of the same step can be chosen together', async ({ page, sandbox }) => {
-    for (const task of [MANAGER, MANAGER, ADMIN]) sandbox.colleague.create('aea', task);
+    for (const task of [MANAGER, MANAGER, ADMIN]) sandbox.colleague.createTask('aea', task);
     await openSection(page, APPROVALS);
     await press(page, 'Selecione itens');
     await press(page, 'Selecionar tudo');
@@ -73,7 +73,7 @@ test.describe('with the module switched on', () => {
   test('“Selecionar tudo” chooses only the tasks of the open tab', async ({ page, sandbox }) => {
     const returned = { type_action: 'RETURNED', type_user_action: 'STOCK_MANAGER_ADMIN' };
     const history = [{ ...returned, date_action: new Date().toISOString() }];
-    for (const task of [ADMIN, { ...ADMIN, history }]) sandbox.colleague.create('aea', task);
+    for (const task of [ADMIN, { ...ADMIN, history }]) sandbox.colleague.createTask('aea', task);
     await openSection(page, APPROVALS);
     await press(page, 'Selecione itens');
     await press(page, 'Selecionar tudo');
@@ -86,17 +86,17 @@ test.describe('with the module switched on', () => {
     sandbox,
   }) => {
     const [changed, moved, refused] = ['TINTO', 'BRANCO', 'ROSÉ'].map((name) =>
-      sandbox.colleague.create('aea', { ...MANAGER, product_name: `VINHO ${name}` }),
+      sandbox.colleague.createTask('aea', { ...MANAGER, product_name: `VINHO ${name}` }),
     );
     if (!changed || !moved || !refused) throw new Error('No tasks');
     await openSection(page, APPROVALS);
     await press(page, 'Selecione itens');
     await press(page, 'Selecionar tudo');
     await press(page, 'Justificar');
-    sandbox.colleague.change(changed, { stock: 77 });
-    sandbox.colleague.change(moved, { internal_status: 'TO_STOCK_MANAGER_ADMIN' });
+    sandbox.colleague.updateTask(changed, { stock: 77 });
+    sandbox.colleague.updateTask(moved, { internal_status: 'TO_STOCK_MANAGER_ADMIN' });
     await expect(page.getByText('Gestor Estoque ADM', { exact: true })).toBeVisible();
-    sandbox.on(UPDATE, { status: 500, when: ({ body }) => body.hash === refused.hash });
+    sandbox.mockResponse(UPDATE, { status: 500, when: ({ body }) => body.hash === refused.hash });
     await page.getByRole('radio', { name: 'Troca de NF' }).click();
     await press(page, 'Confirmar');
     await expect(page.getByText('Alguns ajustes não foram justificados.')).toBeVisible();
@@ -117,8 +117,8 @@ test.describe('with the module switched on', () => {
     page,
     sandbox,
   }) => {
-    sandbox.colleague.create('aea', { ...MANAGER, brand: 'SERRA ALTA' });
-    sandbox.colleague.create('aea', { ...MANAGER, brand: 'OUTRA' });
+    sandbox.colleague.createTask('aea', { ...MANAGER, brand: 'SERRA ALTA' });
+    sandbox.colleague.createTask('aea', { ...MANAGER, brand: 'OUTRA' });
     await openSection(page, APPROVALS);
     await expect(page.getByRole('listitem')).toHaveCount(2);
     await press(page, 'Abrir filtros');

@@ -159,7 +159,7 @@ const steps: Step[] = [
 
 for (const { name, list, from, act, entry, task, told } of steps) {
   test(name, async ({ page, sandbox }) => {
-    const { hash, ean } = sandbox.colleague.create('aea', { ...wine, ...from });
+    const { hash, ean } = sandbox.colleague.createTask('aea', { ...wine, ...from });
     const { origin } = from as { origin: string };
     await openSection(page, list, origin);
     await press(page, /^Vinho Tinto/);
@@ -177,7 +177,7 @@ test('an approval isn’t sent if a colleague takes the task a step further whil
   page,
   sandbox,
 }) => {
-  const task = sandbox.colleague.create('aea', {
+  const task = sandbox.colleague.createTask('aea', {
     ...wine,
     origin: 'AEA',
     internal_status: 'TO_MANAGER_APPROVAL',
@@ -186,7 +186,7 @@ test('an approval isn’t sent if a colleague takes the task a step further whil
   await openSection(page, APPROVALS);
   await press(page, /^Vinho Tinto/);
   await press(page, 'Enviar Gestor de Estoque ADM');
-  sandbox.colleague.change(task, { internal_status: 'TO_STOCK_MANAGER_ADMIN' });
+  sandbox.colleague.updateTask(task, { internal_status: 'TO_STOCK_MANAGER_ADMIN' });
   await expect(page.getByText('Enviar Consinco')).toBeVisible();
   await press(page, 'Confirmar');
   await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
@@ -198,15 +198,15 @@ test('a count is sent with the stock of its own product, even if another product
   sandbox,
 }) => {
   const toCount = { ...wine, origin: 'SEF', internal_status: 'TO_STOCK_MANAGER' };
-  const slow = sandbox.colleague.create('aea', { ...toCount, product_name: 'VINHO LENTO' });
-  const task = sandbox.colleague.create('aea', toCount);
-  sandbox.on('POST /find/one', {
-    change: (product) => ({
+  const slow = sandbox.colleague.createTask('aea', { ...toCount, product_name: 'VINHO LENTO' });
+  const task = sandbox.colleague.createTask('aea', toCount);
+  sandbox.mockResponse('POST /find/one', {
+    transform: (product) => ({
       ...product,
       stockInventory: String(product.ean) === slow.ean ? '999' : '5',
     }),
   });
-  const held = sandbox.hold('POST /find/one', ({ body }) => String(body.ean) === slow.ean);
+  const held = sandbox.holdResponse('POST /find/one', ({ body }) => String(body.ean) === slow.ean);
   await openSection(page, TASKS, 'SEF');
   await press(page, /^Vinho Lento/);
   await held.arrived();
@@ -229,13 +229,13 @@ test('when the product couldn’t be loaded, the user can try again, and the typ
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('aea', {
+  sandbox.colleague.createTask('aea', {
     ...wine,
     origin: 'SEF',
     internal_status: 'TO_STOCK_MANAGER',
   });
   let isDown = true;
-  sandbox.on('POST /find/one', { status: 500, when: () => isDown });
+  sandbox.mockResponse('POST /find/one', { status: 500, when: () => isDown });
   await openSection(page, TASKS, 'SEF');
   await press(page, /^Vinho Tinto/);
   await count(page, 'Salão de Vendas', '7');

@@ -34,8 +34,8 @@ test('a product with negative stock becomes a task for the days that the user pi
   page,
   sandbox,
 }) => {
-  const item = sandbox.colleague.create('aea', NEGATIVE);
-  sandbox.colleague.create('aea', { ...NEGATIVE, product_name: 'VINHO BRANCO' });
+  const item = sandbox.colleague.createTask('aea', NEGATIVE);
+  sandbox.colleague.createTask('aea', { ...NEGATIVE, product_name: 'VINHO BRANCO' });
   await openNegative(page);
   await press(page, /^Vinho Branco/);
   await press(page, 'Voltar');
@@ -64,14 +64,14 @@ test('a product with negative stock becomes a task for the days that the user pi
 
 test('a task that a colleague has created meanwhile stays as it is', async ({ page, sandbox }) => {
   const [free, taken] = ['TINTO', 'BRANCO'].map((name) =>
-    sandbox.colleague.create('aea', { ...NEGATIVE, product_name: `VINHO ${name}` }),
+    sandbox.colleague.createTask('aea', { ...NEGATIVE, product_name: `VINHO ${name}` }),
   );
   if (!free || !taken) throw new Error('No items');
   await openNegative(page);
   await press(page, 'Selecione itens');
   for (const name of ['Tinto', 'Branco']) await press(page, new RegExp(`^Vinho ${name}`));
   await press(page, 'Criar tarefas (2 produtos)');
-  sandbox.colleague.change(taken, {
+  sandbox.colleague.updateTask(taken, {
     category: 'task',
     state: 'PENDING',
     internal_status: 'TO_MANAGER_APPROVAL',
@@ -89,19 +89,20 @@ test('a task that a colleague creates while many others are being sent stays as 
   sandbox,
 }) => {
   // One more than the app sends at the same time.
-  const items = Array.from({ length: 7 }, () => sandbox.colleague.create('aea', NEGATIVE));
+  const items = Array.from({ length: 7 }, () => sandbox.colleague.createTask('aea', NEGATIVE));
   await openNegative(page);
   await press(page, 'Selecione itens');
   await press(page, 'Selecionar tudo');
   await press(page, /^Criar tarefas/);
   await pickDays(page);
-  const sent = sandbox.hold(UPDATE);
+  const sent = sandbox.holdResponse(UPDATE);
   await press(page, 'Confirmar');
   await sent.arrived(6);
-  const isSent = ({ hash }: { hash: string }) => sent.calls.some(({ body }) => body.hash === hash);
+  const isSent = ({ hash }: { hash: string }) =>
+    sent.requests.some(({ body }) => body.hash === hash);
   const unsent = items.find((item) => !isSent(item));
   if (!unsent) throw new Error('All were sent');
-  sandbox.colleague.change(unsent, { category: 'task', state: 'PENDING' });
+  sandbox.colleague.updateTask(unsent, { category: 'task', state: 'PENDING' });
   sent.release();
   await expect(page.getByText('Algumas tarefas não foram criadas.')).toBeVisible();
   const updated = sandbox.received(UPDATE).map(({ body }) => body.hash);
@@ -124,7 +125,7 @@ test('a product can be counted again until somebody has decided on its count', a
     internal_status: 'TO_MANAGER_APPROVAL',
     history: [counted],
   };
-  const task = sandbox.colleague.create('aea', own);
+  const task = sandbox.colleague.createTask('aea', own);
   sandbox.grant('wholesale', 'TASK_AEA_GENERAL');
   const countAgain = async () => {
     await press(page, /^Vinho Tinto/);
@@ -133,7 +134,7 @@ test('a product can be counted again until somebody has decided on its count', a
     await count(page, 'Depósito', '2');
   };
   // No count is sent without the stock. Opening the task again loads the product again.
-  const heal = sandbox.on('POST /find/one', { status: 500 });
+  const heal = sandbox.mockResponse('POST /find/one', { status: 500 });
   await page.goto('/task/aea/tool');
   await press(page, /^Vinho Tinto/);
   await expect(page.getByText(/^Houve um problema ao consultar na origem/)).toBeVisible();
@@ -141,7 +142,7 @@ test('a product can be counted again until somebody has decided on its count', a
   await press(page, 'Tela anterior');
   await countAgain();
   await press(page, 'Enviar');
-  sandbox.colleague.change(task, { internal_status: 'TO_STOCK_MANAGER_ADMIN' });
+  sandbox.colleague.updateTask(task, { internal_status: 'TO_STOCK_MANAGER_ADMIN' });
   await press(page, 'Confirmar');
   await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
   expect(sandbox.received(UPDATE)).toEqual([]);
@@ -150,8 +151,8 @@ test('a product can be counted again until somebody has decided on its count', a
 test('a list that could not be loaded isn’t shown as empty', async ({ page, sandbox }) => {
   // Only the tool asks for so many tasks at once.
   const isTool = ({ body }: { body: { limit?: number } }) => body.limit === 5000;
-  const heal = sandbox.on(QUERY, { status: 500, when: isTool });
-  const slow = sandbox.hold(QUERY, isTool);
+  const heal = sandbox.mockResponse(QUERY, { status: 500, when: isTool });
+  const slow = sandbox.holdResponse(QUERY, isTool);
   await page.goto('/task/aea/tool');
   await expect(page.getByText('Carregando...')).toBeVisible();
   slow.release();
@@ -172,11 +173,11 @@ test.describe('in the evening', () => {
   }) => {
     const counted = { type_action: 'COUNTED', userad_action: 'EPACHECO' };
     const own = { ...wine, origin: 'SEF', internal_status: 'TO_STOCK_MANAGER', history: [counted] };
-    const task = sandbox.colleague.create('aea', own);
+    const task = sandbox.colleague.createTask('aea', own);
     await page.goto('/task/aea/tool');
     await press(page, /^Vinho Tinto/);
     await expect(page.getByText('Lista de teste')).toBeVisible();
-    sandbox.colleague.change(task, { list_name: 'Inventário de março' });
+    sandbox.colleague.updateTask(task, { list_name: 'Inventário de março' });
     await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(page.getByText('Inventário de março')).toBeVisible();
   });

@@ -58,10 +58,22 @@ test('the list has a tab for each outcome, and the tabs count what a search find
 }) => {
   // The list has open requests of the last 30 days, and closed ones of the last 7.
   const closed = { ...wine, state: 'COMPLETED' };
-  sandbox.colleague.create('aem', { ...wine, created_at: ago(20), stock: 0 });
-  sandbox.colleague.create('aem', { ...wine, product_name: 'Vinho Velho', created_at: ago(31) });
-  sandbox.colleague.create('aem', { ...closed, internal_status: 'REJECTED', created_at: ago(3) });
-  sandbox.colleague.create('aem', { ...closed, internal_status: 'COMPLETED', created_at: ago(8) });
+  sandbox.colleague.createTask('aem', { ...wine, created_at: ago(20), stock: 0 });
+  sandbox.colleague.createTask('aem', {
+    ...wine,
+    product_name: 'Vinho Velho',
+    created_at: ago(31),
+  });
+  sandbox.colleague.createTask('aem', {
+    ...closed,
+    internal_status: 'REJECTED',
+    created_at: ago(3),
+  });
+  sandbox.colleague.createTask('aem', {
+    ...closed,
+    internal_status: 'COMPLETED',
+    created_at: ago(8),
+  });
   await page.goto('/task/aem');
   await search(page, 'VINHO');
   await expect(tab(page, 'Aberto')).toContainText('1');
@@ -79,7 +91,7 @@ test('the list has a tab for each outcome, and the tabs count what a search find
 });
 
 test('a list that could not be loaded isn’t shown as empty', async ({ page, sandbox }) => {
-  const heal = sandbox.on(QUERY, {
+  const heal = sandbox.mockResponse(QUERY, {
     status: 500,
     when: ({ body }) => body.query.$or?.[0].type === 'aem',
   });
@@ -92,7 +104,7 @@ test('a list that could not be loaded isn’t shown as empty', async ({ page, sa
 
   await page.getByRole('listitem').first().getByRole('button').first().click();
   await expect(page.getByText('Solicitação de Ajuste de Estoque')).toBeVisible();
-  sandbox.on(QUERY, { status: 500 });
+  sandbox.mockResponse(QUERY, { status: 500 });
   await clickButton(page, 'Tela anterior');
   await expect(page.getByText('Erro ao buscar solicitações, tente novamente.')).toBeVisible();
   await expect(page.getByRole('listitem').first()).toBeVisible();
@@ -101,8 +113,8 @@ test('a list that could not be loaded isn’t shown as empty', async ({ page, sa
 test('a store asks for another minimum, and says why', async ({ page, sandbox }) => {
   const before = openRequests(sandbox);
   const { ean, sku } = sandbox.product('plain');
-  sandbox.on('POST /find/one', {
-    change: (product) => ({
+  sandbox.mockResponse('POST /find/one', {
+    transform: (product) => ({
       ...product,
       actualMinimum: '12',
       forecastValue: '28',
@@ -170,7 +182,7 @@ test('a request that fails keeps what was typed, and both calls are made again a
     await clickButton(page, 'Criar Solicitação');
     await clickButton(page, 'Confirmar');
   };
-  sandbox.on(ERP, { status: 504, times: 1, afterWork: true });
+  sandbox.mockResponse(ERP, { status: 504, times: 1, isProcessed: true });
   await openForm(page, sku, 'SKU');
   await page.getByLabel('Mínimo Novo').fill('25');
   await send();
@@ -185,7 +197,7 @@ test('a request that fails keeps what was typed, and both calls are made again a
 
   await openForm(page, sku, 'SKU');
   await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
-  sandbox.on(INJECT, { status: 504, times: 1, afterWork: true });
+  sandbox.mockResponse(INJECT, { status: 504, times: 1, isProcessed: true });
   await send();
   await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
   await clickButton(page, 'Dispensar');
@@ -209,7 +221,9 @@ test.describe('in the evening', () => {
     sandbox,
   }) => {
     const changeProduct = (change: object) =>
-      sandbox.on('POST /find/one', { change: (product) => ({ ...product, ...change }) });
+      sandbox.mockResponse('POST /find/one', {
+        transform: (product) => ({ ...product, ...change }),
+      });
     const send = async () => {
       await clickButton(page, 'Criar Solicitação');
       await clickButton(page, 'Confirmar');
@@ -223,17 +237,17 @@ test.describe('in the evening', () => {
     await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
 
     // The ERP takes the new minimum, the central team's list doesn't.
-    sandbox.on(INJECT, { status: 500, times: 1 });
+    sandbox.mockResponse(INJECT, { status: 500, times: 1 });
     await send();
     await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
     await clickButton(page, 'Dispensar');
     changeProduct({ actualMinimum: '25', stockInventory: '5' });
     // Until the user's rights are checked, nothing is renewed.
-    const rights = sandbox.hold('POST /v2/auth/permission');
+    const rights = sandbox.holdResponse('POST /v2/auth/permission');
     await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     // A service that hangs isn't waited for: the known figures are sent.
-    const product = sandbox.hold('POST /find/one');
-    sandbox.on(INJECT, { status: 500, times: 1 });
+    const product = sandbox.holdResponse('POST /find/one');
+    sandbox.mockResponse(INJECT, { status: 500, times: 1 });
     await send();
     await product.arrived();
     await page.clock.runFor(5_000);
@@ -261,7 +275,7 @@ test('a request that the service takes without an answer counts as made, and is 
   await tab(page, 'Rejeitado').click();
   await scanForForm(page, sandbox.product('plain').ean ?? '');
   await page.getByLabel('Mínimo Novo').pressSequentially('25');
-  sandbox.on(INJECT, { body: '', afterWork: true });
+  sandbox.mockResponse(INJECT, { body: '', isProcessed: true });
   await clickButton(page, 'Criar Solicitação');
   await clickButton(page, 'Confirmar');
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
@@ -283,13 +297,13 @@ test.describe('on the smallest phone', () => {
 });
 
 test('a request shows its outcome', async ({ page, sandbox }) => {
-  const task = sandbox.colleague.create('aem', {
+  const task = sandbox.colleague.createTask('aem', {
     ...wine,
     created_at: ago(3),
     user_name: 'Ana Paula de Souza',
     reason: 'Novo item',
   });
-  sandbox.colleague.answer(task, 'reject', 'O giro não justifica.');
+  sandbox.colleague.answerRequest(task, 'reject', 'O giro não justifica.');
   await page.goto('/task/aem');
   await tab(page, 'Rejeitado').click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
@@ -307,9 +321,15 @@ test('the chart knows the earlier minimums of a product whose EAN begins with a 
   sandbox,
 }) => {
   const { ean, sku } = sandbox.product('plain');
-  sandbox.on('POST /find/one', { change: (product) => ({ ...product, ean: `0${ean}` }) });
-  const request = sandbox.colleague.create('aem', { ...wine, ean: String(ean), sku: String(sku) });
-  sandbox.colleague.answer(request, 'accept');
+  sandbox.mockResponse('POST /find/one', {
+    transform: (product) => ({ ...product, ean: `0${ean}` }),
+  });
+  const request = sandbox.colleague.createTask('aem', {
+    ...wine,
+    ean: String(ean),
+    sku: String(sku),
+  });
+  sandbox.colleague.answerRequest(request, 'accept');
   await openForm(page, ean ?? '');
   await expect(page.locator('svg').getByText('36', { exact: true }).first()).toBeVisible();
 });
@@ -324,7 +344,7 @@ test('the chart shows the year that was chosen last, in whatever order the answe
   /** The minimums that are written on the chart. */
   const drawn = page.locator('#text-0 text');
   await expect(drawn.first()).toBeVisible();
-  const held = sandbox.hold('POST /v1/fetch/tasks/aggregation', ({ body }) =>
+  const held = sandbox.holdResponse('POST /v1/fetch/tasks/aggregation', ({ body }) =>
     body[0].$match.created_at?.$gte.startsWith(String(year - 1)),
   );
   const choose = async (wanted: number) => {
@@ -350,7 +370,7 @@ test('the chart shows the year that was chosen last, in whatever order the answe
   await (await late).finished();
   expect(await zeros.count()).toBeGreaterThanOrEqual(12);
 
-  sandbox.on('POST /v1/fetch/tasks/aggregation', { status: 500 });
+  sandbox.mockResponse('POST /v1/fetch/tasks/aggregation', { status: 500 });
   await choose(year - 8);
   await expect(page.getByText('Erro ao buscar dados do gráfico')).toBeVisible();
   await expect(page.getByRole('button', { name: String(year - 9) })).toBeVisible();

@@ -42,7 +42,7 @@ test('removed goods are written off, restocking is asked for, and the alert is c
   page,
   sandbox,
 }) => {
-  const { ean, sku } = sandbox.colleague.create('amv', { ...ours, product: 'plain' });
+  const { ean, sku } = sandbox.colleague.createTask('amv', { ...ours, product: 'plain' });
   await openOurs(page, TITLE);
   await expect(page.getByRole('banner').getByText('Loja B031')).toBeVisible();
   // Only whole units are counted.
@@ -86,7 +86,7 @@ test('an alert is closed with the quantity that the ERP has written off, and no 
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('amv', { ...ours, product: 'plain' });
+  sandbox.colleague.createTask('amv', { ...ours, product: 'plain' });
   await openOurs(page, TITLE);
   await sayRemoved(page, '5');
   await fillMovement(page);
@@ -120,10 +120,10 @@ test('after a restart the answer is there, and the user hears that the ERP may h
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('amv', { ...ours, product: 'weighed' });
+  sandbox.colleague.createTask('amv', { ...ours, product: 'weighed' });
   await openOurs(page, TITLE);
   await sayRemoved(page, '0,350');
-  const late = sandbox.hold(MOVE);
+  const late = sandbox.holdResponse(MOVE);
   await fillMovement(page);
   await late.arrived();
 
@@ -163,12 +163,12 @@ test('nothing is written off in the ERP for an alert that a colleague has closed
   page,
   sandbox,
 }) => {
-  const task = sandbox.colleague.create('amv', { ...ours, product: 'plain' });
+  const task = sandbox.colleague.createTask('amv', { ...ours, product: 'plain' });
   // The app counts as connected, but hears nothing of what colleagues do.
-  sandbox.events({ copies: 0 });
+  sandbox.setEventDelivery({ copies: 0 });
   await openOurs(page, TITLE);
   await sayRemoved(page, '1');
-  sandbox.colleague.close(task);
+  sandbox.colleague.closeTask(task);
   await fillMovement(page);
   await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
   expect(sandbox.received(MOVE)).toEqual([]);
@@ -178,8 +178,11 @@ test('goods that stay on the shelf need a reason; a movement that the ERP refuse
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('amv', { ...ours, product: 'plain' });
-  sandbox.on(MOVE, { body: { ES_MENSAGEM: { MENSAGEM: 'Erro: depósito fechado' } }, times: 1 });
+  sandbox.colleague.createTask('amv', { ...ours, product: 'plain' });
+  sandbox.mockResponse(MOVE, {
+    body: { ES_MENSAGEM: { MENSAGEM: 'Erro: depósito fechado' } },
+    times: 1,
+  });
   await openOurs(page, TITLE);
   await sayRemoved(page, '1');
   await fillMovement(page);

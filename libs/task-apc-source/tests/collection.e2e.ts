@@ -55,7 +55,7 @@ test('prices are collected product by product, and what could not be sent stays'
   await expect(row).toHaveCount(3);
 
   const answer = (ean: unknown, status: number) =>
-    sandbox.on(INJECT, { status, when: ({ body }) => body.ean === String(ean) });
+    sandbox.mockResponse(INJECT, { status, when: ({ body }) => body.ean === String(ean) });
   const heal = answer(bread.ean, 500);
   // The service refuses the banana, because it has an open request for it. The collection counts the banana as sent.
   answer(banana.ean, 409);
@@ -65,7 +65,7 @@ test('prices are collected product by product, and what could not be sent stays'
   await expect(row).toHaveCount(1);
   await expect(row).toContainText(String(bread.ean));
   // The banana and the beer.
-  expect(phone.events.filter((name) => name === 'TASK_APC_CREATE')).toHaveLength(2);
+  expect(phone.analyticsEvents.filter((name) => name === 'TASK_APC_CREATE')).toHaveLength(2);
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({
     origin: 'APC',
     price_competitor: 12.5,
@@ -86,8 +86,8 @@ test('an item waits for its photo, and stays in the form when the photo can’t 
   sandbox,
 }) => {
   await beginCollection(page, phone, sandbox.product('plain'));
-  const heal = sandbox.on(UPLOAD, { status: 500 });
-  const failing = sandbox.hold(UPLOAD);
+  const heal = sandbox.mockResponse(UPLOAD, { status: 500 });
+  const failing = sandbox.holdResponse(UPLOAD);
   await fillItem(page, '3');
   await failing.arrived();
   failing.release();
@@ -95,7 +95,7 @@ test('an item waits for its photo, and stays in the form when the photo can’t 
   await expect(page.getByPlaceholder('Digite')).toHaveValue('3');
 
   heal();
-  const late = sandbox.hold(UPLOAD);
+  const late = sandbox.holdResponse(UPLOAD);
   await takePhoto(page);
   await clickButton(page, 'Seguinte');
   await clickButton(page, 'Adicionar');
@@ -111,8 +111,8 @@ test('an item that was added before the tills had answered gets their price late
   sandbox,
 }) => {
   await page.clock.install();
-  sandbox.on(TILLS, { change: ([price]) => [{ ...price, valorOferta: 7.77 }] });
-  const tills = sandbox.hold(TILLS);
+  sandbox.mockResponse(TILLS, { transform: ([price]) => [{ ...price, valorOferta: 7.77 }] });
+  const tills = sandbox.holdResponse(TILLS);
   await beginCollection(page, phone, sandbox.product('plain'));
   await tills.arrived();
   await page.clock.runFor(5000);
@@ -137,7 +137,7 @@ test('on a slow line the photo follows its item, also after the phone has died',
   sandbox,
 }) => {
   await beginCollection(page, phone, sandbox.product('plain'));
-  const slow = sandbox.hold(UPLOAD);
+  const slow = sandbox.holdResponse(UPLOAD);
   await fillItem(page, '3');
   const row = page.getByRole('listitem');
   await expect(row).toContainText('Informações Incompletas');
@@ -158,7 +158,7 @@ test('a price that is being corrected when the phone dies is still there once th
   sandbox,
 }) => {
   await beginCollection(page, phone, sandbox.product('plain'));
-  const slow = sandbox.hold(UPLOAD);
+  const slow = sandbox.holdResponse(UPLOAD);
   await fillItem(page, '3');
   const row = page.getByRole('listitem');
   await expect(row).toContainText('Informações Incompletas');
@@ -183,7 +183,7 @@ test('an item doesn’t wait for a photo that the user removes during the upload
   sandbox,
 }) => {
   await beginCollection(page, phone, sandbox.product('plain'));
-  const late = sandbox.hold(UPLOAD);
+  const late = sandbox.holdResponse(UPLOAD);
   await page.getByPlaceholder('Digite').pressSequentially('3');
   await takePhoto(page);
   await late.arrived();
@@ -200,7 +200,7 @@ test('an item waits for a picture from the library, unless the user gives it up 
   sandbox,
 }) => {
   let give = (_: object) => {};
-  phone.on('Camera.getPhoto', () => new Promise((resolve) => (give = resolve)));
+  phone.mockPlugin('Camera.getPhoto', () => new Promise((resolve) => (give = resolve)));
   const pick = async (times: number) => {
     await clickButton(page, 'Selecione');
     await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(times);
@@ -232,15 +232,15 @@ test('a price is sent with the newer of two photos that were uploaded late', asy
   phone,
   sandbox,
 }) => {
-  const shoot = (value: string) => phone.on('CameraPreview.captureSample', { value });
+  const shoot = (value: string) => phone.mockPlugin('CameraPreview.captureSample', { value });
   const isOf = (shot: string) => (call: { body: { file: string } }) =>
     call.body.file.endsWith(shot);
   // The two photos as the camera gives them, in base64.
   const [older, newer] = ['Zmlyc3Q=', 'c2Vjb25k'];
   const row = page.getByRole('listitem');
   await beginCollection(page, phone, sandbox.product('plain'));
-  const slow = sandbox.hold(UPLOAD, isOf(older));
-  const slower = sandbox.hold(UPLOAD, isOf(newer));
+  const slow = sandbox.holdResponse(UPLOAD, isOf(older));
+  const slower = sandbox.holdResponse(UPLOAD, isOf(newer));
   shoot(older);
   await fillItem(page, '3');
   await row.getByRole('button').first().click();
@@ -284,8 +284,8 @@ test('after a lost answer, a corrected price waits until the first request is re
     await clickButton(page, 'Sim, criar');
   };
   // The service takes the request, but its answer gets lost, and the app can't look for the request.
-  sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
-  const mend = sandbox.on('POST /v1/fetch/tasks/query', { status: 504 });
+  sandbox.mockResponse(INJECT, { status: 504, isProcessed: true, times: 1 });
+  const mend = sandbox.mockResponse('POST /v1/fetch/tasks/query', { status: 504 });
   await send();
   await expect(page.getByText('Ocorreu um erro ao criar os alertas.')).toBeVisible();
   await clickButton(page, 'Dispensar');
@@ -307,7 +307,7 @@ test('after a lost answer, a corrected price waits until the first request is re
 
   // Once the first request is reviewed, the service takes the next one.
   const [first] = sandbox.tasks({ type: 'apc', price_competitor: 3 });
-  if (first) sandbox.colleague.answer(first, 'accept');
+  if (first) sandbox.colleague.answerRequest(first, 'accept');
   await send();
   await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
 });
@@ -329,7 +329,7 @@ test('when the phone dies while prices are being sent, none is lost and none is 
     await clickButton(page, 'Seguinte');
     await clickButton(page, 'Sim, criar');
   };
-  const second = sandbox.hold(INJECT, ({ body }) => body.ean === String(beer.ean));
+  const second = sandbox.holdResponse(INJECT, ({ body }) => body.ean === String(beer.ean));
   await send();
   await second.arrived();
   await expect(row).toHaveCount(1);
@@ -339,7 +339,7 @@ test('when the phone dies while prices are being sent, none is lost and none is 
   // The phone got no answer, and by the next morning the request is reviewed.
   await expect.poll(() => sandbox.tasks({ type: 'apc', price_competitor: 4.5 })).toHaveLength(1);
   const [made] = sandbox.tasks({ type: 'apc', price_competitor: 4.5 });
-  if (made) sandbox.colleague.answer(made, 'accept');
+  if (made) sandbox.colleague.answerRequest(made, 'accept');
   await reopenCollection(page);
   await expect(row).toHaveCount(1);
   await expect(row).toContainText(String(beer.ean));
@@ -395,7 +395,7 @@ test('an item that is added in the very moment in which its photo is stored keep
 }) => {
   await beginCollection(page, phone, sandbox.product('plain'));
   await page.getByPlaceholder('Digite').fill('3');
-  const late = sandbox.hold('POST /v2/download');
+  const late = sandbox.holdResponse('POST /v2/download');
   await takePhoto(page);
   await late.arrived();
   await clickButton(page, 'Seguinte');
@@ -426,10 +426,10 @@ test('when a new photo can’t be stored, the first one shows even if its addres
   await fillItem(page, '3');
   // By then the first photo is stored.
   await waitForIdle(page, sandbox);
-  const late = sandbox.hold('POST /v2/download');
+  const late = sandbox.holdResponse('POST /v2/download');
   await page.getByRole('listitem').getByRole('button').first().click();
   await late.arrived();
-  sandbox.on(UPLOAD, { status: 500 });
+  sandbox.mockResponse(UPLOAD, { status: 500 });
   await takePhoto(page);
   await expect(page.getByText('Não foi possível salvar a foto.')).toBeVisible();
   late.release();
@@ -461,8 +461,8 @@ for (const [stored, typed] of [
   ["MERCADO D'ÁVILA", 'Mercado  D’Ávila '],
 ] as const) {
   test(`the search for "${typed}" finds the competitor "${stored}"`, async ({ page, sandbox }) => {
-    sandbox.on('GET /v1/params', {
-      change: (listed: object[]) => [
+    sandbox.mockResponse('GET /v1/params', {
+      transform: (listed: object[]) => [
         ...listed,
         { _id: 'davila', description: stored, district: 'TAMBAÚ' },
       ],
@@ -482,7 +482,7 @@ test('a competitor that isn’t listed is registered by its name, and only once'
   page,
   sandbox,
 }) => {
-  sandbox.on('GET /v1/params', { status: 500, times: 1 });
+  sandbox.mockResponse('GET /v1/params', { status: 500, times: 1 });
   await page.goto('/task-apc/creation/batch');
   await expect(page.getByText('Erro ao carregar lista de concorrentes')).toBeVisible();
   await openChooser(page);
@@ -492,13 +492,13 @@ test('a competitor that isn’t listed is registered by its name, and only once'
   await name.fill('  ');
   await expect(button(page, 'Salvar')).toBeDisabled();
 
-  sandbox.on(NEW_COMPETITOR, { status: 500, times: 1 });
+  sandbox.mockResponse(NEW_COMPETITOR, { status: 500, times: 1 });
   await name.fill('Quitanda  da Praça');
   await clickButton(page, 'Salvar');
   await expect(page.getByText('Não foi possível criar o novo concorrente.')).toBeVisible();
   await expect(name).toHaveValue('Quitanda  da Praça');
   // The service registers the competitor, but its answer gets lost.
-  sandbox.on(NEW_COMPETITOR, { status: 504, afterWork: true });
+  sandbox.mockResponse(NEW_COMPETITOR, { status: 504, isProcessed: true });
   await clickButton(page, 'Salvar');
   await expect(dialog).toBeHidden();
   expect(sandbox.received(NEW_COMPETITOR)).toHaveLength(2);

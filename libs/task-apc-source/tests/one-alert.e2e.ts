@@ -43,7 +43,7 @@ test('the consult leads to a request for one product, which is sent at once', as
     [undefined, 'Alerta criado com sucesso!'],
   ] as const;
   for (const [answer, text] of outcomes) {
-    if (answer) sandbox.on(INJECT, { ...answer, times: 1 });
+    if (answer) sandbox.mockResponse(INJECT, { ...answer, times: 1 });
     await clickButton(page, 'Seguinte');
     await expect(page.getByRole('radio', { name: 'Não tenho certeza' })).toBeChecked();
     await clickButton(page, 'Criar Alerta');
@@ -68,7 +68,7 @@ test('after a phone has died, the form of a product is filled as before', async 
   await beginCollection(page, phone, product);
   await price.fill('3,2');
   await page.getByLabel('Comentário').fill('Na ponta');
-  const underWay = sandbox.hold(UPLOAD);
+  const underWay = sandbox.holdResponse(UPLOAD);
   await takePhoto(page);
   await underWay.arrived();
   await page.reload();

@@ -11,8 +11,12 @@ test('the user’s requests can be sorted, and a failed list isn’t shown as em
   sandbox,
 }) => {
   // The sandbox's own requests go to somebody else, so that the list has only those of this test.
-  for (const task of sandbox.tasks({ type: 'apc' })) sandbox.colleague.change(task, { user: 'X' });
-  const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => body.query.type === 'apc' });
+  for (const task of sandbox.tasks({ type: 'apc' }))
+    sandbox.colleague.updateTask(task, { user: 'X' });
+  const heal = sandbox.mockResponse(QUERY, {
+    status: 500,
+    when: ({ body }) => body.query.type === 'apc',
+  });
   await page.goto('/task-apc');
   await expect(page.getByText('Houve um erro ao localizar os alertas de preço')).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
@@ -21,11 +25,11 @@ test('the user’s requests can be sorted, and a failed list isn’t shown as em
   const ago = (days: number) => new Date(Date.now() - days * 24 * 60 * 60_000);
   const names = ['arroz', 'Água', 'Zebra'];
   names.forEach((product_name, i) => {
-    sandbox.colleague.create('apc', { ...own, product_name, created_at: ago(i + 1) });
+    sandbox.colleague.createTask('apc', { ...own, product_name, created_at: ago(i + 1) });
   });
   // The list leaves out discarded requests, and those that are older than 10 days.
-  sandbox.colleague.create('apc', { ...own, state: 'DISCARTED' });
-  sandbox.colleague.create('apc', { ...own, created_at: ago(12) });
+  sandbox.colleague.createTask('apc', { ...own, state: 'DISCARTED' });
+  sandbox.colleague.createTask('apc', { ...own, created_at: ago(12) });
   await clickButton(page, 'Tentar novamente');
   const rows = page.getByRole('listitem');
   await expect(rows).toContainText(['arroz', 'Água', 'Zebra']);
@@ -45,9 +49,9 @@ test('the user’s requests can be sorted, and a failed list isn’t shown as em
 
 test('a request shows its photo and its outcome', async ({ page, sandbox }) => {
   const shown = { ...own, price_competitor: 0, stock: 0, unit: 'UN', comments: 'Na ponta.' };
-  const answered = sandbox.colleague.create('apc', { ...shown, product_name: 'Vinho Tinto' });
-  sandbox.colleague.answer(answered, 'accept', 'Preço ajustado.');
-  sandbox.colleague.create('apc', {
+  const answered = sandbox.colleague.createTask('apc', { ...shown, product_name: 'Vinho Tinto' });
+  sandbox.colleague.answerRequest(answered, 'accept', 'Preço ajustado.');
+  sandbox.colleague.createTask('apc', {
     ...shown,
     product_name: 'Vinho Branco',
     competitor_description: '',
@@ -77,7 +81,7 @@ test('a request shows its photo and its outcome', async ({ page, sandbox }) => {
   await expect(proof).toHaveAttribute('src', /taskAPC/);
   await clickButton(page, 'Dispensar');
 
-  sandbox.on('POST /v2/download', { status: 500 });
+  sandbox.mockResponse('POST /v2/download', { status: 500 });
   await clickButton(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await page.getByRole('button', { name: 'Ampliar foto' }).last().click();

@@ -8,11 +8,11 @@ const MORNING = '2026-03-03T07:00:00-03:00';
 
 /** From now on, the services give this price and stock of our own store. The tills take one real less. */
 function setOurFigures(sandbox: Sandbox, price: number, stock: number) {
-  sandbox.on('POST /v1/find/one', {
-    change: (it) => ({ ...it, priceCurrent: price.toFixed(2), stockInventory: String(stock) }),
+  sandbox.mockResponse('POST /v1/find/one', {
+    transform: (it) => ({ ...it, priceCurrent: price.toFixed(2), stockInventory: String(stock) }),
   });
-  sandbox.on('POST /consult/item', {
-    change: (rows) => [{ ...rows[0], valorOferta: 0, valorOriginal: price - 1 }],
+  sandbox.mockResponse('POST /consult/item', {
+    transform: (rows) => [{ ...rows[0], valorOferta: 0, valorOriginal: price - 1 }],
   });
 }
 

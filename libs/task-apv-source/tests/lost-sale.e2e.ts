@@ -20,7 +20,7 @@ test('a product that isn’t on its shelf is restocked, and the alert is closed'
   sandbox,
 }) => {
   const task = { ...ours, unit: 'UN', qty_sale: 2, minimum_qty_sale: 9, justification: 'Antiga' };
-  const { sku } = sandbox.colleague.create('apv', { ...task, origin: 'APV', product: 'plain' });
+  const { sku } = sandbox.colleague.createTask('apv', { ...task, origin: 'APV', product: 'plain' });
   await open(page);
   await expect(page.getByText('Vendemos 2 UN')).toBeVisible();
   await expect(page.getByText('e a venda mínima prevista é de 9 UN')).toBeVisible();
@@ -56,9 +56,9 @@ test('after a failure the user confirms again, and the product gets no second re
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'soldOut' });
-  sandbox.on(INJECT, { status: 500, times: 1 });
-  sandbox.on(COMPLETE, { status: 504, times: 1 });
+  sandbox.colleague.createTask('apv', { ...ours, product: 'soldOut' });
+  sandbox.mockResponse(INJECT, { status: 500, times: 1 });
+  sandbox.mockResponse(COMPLETE, { status: 504, times: 1 });
   await open(page);
   await clickButton(page, 'Não');
   await clickButton(page, 'Finalizar');
@@ -80,8 +80,8 @@ test('if the product can’t be looked up, the stock in the alert tells whether 
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
-  sandbox.on(FIND_PRODUCT, { status: 500 });
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+  sandbox.mockResponse(FIND_PRODUCT, { status: 500 });
   await open(page);
   await expect(page.getByText('Produto não carregado')).toBeVisible();
   await expect(page.getByText('Sem estoque')).toBeHidden();
@@ -97,7 +97,7 @@ test('for a product that is on its shelf, the user says why it doesn’t sell', 
   sandbox,
 }) => {
   const online = { ...ours, origin: 'FRCC', lost_sales: undefined, justification: 'Antiga' };
-  sandbox.colleague.create('apv', online);
+  sandbox.colleague.createTask('apv', online);
   await open(page);
   await expect(page.getByText('e a quantidade não entregue foi')).toBeVisible();
   await expect(page.getByText('Qtd visitas shopper')).toBeVisible();
@@ -126,7 +126,7 @@ test('a reason of the user’s own is sent as it was typed, though another one w
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, origin: 'APV' });
+  sandbox.colleague.createTask('apv', { ...ours, origin: 'APV' });
   await open(page);
   await clickButton(page, 'Sim');
   await clickButton(page, 'Pronto, continuar');

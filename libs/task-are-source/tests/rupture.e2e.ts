@@ -16,9 +16,13 @@ const open = (page: Page) => openOurs(page, 'Alerta de Ruptura de E-commerce', '
 const DONE = 'O alerta foi tratado com sucesso.';
 
 test('each online channel has a list of its own alerts', async ({ page, sandbox }) => {
-  sandbox.colleague.create('are', { ...uber, is_product_replaced: true, product_name: 'PÃO' });
-  sandbox.colleague.create('are', { ...uber, is_product_replaced: false, product_name: 'BOLO' });
-  sandbox.colleague.create('are', { ...ours, origin: 'FRCC', product_name: 'LEITE' });
+  sandbox.colleague.createTask('are', { ...uber, is_product_replaced: true, product_name: 'PÃO' });
+  sandbox.colleague.createTask('are', {
+    ...uber,
+    is_product_replaced: false,
+    product_name: 'BOLO',
+  });
+  sandbox.colleague.createTask('are', { ...ours, origin: 'FRCC', product_name: 'LEITE' });
   await page.goto('/task/are/list/ecommerce');
   await page.getByRole('button', { name: 'Uber' }).click();
   await page.getByRole('button', { name: 'Adega' }).click();
@@ -34,7 +38,7 @@ test('each online channel has a list of its own alerts', async ({ page, sandbox 
 });
 
 test('a product that was in the stockroom gets a restocking task', async ({ page, sandbox }) => {
-  const { sku } = sandbox.colleague.create('are', { ...uber, is_product_replaced: false });
+  const { sku } = sandbox.colleague.createTask('are', { ...uber, is_product_replaced: false });
   await open(page);
   await expect(page.getByText('e a quantidade não entregue foi')).toBeVisible();
   await clickButton(page, 'Sim');
@@ -65,9 +69,9 @@ test.describe('a product that is in stock on paper only', () => {
     test.describe(() => {
       test.use({ store });
       test(name, async ({ page, sandbox }) => {
-        sandbox.colleague.create('are', { ...uber, store });
+        sandbox.colleague.createTask('are', { ...uber, store });
         // The user hears nothing of an adjustment that fails: the app tries again by itself.
-        sandbox.on(INJECT, { status: 500 });
+        sandbox.mockResponse(INJECT, { status: 500 });
         await open(page);
         await clickButton(page, 'Não');
         await clickButton(page, 'Finalizar');
@@ -87,7 +91,7 @@ test('the alert shows which product the customer got instead', async ({ page, sa
   const { sku, name } = sandbox.product('tillPriceDiffers');
   // No product has the bar code 404, so the app looks for the SKU next.
   const codes = { substitute_product_ean: '404', substitute_product_sku: String(sku) };
-  sandbox.colleague.create('are', { ...uber, is_product_replaced: true, ...codes });
+  sandbox.colleague.createTask('are', { ...uber, is_product_replaced: true, ...codes });
   await open(page);
   await expect(page.getByText('O item comprado foi substituido por:')).toBeVisible();
   await expect(page.getByText(name)).toBeVisible();
@@ -99,7 +103,10 @@ test('the alert shows which product the customer got instead', async ({ page, sa
     [{ body: '' }, 'Produto substituído não encontrado na origem.'],
     [{ status: 504 }, 'Tempo limite atingido, tente novamente mais tarde'],
   ] as const) {
-    sandbox.on(FIND_PRODUCT, { ...answer, when: ({ body }) => isDown && isSubstitute(body) });
+    sandbox.mockResponse(FIND_PRODUCT, {
+      ...answer,
+      when: ({ body }) => isDown && isSubstitute(body),
+    });
     await clickButton(page, 'Tela anterior');
     await page.getByRole('button', { name: 'Vinho Tinto' }).click();
     await expect(page.getByText(words)).toBeVisible();
@@ -118,8 +125,8 @@ test('the buttons stay in place when the product that the customer got is loaded
 }) => {
   const { ean, name } = sandbox.product('longName');
   const substitute = { is_product_replaced: true, substitute_product_ean: String(ean) };
-  sandbox.colleague.create('are', { ...uber, ...substitute, product: 'plain' });
-  const late = sandbox.hold(FIND_PRODUCT, ({ body }) => String(body.ean) === String(ean));
+  sandbox.colleague.createTask('are', { ...uber, ...substitute, product: 'plain' });
+  const late = sandbox.holdResponse(FIND_PRODUCT, ({ body }) => String(body.ean) === String(ean));
   await open(page);
   await late.arrived();
   await expect(page.getByText('Última recepção')).toBeVisible();

@@ -28,8 +28,8 @@ test('the form for a new price gets the alert that it follows from, and its prod
   page,
   sandbox,
 }) => {
-  const { _id, sku } = sandbox.colleague.create('asv', { ...ours, product: 'plain' });
-  sandbox.colleague.create('asv', { section: 'PEIXARIA' });
+  const { _id, sku } = sandbox.colleague.createTask('asv', { ...ours, product: 'plain' });
+  sandbox.colleague.createTask('asv', { section: 'PEIXARIA' });
   await openNeighbours(page);
   await clickButton(page, 'Lista');
   await page.getByRole('button', { name: 'Adega' }).click();
@@ -54,8 +54,8 @@ test('without the tills’ price no price change is asked for, and the user read
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('asv', { ...ours, product: 'unknownAtTill' });
-  sandbox.colleague.create('asv', { ...ours, product: 'plain', product_name: 'VINHO BRANCO' });
+  sandbox.colleague.createTask('asv', { ...ours, product: 'unknownAtTill' });
+  sandbox.colleague.createTask('asv', { ...ours, product: 'plain', product_name: 'VINHO BRANCO' });
   await openNeighbours(page);
   await clickButton(page, 'Lista');
   await page.getByRole('button', { name: 'Adega' }).click();
@@ -90,7 +90,7 @@ for (const { kind, title, shown } of [
   }) => {
     const substitute_product_ean = String(sandbox.product('plain').ean);
     const replaced = { is_product_replaced: true, substitute_product_ean };
-    sandbox.colleague.create(kind, { ...ours, ...(kind === 'are' && replaced), origin: 'CM' });
+    sandbox.colleague.createTask(kind, { ...ours, ...(kind === 'are' && replaced), origin: 'CM' });
     await openNeighbours(page);
     await clickButton(page, title);
     await expect(page.getByText('Vinho Tinto')).toBeVisible();

@@ -18,7 +18,7 @@ test('all that the user asks for is raised before the alert is closed', async ({
   sandbox,
 }) => {
   const product = 'tillPriceDiffers';
-  const { sku } = sandbox.colleague.create('asv', { ...ours, origin: 'ASV', product });
+  const { sku } = sandbox.colleague.createTask('asv', { ...ours, origin: 'ASV', product });
   await open(page);
   await ask(page, 'Ajuste de estoque');
   await ask(page, 'Emissão de etiqueta');
@@ -52,8 +52,8 @@ test('the alert stays open if a follow-up can’t be raised, and the next try ra
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('asv', { ...ours, origin: 'JASV', product: 'plain' });
-  sandbox.on(INJECT, { status: 500, times: 1 });
+  sandbox.colleague.createTask('asv', { ...ours, origin: 'JASV', product: 'plain' });
+  sandbox.mockResponse(INJECT, { status: 500, times: 1 });
   await open(page);
   await ask(page, 'Ajuste de estoque');
   await clickButton(page, 'Sim');
@@ -73,7 +73,7 @@ test('a label for a product without a bar code has no price of the tills, as non
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('asv', { ...ours, product: 'withoutEan' });
+  sandbox.colleague.createTask('asv', { ...ours, product: 'withoutEan' });
   await open(page);
   await ask(page, 'Emissão de etiqueta');
   await clickButton(page, 'Não');

@@ -58,9 +58,13 @@ for (const [timezoneId, closedAt, wayOn] of [
       phone,
     }) => {
       const date_validity = '2026-03-11T00:00:00.000Z';
-      const { ean } = sandbox.colleague.create('av', { ...ours, product: 'plain', date_validity });
-      sandbox.on(INSERT, { body: {}, times: 1 });
-      sandbox.on(COMPLETE, { status: 500, times: 1 });
+      const { ean } = sandbox.colleague.createTask('av', {
+        ...ours,
+        product: 'plain',
+        date_validity,
+      });
+      sandbox.mockResponse(INSERT, { body: {}, times: 1 });
+      sandbox.mockResponse(COMPLETE, { status: 500, times: 1 });
       await openOurs(page, TITLE);
       await count(page, '4');
       await expect(page.getByText('Não foi possível tratar o alerta.')).toBeVisible();
@@ -86,7 +90,7 @@ for (const [timezoneId, closedAt, wayOn] of [
         validity_expired: false,
         date_closed: expect.stringMatching(closedAt),
       });
-      expect(phone.events).toContain('VALIDITY_BRIGADE_CREATED');
+      expect(phone.analyticsEvents).toContain('VALIDITY_BRIGADE_CREATED');
     });
   });
 }
@@ -95,7 +99,7 @@ test('if the ERP’s answer to a count is lost, the count is not sent again', as
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('av', {
+  sandbox.colleague.createTask('av', {
     ...ours,
     product: 'plain',
     date_validity: '2026-04-20T00:00:00.000Z',
@@ -109,8 +113,8 @@ test('if the ERP’s answer to a count is lost, the count is not sent again', as
     DESCMERCA: 'VINHO TINTO',
   };
   // The answer to the count gets lost, but the ERP's list has the count.
-  sandbox.on(INSERT, { status: 504, times: 1 });
-  sandbox.on(LOOK_UP, { body: { E_CODSAP: '1', ET_LISTA: [listed] } });
+  sandbox.mockResponse(INSERT, { status: 504, times: 1 });
+  sandbox.mockResponse(LOOK_UP, { body: { E_CODSAP: '1', ET_LISTA: [listed] } });
   await openOurs(page, TITLE);
   await count(page, '4');
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
@@ -122,8 +126,8 @@ test('units can be counted only once the product is loaded, since the ERP needs 
   sandbox,
 }) => {
   const date_validity = '2026-04-20T00:00:00.000Z';
-  sandbox.colleague.create('av', { ...ours, product: 'plain', date_validity });
-  const product = sandbox.hold(FIND_PRODUCT);
+  sandbox.colleague.createTask('av', { ...ours, product: 'plain', date_validity });
+  const product = sandbox.holdResponse(FIND_PRODUCT);
   await openOurs(page, TITLE);
   await clickButton(page, 'Sim');
   await expect(button(page, 'Finalizar')).toBeEnabled();
@@ -141,9 +145,9 @@ test('no count is sent to the ERP for an alert that a colleague has closed', asy
   sandbox,
 }) => {
   const date_validity = '2026-04-20T00:00:00.000Z';
-  const task = sandbox.colleague.create('av', { ...ours, product: 'plain', date_validity });
+  const task = sandbox.colleague.createTask('av', { ...ours, product: 'plain', date_validity });
   await openOurs(page, TITLE);
-  sandbox.colleague.close(task);
+  sandbox.colleague.closeTask(task);
   await count(page, '4');
   await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
   expect(sandbox.received(INSERT)).toEqual([]);
@@ -153,14 +157,14 @@ test('the alert stays open when the product couldn’t be loaded, and when the E
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('av', {
+  sandbox.colleague.createTask('av', {
     ...ours,
     product: 'plain',
     date_validity: '2026-04-20T00:00:00.000Z',
   });
-  sandbox.on(INSERT, { status: 500, times: 1 });
+  sandbox.mockResponse(INSERT, { status: 500, times: 1 });
   let isDown = true;
-  sandbox.on(FIND_PRODUCT, { status: 500, when: () => isDown });
+  sandbox.mockResponse(FIND_PRODUCT, { status: 500, when: () => isDown });
   await openOurs(page, TITLE);
   // Without the product's data, no count is sent.
   await count(page, '4');
@@ -186,7 +190,7 @@ test.describe('in a store without SAP', () => {
     page,
     sandbox,
   }) => {
-    sandbox.colleague.create('av', {
+    sandbox.colleague.createTask('av', {
       ...ours,
       store: 'B100',
       date_validity: '2026-03-10T00:00:00.000Z',

@@ -33,7 +33,7 @@ test('hundreds of changes in a second leave the reader of a long list where they
   const tasks = sandbox.tasks({ store: 'B031', state: 'PENDING' });
   // With all tasks in one section, its list is long.
   for (const task of tasks) {
-    sandbox.colleague.change(task, { type: 'rg', section: 'PADARIA' });
+    sandbox.colleague.updateTask(task, { type: 'rg', section: 'PADARIA' });
   }
   await open('/task/rg/list/sections');
   await page.getByRole('button', { name: 'Padaria' }).click();
@@ -47,18 +47,18 @@ test('hundreds of changes in a second leave the reader of a long list where they
   const position = async () => Number(await row.getAttribute('aria-posinset'));
   const [place, before] = [await row.boundingBox(), await position()];
   // While colleagues change hundreds of tasks, new ones push the row down.
-  const hurry = sandbox.colleague.hurry(CHANGES);
+  const updates = sandbox.colleague.updateManyTasks(CHANGES);
   for (let i = 0; i < NEW_ROWS; i++) {
-    sandbox.colleague.create('rg', { product: 'plain', ...AT_THE_TOP });
+    sandbox.colleague.createTask('rg', { product: 'plain', ...AT_THE_TOP });
   }
-  await hurry;
+  await updates;
   await expect.poll(position).toBeGreaterThanOrEqual(before + NEW_ROWS);
   await expect.poll(() => row.boundingBox()).toEqual(place);
 
   const seen = await watchStock(row);
   const watched = sandbox.tasks({ store: 'B031', ean });
   for (let stock = 1; stock <= CHANGES; stock++) {
-    for (const task of watched) sandbox.colleague.change(task, { stock, unit: 'UN' });
+    for (const task of watched) sandbox.colleague.updateTask(task, { stock, unit: 'UN' });
   }
   await expect(row).toContainText(`${CHANGES} UN`);
   await expect(row).toContainText(String(ean));

@@ -32,21 +32,21 @@ test.describe('after an hour without a line', () => {
     const before = await leftToDo(page);
 
     const offline = { connected: false, connectionType: 'none' };
-    phone.on('Network.getStatus', offline);
+    phone.mockPlugin('Network.getStatus', offline);
     await context.setOffline(true);
-    sandbox.socket.refuse();
+    sandbox.socket.refuseConnections();
     await phone.emit('networkStatusChange', offline);
     const [first, second, third] = sandbox.tasks({ store: 'B031', type: 'rg', state: 'PENDING' });
-    for (const task of [first, second, third]) if (task) sandbox.colleague.close(task);
-    sandbox.colleague.create('apv', { product: 'plain' });
+    for (const task of [first, second, third]) if (task) sandbox.colleague.closeTask(task);
+    sandbox.colleague.createTask('apv', { product: 'plain' });
     sandbox.clock.set('2026-03-02T10:30:00-03:00');
     await page.clock.fastForward('01:00:00');
     await expectLeft(page, before);
 
     const online = { connected: true, connectionType: 'wifi' };
-    phone.on('Network.getStatus', online);
+    phone.mockPlugin('Network.getStatus', online);
     await context.setOffline(false);
-    sandbox.socket.accept();
+    sandbox.socket.acceptConnections();
     await phone.emit('networkStatusChange', online);
     // Colleagues have closed three tasks, and there is one new.
     await expectLeft(page, before - 2);
@@ -62,9 +62,9 @@ test('a connection that only the service lost comes back with the right counts',
   await openCenter(page);
   const before = await leftToDo(page);
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
-  sandbox.socket.refuse();
-  sandbox.colleague.create('apv', { product: 'plain' });
-  sandbox.socket.accept();
+  sandbox.socket.refuseConnections();
+  sandbox.colleague.createTask('apv', { product: 'plain' });
+  sandbox.socket.acceptConnections();
   await expectLeft(page, before + 1);
 });
 
@@ -73,7 +73,7 @@ test('a late answer about the store that the user left is not shown in the next 
   open,
   sandbox,
 }) => {
-  const ofFirst = sandbox.hold(PENDING, ({ body }) => body.query.store === 'B031');
+  const ofFirst = sandbox.holdResponse(PENDING, ({ body }) => body.query.store === 'B031');
   await open('/my-profile');
   await ofFirst.arrived();
   await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
@@ -90,7 +90,7 @@ test('a late answer about the store that the user left is not shown in the next 
   );
   ofFirst.release();
   await (await answered).finished();
-  sandbox.colleague.create('apv', { store: 'B034', product: 'plain' });
+  sandbox.colleague.createTask('apv', { store: 'B034', product: 'plain' });
   await expectLeft(page, count + 1);
 });
 
@@ -120,9 +120,9 @@ test('the last figures stay if the service fails', async ({ page, open, sandbox 
   await open();
   await openCenter(page);
   const before = await leftToDo(page);
-  sandbox.on(DAY, { status: 500 });
+  sandbox.mockResponse(DAY, { status: 500 });
   const asked = sandbox.received(DAY).length;
-  sandbox.socket.drop();
+  sandbox.socket.disconnectAll();
   await expect.poll(() => sandbox.received(DAY).length).toBe(asked + 1);
   await expectLeft(page, before);
 });

@@ -16,7 +16,7 @@ for (const [screen, address, tasks] of [
     open,
     sandbox,
   }) => {
-    const recover = sandbox.on(PENDING, { status: 500 });
+    const recover = sandbox.mockResponse(PENDING, { status: 500 });
     await open(address);
     await expect(failure(page)).toBeVisible();
     await expect(page.getByText(/tudo em ordem|por resolver/)).toBeHidden();
@@ -34,12 +34,12 @@ test('a start without reception says so, and the tasks come with the reception',
   open,
   sandbox,
 }) => {
-  const recover = sandbox.on('* /svc', { ending: 'cut' });
-  sandbox.socket.refuse();
+  const recover = sandbox.mockResponse('* /svc', { failure: 'interrupted response' });
+  sandbox.socket.refuseConnections();
   await open('/menu/task/center/taskcenter');
   await expect(failure(page)).toBeVisible();
   recover();
-  sandbox.socket.accept();
+  sandbox.socket.acceptConnections();
   await expect(page.getByText(/^\d+ itens por resolver$/)).toBeVisible();
 });
 

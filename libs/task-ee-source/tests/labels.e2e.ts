@@ -1,4 +1,4 @@
-import type { Received } from '@sandbox';
+import type { ReceivedRequest } from '@sandbox';
 import { expect, type Page, test } from '@sandbox/test';
 import { clickButton, ours } from '../../task-kind/tests/shelf-alert';
 
@@ -6,7 +6,7 @@ const PRINT = 'POST /v1/ee/print';
 const QUERY = 'POST /v1/fetch/tasks/query';
 const PRINTERS = 'GET /v1/ee/mobile-printers-list';
 
-const isAboutQueue = ({ body }: Received) => body.query.state === 'PROCESSING';
+const isAboutQueue = ({ body }: ReceivedRequest) => body.query.state === 'PROCESSING';
 
 const wines = ['VINHO TINTO', 'VINHO BRANCO'].map((product_name) => ({
   ...ours,
@@ -30,7 +30,7 @@ async function chooseMobile(page: Page) {
 }
 
 test.beforeEach(async ({ sandbox, open }) => {
-  for (const wine of wines) sandbox.colleague.create('ee', wine);
+  for (const wine of wines) sandbox.colleague.createTask('ee', wine);
   await open('/task/ee/list/sections');
 });
 
@@ -70,14 +70,14 @@ test('labels whose answer was lost are not printed twice', async ({ page, sandbo
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await inDialog(page, 'Impressão Pricefy');
   await inDialog(page, 'Seguinte');
-  sandbox.on(PRINT, { status: 504, afterWork: true });
+  sandbox.mockResponse(PRINT, { status: 504, isProcessed: true });
   await clickButton(page, 'Imprimir etiquetas');
   await expect(page.getByText('Impressão enviada para fila')).toBeVisible();
   expect(sandbox.received(PRINT)).toHaveLength(1);
 });
 
 test.describe('without a live line', () => {
-  test.beforeEach(({ sandbox }) => sandbox.socket.refuse());
+  test.beforeEach(({ sandbox }) => sandbox.socket.refuseConnections());
 
   test('labels are printed with the current price, except those that a colleague has printed', async ({
     page,
@@ -91,8 +91,8 @@ test.describe('without a live line', () => {
     await inDialog(page, 'Seguinte');
     const [white, red] = sandbox.tasks({ type: 'ee', section: 'ADEGA' });
     if (!white || !red) throw new Error('The wines are gone');
-    sandbox.colleague.change(red, { current_price: 77.7 });
-    sandbox.colleague.close(white);
+    sandbox.colleague.updateTask(red, { current_price: 77.7 });
+    sandbox.colleague.closeTask(white);
     await clickButton(page, 'Imprimir etiquetas');
     await expect(page.getByText('Impressão enviada para fila')).toBeVisible();
     expect(sandbox.received(PRINT)[0]?.body.tasks).toMatchObject([
@@ -103,7 +103,7 @@ test.describe('without a live line', () => {
 });
 
 test('a cancelled printer choice keeps what was chosen', async ({ page, sandbox }) => {
-  sandbox.on(PRINTERS, { status: 500, times: 1 });
+  sandbox.mockResponse(PRINTERS, { status: 500, times: 1 });
   await openWines(page);
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await inDialog(page, 'Impressão Móvel');
@@ -128,7 +128,7 @@ test('a job that failed can be sent again, also once the queue can’t be had', 
     .getByRole('button')
     .last()
     .click();
-  sandbox.on(QUERY, { status: 503, when: isAboutQueue });
+  sandbox.mockResponse(QUERY, { status: 503, when: isAboutQueue });
   await expect(page.getByRole('tab', { name: 'Fila de Impressão' })).toBeHidden();
   await clickButton(page, 'Reenviar');
   await expect(page.getByText('Impressão reenviada')).toBeVisible();
@@ -144,7 +144,7 @@ test('the sections stay in place when the print queue is loaded', async ({
   const section = page.getByRole('button', { name: 'Adega' });
   const place = async () => (await section.boundingBox())?.y;
   for (const hasQueue of [true, false]) {
-    const queue = sandbox.hold(QUERY, isAboutQueue);
+    const queue = sandbox.holdResponse(QUERY, isAboutQueue);
     await open('/task/ee/list/sections');
     await queue.arrived();
     await expect(section).toBeVisible();
@@ -157,7 +157,7 @@ test('the sections stay in place when the print queue is loaded', async ({
     expect(await place()).toBe(before);
     // Once all labels are printed, the second round finds no queue.
     for (const job of sandbox.tasks({ type: 'ee', state: 'PROCESSING' })) {
-      sandbox.colleague.print(job);
+      sandbox.colleague.finishPrintJob(job);
     }
   }
 });
@@ -169,9 +169,9 @@ test.describe('on a low screen', () => {
     page,
     sandbox,
   }) => {
-    sandbox.on(QUERY, {
+    sandbox.mockResponse(QUERY, {
       when: isAboutQueue,
-      change: ({ result: [job] }) => ({
+      transform: ({ result: [job] }) => ({
         result: Array.from({ length: 12 }, (_, place) => ({ ...job, hash: `job ${place}` })),
       }),
     });

@@ -34,9 +34,9 @@ for (const { kind, title, way = [], size = SMALL, fields = {} } of [
       page,
       sandbox,
     }) => {
-      sandbox.colleague.create(kind, { ...wine, ...longName, ...fields });
+      sandbox.colleague.createTask(kind, { ...wine, ...longName, ...fields });
       let isDown = true;
-      sandbox.on(FIND_PRODUCT, { status: 500, when: () => isDown });
+      sandbox.mockResponse(FIND_PRODUCT, { status: 500, when: () => isDown });
       await openOurs(page, title, ...way);
       const again = button(page, 'Tentar novamente');
       await expect(again).toBeVisible();
@@ -57,7 +57,7 @@ test.describe('on a small phone', () => {
     page,
     sandbox,
   }) => {
-    sandbox.colleague.create('rg', { ...wine, ...longName });
+    sandbox.colleague.createTask('rg', { ...wine, ...longName });
     await openOurs(page, 'Reabastecimento');
     await expect(page.getByText('Sem estoque')).toBeVisible();
     const boxes = page.getByPlaceholder('Digite a quantidade de caixas');
@@ -73,7 +73,7 @@ test.describe('on a small phone', () => {
     page,
     sandbox,
   }) => {
-    sandbox.colleague.create('amv', wine);
+    sandbox.colleague.createTask('amv', wine);
     await openOurs(page, 'Alerta de Mercadoria Vencida');
     for (const answer of ['Sim', 'Não']) {
       await clickButton(page, answer);
@@ -83,7 +83,7 @@ test.describe('on a small phone', () => {
   });
 
   test('the field for a reason of the user’s own is in sight', async ({ page, sandbox }) => {
-    sandbox.colleague.create('apv', { ...wine, origin: 'APV' });
+    sandbox.colleague.createTask('apv', { ...wine, origin: 'APV' });
     await openOurs(page, 'Alerta Perda de Venda');
     await clickButton(page, 'Sim');
     await clickButton(page, 'Pronto, continuar');

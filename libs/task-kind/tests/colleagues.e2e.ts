@@ -11,24 +11,27 @@ async function answerNo(page: Page): Promise<void> {
 }
 
 /** Calls work, but nobody tells the phone of changes. */
-const silence = (sandbox: Sandbox) => sandbox.socket.refuse();
+const silence = (sandbox: Sandbox) => sandbox.socket.refuseConnections();
 
-test.afterEach(({ sandbox }) => sandbox.socket.accept());
+test.afterEach(({ sandbox }) => sandbox.socket.acceptConnections());
 
 // A line that has died unnoticed is still connected, but each event is sent zero times.
 for (const [line, breaks] of [
   ['with a live line', () => {}],
   ['without a live line', silence],
-  ['on a live line that has died unnoticed', (sandbox: Sandbox) => sandbox.events({ copies: 0 })],
+  [
+    'on a live line that has died unnoticed',
+    (sandbox: Sandbox) => sandbox.setEventDelivery({ copies: 0 }),
+  ],
 ] as const) {
   test(`${line}, an alert that a colleague has answered is left as it is`, async ({
     page,
     sandbox,
   }) => {
     breaks(sandbox);
-    const task = sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+    const task = sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
     await openOurs(page, 'Alerta Perda de Venda');
-    sandbox.colleague.close(task, { reason: 'EAN errado' });
+    sandbox.colleague.closeTask(task, { reason: 'EAN errado' });
     await answerNo(page);
     await expect(page.getByText(HANDLED)).toBeVisible();
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
@@ -41,11 +44,11 @@ test('an alert that a colleague has just answered is left as it is, though the s
   page,
   sandbox,
 }) => {
-  const task = sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  const task = sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
   await openOurs(page, 'Alerta Perda de Venda');
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
-  sandbox.on('POST /v1/fetch/tasks/query', { body: { result: [task], maxLength: 1 } });
-  sandbox.colleague.close(task, { reason: 'EAN errado' });
+  sandbox.mockResponse('POST /v1/fetch/tasks/query', { body: { result: [task], maxLength: 1 } });
+  sandbox.colleague.closeTask(task, { reason: 'EAN errado' });
   await answerNo(page);
   await expect(page.getByText(HANDLED)).toBeVisible();
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
@@ -56,12 +59,12 @@ test('an alert is found and closed, though its SKU came as a number and not as a
   page,
   sandbox,
 }) => {
-  const change = ({ result, ...page }: { result: { sku: string }[] }) => ({
+  const transform = ({ result, ...page }: { result: { sku: string }[] }) => ({
     ...page,
     result: result.map((task) => ({ ...task, sku: Number(task.sku) })),
   });
-  sandbox.on('POST /v1/fetch/tasks/query', { change });
-  const task = sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  sandbox.mockResponse('POST /v1/fetch/tasks/query', { transform });
+  const task = sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
   await openOurs(page, 'Alerta Perda de Venda');
   await answerNo(page);
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
@@ -74,13 +77,13 @@ test('without a live line, a list shows the user’s own answer at once, and a c
   sandbox,
 }) => {
   silence(sandbox);
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
-  const other = sandbox.colleague.create('apv', { ...ours, product_name: 'VINHO BRANCO' });
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+  const other = sandbox.colleague.createTask('apv', { ...ours, product_name: 'VINHO BRANCO' });
   await openOurs(page, 'Alerta Perda de Venda');
   // An earlier load could still be on its way, and would count as the reload.
   await waitForIdle(page, sandbox);
-  sandbox.colleague.close(other);
-  const reload = sandbox.hold('POST /v1/fetch/tasks/aggregation');
+  sandbox.colleague.closeTask(other);
+  const reload = sandbox.holdResponse('POST /v1/fetch/tasks/aggregation');
   await answerNo(page);
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   await reload.arrived();
@@ -92,9 +95,9 @@ test('the follow-up of a closed task is raised at the next start, if the app end
   page,
   sandbox,
 }) => {
-  const { sku } = sandbox.colleague.create('rg', { ...ours, product: 'plain' });
-  sandbox.on(INJECT, { status: 500, times: 1 });
-  const lost = sandbox.hold(INJECT);
+  const { sku } = sandbox.colleague.createTask('rg', { ...ours, product: 'plain' });
+  sandbox.mockResponse(INJECT, { status: 500, times: 1 });
+  const lost = sandbox.holdResponse(INJECT);
   await openOurs(page, 'Reabastecimento');
   await clickButton(page, 'Problema com o produto ?');
   await page.getByRole('radio', { name: 'Estoque virtual' }).click();

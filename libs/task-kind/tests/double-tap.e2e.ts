@@ -19,7 +19,7 @@ const buttonBelow = (target: Locator) =>
 
 test('a double tap leads one page on or back, not two', async ({ page, sandbox }) => {
   // With these rows, the next page has one in the place of the first tap.
-  for (let count = 0; count < 6; count++) sandbox.colleague.create('apv', ours);
+  for (let count = 0; count < 6; count++) sandbox.colleague.createTask('apv', ours);
   await page.goto('/task/apv/list/sections');
   expect(await buttonBelow(page.getByRole('button', { name: 'Adega' }))).toBeUndefined();
   await expect(page.getByRole('heading', { name: 'ADEGA' })).toBeVisible();

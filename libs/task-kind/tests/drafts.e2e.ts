@@ -12,8 +12,8 @@ test('an answer can be finished after the app has ended in the middle of it', as
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
-  sandbox.colleague.create('rg', { ...ours, product: 'plain' });
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+  sandbox.colleague.createTask('rg', { ...ours, product: 'plain' });
   const reason = page.getByRole('textbox', { name: 'Qual é o motivo?' });
   const explain = async () => {
     await openOurs(page, 'apv');
@@ -35,7 +35,7 @@ test('an answer can be finished after the app has ended in the middle of it', as
 });
 
 test('after the user has left a task, its form is blank again', async ({ page, sandbox }) => {
-  sandbox.colleague.create('rg', { ...ours, product: 'plain' });
+  sandbox.colleague.createTask('rg', { ...ours, product: 'plain' });
   const boxes = page.getByPlaceholder('Digite a quantidade de caixas');
   await openOurs(page, 'rg');
   await boxes.fill('12');

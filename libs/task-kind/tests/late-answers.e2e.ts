@@ -22,13 +22,13 @@ test('a late answer about one product is neither shown nor sent for the next', a
   page,
   sandbox,
 }) => {
-  const slow = sandbox.colleague.create('apv', { ...ours, product: 'longName' });
-  const next = sandbox.colleague.create('apv', {
+  const slow = sandbox.colleague.createTask('apv', { ...ours, product: 'longName' });
+  const next = sandbox.colleague.createTask('apv', {
     ...ours,
     product: 'soldOut',
     product_name: 'VINHO BRANCO',
   });
-  const late = sandbox.hold(FIND_PRODUCT, ({ body }) => String(body.ean) === slow.ean);
+  const late = sandbox.holdResponse(FIND_PRODUCT, ({ body }) => String(body.ean) === slow.ean);
   await page.goto('/task/apv/list/sections');
   await page.getByRole('button', { name: 'Adega' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
@@ -50,8 +50,8 @@ test('an alert is closed with the store’s present stock, however late that is 
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
-  const product = sandbox.hold(FIND_PRODUCT);
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+  const product = sandbox.holdResponse(FIND_PRODUCT);
   await openOurs(page, 'Alerta Perda de Venda');
   await product.arrived();
   await clickButton(page, 'Não');
@@ -69,8 +69,8 @@ test.describe('while the product service is silent', () => {
   test.use({ now: '2026-03-02T10:00:00-03:00' });
 
   test('an alert can be closed after a minute', async ({ page, sandbox }) => {
-    sandbox.colleague.create('apv', { ...ours, product: 'plain' });
-    const product = sandbox.hold(FIND_PRODUCT);
+    sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+    const product = sandbox.holdResponse(FIND_PRODUCT);
     await openOurs(page, 'Alerta Perda de Venda');
     await product.arrived();
     await clickButton(page, 'Não');
@@ -86,8 +86,8 @@ test('an answer that tells nothing of the product doesn’t wait for it', async 
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
-  sandbox.hold(FIND_PRODUCT);
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+  sandbox.holdResponse(FIND_PRODUCT);
   await openOurs(page, 'Alerta Perda de Venda');
   await clickButton(page, 'Sim');
   await clickButton(page, 'Pronto, continuar');
@@ -100,8 +100,8 @@ test('a reason that the user gives before the product is loaded is sent after th
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('rg', { ...ours, product: 'weighed' });
-  const product = sandbox.hold(FIND_PRODUCT);
+  sandbox.colleague.createTask('rg', { ...ours, product: 'weighed' });
+  const product = sandbox.holdResponse(FIND_PRODUCT);
   await openOurs(page, 'Reabastecimento');
   await product.arrived();
   await clickButton(page, 'Problema com o produto ?');
@@ -118,9 +118,9 @@ test('a user who has left the task hears nothing more of its product', async ({
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
-  sandbox.on(FIND_PRODUCT, { status: 500 });
-  const late = sandbox.hold(FIND_PRODUCT);
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+  sandbox.mockResponse(FIND_PRODUCT, { status: 500 });
+  const late = sandbox.holdResponse(FIND_PRODUCT);
   await page.goto('/task/apv/list/sections');
   await page.getByRole('button', { name: 'Adega' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
@@ -135,12 +135,12 @@ test('a user who has left the task hears nothing more of its product', async ({
 });
 
 test('a task that is opened again waits for its product again', async ({ page, sandbox }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'soldOut' });
+  sandbox.colleague.createTask('apv', { ...ours, product: 'soldOut' });
   await openOurs(page, 'Alerta Perda de Venda');
   const stock = page.getByRole('banner').getByText('0 UN');
   await expect(stock).toBeVisible();
   await clickButton(page, 'Tela anterior');
-  const product = sandbox.hold(FIND_PRODUCT);
+  const product = sandbox.holdResponse(FIND_PRODUCT);
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await product.arrived();
   await expect(stock).toBeHidden();
@@ -152,8 +152,8 @@ test('a user who leaves while the answer is on its way is not led further back',
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
-  const late = sandbox.hold(COMPLETE);
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+  const late = sandbox.holdResponse(COMPLETE);
   await page.goto('/task/apv/list/sections');
   await page.getByRole('button', { name: 'Adega' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
@@ -172,8 +172,8 @@ test('a user who has gone to another module before the answer comes stays there'
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
-  const late = sandbox.hold(COMPLETE);
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+  const late = sandbox.holdResponse(COMPLETE);
   await openOurs(page, 'Alerta Perda de Venda');
   await clickButton(page, 'Não');
   await clickButton(page, 'Finalizar');
@@ -189,8 +189,8 @@ test('a user who has gone to another module before the answer comes stays there'
 });
 
 test('the buttons stay under the finger when the product comes', async ({ page, sandbox }) => {
-  sandbox.colleague.create('asv', { ...ours, product: 'soldOut' });
-  const product = sandbox.hold(FIND_PRODUCT);
+  sandbox.colleague.createTask('asv', { ...ours, product: 'soldOut' });
+  const product = sandbox.holdResponse(FIND_PRODUCT);
   await openOurs(page, 'Alerta de Mercadoria sem Venda');
   await product.arrived();
   await expect(page.getByText('Última recepção', { exact: true })).toBeHidden();

@@ -13,7 +13,7 @@ test('a filter that hides all tasks is gone when the user comes back to the kind
   page,
   sandbox,
 }) => {
-  for (const brand of ['ALFA', 'BETA']) sandbox.colleague.create('apv', { ...ours, brand });
+  for (const brand of ['ALFA', 'BETA']) sandbox.colleague.createTask('apv', { ...ours, brand });
   await page.goto('/menu/task/center/taskcenter');
   await page.getByRole('button', { name: 'Alerta Perda de Venda' }).click();
   await page.getByRole('button', { name: 'Adega' }).click();
@@ -22,7 +22,7 @@ test('a filter that hides all tasks is gone when the user comes back to the kind
   await expect(page.getByText('1 item por resolver')).toBeVisible();
 
   const [alfa] = sandbox.tasks({ store: 'B031', brand: 'ALFA' });
-  if (alfa) sandbox.colleague.close(alfa);
+  if (alfa) sandbox.colleague.closeTask(alfa);
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
   await clickButton(page, 'Tela anterior');
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
@@ -36,13 +36,13 @@ test('a brand whose last task is done can still be seen in the filter, and taken
   sandbox,
 }) => {
   const [alfa] = ['ALFA', 'BETA'].map((brand) =>
-    sandbox.colleague.create('apv', { ...ours, brand }),
+    sandbox.colleague.createTask('apv', { ...ours, brand }),
   );
   await page.goto('/task/apv/list/sections');
   await page.getByRole('button', { name: 'Adega' }).click();
   await chooseBrand(page, 'ALFA');
   await expect(page.getByText('1 item por resolver')).toBeVisible();
-  if (alfa) sandbox.colleague.close(alfa);
+  if (alfa) sandbox.colleague.closeTask(alfa);
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
   await clickButton(page, 'Abrir filtros');
   await expect(page.getByRole('button', { name: 'Marca' })).toContainText('ALFA');
@@ -54,7 +54,7 @@ test('after a reload in the middle of a task, the user is led back to the sectio
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', ours);
+  sandbox.colleague.createTask('apv', ours);
   await openOurs(page, 'Alerta Perda de Venda');
   await clickButton(page, 'Não');
   await page.reload();
@@ -67,7 +67,7 @@ test('no list says that all is done while its tasks are still to come', async ({
   page,
   sandbox,
 }) => {
-  const tasks = sandbox.hold('POST /v1/fetch/tasks/query');
+  const tasks = sandbox.holdResponse('POST /v1/fetch/tasks/query');
   await page.goto('/task/rg/list/sections');
   await tasks.arrived();
   await expect(page.getByRole('main')).toHaveAttribute('aria-busy', 'true');

@@ -10,7 +10,7 @@ test('after closing a task far down a long list, the user is back at the same pl
   const tasks = sandbox.tasks({ store: 'B031', state: 'PENDING' });
   // With all tasks in one section, its list is long.
   for (const task of tasks) {
-    sandbox.colleague.change(task, { type: 'rg', section: 'ADEGA' });
+    sandbox.colleague.updateTask(task, { type: 'rg', section: 'ADEGA' });
   }
   await page.goto('/task/rg/list/sections');
   await page.getByRole('button', { name: 'Adega' }).click();

@@ -19,11 +19,11 @@ test('an alert that was left open over night shows the price and the stock of th
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
   await openOurs(page, 'Alerta Perda de Venda');
   await expect(button(page, 'Sim')).toBeVisible();
-  sandbox.on(FIND_PRODUCT, {
-    change: (it) => ({ ...it, priceCurrent: '123.45', stockInventory: '0' }),
+  sandbox.mockResponse(FIND_PRODUCT, {
+    transform: (it) => ({ ...it, priceCurrent: '123.45', stockInventory: '0' }),
   });
   await sleepUntil(page, sandbox.clock, MORNING);
   await expect(page.getByText('R$ 123,45')).toBeVisible();
@@ -34,13 +34,13 @@ test('an answer in the morning has the morning’s stock, even if the page doesn
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
   await openOurs(page, 'Alerta Perda de Venda');
   await clickButton(page, 'Não');
   await clickButton(page, 'Finalizar');
-  sandbox.on(FIND_PRODUCT, { change: (it) => ({ ...it, stockInventory: '0' }) });
+  sandbox.mockResponse(FIND_PRODUCT, { transform: (it) => ({ ...it, stockInventory: '0' }) });
   // Until the user's rights are checked, nothing is renewed.
-  const rights = sandbox.hold('POST /v2/auth/permission');
+  const rights = sandbox.holdResponse('POST /v2/auth/permission');
   await sleepUntil(page, sandbox.clock, MORNING);
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado')).toBeVisible();
@@ -53,8 +53,8 @@ test('an answer waits only 5 seconds for a product service that hangs', async ({
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
-  sandbox.colleague.create('apv', { ...ours, product: 'pack', product_name: 'VINHO BRANCO' });
+  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+  sandbox.colleague.createTask('apv', { ...ours, product: 'pack', product_name: 'VINHO BRANCO' });
   await openOurs(page, 'Alerta Perda de Venda');
   const answer = async () => {
     await clickButton(page, 'Não');
@@ -62,10 +62,10 @@ test('an answer waits only 5 seconds for a product service that hangs', async ({
   };
   await answer();
   // Until the rights are checked, the page renews nothing: only the answer asks for the product.
-  const rights = sandbox.hold('POST /v2/auth/permission');
+  const rights = sandbox.holdResponse('POST /v2/auth/permission');
   await sleepUntil(page, sandbox.clock, MORNING);
   const { ean } = sandbox.product('plain');
-  const product = sandbox.hold(FIND_PRODUCT, ({ body }) => Number(body.ean) === ean);
+  const product = sandbox.holdResponse(FIND_PRODUCT, ({ body }) => Number(body.ean) === ean);
   await confirm(page);
   await product.arrived();
   await page.clock.runFor(5_000);
@@ -87,7 +87,7 @@ test('a list that was left open over night marks the tasks that end today', asyn
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('apv', { ...ours, created_at: '2026-03-01T22:00:00-03:00' });
+  sandbox.colleague.createTask('apv', { ...ours, created_at: '2026-03-01T22:00:00-03:00' });
   await page.goto('/menu/task/center/taskcenter');
   await page.getByRole('button', { name: 'Alerta Perda de Venda' }).click();
   await page.getByRole('button', { name: 'Adega' }).click();

@@ -50,9 +50,9 @@ test('a task is closed with a photo and the follow-ups of its answers, once it i
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('lp', { ...unseen, product_name: 'VINHO BRANCO' });
-  const { ean } = sandbox.colleague.create('lp', { ...unseen, is_repeated: true });
-  const mark = sandbox.hold(MARK);
+  sandbox.colleague.createTask('lp', { ...unseen, product_name: 'VINHO BRANCO' });
+  const { ean } = sandbox.colleague.createTask('lp', { ...unseen, is_repeated: true });
+  const mark = sandbox.holdResponse(MARK);
   await openOurs(page, '/task/lp', 'Vinho Branco');
   await mark.arrived();
   await clickButton(page, 'Tela anterior');
@@ -72,7 +72,7 @@ test('a task is closed with a photo and the follow-ups of its answers, once it i
   await expect(page.getByText('Enviando...')).toBeVisible();
   expect(steps(sandbox)).toBe('update update');
   // Only the mark of this task is waited for, not that of the other.
-  mark.release(1);
+  mark.releaseOne(1);
   await expect(page.getByText(DONE)).toBeVisible();
   await expect(page.getByText('1 item por resolver')).toBeVisible();
 
@@ -99,7 +99,7 @@ test.describe('in a store that gets no labels out of an alert', () => {
     sandbox,
   }) => {
     sandbox.person('manager').defaultStore = 'B070';
-    sandbox.colleague.create('lp', { ...unseen, store: 'B070', is_repeated: false });
+    sandbox.colleague.createTask('lp', { ...unseen, store: 'B070', is_repeated: false });
     await openOurs(page);
     await answer(page, 'A etiqueta está correta', 'Não');
     await answer(page, 'O estoque está correto', 'Não');
@@ -118,17 +118,17 @@ test('without a live line, a look at a task that a colleague has closed does not
   page,
   sandbox,
 }) => {
-  sandbox.socket.refuse();
-  const task = sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  sandbox.socket.refuseConnections();
+  const task = sandbox.colleague.createTask('lp', { ...unseen, is_repeated: false });
   await page.goto('/task/lp/list/sections');
   const section = page.getByRole('button', { name: 'Adega' });
   await expect(section).toBeVisible();
   // Opening the section loads the tasks anew. Without this answer that never ends, and the list keeps the task.
-  sandbox.on('POST /v1/fetch/tasks/aggregation', { ending: 'silence' });
+  sandbox.mockResponse('POST /v1/fetch/tasks/aggregation', { failure: 'no response' });
   await section.click();
   const row = page.getByRole('button', { name: 'Vinho Tinto' });
   await expect(row).toBeVisible();
-  sandbox.colleague.close(task, { reason: 'Vendido' });
+  sandbox.colleague.closeTask(task, { reason: 'Vendido' });
   await row.click();
   await takePhoto(page);
   await tellAction(page);
@@ -142,11 +142,11 @@ test('a photo that may have gone out with the answer isn’t deleted when the us
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  sandbox.colleague.createTask('lp', { ...unseen, is_repeated: false });
   await openOurs(page);
   await takePhoto(page);
   await tellAction(page);
-  sandbox.on(COMPLETE, { status: 504 });
+  sandbox.mockResponse(COMPLETE, { status: 504 });
   await clickButton(page, 'Finalizar');
   await expect(page.getByText('Não foi possível tratar o alerta.')).toBeVisible();
   await takePhoto(page);
@@ -164,8 +164,8 @@ test('a photo whose address can’t be had is dropped, and the task waits for an
 }) => {
   const finish = button(page, 'Informar ação e finalizar');
   const failure = page.getByText('Não foi possível buscar a foto. Tente novamente.');
-  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
-  sandbox.on(ADDRESS, { status: 500, times: 1 });
+  sandbox.colleague.createTask('lp', { ...unseen, is_repeated: false });
+  sandbox.mockResponse(ADDRESS, { status: 500, times: 1 });
   await openOurs(page);
   await takePhoto(page);
   await expect(failure).toBeVisible();
@@ -174,7 +174,7 @@ test('a photo whose address can’t be had is dropped, and the task waits for an
   await takePhoto(page);
   await expect(finish).toBeEnabled();
 
-  sandbox.on(ADDRESS, { status: 500, times: 1 });
+  sandbox.mockResponse(ADDRESS, { status: 500, times: 1 });
   await openOurs(page);
   await expect(failure).toBeVisible();
   await expect(finish).toBeDisabled();
@@ -195,13 +195,13 @@ test('after a restart, the answers, the photo and the text are there, and the ta
   const isStockRight = page
     .getByRole('group', { name: 'O estoque está correto?' })
     .getByRole('button', { name: 'Sim' });
-  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  sandbox.colleague.createTask('lp', { ...unseen, is_repeated: false });
   await openOurs(page);
   await isStockRight.click();
   await takePhoto(page);
   await tellAction(page);
 
-  sandbox.on(COMPLETE, { status: 500, times: 1 });
+  sandbox.mockResponse(COMPLETE, { status: 500, times: 1 });
   await openOurs(page);
   await expect(isStockRight).toHaveAttribute('aria-pressed', 'true');
   for (const outcome of ['Não foi possível tratar o alerta.', DONE]) {
@@ -219,9 +219,9 @@ test('a photo that was still on its way when the app ended is sent by the next s
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  sandbox.colleague.createTask('lp', { ...unseen, is_repeated: false });
   await openOurs(page);
-  const late = sandbox.hold(UPLOAD);
+  const late = sandbox.holdResponse(UPLOAD);
   await takePhoto(page);
   await late.arrived();
   await expect(button(page, 'Informar ação e finalizar')).toBeDisabled();
@@ -238,15 +238,15 @@ test('the first photo stays when the second can’t be stored, even after a rest
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  sandbox.colleague.createTask('lp', { ...unseen, is_repeated: false });
   await openOurs(page);
   await takePhoto(page);
   await expect(button(page, 'Informar ação e finalizar')).toBeEnabled();
   const { filename } = sandbox.received(UPLOAD).at(-1)?.body ?? {};
-  const late = sandbox.hold(UPLOAD);
+  const late = sandbox.holdResponse(UPLOAD);
   await takePhoto(page);
   await late.arrived();
-  sandbox.on(UPLOAD, { status: 500 });
+  sandbox.mockResponse(UPLOAD, { status: 500 });
   await openOurs(page);
   late.release();
   await expect(page.getByText('Não foi possível salvar a foto.')).toBeVisible();
@@ -262,8 +262,17 @@ test('the tool lists what may still go on clearance, also after it failed to loa
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('lp', { ...unseen, category: 'tool', state: 'IS_TOOL', origin: 'LP' });
-  sandbox.on(TOOLS, { status: 500, times: 1, when: ({ body }) => body.query.state === 'IS_TOOL' });
+  sandbox.colleague.createTask('lp', {
+    ...unseen,
+    category: 'tool',
+    state: 'IS_TOOL',
+    origin: 'LP',
+  });
+  sandbox.mockResponse(TOOLS, {
+    status: 500,
+    times: 1,
+    when: ({ body }) => body.query.state === 'IS_TOOL',
+  });
   await page.goto('/task/lp/tools/list/sections');
   await expect(page.getByText('Erro ao pesquisar lista de produtos.')).toBeVisible();
   await page.reload();
@@ -282,9 +291,9 @@ test('the tool lists the open tasks at once, and the products that are not yet o
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('lp', { ...unseen, section: 'PADARIA' });
-  sandbox.colleague.create('lp', { ...unseen, category: 'tool', state: 'IS_TOOL' });
-  const rest = sandbox.hold(TOOLS, ({ body }) => body.query.state === 'IS_TOOL');
+  sandbox.colleague.createTask('lp', { ...unseen, section: 'PADARIA' });
+  sandbox.colleague.createTask('lp', { ...unseen, category: 'tool', state: 'IS_TOOL' });
+  const rest = sandbox.holdResponse(TOOLS, ({ body }) => body.query.state === 'IS_TOOL');
   await page.goto('/task/lp/tools/list/sections');
   await rest.arrived();
   await expect(page.getByRole('button', { name: 'Padaria' })).toBeVisible();
@@ -298,7 +307,7 @@ test('the tool’s list comes back by itself when the live line was lost', async
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('lp', { ...unseen, category: 'tool', state: 'IS_TOOL' });
+  sandbox.colleague.createTask('lp', { ...unseen, category: 'tool', state: 'IS_TOOL' });
   const lines: { close(): Promise<void> }[] = [];
   await page.routeWebSocket(/socket/, (line) => {
     line.connectToServer();
@@ -322,7 +331,10 @@ test.describe('in the evening', () => {
     await page.goto('/task/lp/tools/list/sections');
     const first = page.getByRole('listitem').first();
     await expect(first).toBeVisible();
-    sandbox.on(TOOLS, { status: 503, when: ({ body }) => body.query.state === 'IS_TOOL' });
+    sandbox.mockResponse(TOOLS, {
+      status: 503,
+      when: ({ body }) => body.query.state === 'IS_TOOL',
+    });
     const before = asksForTools(sandbox);
     await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect.poll(() => asksForTools(sandbox)).toBeGreaterThan(before);

@@ -13,12 +13,12 @@ test('a wrong price leads from the closed task to the form for a new one, and ba
   page,
   sandbox,
 }) => {
-  const { _id, sku } = sandbox.colleague.create('lp', {
+  const { _id, sku } = sandbox.colleague.createTask('lp', {
     ...ours,
     product: 'plain',
     is_repeated: false,
   });
-  sandbox.colleague.create('lp', { ...ours, product_name: 'VINHO BRANCO' });
+  sandbox.colleague.createTask('lp', { ...ours, product_name: 'VINHO BRANCO' });
   // An app of the gallery, which has the clearance and the form for a new price.
   await page.goto('/gallery?so=shelf-alerts');
   await clickButton(page, 'Abrir alertas');

@@ -31,7 +31,7 @@ test('the user sends the daily reading, and confirms that the meter is another o
   await expect(field(page)).toHaveValue('184950');
   await press(page, 'Enviar');
   await expect(page.getByRole('dialog')).toContainText('0184950');
-  sandbox.on(COMPLETE, { status: 500, times: 1 });
+  sandbox.mockResponse(COMPLETE, { status: 500, times: 1 });
   await press(page, 'Sim, confirmar!');
   await expect(page.getByText('Não foi finalizar a tarefa')).toBeVisible();
   await press(page, 'Enviar');
@@ -53,7 +53,10 @@ test('a user who types before the last reading is loaded is still asked whether 
   sandbox,
   open,
 }) => {
-  const held = sandbox.hold('POST /v1/fetch/tasks/query', ({ body }) => body.query.type === 'muh');
+  const held = sandbox.holdResponse(
+    'POST /v1/fetch/tasks/query',
+    ({ body }) => body.query.type === 'muh',
+  );
   await open('/task/muh');
   await field(page).fill('184950');
   await page.getByRole('radio', { name: 'Mecânico' }).click();
@@ -81,14 +84,14 @@ test('a manager sees the reading before approving it, and can’t decide on a ta
     type: 'muh',
     internal_status: 'TO_MANAGER_APPROVAL',
   });
-  const other = sandbox.colleague.create('muh', {
+  const other = sandbox.colleague.createTask('muh', {
     internal_status: 'TO_MANAGER_APPROVAL',
     meter_reading: '0777777',
   });
   await open('/task/muh/approval');
   const reading = page.getByLabel('Leitura informada');
   await expect(reading).toHaveValue('0777777');
-  sandbox.colleague.close(other);
+  sandbox.colleague.closeTask(other);
   await press(page, 'Aprovar');
   await expect(page.getByRole('dialog')).toContainText('0777777');
   await press(page, 'Confirmar');
@@ -123,9 +126,9 @@ test('a question about a reading ends when a colleague decides, and doesn’t co
   await open('/task/muh/approval');
   await press(page, 'Aprovar');
   await expect(page.getByRole('dialog')).toBeVisible();
-  sandbox.colleague.close(task);
+  sandbox.colleague.closeTask(task);
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
-  sandbox.colleague.create('muh', {
+  sandbox.colleague.createTask('muh', {
     internal_status: 'TO_MANAGER_APPROVAL',
     meter_reading: '0777777',
   });
@@ -142,7 +145,7 @@ test.describe('in a store with a mechanical meter', () => {
     sandbox,
   }) => {
     // Only this page asks for a single task.
-    const slow = sandbox.hold('POST /v1/fetch/tasks/query', ({ body }) => body.limit === 1);
+    const slow = sandbox.holdResponse('POST /v1/fetch/tasks/query', ({ body }) => body.limit === 1);
     await open('/task/muh/avg');
     await expect(page.getByText('Buscando...')).toBeVisible();
     slow.release();
@@ -167,10 +170,10 @@ test.describe('on the next morning', () => {
     await press(page, 'Enviar');
     await expect(page.getByRole('dialog')).toContainText('0184950');
 
-    sandbox.socket.drop();
+    sandbox.socket.disconnectAll();
     sandbox.clock.set('2026-03-03T06:00:00-03:00');
-    sandbox.colleague.close(yesterday, { state: 'CANCELED' });
-    const today = sandbox.colleague.create('muh');
+    sandbox.colleague.closeTask(yesterday, { state: 'CANCELED' });
+    const today = sandbox.colleague.createTask('muh');
     await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(field(page)).toHaveValue('');
     await expect(page.getByRole('dialog')).toBeHidden();

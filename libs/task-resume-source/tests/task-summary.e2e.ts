@@ -1,4 +1,4 @@
-import type { Received, Sandbox } from '@sandbox';
+import type { ReceivedRequest, Sandbox } from '@sandbox';
 import { expect, goOfflineBriefly, type Page, sleepUntil, test } from '@sandbox/test';
 
 test.use({ person: 'regional' });
@@ -11,13 +11,13 @@ const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).first().click();
 
 /** Pages of tasks, as opposed to counts. */
-const isPage = ({ body }: Received) => body.at(-1).$limit !== undefined;
-const isSummary = ({ body }: Received) => body[1].$group?._id.store !== undefined;
+const isPage = ({ body }: ReceivedRequest) => body.at(-1).$limit !== undefined;
+const isSummary = ({ body }: ReceivedRequest) => body[1].$group?._id.store !== undefined;
 /** What the page of all price audits says above its list: the number of audits in all stores of the region. */
 const allAudits = (sandbox: Sandbox) =>
   `${sandbox.tasks({ type: 'lcm', state: 'PENDING', region_id: 12 }).length} itens`;
 
-const skipOf = ({ body }: Received) => body.at(-2)?.$skip;
+const skipOf = ({ body }: ReceivedRequest) => body.at(-2)?.$skip;
 
 test('the user gets from many stores down to one task, and can only read it', async ({
   page,
@@ -67,8 +67,8 @@ test('each level of the summary says when it couldn’t be loaded', async ({
   sandbox,
   open,
 }) => {
-  sandbox.on(STORES, { status: 500, times: 1 });
-  sandbox.on(AGGREGATION, { status: 500, times: 1, when: isSummary });
+  sandbox.mockResponse(STORES, { status: 500, times: 1 });
+  sandbox.mockResponse(AGGREGATION, { status: 500, times: 1, when: isSummary });
   await open('/menu/task/resume');
   await expect(page.getByText(FAILED)).toBeVisible();
   await press(page, 'Tentar novamente');
@@ -79,7 +79,7 @@ test('each level of the summary says when it couldn’t be loaded', async ({
   await press(page, 'Reabastecimento');
   const section = page.getByRole('listitem').first().getByRole('button');
   await expect(section).toBeVisible();
-  const recover = sandbox.on(AGGREGATION, { status: 500 });
+  const recover = sandbox.mockResponse(AGGREGATION, { status: 500 });
   await section.click();
   await expect(page.getByText(FAILED)).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
@@ -93,10 +93,10 @@ test('a page of the list that failed to load is loaded when the user scrolls to 
   sandbox,
   open,
 }) => {
-  sandbox.on(AGGREGATION, { status: 500, times: 1, when: (call) => skipOf(call) === 20 });
+  sandbox.mockResponse(AGGREGATION, { status: 500, times: 1, when: (call) => skipOf(call) === 20 });
   // Further pages follow even if a row of this one can't be read.
-  const change = (tasks: unknown[]) => [null, ...tasks.slice(1)];
-  sandbox.on(AGGREGATION, { change, when: (call) => skipOf(call) === 0 });
+  const transform = (tasks: unknown[]) => [null, ...tasks.slice(1)];
+  sandbox.mockResponse(AGGREGATION, { transform, when: (call) => skipOf(call) === 0 });
   await open('/menu/task/resume');
   await press(page, 'Auditoria de LCM');
   // The first entry is for tasks without a section. It leads to the tasks of all sections.
@@ -130,9 +130,9 @@ test.describe('left open over night', () => {
   }) => {
     // The last task of the third page has another name in the morning.
     let product_name = 'LEITE DA NOITE';
-    sandbox.on(AGGREGATION, {
+    sandbox.mockResponse(AGGREGATION, {
       when: (call) => skipOf(call) === 40,
-      change: (tasks: object[]) => [...tasks.slice(0, -1), { ...tasks.at(-1), product_name }],
+      transform: (tasks: object[]) => [...tasks.slice(0, -1), { ...tasks.at(-1), product_name }],
     });
     await open('/menu/task/resume');
     await press(page, 'Auditoria de LCM');
@@ -154,7 +154,7 @@ test('a user who may look into no store is told so, and waits for nothing', asyn
   sandbox,
   open,
 }) => {
-  sandbox.on(STORES, { body: [] });
+  sandbox.mockResponse(STORES, { body: [] });
   await open('/menu/task/resume');
   await press(page, 'Reabastecimento');
   await expect(page.getByText('Nenhuma loja selecionada')).toBeVisible();
@@ -166,11 +166,11 @@ test('the filter page begins with the options of last time, and keeps what was c
   sandbox,
   open,
 }) => {
-  const asksBrands = (kind: string) => (call: Received) =>
+  const asksBrands = (kind: string) => (call: ReceivedRequest) =>
     call.body[1].$group?.brand !== undefined && call.body[0].$match.type.$in[0] === kind;
   const brands = (brand: string[]) => (rows: object[]) => rows.map((row) => ({ ...row, brand }));
-  sandbox.on(AGGREGATION, { when: asksBrands('rg'), change: brands(['ALFA']) });
-  sandbox.on(AGGREGATION, { when: asksBrands('apv'), change: brands(['BETA']) });
+  sandbox.mockResponse(AGGREGATION, { when: asksBrands('rg'), transform: brands(['ALFA']) });
+  sandbox.mockResponse(AGGREGATION, { when: asksBrands('apv'), transform: brands(['BETA']) });
   await open('/menu/task/resume');
   await press(page, 'Reabastecimento');
   await press(page, 'Filtros');
@@ -180,7 +180,7 @@ test('the filter page begins with the options of last time, and keeps what was c
   await press(page, 'Tela anterior');
   await press(page, 'Tela anterior');
 
-  const options = sandbox.hold(AGGREGATION, asksBrands('apv'));
+  const options = sandbox.holdResponse(AGGREGATION, asksBrands('apv'));
   await press(page, 'Alerta Perda de Venda');
   await press(page, 'Filtros');
   await options.arrived();
@@ -194,9 +194,9 @@ test('the filter page begins with the options of last time, and keeps what was c
 });
 
 test('a stock adjustment opens without a readable history', async ({ page, sandbox, open }) => {
-  sandbox.on(AGGREGATION, {
+  sandbox.mockResponse(AGGREGATION, {
     when: isPage,
-    change: (tasks: object[]) => [
+    transform: (tasks: object[]) => [
       { ...tasks[0], history: null },
       { ...tasks[1], history: [null] },
       ...tasks.slice(2),

@@ -25,14 +25,14 @@ test.describe('on a phone', () => {
     phone,
     sandbox,
   }) => {
-    sandbox.colleague.create('rg', {
+    sandbox.colleague.createTask('rg', {
       ...ours,
       origin: 'ANE',
       unit: 'UN',
       product: 'pack',
       stock: 5,
     });
-    sandbox.on(COMPLETE, { status: 500, times: 1 });
+    sandbox.mockResponse(COMPLETE, { status: 500, times: 1 });
     await open(page);
     await expect(page.getByText('Contamos 5 UN itens no depósito')).toBeVisible();
     await expect(button(page, 'Finalizar')).toBeDisabled();
@@ -40,7 +40,11 @@ test.describe('on a phone', () => {
 
     // Each of these scans fails for another reason, and the typed number of boxes stays.
     const pack = String(sandbox.product('pack').packEan);
-    sandbox.on(FIND_PRODUCT, { status: 504, times: 1, when: ({ body }) => body.ean === pack });
+    sandbox.mockResponse(FIND_PRODUCT, {
+      status: 504,
+      times: 1,
+      when: ({ body }) => body.ean === pack,
+    });
     for (const [code, outcome] of [
       [pack, 'Tempo limite atingido, tente novamente mais tarde'],
       ['404', 'Produto não encontrado.'],
@@ -59,7 +63,7 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
     expect(closed(sandbox)).toMatchObject({ is_scanned: true, qtdy_replenished: 12 });
     expect(closed(sandbox)).not.toHaveProperty('reason');
-    expect(phone.events).toContain('TAREF_RG_COMPLET');
+    expect(phone.analyticsEvents).toContain('TAREF_RG_COMPLET');
 
     await phone.emit('backButton');
     await expect(heading(page, 'Reabastecimento')).toBeVisible();
@@ -72,8 +76,8 @@ test.describe('on a phone', () => {
     phone,
     sandbox,
   }) => {
-    const { ean } = sandbox.colleague.create('rg', { ...ours, product: 'plain' });
-    sandbox.hold(FIND_PRODUCT);
+    const { ean } = sandbox.colleague.createTask('rg', { ...ours, product: 'plain' });
+    sandbox.holdResponse(FIND_PRODUCT);
     await open(page);
     await boxes(page).pressSequentially('2');
     await clickButton(page, 'Finalizar');
@@ -86,7 +90,7 @@ test('goods without a bar code on them are confirmed by their number', async ({
   page,
   sandbox,
 }) => {
-  const { sku } = sandbox.colleague.create('rg', { ...ours, origin: 'CM', product: 'weighed' });
+  const { sku } = sandbox.colleague.createTask('rg', { ...ours, origin: 'CM', product: 'weighed' });
   await open(page);
   await boxes(page).fill('3');
   await expect(page.getByText('Quantidade Recebida:')).toBeVisible();
@@ -116,8 +120,8 @@ for (const { status, told } of [
     page,
     sandbox,
   }) => {
-    const { sku } = sandbox.colleague.create('rg', { ...ours, product: 'plain' });
-    if (status !== 200) sandbox.on(INJECT, { status });
+    const { sku } = sandbox.colleague.createTask('rg', { ...ours, product: 'plain' });
+    if (status !== 200) sandbox.mockResponse(INJECT, { status });
     await reportVirtualStock(page);
     for (const text of told) await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
@@ -131,7 +135,7 @@ test.describe('in a small store', () => {
   test.use({ store: 'B070' });
 
   test('stock that is there on paper only is not adjusted', async ({ page, sandbox }) => {
-    sandbox.colleague.create('rg', { ...ours, store: 'B070', product: 'plain' });
+    sandbox.colleague.createTask('rg', { ...ours, store: 'B070', product: 'plain' });
     await reportVirtualStock(page);
     await expect(page.getByText(DONE, { exact: true })).toBeVisible();
     expect(steps(sandbox)).toBe('complete');
@@ -142,7 +146,7 @@ test.describe('where clocks run ahead of the store', () => {
   test.use({ timezoneId: 'Asia/Tokyo' });
 
   test('the last receipt reads as the ERP wrote it', async ({ page, sandbox }) => {
-    sandbox.colleague.create('rg', { ...ours, product: 'plain' });
+    sandbox.colleague.createTask('rg', { ...ours, product: 'plain' });
     const found = page.waitForResponse(/find\/one/);
     await open(page);
     const { invoiceEntryDate, invoiceEntryTime } = await (await found).json();

@@ -67,7 +67,7 @@ test('requests are found by their outcome and name; each opens with its answer',
 }) => {
   const wine = { product_name: 'VINHO TINTO', user_name: 'Ana Paula de Souza' };
   const request = { motive_type: 'bad_quality', proposed_price: 9.5, price_validity: 48 };
-  const create = (fields: object) => sandbox.colleague.create('sap', { ...wine, ...fields });
+  const create = (fields: object) => sandbox.colleague.createTask('sap', { ...wine, ...fields });
   // Open requests are listed for 60 days.
   create({ created_at: ago(59), request });
   create({ created_at: ago(62), request });
@@ -75,7 +75,7 @@ test('requests are found by their outcome and name; each opens with its answer',
   create({ request, state: 'CANCELED', date_closed: ago(1) });
   const picture = 'taskSAP/B031/1.jpeg';
   const rejected = create({ request, comments: 'Folhas murchas', picture });
-  sandbox.colleague.answer(rejected, 'reject', 'O preço já caiu.');
+  sandbox.colleague.answerRequest(rejected, 'reject', 'O preço já caiu.');
 
   await page.goto('/tools/price-change');
   const row = page.getByRole('listitem');
@@ -105,7 +105,7 @@ test('open requests that could not be loaded aren’t shown as none, and the clo
   page,
   sandbox,
 }) => {
-  const heal = sandbox.on(QUERY, {
+  const heal = sandbox.mockResponse(QUERY, {
     status: 504,
     when: ({ body }) => 'created_at' in body.query,
   });
@@ -128,7 +128,7 @@ test('open requests that could not be loaded aren’t shown as none, and the clo
 
 test('a scan waits for tills that take long', async ({ page, sandbox }) => {
   await page.clock.install();
-  const tills = sandbox.hold(TILLS);
+  const tills = sandbox.holdResponse(TILLS);
   const opened = openForm(page, sandbox.product('plain').ean);
   await tills.arrived();
   await page.clock.runFor(30_000);
@@ -138,8 +138,8 @@ test('a scan waits for tills that take long', async ({ page, sandbox }) => {
 
 test('a manager asks for the price that an offer should have had', async ({ page, sandbox }) => {
   const { ean } = sandbox.product('plain');
-  sandbox.on('POST /find/one', {
-    change: (product) => ({ ...product, priceCurrent: '10.00', pricePmz: '8.00' }),
+  sandbox.mockResponse('POST /find/one', {
+    transform: (product) => ({ ...product, priceCurrent: '10.00', pricePmz: '8.00' }),
   });
   await openForm(page, ean ?? '');
   await expect(fact(page, 'Margem %')).toHaveText('20.00%');
@@ -167,7 +167,7 @@ test('a manager asks for the price that an offer should have had', async ({ page
   await expect(page.getByText('Preço família')).toBeHidden();
   await expect(button(page, 'Enviar')).toBeDisabled();
   await choose(page, 'Tipo de preço errado', 'Cartão', 'Continuar');
-  sandbox.on(INJECT, { status: 409, times: 1 });
+  sandbox.mockResponse(INJECT, { status: 409, times: 1 });
   await send(page);
   await expect(page.getByText('Já há um solicitação criada para este produto.')).toBeVisible();
   await expect(price).toHaveValue('6,40');
@@ -197,7 +197,9 @@ test.describe('on the sixteenth of October', () => {
   test.use({ now: '2026-10-16T15:00:00.000Z' });
 
   test('a product that expires soon is left to the validity brigade', async ({ page, sandbox }) => {
-    sandbox.on('POST /find/one', { change: (product) => ({ ...product, pricePmz: undefined }) });
+    sandbox.mockResponse('POST /find/one', {
+      transform: (product) => ({ ...product, pricePmz: undefined }),
+    });
     await openForm(page, sandbox.product('plain').ean);
     await expect(fact(page, 'Margem %')).toHaveText('-');
     await chooseMotive(page, 'Produto com excesso de estoque');
@@ -257,7 +259,7 @@ test.describe('on a phone', () => {
     }
     const photo = page.getByRole('img', { name: 'Foto' });
     let give = (_: object) => {};
-    phone.on('Camera.getPhoto', () => new Promise((resolve) => (give = resolve)));
+    phone.mockPlugin('Camera.getPhoto', () => new Promise((resolve) => (give = resolve)));
     await expect(button(page, 'Enviar')).toBeEnabled();
     await clickButton(page, 'Selecione');
     await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(1);
@@ -278,12 +280,12 @@ test.describe('on a phone', () => {
     await scan();
     await expect(price).toHaveValue('0,99');
     await expect(photo).toBeVisible();
-    sandbox.on(UPLOAD, { status: 500, times: 1 });
+    sandbox.mockResponse(UPLOAD, { status: 500, times: 1 });
     await send(page);
     await expect(page.getByText('Não foi possível salvar a foto. Tente novamente.')).toBeVisible();
     expect(sandbox.received(INJECT)).toEqual([]);
     await clickButton(page, 'Dispensar');
-    sandbox.on(INJECT, { body: '', times: 1 });
+    sandbox.mockResponse(INJECT, { body: '', times: 1 });
     await send(page);
     await expect(page.getByText('Não foi possível criar a solicitação.')).toBeVisible();
     await send(page);
@@ -311,8 +313,8 @@ test.describe('on a phone', () => {
     await typeNewPrice(page);
     await clickButton(page, 'Selecione');
     await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
-    sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
-    const mend = sandbox.on(QUERY, { status: 504 });
+    sandbox.mockResponse(INJECT, { status: 504, isProcessed: true, times: 1 });
+    const mend = sandbox.mockResponse(QUERY, { status: 504 });
     await send(page);
     await expect(page.getByText('Não foi possível criar a solicitação.')).toBeVisible();
     mend();
@@ -331,7 +333,7 @@ test('a request that the phone sends twice by itself counts as made, though the 
   sandbox,
 }) => {
   await openForm(page, sandbox.product('plain').ean);
-  sandbox.on(INJECT, { status: 409, afterWork: true, times: 1 });
+  sandbox.mockResponse(INJECT, { status: 409, isProcessed: true, times: 1 });
   await askForNewPrice(page);
   await expect(page.getByRole('listitem').first()).toContainText('Preço regular errado');
 });
@@ -346,14 +348,14 @@ test('an open request of a colleague, or with another price, is not taken for th
   await typeNewPrice(page);
   // The date is one that the app's search for the user's own request covers. Only the login tells the two apart.
   const theirs = { sku: String(sku), user: 'RSIQUEIRA', created_at: ago(-1) };
-  const task = sandbox.colleague.create('sap', theirs);
+  const task = sandbox.colleague.createTask('sap', theirs);
   await send(page);
   await expect(open).toBeVisible();
   await clickButton(page, 'Dispensar');
-  sandbox.colleague.answer(task, 'reject');
+  sandbox.colleague.answerRequest(task, 'reject');
 
-  sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
-  const mend = sandbox.on(QUERY, { status: 504 });
+  sandbox.mockResponse(INJECT, { status: 504, isProcessed: true, times: 1 });
+  const mend = sandbox.mockResponse(QUERY, { status: 504 });
   await send(page);
   await expect(page.getByText('Não foi possível criar a solicitação.')).toBeVisible();
   await clickButton(page, 'Dispensar');
@@ -374,7 +376,7 @@ test('a request from a scan names no alert, though an alert has led to the same 
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('asv', { ...ours, product: 'plain' });
+  sandbox.colleague.createTask('asv', { ...ours, product: 'plain' });
   await openFormByAlert(page);
   await openForm(page, sandbox.product('plain').ean);
   await askForNewPrice(page);
@@ -386,7 +388,7 @@ test.describe('a form that was left open over night', () => {
 
   test('is sent with the figures that it was opened with', async ({ page, sandbox }) => {
     const price = (priceCurrent: string) =>
-      sandbox.on(FIND, { change: (it) => ({ ...it, priceCurrent }) });
+      sandbox.mockResponse(FIND, { transform: (it) => ({ ...it, priceCurrent }) });
     price('123.45');
     await openForm(page, sandbox.product('plain').ean);
     price('234.56');
@@ -402,8 +404,10 @@ test('a request from the product consult has the tills’ price, also if that co
   sandbox,
 }) => {
   await page.clock.install();
-  sandbox.on(TILLS, { change: ([price]) => [{ ...price, valorOferta: 0, valorOriginal: 1.99 }] });
-  const tills = sandbox.hold(TILLS);
+  sandbox.mockResponse(TILLS, {
+    transform: ([price]) => [{ ...price, valorOferta: 0, valorOriginal: 1.99 }],
+  });
+  const tills = sandbox.holdResponse(TILLS);
   await page.goto('/menu/material-consult');
   const consulted = consult(page, 'Consulta Gerencial', sandbox.product('plain'));
   await tills.arrived();

@@ -18,7 +18,7 @@ test('a hub waits for the user’s rights before it says that they are missing',
   open,
   sandbox,
 }) => {
-  const rights = sandbox.hold('POST /v2/auth/permission');
+  const rights = sandbox.holdResponse('POST /v2/auth/permission');
   await open(`${HUBS}/goods-movement`);
   await rights.arrived();
   await expect(page.getByRole('heading', { name: 'Movimentação' })).toBeVisible();

@@ -26,14 +26,14 @@ test('a list that was left open over night is renewed in the morning, for the ch
     .filter(({ status, createdAt }) => status === 'resolved' && createdAt >= '2026-03-10T03:00');
   await expect(resolved).toContainText(`${inPeriod.length}`);
 
-  const mend = sandbox.on(USER, { status: 500 });
+  const mend = sandbox.mockResponse(USER, { status: 500 });
   await sleepUntil(page, sandbox.clock, MORNING);
   await expect.poll(() => sandbox.received(USER)).toHaveLength(3);
   await waitForIdle(page, sandbox);
   expect(await page.getByText('Erro ao buscar Tickets').count()).toBe(0);
   mend();
-  sandbox.on(USER, {
-    change: ({ data }) => ({ data: data.map((it: object) => ({ ...it, status: 'resolved' })) }),
+  sandbox.mockResponse(USER, {
+    transform: ({ data }) => ({ data: data.map((it: object) => ({ ...it, status: 'resolved' })) }),
   });
   await sleepUntil(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
   // No ticket is open any more, so the tab has lost its number.
@@ -50,7 +50,7 @@ test('a ticket that was left open is brought up to date in the morning, and what
   await open('/solutions-center');
   await openTicket(page);
   await expect(page.getByText('Quenby Atalaia')).toBeVisible();
-  const mend = sandbox.on(TICKET, { status: 500 });
+  const mend = sandbox.mockResponse(TICKET, { status: 500 });
   await sleepUntil(page, sandbox.clock, MORNING);
   await expect.poll(() => sandbox.received(TICKET)).toHaveLength(2);
   await waitForIdle(page, sandbox);
@@ -59,8 +59,8 @@ test('a ticket that was left open is brought up to date in the morning, and what
   const subStatus = {
     name: ['En espera', 'Waiting', 'Aguardando peça'].map((value) => ({ value })),
   };
-  const resetTicket = sandbox.on(TICKET, {
-    change: ({ data }) => ({ data: { ...data, subStatus } }),
+  const resetTicket = sandbox.mockResponse(TICKET, {
+    transform: ({ data }) => ({ data: { ...data, subStatus } }),
   });
   await sleepUntil(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
   await expect(page.getByText('Aguardando peça')).toBeVisible();
@@ -75,8 +75,10 @@ test('a ticket that was left open is brought up to date in the morning, and what
     user: { displayName: 'Caio Lima' },
     context: { additionalInfo: '<p>Chega hoje.</p>' },
   };
-  sandbox.on(TICKET, {
-    change: ({ data }) => ({ data: { ...data, status: 'closed', event: [answer, ...data.event] } }),
+  sandbox.mockResponse(TICKET, {
+    transform: ({ data }) => ({
+      data: { ...data, status: 'closed', event: [answer, ...data.event] },
+    }),
   });
   await sleepUntil(page, sandbox.clock, '2026-03-21T07:00:00-03:00');
   await expect(page.getByText('Chega hoje.')).toBeVisible();

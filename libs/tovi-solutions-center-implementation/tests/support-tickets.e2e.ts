@@ -59,7 +59,7 @@ test('a sent comment is in the history at once, even if the ticket loads slowly'
 }) => {
   await open('/solutions-center');
   await openActivities(page);
-  const held = sandbox.hold(TICKET);
+  const held = sandbox.holdResponse(TICKET);
   for (const text of ['Erro <E20> no caixa', 'Podem vir hoje?']) {
     await page.getByPlaceholder('Mensagem').fill(text);
     await page.getByRole('button', { name: 'Enviar' }).click();
@@ -79,13 +79,13 @@ test.describe('a comment', () => {
     { name: 'lost by a broken service', fault: { status: 502 }, notice: FAILED, stored: 0 },
     {
       name: 'stored, though the service broke down over it',
-      fault: { status: 502, afterWork: true },
+      fault: { status: 502, isProcessed: true },
       notice: SENT,
       stored: 1,
     },
     {
       name: 'stored without content',
-      fault: { status: 204, afterWork: true },
+      fault: { status: 204, isProcessed: true },
       notice: SENT,
       stored: 1,
     },
@@ -94,7 +94,7 @@ test.describe('a comment', () => {
     test(`that is ${name} has the right notice`, async ({ page, sandbox, open }) => {
       await open('/solutions-center');
       await openActivities(page);
-      sandbox.on(COMMENT, { ...fault, times: 1 });
+      sandbox.mockResponse(COMMENT, { ...fault, times: 1 });
       await page.getByPlaceholder('Mensagem').fill('Chegou a peça?');
       await page.getByRole('button', { name: 'Enviar' }).click();
       await expect(page.getByText(notice)).toBeVisible();
@@ -122,10 +122,10 @@ test.describe('a comment', () => {
     test(`without an answer is ${name}`, async ({ page, sandbox, open }) => {
       await open('/solutions-center');
       await openActivities(page);
-      sandbox.on(COMMENT, { status: 503, afterWork: true, times: 1 });
+      sandbox.mockResponse(COMMENT, { status: 503, isProcessed: true, times: 1 });
       // The ticket's history doesn't show the new comment yet.
-      const catchUp = sandbox.on(TICKET, {
-        change: ({ data }) => ({ data: { ...data, event: data.event.slice(0, -1) } }),
+      const catchUp = sandbox.mockResponse(TICKET, {
+        transform: ({ data }) => ({ data: { ...data, event: data.event.slice(0, -1) } }),
       });
       await page.getByPlaceholder('Mensagem').fill('Chegou a peça?');
       await page.getByRole('button', { name: 'Enviar' }).click();
@@ -155,8 +155,8 @@ test.describe('a comment', () => {
     await openActivities(page);
     await expect(message).toHaveValue('Chegou a peça?');
 
-    sandbox.on(COMMENT, { status: 500, times: 1 });
-    const refused = sandbox.hold(COMMENT);
+    sandbox.mockResponse(COMMENT, { status: 500, times: 1 });
+    const refused = sandbox.holdResponse(COMMENT);
     await send.click();
     await refused.arrived();
     await page.getByRole('button', { name: 'Tela anterior' }).click();
@@ -167,7 +167,7 @@ test.describe('a comment', () => {
     await expect(page.getByText(FAILED)).toBeVisible();
     await expect(message).toHaveValue('Chegou a peça?');
 
-    const stored = sandbox.hold(COMMENT);
+    const stored = sandbox.holdResponse(COMMENT);
     await send.click();
     await stored.arrived();
     await page.reload();
@@ -182,8 +182,8 @@ test('markup that others have written can neither run scripts nor change the pag
   sandbox,
   open,
 }) => {
-  sandbox.on(TICKET, {
-    change: ({ data }: { data: object }) => ({
+  sandbox.mockResponse(TICKET, {
+    transform: ({ data }: { data: object }) => ({
       data: {
         ...data,
         description: `<p style="position:fixed">Olá <b>você</b></p><script>window.ran = 1</script>
@@ -231,8 +231,8 @@ test('an event with missing members does not break the page of its ticket', asyn
     { type: 'comment', context: null, user: null },
     { type: null, context: { changes: null, specialist: null, additionalInfo: 'Trocamos a peça' } },
   ];
-  sandbox.on(TICKET, {
-    change: ({ data }) => ({ data: { ...data, event: [...odd, ...data.event] } }),
+  sandbox.mockResponse(TICKET, {
+    transform: ({ data }) => ({ data: { ...data, event: [...odd, ...data.event] } }),
   });
   await open('/solutions-center');
   await openActivities(page);
@@ -245,7 +245,7 @@ test('a list with a single ticket can be pulled down to refresh, too', async ({
   sandbox,
   open,
 }) => {
-  sandbox.on(USER, { change: ({ data }) => ({ data: data.slice(0, 1) }) });
+  sandbox.mockResponse(USER, { transform: ({ data }) => ({ data: data.slice(0, 1) }) });
   await open('/solutions-center');
   await expect(rows(page)).toHaveCount(1);
   await page.mouse.move(200, 600);
@@ -292,7 +292,7 @@ test('a number that is not in the list is looked up at the service, once the use
   // The service is asked two seconds after the last key. The user types on before that, so this number is never sent.
   await search(page, '123456');
   await page.clock.runFor(1500);
-  const mend = sandbox.on(TICKET, { status: 500 });
+  const mend = sandbox.mockResponse(TICKET, { status: 500 });
   await search(page, '699999999');
   await page.clock.runFor(2100);
   await expect(page.getByText('Nenhum resultado encontrado')).toBeVisible();
@@ -301,7 +301,7 @@ test('a number that is not in the list is looked up at the service, once the use
   ]);
 
   mend();
-  sandbox.on(TICKET, {
+  sandbox.mockResponse(TICKET, {
     body: { data: { ticketNumber: 699_999_999, petition: { petitionName: 'Do colega' } } },
   });
   // After another text has stood in the field, the service is asked for the same number again.
@@ -323,7 +323,7 @@ test.describe('on a phone in another time zone', () => {
     await page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' }).click();
     const dialog = page.getByRole('dialog', { name: 'Selecione intervalo de datas' });
     for (const day of ['16', '18']) await dialog.getByText(day, { exact: true }).click();
-    const late = sandbox.hold(USER);
+    const late = sandbox.holdResponse(USER);
     await dialog.getByRole('button', { name: 'Selecionar período' }).click();
     await expect(page.getByText('16/03/2026 - 18/03/2026')).toBeVisible();
     late.release();
@@ -341,14 +341,14 @@ test('after a failure the page says so, and not that there are no tickets', asyn
   sandbox,
   open,
 }) => {
-  const mend = sandbox.on(USER, { status: 500 });
+  const mend = sandbox.mockResponse(USER, { status: 500 });
   await open('/solutions-center');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await expect(page.getByText('Tudo em ordem!')).toBeHidden();
   mend();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   // A ticket that the service doesn't find is not shown as an empty one either.
-  sandbox.on(TICKET, { body: { data: null }, times: 1 });
+  sandbox.mockResponse(TICKET, { body: { data: null }, times: 1 });
   await page.getByRole('button', { name: 'Coletor não lê' }).first().click();
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
@@ -365,9 +365,9 @@ test.describe('on a phone', () => {
     open,
   }) => {
     const description = '<a href="https://ajuda.example/">Guia</a> <a href="tel:190">Ligar</a>';
-    sandbox.on(TICKET, {
+    sandbox.mockResponse(TICKET, {
       times: 1,
-      change: ({ data }: { data: object }) => ({ data: { ...data, description } }),
+      transform: ({ data }: { data: object }) => ({ data: { ...data, description } }),
     });
     await open('/solutions-center');
     await openActivities(page);
@@ -380,7 +380,7 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'nota-fiscal.pdf' }).click();
     await expect.poll(() => phone.calls('FileOpener.open')).toHaveLength(1);
     expect(phone.calls('FileOpener.open')[0]).toMatchObject({ contentType: 'application/pdf' });
-    phone.on('FileOpener.open', () => {
+    phone.mockPlugin('FileOpener.open', () => {
       throw new Error('No viewer');
     });
     await page.getByRole('button', { name: 'leituras.csv' }).click();
@@ -396,7 +396,7 @@ test.describe('on a phone', () => {
   }) => {
     await open('/solutions-center');
     await openActivities(page);
-    sandbox.on(COMMENT, { ending: 'cut before', afterWork: true, times: 1 });
+    sandbox.mockResponse(COMMENT, { failure: 'connection reset', isProcessed: true, times: 1 });
     await page.getByPlaceholder('Mensagem').fill('Ainda não liga');
     await page.getByRole('button', { name: 'Enviar' }).click();
     await expect(page.getByText('Comentário adicionado com sucesso')).toBeVisible();

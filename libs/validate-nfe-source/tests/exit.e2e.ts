@@ -39,8 +39,8 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
   await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('529.982.247-25');
 
   // The goods leave, though the answer gets lost. Their receiver is refused.
-  sandbox.on(EXIT, { status: 504, afterWork: true, times: 1 });
-  const recover = sandbox.on(RECORD, { status: 500 });
+  sandbox.mockResponse(EXIT, { status: 504, isProcessed: true, times: 1 });
+  const recover = sandbox.mockResponse(RECORD, { status: 500 });
   await confirm(page);
   await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
   recover();
@@ -87,7 +87,7 @@ test('an app that ends while the goods leave still asks for their receiver days 
   sandbox,
 }) => {
   await readWithReceiver(page);
-  const answer = sandbox.hold(EXIT);
+  const answer = sandbox.holdResponse(EXIT);
   await confirm(page);
   await answer.arrived();
   // No page is open while the days pass: a page that is closed while it renews its token would end the session.
@@ -99,7 +99,7 @@ test('an app that ends while the goods leave still asks for their receiver days 
 
   await read(page, OPEN);
   await expect(page.getByPlaceholder('Digite o nome do cliente')).toHaveValue('João');
-  sandbox.on(RECORD, { status: 504, afterWork: true, times: 1 });
+  sandbox.mockResponse(RECORD, { status: 504, isProcessed: true, times: 1 });
   await confirm(page);
   await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
   await press(page, 'Validar NF-e');
@@ -114,7 +114,7 @@ test('a receiver who may be recorded already isn’t recorded again without a qu
   sandbox,
 }) => {
   await readWithReceiver(page);
-  const answer = sandbox.hold(RECORD);
+  const answer = sandbox.holdResponse(RECORD);
   await confirm(page);
   await answer.arrived();
   // The process has to end: a page that is only closed would still notice the broken call, and note it.
@@ -126,7 +126,7 @@ test('a receiver who may be recorded already isn’t recorded again without a qu
 
   const restarted = await context.newPage();
   await read(restarted, OPEN);
-  sandbox.on(RECORD, { status: 500, times: 1 });
+  sandbox.mockResponse(RECORD, { status: 500, times: 1 });
   for (const outcome of ['Erro ao validar NF-e', 'Saída da nota validada com sucesso']) {
     await press(restarted, 'Validar NF-e');
     await expect(restarted.getByText('o recebedor já pode estar registrado')).toBeVisible();
@@ -139,11 +139,11 @@ test('two invoices are told apart when the ERP leaves out their access keys', as
   page,
   sandbox,
 }) => {
-  sandbox.on('POST /validation/findByCode', {
-    change: (invoice) => ({ ...invoice, I_ACESS_KEY: '', ET_CHECK_SAIDA: [] }),
+  sandbox.mockResponse('POST /validation/findByCode', {
+    transform: (invoice) => ({ ...invoice, I_ACESS_KEY: '', ET_CHECK_SAIDA: [] }),
   });
-  sandbox.on(EXIT, { status: 200, body: {} });
-  const recover = sandbox.on(RECORD, { status: 500 });
+  sandbox.mockResponse(EXIT, { status: 200, body: {} });
+  const recover = sandbox.mockResponse(RECORD, { status: 500 });
   await readWithReceiver(page);
   await confirm(page);
   await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
@@ -156,7 +156,7 @@ test('two invoices are told apart when the ERP leaves out their access keys', as
 
 test('an exit that the ERP refuses is not reported as done', async ({ page, sandbox }) => {
   await readWithReceiver(page);
-  sandbox.on(EXIT, { status: 409 });
+  sandbox.mockResponse(EXIT, { status: 409 });
   await confirm(page);
   await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
   await expect(page.getByPlaceholder('Digite o nome do cliente')).toHaveValue('João');
@@ -187,7 +187,7 @@ test.describe('on an Android phone', () => {
     await phone.scan(OPEN);
     await page.getByPlaceholder('Digite o nome do cliente').fill('João');
     await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
-    sandbox.on(EXIT, { ending: 'cut before', afterWork: true, times: 1 });
+    sandbox.mockResponse(EXIT, { failure: 'connection reset', isProcessed: true, times: 1 });
     await confirm(page);
     await expect(page.getByText('Saída da nota validada com sucesso')).toBeVisible();
     expect(sandbox.received(EXIT)).toHaveLength(1);

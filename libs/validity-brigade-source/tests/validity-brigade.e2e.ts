@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, losableDatabases, type Page, sleepUntil, test } from '@sandbox/test';
+import { expect, type Page, prepareDatabaseLoss, sleepUntil, test } from '@sandbox/test';
 
 const LOOK_UP = 'POST /v1/validity-brigade/brigade/validate';
 const INSERT = 'POST /v1/validity-brigade/brigade/insert';
@@ -66,7 +66,7 @@ test('one product after the other is counted, and what was counted stays on the 
   await expect(page.getByText('Brigada removida com sucesso')).toBeVisible();
   await expect(dates(page)).toHaveCount(1);
 
-  sandbox.on(INSERT, { status: 500 });
+  sandbox.mockResponse(INSERT, { status: 500 });
   await press(page, 'Incluir produto');
   // Date and quantity are still those of the product before.
   await expect(page.getByRole('dialog')).toContainText('quantidade 12, validade 28/03/2026');
@@ -75,7 +75,7 @@ test('one product after the other is counted, and what was counted stays on the 
   await press(page, 'Itens Coletados');
   await expect(dates(page)).toHaveCount(4);
   // The ERP refuses the first removal, so all four dates are left.
-  sandbox.on(REMOVE, { status: 500, times: 1 });
+  sandbox.mockResponse(REMOVE, { status: 500, times: 1 });
   for (const left of [4, 3]) {
     await dates(page).first().click();
     await press(page, 'Sim, remover');
@@ -95,7 +95,7 @@ test('dates that are added after an iPhone has closed its databases are there at
   context,
   sandbox,
 }) => {
-  const loseDatabases = await losableDatabases(page);
+  const loseDatabases = await prepareDatabaseLoss(page);
   await openInHall(page, sandbox);
   await expect(dates(page)).toHaveCount(2);
   await loseDatabases();
@@ -117,10 +117,10 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
   await expect(dates(page)).toHaveCount(2);
 
   // On the first morning the ERP lists one more date. On the second morning that date is gone again.
-  const morning = sandbox.hold(LOOK_UP);
-  sandbox.on(LOOK_UP, {
+  const morning = sandbox.holdResponse(LOOK_UP);
+  sandbox.mockResponse(LOOK_UP, {
     times: 1,
-    change: ({ ET_LISTA: [first, second], ...product }) => ({
+    transform: ({ ET_LISTA: [first, second], ...product }) => ({
       ...product,
       ET_LISTA: [first, second, { ...first, HORA: '070000', VALIDADE: '20260501' }],
     }),
@@ -134,7 +134,7 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
   await expect(page.getByText('01/05/2026')).toBeVisible();
   await expect(dates(page)).toHaveCount(2);
 
-  const next = sandbox.hold(LOOK_UP);
+  const next = sandbox.holdResponse(LOOK_UP);
   await sleepUntil(page, sandbox.clock, '2026-03-12T10:00:00Z');
   await next.arrived();
   await count(page, '28', '12');
@@ -144,7 +144,7 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
   // The answer to the second question comes first.
   for (const place of [1, 0]) {
     const answer = page.waitForResponse(/brigade.validate/);
-    next.release(place);
+    next.releaseOne(place);
     await (await answer).finished();
   }
   await page.goBack();
@@ -160,7 +160,7 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
 test('a new date joins the open list as soon as a slow ERP lists it', async ({ page, sandbox }) => {
   await openInHall(page, sandbox);
   await count(page, '28', '12');
-  const slow = sandbox.hold(LOOK_UP);
+  const slow = sandbox.holdResponse(LOOK_UP);
   await press(page, 'Incluir produto');
   await press(page, 'Sim, incluir e escolher um novo local');
   await press(page, 'Itens Coletados');
@@ -183,7 +183,7 @@ test('a date shows once the ERP lists it, even if the answer about the next one 
 }) => {
   await openInHall(page, sandbox);
   await expect(dates(page)).toHaveCount(2);
-  const slow = sandbox.hold(LOOK_UP);
+  const slow = sandbox.holdResponse(LOOK_UP);
   for (const [place, day] of ['28', '29'].entries()) {
     await count(page, day, '12');
     await press(page, 'Incluir produto');
@@ -192,12 +192,12 @@ test('a date shows once the ERP lists it, even if the answer about the next one 
     await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
     await page.goBack();
   }
-  slow.release(0);
+  slow.releaseOne(0);
   await expect(page.getByText('28/03/2026')).toBeVisible();
 });
 
 test('the user can scan before their rights are known', async ({ page, sandbox }) => {
-  const rights = sandbox.hold('POST /v2/auth/permission');
+  const rights = sandbox.holdResponse('POST /v2/auth/permission');
   await openInHall(page, sandbox);
   await expect(page.getByText('Brigada de validade - Salão')).toBeVisible();
   rights.release();
@@ -209,7 +209,7 @@ test('a product whose dates can not be read says so in the scanner', async ({
   open,
 }) => {
   for (const failure of [{ status: 500 }, { status: 200, body: '' }]) {
-    sandbox.on(LOOK_UP, failure);
+    sandbox.mockResponse(LOOK_UP, failure);
     await open('/tools/validity-brigade');
     await press(page, 'Depósito');
     await find(page, sandbox, 'plain');

@@ -1,4 +1,4 @@
-import { textHash } from '../../server/chance';
+import { textHash } from '../../server/random';
 import { tutorial } from '../auth/tutorial';
 
 /** One green dot. */

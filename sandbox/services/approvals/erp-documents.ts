@@ -1,6 +1,6 @@
-import { Refusal } from '../../server/answer';
-import type { Call, Routes, Service } from '../../server/call';
-import { textHash } from '../../server/chance';
+import { textHash } from '../../server/random';
+import { HttpError } from '../../server/responses';
+import type { Routes, Service, ServiceRequest } from '../../server/service';
 import { contentOf, filesOf } from './attachments';
 import { type ApprovalKind, takeDecision, waitingFor } from './waiting';
 
@@ -20,27 +20,27 @@ const same = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
 
 /** The calls that every kind of documents has, under its own part of the address. */
 const routesOf = (segment: string, kind = segment as ApprovalKind): Routes => ({
-  [`GET /v1/:country/${segment}/list/approvals/:login`]: ({ world, params }: Call) =>
+  [`GET /v1/:country/${segment}/list/approvals/:login`]: ({ world, params }: ServiceRequest) =>
     waitingFor(world, params.login ?? '', kind).map(({ record }) => record),
-  [`POST /v1/:country/${segment}/action/:action`]: ({ world, body }: Call) => {
+  [`POST /v1/:country/${segment}/action/:action`]: ({ world, body }: ServiceRequest) => {
     takeDecision(world, body.userAd, kind, (record) => same(record, body.approval));
     return { message: 'OK' };
   },
-  [`GET /v1/:country/${segment}/get/file/:file`]: ({ params }: Call) => {
+  [`GET /v1/:country/${segment}/get/file/:file`]: ({ params }: ServiceRequest) => {
     const content = contentOf(params.file ?? '');
-    if (!content) throw new Refusal(404);
+    if (!content) throw new HttpError(404);
     return content;
   },
 });
 
-const filesByKey = ({ body }: Call) => filesOf(Object.values(body).join());
+const filesByKey = ({ body }: ServiceRequest) => filesOf(Object.values(body).join());
 
 /** The ERP's documents that somebody has to approve. Retail orders and wholesale sales are with the gateway. */
 export const approvalServices: Service[] = [
   {
     base: '/svc/fico',
-    keyName: 'APPROVAL_API_KEY',
-    key: {
+    apiKeySetting: 'APPROVAL_API_KEY',
+    apiKey: {
       ...routesOf('accountability'),
       ...routesOf('fb60'),
       ...routesOf('paymentProposal'),
@@ -56,7 +56,7 @@ export const approvalServices: Service[] = [
   },
   {
     base: '/svc/ssc',
-    keyName: 'APPROVAL_API_KEY',
-    key: routesOf('ssc', 'purchaseMaintenance'),
+    apiKeySetting: 'APPROVAL_API_KEY',
+    apiKey: routesOf('ssc', 'purchaseMaintenance'),
   },
 ];

@@ -1,7 +1,7 @@
 import { findPerson, type PersonName, people } from '../../group/people';
-import { Refusal } from '../../server/answer';
-import { chance } from '../../server/chance';
-import { part, type World } from '../../server/world';
+import { createRandom } from '../../server/random';
+import { HttpError } from '../../server/responses';
+import { perWorld, type World } from '../../server/world';
 import { expenseReports } from './seed/expense-reports';
 import { fb60Invoices } from './seed/fb60-invoices';
 import { paymentProposals } from './seed/payment-proposals';
@@ -28,7 +28,7 @@ export const approvalKinds = Object.keys(SEEDS) as ApprovalKind[];
 
 const APPROVERS: PersonName[] = ['manager', 'director', 'office'];
 
-const lists = part((world) => {
+const lists = perWorld((world) => {
   const known = new Map<string, Approval[]>();
   return (login: string, kind: ApprovalKind): Approval[] => {
     const key = `${login} ${kind}`;
@@ -41,7 +41,7 @@ const lists = part((world) => {
 function seedFor(world: World, login: string, kind: ApprovalKind): Approval[] {
   const place = APPROVERS.findIndex((name) => people(world)[name].login === login);
   if (place < 0) return [];
-  return SEEDS[kind]({ world, place, random: chance(`${kind} ${login}`) });
+  return SEEDS[kind]({ world, place, random: createRandom(`${kind} ${login}`) });
 }
 
 /** What waits for somebody. A record reads the same at every call, since a decision sends it back whole. */
@@ -58,7 +58,7 @@ export function takeDecision(
   const waiting = waitingFor(world, login, kind);
   const place = waiting.findIndex(({ record }) => isMeant(record));
   const found = waiting[place];
-  if (!found) throw new Refusal(409, { message: 'Documento já liberado ou inexistente' });
-  if (found.obstacle) throw new Refusal(found.obstacle.status, found.obstacle.body);
+  if (!found) throw new HttpError(409, { message: 'Documento já liberado ou inexistente' });
+  if (found.obstacle) throw new HttpError(found.obstacle.status, found.obstacle.body);
   waiting.splice(place, 1);
 }

@@ -3,14 +3,14 @@ import { textOf } from '../../group/functionalities';
 import { findPerson, type Person, profileOf } from '../../group/people';
 import { rightsIn } from '../../group/rights';
 import { stores } from '../../group/stores';
-import { Answer, Refusal } from '../../server/answer';
-import type { Call, Service } from '../../server/call';
-import { issueToken, readToken } from '../../server/tokens';
-import { part, type World } from '../../server/world';
+import { HttpError, RawResponse } from '../../server/responses';
+import type { Service, ServiceRequest } from '../../server/service';
+import { issueToken, verifyToken } from '../../server/tokens';
+import { perWorld, type World } from '../../server/world';
 import { tutorial } from './tutorial';
 
 /** Refresh tokens that were used: each one serves once. */
-const spent = part(() => new Set<number>());
+const spent = perWorld(() => new Set<number>());
 
 /** The tokens that the app uses from its sign-in on. */
 export function tokenPair(world: World, person: Person) {
@@ -23,23 +23,23 @@ export function tokenPair(world: World, person: Person) {
 
 function owner(world: World, email: string): Person {
   const person = findPerson(world, email);
-  if (!person) throw new Refusal(401, { error: { code: 'UNKNOWN_USER' } });
+  if (!person) throw new HttpError(401, { error: { code: 'UNKNOWN_USER' } });
   return person;
 }
 
-function login({ world, headers }: Call) {
-  const { email } = readToken<{ email: string }>(world, 'identity', headers.authorization);
+function login({ world, headers }: ServiceRequest) {
+  const { email } = verifyToken<{ email: string }>(world, 'identity', headers.authorization);
   return tokenPair(world, owner(world, email));
 }
 
-function refresh({ world, headers }: Call) {
-  const { email, jti } = readToken<{ email: string }>(world, 'refresh', headers.authorization);
-  if (spent(world).has(jti)) throw new Refusal(401, { error: { code: 'JWT_EXPIRED_TOKEN' } });
+function refresh({ world, headers }: ServiceRequest) {
+  const { email, jti } = verifyToken<{ email: string }>(world, 'refresh', headers.authorization);
+  if (spent(world).has(jti)) throw new HttpError(401, { error: { code: 'JWT_EXPIRED_TOKEN' } });
   spent(world).add(jti);
   return tokenPair(world, owner(world, email));
 }
 
-function permission({ world, user, headers, body }: Call) {
+function permission({ world, user, headers, body }: ServiceRequest) {
   const meta_data = profileOf(world, user);
   const selected = stores(world).get(body?.selectedStore?.id);
   const overrides = new Set(user.overrides.map(textOf));
@@ -47,14 +47,14 @@ function permission({ world, user, headers, body }: Call) {
     ...right,
     canAccess: right.canAccess || overrides.has(right.functionality),
   }));
-  const payload = { ...readToken(world, 'access', headers.authorization), meta_data };
+  const payload = { ...verifyToken(world, 'access', headers.authorization), meta_data };
   return { payload, permissions };
 }
 
 /** Gives the app its tokens, and tells it what the user may do in the chosen store. */
 export const auth: Service = {
   base: '/svc/auth',
-  open: {
+  anonymous: {
     'HEAD /ping': () => undefined,
     'GET /v2/auth/login': login,
     'GET /v2/auth/refresh': refresh,
@@ -64,8 +64,8 @@ export const auth: Service = {
     'GET /v2/auth/version/:version': ({ params }) => ({
       isUpdated: params.version === packageJson.version,
     }),
-    'GET /v2/auth/veqTutorial': () => new Answer(tutorial(), 'application/pdf'),
+    'GET /v2/auth/veqTutorial': () => new RawResponse(tutorial(), 'application/pdf'),
     'GET /v2/auth/validate': ({ world, headers }) =>
-      readToken(world, 'access', headers.authorization),
+      verifyToken(world, 'access', headers.authorization),
   },
 };

@@ -1,6 +1,6 @@
-import { Refusal } from '../../server/answer';
-import type { Call, Service } from '../../server/call';
-import { part } from '../../server/world';
+import { HttpError } from '../../server/responses';
+import type { Service, ServiceRequest } from '../../server/service';
+import { perWorld } from '../../server/world';
 import { keepFile } from '../storage';
 import { dailies } from './dailies';
 import type { Daily, DailyType, Resolution } from './daily';
@@ -15,7 +15,7 @@ interface Filters {
 
 const summaryOf = ({ categories, resolutions, ...summary }: Daily) => summary;
 
-function list({ world, query }: Call) {
+function list({ world, query }: ServiceRequest) {
   const { store = '', date, type, canNotFinish }: Filters = query.filters ?? {};
   const found = dailies(world).of(store, date);
   // Asked for a date, the service gives whole checklists. Without one, it gives today's without questions and answers.
@@ -27,14 +27,14 @@ function list({ world, query }: Call) {
     .map(summaryOf);
 }
 
-function named({ world, params }: Call): Daily {
+function named({ world, params }: ServiceRequest): Daily {
   const daily = dailies(world).find(params.id ?? '');
-  if (!daily) throw new Refusal(404, { message: 'Checklist not found' });
+  if (!daily) throw new HttpError(404, { message: 'Checklist not found' });
   return daily;
 }
 
 /** Takes the record as a phone has it, without the members that only phones need. */
-function update(call: Call) {
+function update(call: ServiceRequest) {
   const { _id, __v, _rev, sync, last_updated, ...members } = call.body;
   const daily = named(call);
   dailies(call.world).put({ ...daily, ...members, __v: daily.__v + 1 });
@@ -42,12 +42,12 @@ function update(call: Call) {
 }
 
 /** The number of the newest photo. */
-const photos = part(() => ({ last: 17_000 }));
+const photos = perWorld(() => ({ last: 17_000 }));
 
-function keepPhoto(call: Call) {
+function keepPhoto(call: ServiceRequest) {
   const { _id } = named(call);
   const { file, extension, filepath } = call.body.photo ?? {};
-  if (!file) throw new Refusal(400, { message: 'photo is required' });
+  if (!file) throw new HttpError(400, { message: 'photo is required' });
   const name = `${filepath}/${_id}-${++photos(call.world).last}.${extension}`;
   return { name: keepFile(call.world, name, Buffer.from(file, 'base64')) };
 }
@@ -60,7 +60,7 @@ function countAnswers(resolutions: Resolution[]) {
   return counts;
 }
 
-function statistics({ world, body }: Call) {
+function statistics({ world, body }: ServiceRequest) {
   const { stores, date }: { stores: string[]; date: string } = body.filters;
   return stores
     .flatMap((store) => dailies(world).of(store, date))

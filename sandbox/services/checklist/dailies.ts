@@ -1,6 +1,6 @@
 import { stores } from '../../group/stores';
 import { DAY_MS } from '../../server/dates';
-import { part, type World } from '../../server/world';
+import { perWorld, type World } from '../../server/world';
 import { checklists } from './activities';
 import { type AnswerText, counted, type Daily, type DailyType, type Resolution } from './daily';
 import { dailiesOf, KEPT_DAYS, today } from './seed';
@@ -45,7 +45,7 @@ class Dailies {
   }
 }
 
-export const dailies = part((world) => new Dailies(world));
+export const dailies = perWorld((world) => new Dailies(world));
 
 export interface ColleagueAnswer {
   store?: string;

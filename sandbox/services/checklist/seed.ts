@@ -1,6 +1,6 @@
 import type { Store } from '../../group/stores';
-import { type Chance, chance } from '../../server/chance';
 import { minutesBefore, startOfStoreDay, storeDay } from '../../server/dates';
+import { createRandom, type Random } from '../../server/random';
 import type { World } from '../../server/world';
 import { keepPhoto } from '../pictures/shelf-photo';
 import { checklists } from './activities';
@@ -42,7 +42,7 @@ const SECOND_STORE: Stage[] = ['in revision', 'untouched', 'untouched', 'untouch
 
 const STAGES: Stage[] = ['untouched', 'half', 'half', 'in revision', 'in revision', 'finished'];
 
-function stagesOf({ id }: Store, daysAgo: number, random: Chance): Stage[] {
+function stagesOf({ id }: Store, daysAgo: number, random: Random): Stage[] {
   if (id === 'B031') return MAIN_STORE[daysAgo] as Stage[];
   if (id === 'B034' && daysAgo === 0) return SECOND_STORE;
   return checklists.map(({ type }) =>
@@ -54,14 +54,14 @@ function stagesOf({ id }: Store, daysAgo: number, random: Chance): Stage[] {
 interface Place {
   world: World;
   store: Store;
-  random: Chance;
+  random: Random;
   /** When the first answer was given. */
   since: Date;
 }
 
 function answer({ world, store, random, since }: Place, daily: Daily, at: number): Resolution {
   const item = daily.categories.flatMap(({ items }) => items)[at];
-  const given: AnswerText = random.maybe(0.75) ? 'Sim' : random.maybe(0.7) ? 'Não' : 'N/A';
+  const given: AnswerText = random.chance(0.75) ? 'Sim' : random.chance(0.7) ? 'Não' : 'N/A';
   const takes = (type: string) => item?.fields?.some((field) => field.type === type);
   const when = minutesBefore(since, -3 * at).toISOString();
   const image = `checklist/${store.id}/${daily._id}-${item?.id}.png`;
@@ -82,7 +82,7 @@ function answer({ world, store, random, since }: Place, daily: Daily, at: number
 
 /** A store's checklists of one day, answered as far as its people have come. */
 export function dailiesOf(world: World, store: Store, day: string, daysAgo: number): Daily[] {
-  const random = chance(`checklists ${store.id} ${daysAgo}`);
+  const random = createRandom(`checklists ${store.id} ${daysAgo}`);
   const stages = stagesOf(store, daysAgo, random);
   const began = startOfStoreDay(new Date(`${day}T12:00:00.000Z`));
   return checklists.map((kind, at) => {

@@ -1,18 +1,18 @@
 import { isDistributionCentre, stores } from '../../group/stores';
-import type { Call, Service } from '../../server/call';
 import { plusDays, storeDay } from '../../server/dates';
+import type { Service, ServiceRequest } from '../../server/service';
 import { centreData, protocolsOf } from './seed';
 
 /** Each row says when it was counted. */
-const counted = <Row extends object>({ world }: Call, rows: Row[]) =>
-  rows.map((row) => ({ ...row, createdAt: world.start.toISOString() }));
+const counted = <Row extends object>({ world }: ServiceRequest, rows: Row[]) =>
+  rows.map((row) => ({ ...row, createdAt: world.startedAt.toISOString() }));
 
-const centreOf = ({ world, query }: Call) => stores(world).get(String(query.storeId));
+const centreOf = ({ world, query }: ServiceRequest) => stores(world).get(String(query.storeId));
 
 type Data = ReturnType<ReturnType<typeof centreData>>;
 
 /** Gives a centre's rows. Other stores may ask, too, and get none. */
-const answer = (read: (data: Data) => object[]) => (call: Call) => {
+const answer = (read: (data: Data) => object[]) => (call: ServiceRequest) => {
   const centre = centreOf(call);
   return centre && isDistributionCentre(centre)
     ? counted(call, read(centreData(call.world)(centre)))
@@ -28,12 +28,12 @@ const VOID = ['099', '101', '102', '103'];
 const ABSENT = ['001', '100'];
 
 /** The figures on the home's cards. Each sums up the rows of the page that its card leads to. */
-function totals(call: Call): object[] {
+function totals(call: ServiceRequest): object[] {
   const centre = centreOf(call);
   if (!centre || !isDistributionCentre(centre)) return [];
   const { world } = call;
   const { invoices, occupancy, tasks, volumes } = centreData(world)(centre);
-  const today = protocolsOf(world, centre, world.start).filter(
+  const today = protocolsOf(world, centre, world.startedAt).filter(
     ({ schedule_code }) => !VOID.includes(schedule_code),
   );
   const came = today.filter(({ schedule_code }) => !ABSENT.includes(schedule_code));

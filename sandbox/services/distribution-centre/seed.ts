@@ -1,7 +1,7 @@
 import { isDistributionCentre, type Store, stores } from '../../group/stores';
-import { type Chance, chance } from '../../server/chance';
 import { erpDay, plusDays, storeDay } from '../../server/dates';
-import { part, type World } from '../../server/world';
+import { createRandom, type Random } from '../../server/random';
+import { perWorld, type World } from '../../server/world';
 
 const SUPPLIERS = [
   'DISTRIBUIDORA DE ALIMENTOS LTDA',
@@ -15,7 +15,7 @@ const DEPOSITS = ['SECOS 01', 'SECOS 02', 'FRIOS 01'];
 const REASONS = ['Divergência no pedido', 'Validade curta', 'Carga avariada'];
 
 const dayFirst = (time: Date) => storeDay(time).split('-').reverse().join('/');
-const amount = (random: Chance, from: number, to: number) =>
+const amount = (random: Random, from: number, to: number) =>
   (from + random.next() * (to - from)).toFixed(2);
 
 /** The stores that a centre supplies: they are in its own region or in one beside it. */
@@ -27,7 +27,7 @@ const suppliedBy = (world: World, centre: Store) =>
 
 /** Invoices of goods that are on their way from a centre to a store. */
 function invoices(world: World, centre: Store) {
-  const random = chance(`invoices ${centre.id}`);
+  const random = createRandom(`invoices ${centre.id}`);
   const supplied = suppliedBy(world, centre);
   return Array.from({ length: 60 }, (_, i) => {
     const store = random.pick(supplied);
@@ -35,7 +35,7 @@ function invoices(world: World, centre: Store) {
       nf_number: String(88_400 + i * 3),
       nf_value: amount(random, 300, 48_000),
       nf_status: random.pick(['', '', '1', '1', '1', '2', '3']),
-      nf_created_at: dayFirst(plusDays(world.start, -random.whole(0, 5))),
+      nf_created_at: dayFirst(plusDays(world.startedAt, -random.int(0, 5))),
       region_store_destin: store.region_description,
       store_destin: `${store.id} ${store.Nome}`.toUpperCase(),
       code: String(6_100_200 + i),
@@ -46,12 +46,12 @@ function invoices(world: World, centre: Store) {
 
 /** How many places of each kind a centre has, and how many of them are free. */
 function occupancy(_: World, centre: Store) {
-  const random = chance(`places ${centre.id}`);
+  const random = createRandom(`places ${centre.id}`);
   const kinds = ['Porta-pallet', 'Blocado', 'Picking', 'Mezanino', 'Drive-in', 'Pulmão'];
   return Array.from({ length: 9 }, (_, i) => {
-    const all = random.whole(200, 2400);
-    const free = random.whole(5, Math.round(all / 3));
-    const unblocked = all - random.whole(0, Math.round(all / 10));
+    const all = random.int(200, 2400);
+    const free = random.int(5, Math.round(all / 3));
+    const unblocked = all - random.int(0, Math.round(all / 10));
     const share = (empty: number, places: number) => ((1 - empty / places) * 100).toFixed(1);
     return {
       type: i < 6 ? 'S' : 'F',
@@ -69,15 +69,15 @@ function occupancy(_: World, centre: Store) {
 
 /** Orders to put goods away (`A`), to refill a place (`R`) or to take goods out (`E`). The service calls them OT. */
 function warehouseTasks(world: World, centre: Store) {
-  const random = chance(`tasks ${centre.id}`);
+  const random = createRandom(`tasks ${centre.id}`);
   return Array.from({ length: 200 }, (_, i) => ({
     store: centre.id,
     type_operation: random.pick(['A', 'A', 'R', 'E', 'E', 'E']),
-    created_at_ot: dayFirst(plusDays(world.start, -Math.floor(i / 34))),
+    created_at_ot: dayFirst(plusDays(world.startedAt, -Math.floor(i / 34))),
     ot_numer: String(4_300_100 + i),
     type_origin: '902',
     type_origin_desc: 'Área de recebimento',
-    type_deposit_destin: String(100 + random.whole(0, 8) * 10),
+    type_deposit_destin: String(100 + random.int(0, 8) * 10),
     type_deposit_destin_desc: 'Porta-pallet',
   }));
 }
@@ -85,8 +85,8 @@ function warehouseTasks(world: World, centre: Store) {
 /** The trucks that are expected at a centre on a day. Nobody delivers on Sundays. */
 export function protocolsOf(world: World, centre: Store, day: Date) {
   if (new Date(`${storeDay(day)}T12:00:00Z`).getUTCDay() === 0) return [];
-  const random = chance(`protocols ${centre.id} ${storeDay(day)}`);
-  const isPast = storeDay(day) < storeDay(world.start);
+  const random = createRandom(`protocols ${centre.id} ${storeDay(day)}`);
+  const isPast = storeDay(day) < storeDay(world.startedAt);
   // The service's codes for how an appointment stands, such as "007" for a truck whose goods were received.
   const codes = isPast
     ? ['007', '007', '007', '006', '100', '000', '102']
@@ -102,7 +102,7 @@ export function protocolsOf(world: World, centre: Store, day: Date) {
       type_discharge: random.pick(['P', 'E']),
       schedule_origin: random.pick(['M', 'F', 'F']),
       protocol_value: amount(random, 900, 120_000),
-      protocol_volume: String(random.whole(1, 900)),
+      protocol_volume: String(random.int(1, 900)),
       protocol_refound_code_description: schedule_code === '000' ? random.pick(REASONS) : '',
     };
   });
@@ -110,13 +110,13 @@ export function protocolsOf(world: World, centre: Store, day: Date) {
 
 /** Goods that a centre still has to send to its stores, by how far their orders have come. */
 function volumes(world: World, centre: Store) {
-  const random = chance(`volumes ${centre.id}`);
+  const random = createRandom(`volumes ${centre.id}`);
   const supplied = suppliedBy(world, centre);
   const count = world.scale === 'busy' ? 5000 : 150;
   return Array.from({ length: count }, () => {
     const store = random.pick(supplied);
     const stages = ['without_ot', 'toseparate', 'separated'].flatMap((stage) => {
-      const volume = random.whole(0, 60);
+      const volume = random.int(0, 60);
       return [
         [`pen_vol_${stage}`, volume],
         [`pen_kg_${stage}`, (volume * 7.35).toFixed(2)],
@@ -135,7 +135,7 @@ function volumes(world: World, centre: Store) {
 }
 
 /** What a centre has counted, made when somebody first asks for it. */
-export const centreData = part((world) => {
+export const centreData = perWorld((world) => {
   const known = new Map<string, ReturnType<typeof count>>();
   const count = (centre: Store) => ({
     invoices: invoices(world, centre),

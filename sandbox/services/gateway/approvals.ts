@@ -1,13 +1,13 @@
-import type { Call, Routes } from '../../server/call';
+import type { Routes, ServiceRequest } from '../../server/service';
 import { type ApprovalKind, takeDecision, waitingFor } from '../approvals/waiting';
 
 const routesOf = (kind: ApprovalKind): Routes => {
-  const decide = ({ world, body }: Call) => {
+  const decide = ({ world, body }: ServiceRequest) => {
     takeDecision(world, body.user_ad, kind, (order) => 'hash' in order && order.hash === body.hash);
     return { message: 'OK' };
   };
   return {
-    [`POST /v1/approvals/${kind}/list`]: ({ world, body }: Call) =>
+    [`POST /v1/approvals/${kind}/list`]: ({ world, body }: ServiceRequest) =>
       waitingFor(world, body.user_ad, kind)
         .map(({ record }) => record)
         .filter(({ store }) => !body.store || store === body.store),

@@ -1,11 +1,11 @@
 import { cnpj, cpf } from '../../group/documents';
 import { findPerson } from '../../group/people';
-import type { Routes } from '../../server/call';
-import { chance } from '../../server/chance';
 import { plusDays, storeTime } from '../../server/dates';
-import { part } from '../../server/world';
+import { createRandom } from '../../server/random';
+import type { Routes } from '../../server/service';
+import { perWorld } from '../../server/world';
 
-const random = chance('beneficiaries');
+const random = createRandom('beneficiaries');
 
 /** Who can be given something. The app finds them by their CPF or CNPJ, which is their `id`. */
 export const beneficiaries = [
@@ -28,13 +28,13 @@ const STATUSES = [
   'Faturado',
 ];
 
-const donated = part((world) => ({
+const donated = perWorld((world) => ({
   last: 80_130,
   list: STATUSES.map((status_name, i) => ({
     store: 'B031',
     idVdaAssist: String(80_130 - i * 4).padStart(10, '0'),
     ...(status_name === 'Faturado' && { nfe: String(220_410 + i) }),
-    created_at: storeTime(plusDays(world.start, -i * 5 - 1)),
+    created_at: storeTime(plusDays(world.startedAt, -i * 5 - 1)),
     beneficiary: beneficiaries[i % beneficiaries.length]?.name,
     status_name,
   })),

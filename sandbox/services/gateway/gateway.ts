@@ -1,5 +1,5 @@
 import { findPerson } from '../../group/people';
-import type { Service } from '../../server/call';
+import type { Service } from '../../server/service';
 import { orderApprovals } from './approvals';
 import { donations } from './donations';
 import { goodsMovements } from './goods-movements';
@@ -20,7 +20,7 @@ export const gateway: Service = {
     ...storeOrders,
     ...validityBrigade,
   },
-  key: {
+  apiKey: {
     'POST /v1/permissions': ({ world, body }) => {
       const hasPermission = findPerson(world, body.user_ad)?.rights.includes('RECEIVING_PROTOCOL');
       return { permissions: hasPermission ? [{ hasPermission }] : [] };

@@ -1,6 +1,6 @@
 import { changeShelf, hasProduct, onShelf } from '../../group/shelf';
 import { stores } from '../../group/stores';
-import type { Call, Routes } from '../../server/call';
+import type { Routes, ServiceRequest } from '../../server/service';
 import { productOf } from './codes';
 
 const DESTINATIONS = ['QUEBRA', 'CONSUMO INTERNO', 'DOAÇÃO', 'TROCA'];
@@ -18,7 +18,7 @@ const REASONS: Record<string, string[]> = {
 };
 
 /** Takes goods out of a store's stock: all lines of the call, or none. */
-function move({ world, body }: Call) {
+function move({ world, body }: ServiceRequest) {
   const lines: Record<string, string>[] = body.params.IT_MAT_MOV;
   const moves = lines.map((line) => {
     // The code is a bar code or a SKU.

@@ -1,8 +1,8 @@
 import { productsOf } from '../../group/products';
-import { Refusal } from '../../server/answer';
-import type { Call, Routes } from '../../server/call';
 import { erpDay, erpTime, plusDays } from '../../server/dates';
-import { part } from '../../server/world';
+import { HttpError } from '../../server/responses';
+import type { Routes, ServiceRequest } from '../../server/service';
+import { perWorld } from '../../server/world';
 
 /** Access keys of two invoices: one whose goods may leave, one whose goods have left. */
 export const invoiceKeys = {
@@ -10,9 +10,9 @@ export const invoiceKeys = {
   gone: '25261208812345000190550010002204111123456783',
 };
 
-const invoices = part((world) =>
+const invoices = perWorld((world) =>
   Object.entries(invoiceKeys).map(([state, key], i) => {
-    const issued = plusDays(world.start, -1 - i);
+    const issued = plusDays(world.startedAt, -1 - i);
     const left = { DATA_SAIDA: erpDay(issued), HORA_SAIDA: erpTime(issued) };
     return {
       ET_HEADER: [
@@ -42,11 +42,11 @@ const invoices = part((world) =>
 );
 
 /** Notes that the goods of an invoice have left the store. */
-function validate({ world, user, body }: Call) {
+function validate({ world, user, body }: ServiceRequest) {
   const { DOCNUM, USUSAIDA } = body.params;
   const invoice = invoices(world).find(({ ET_HEADER }) => ET_HEADER[0]?.DOCNUM === DOCNUM);
-  if (!invoice) throw new Refusal(404, { message: 'Documento não encontrado' });
-  if (invoice.ET_CHECK_SAIDA.length) throw new Refusal(409, { message: 'Nota já teve saída' });
+  if (!invoice) throw new HttpError(404, { message: 'Documento não encontrado' });
+  if (invoice.ET_CHECK_SAIDA.length) throw new HttpError(409, { message: 'Nota já teve saída' });
   const now = world.clock.now();
   invoice.ET_CHECK_SAIDA.push({
     DATA_SAIDA: erpDay(now),

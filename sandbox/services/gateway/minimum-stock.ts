@@ -1,13 +1,13 @@
 import { productWithSku } from '../../group/products';
 import { changeShelf } from '../../group/shelf';
-import { Refusal } from '../../server/answer';
-import type { Routes } from '../../server/call';
+import { HttpError } from '../../server/responses';
+import type { Routes } from '../../server/service';
 
 /** Sets the stock below which a store gets more of a product. */
 export const minimumStock: Routes = {
   'POST /v1/minimum-stock/create': ({ world, body }) => {
     const product = productWithSku(body.sku);
-    if (!product) throw new Refusal(422, { message: 'Material não encontrado' });
+    if (!product) throw new HttpError(422, { message: 'Material não encontrado' });
     changeShelf(world, body.store, product.sku, { actualMinimum: String(body.newMinimum) });
     return { message: 'Estoque mínimo atualizado' };
   },

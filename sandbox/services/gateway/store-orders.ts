@@ -1,8 +1,8 @@
 import { productWithSku, type Trait } from '../../group/products';
 import { hasProduct, onShelf, weeklySales } from '../../group/shelf';
 import { stores } from '../../group/stores';
-import type { Call, Routes } from '../../server/call';
-import { part } from '../../server/world';
+import type { Routes, ServiceRequest } from '../../server/service';
+import { perWorld } from '../../server/world';
 import { erpSku } from './codes';
 
 /** The ways in which products are supplied, by the ERP's names. */
@@ -13,10 +13,10 @@ const SUPPLY_WAYS: Partial<Record<Trait, string>> = {
   suppliedOtherwise: 'CROSSDOCKING',
 };
 
-const orders = part(() => ({ last: 4_500_120 }));
+const orders = perWorld(() => ({ last: 4_500_120 }));
 
 /** How a product is supplied, with the figures that the order form shows. The members have the ERP's own names. */
-function supply({ world, body }: Call) {
+function supply({ world, body }: ServiceRequest) {
   const store = stores(world).get(body.stores[0]);
   const product = productWithSku(body.products[0]?.sku);
   // Inactive products can't be ordered.
@@ -44,7 +44,7 @@ function supply({ world, body }: Call) {
   };
 }
 
-function create({ world, body }: Call) {
+function create({ world, body }: ServiceRequest) {
   if (!body.items?.length) return { ET_RETURN: [{ MESSAGE: 'Nenhum item informado' }] };
   const number = String(++orders(world).last);
   const MESSAGE = `Requisição ${number} criada com sucesso`;

@@ -1,7 +1,7 @@
 import { productsOf, productWith } from '../../group/products';
-import type { Call, Routes } from '../../server/call';
 import { erpDay, erpTime, plusDays } from '../../server/dates';
-import { part, type World } from '../../server/world';
+import type { Routes, ServiceRequest } from '../../server/service';
+import { perWorld, type World } from '../../server/world';
 import { erpSku, productOf } from './codes';
 
 /**
@@ -17,7 +17,7 @@ interface Entry {
   DESCMERCA: string;
 }
 
-const entries = part((world) => {
+const entries = perWorld((world) => {
   const products = [
     productWith('plain'),
     productWith('onOffer'),
@@ -29,8 +29,8 @@ const entries = part((world) => {
 });
 
 function seeded(world: World, DESCMERCA: string, place: number): Entry {
-  const counted = plusDays(world.start, -2 - place);
-  const VALIDADE = erpDay(plusDays(world.start, 3 + place * 4));
+  const counted = plusDays(world.startedAt, -2 - place);
+  const VALIDADE = erpDay(plusDays(world.startedAt, 3 + place * 4));
   const QUANTIDADE = `${6 + place * 2}.000`;
   return {
     DATA: erpDay(counted),
@@ -42,7 +42,7 @@ function seeded(world: World, DESCMERCA: string, place: number): Entry {
   };
 }
 
-function lookUp({ world, body }: Call) {
+function lookUp({ world, body }: ServiceRequest) {
   const { I_EAN11, I_MATERIAL, I_LOJA } = body.params;
   const product = productOf(I_EAN11, I_MATERIAL);
   if (!product) return { E_CODSAP: '', E_EAN11: '', E_DESCMERCA: '', E_REBAIXA: '' };
@@ -56,7 +56,7 @@ function lookUp({ world, body }: Call) {
   };
 }
 
-function insert({ world, body }: Call) {
+function insert({ world, body }: ServiceRequest) {
   const { I_EAN11, I_MATERIAL, I_LOJA, I_QUANTIDADE, I_VALIDADE } = body.params;
   const product = productOf(I_EAN11, I_MATERIAL);
   if (!product) return { E_MESSAGE: 'Material não encontrado' };
@@ -78,7 +78,7 @@ function insert({ world, body }: Call) {
   return { E_MESSAGE: 'Brigada criada com sucesso' };
 }
 
-function remove({ world, body }: Call) {
+function remove({ world, body }: ServiceRequest) {
   const { I_DATA, I_HORA, I_LOJA, I_MATERIAL } = body.params;
   const product = productOf(undefined, I_MATERIAL);
   const isIt = ({ DATA, HORA, LOJA }: Entry) =>

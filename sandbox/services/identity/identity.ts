@@ -1,7 +1,7 @@
 import { type Person, people } from '../../group/people';
-import { page, Refusal, redirect } from '../../server/answer';
-import type { Call, Service } from '../../server/call';
-import { issueToken, readToken } from '../../server/tokens';
+import { HttpError, htmlPage, redirect } from '../../server/responses';
+import type { Service, ServiceRequest } from '../../server/service';
+import { issueToken, verifyToken } from '../../server/tokens';
 import type { World } from '../../server/world';
 import { callbackPage, signInPage } from './pages';
 
@@ -10,16 +10,16 @@ export function identityToken(world: World, { email, name }: Person): string {
 }
 
 /** Where the sign-in leads back to. Only a page of this server may be handed a token. */
-function target({ query, origin }: Call): string {
+function target({ query, origin }: ServiceRequest): string {
   const url = new URL(String(query.redirect_uri ?? ''), origin);
-  if (url.origin !== origin) throw new Refusal(400, { message: 'Unknown redirect_uri' });
+  if (url.origin !== origin) throw new HttpError(400, { message: 'Unknown redirect_uri' });
   return url.href.split('#', 1)[0] ?? '';
 }
 
-function authorize(call: Call) {
+function authorize(call: ServiceRequest) {
   const { world } = call;
   const back = target(call);
-  return page(
+  return htmlPage(
     signInPage(
       Object.values(people(world)).map((person) => {
         const token = identityToken(world, person);
@@ -38,12 +38,12 @@ export const identity: Service = {
   base: '/svc/iam',
   pages: {
     'GET /v1/oauth2/zaduvorivu/authorize/microsoft_saml': authorize,
-    'GET /v1/oauth2/callback': () => page(callbackPage),
+    'GET /v1/oauth2/callback': () => htmlPage(callbackPage),
     'GET /v1/oauth2/providers/microsoft/saml/logout/:email': (call) => redirect(target(call)),
   },
-  open: {
+  anonymous: {
     'POST /v1/oauth2/session': ({ world, body }) => {
-      readToken(world, 'identity', body?.access_token);
+      verifyToken(world, 'identity', body?.access_token);
       return { provider: body.provider };
     },
   },

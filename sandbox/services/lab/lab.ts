@@ -1,67 +1,68 @@
 import { functionalities } from '../../group/functionalities';
 import { personNames } from '../../group/people';
-import { page, Refusal } from '../../server/answer';
-import type { Service } from '../../server/call';
 import { storeHour } from '../../server/dates';
-import type { Hold } from '../../server/faults';
+import type { HeldResponses } from '../../server/response-mocks';
+import { HttpError, htmlPage } from '../../server/responses';
+import type { Service } from '../../server/service';
 import type { Sandbox } from '../../start-sandbox';
 import { labPage } from './page';
 
-/** The latest calls that the page shows. */
-const SHOWN = 40;
+const MAX_SHOWN_REQUESTS = 40;
 
-type Abilities = Record<string, (...values: never[]) => unknown>;
+type Actions = Record<string, (...args: never[]) => unknown>;
 
 /**
- * Lets people do by hand what tests do with the sandbox: on a page, or by a call such as `POST /svc/lab/latency` with
- * `[800]`.
+ * Lets people do by hand what tests do with the sandbox: on a page, or by a request such as `POST /svc/lab/setLatency`
+ * with `[800]`.
  */
 export function lab(sandbox: () => Sandbox): Service {
-  let holds: Hold[] = [];
-  const abilities = (it: Sandbox): Abilities => ({
-    on: (...fault: Parameters<Sandbox['on']>) => void it.on(...fault),
-    hold: (pattern: Parameters<Sandbox['hold']>[0]) => void holds.push(it.hold(pattern)),
-    release: () => {
+  let holds: HeldResponses[] = [];
+  const actions = (it: Sandbox): Actions => ({
+    mockResponse: (...mock: Parameters<Sandbox['mockResponse']>) => void it.mockResponse(...mock),
+    holdResponse: (pattern: Parameters<Sandbox['holdResponse']>[0]) =>
+      void holds.push(it.holdResponse(pattern)),
+    releaseAll: () => {
       for (const hold of holds) hold.release();
       holds = [];
     },
-    latency: it.latency,
-    events: it.events,
-    expire: it.expire,
+    setLatency: it.setLatency,
+    setEventDelivery: it.setEventDelivery,
+    expireTokens: it.expireTokens,
     grant: it.grant,
     revoke: it.revoke,
     reset: (time?: string) => it.reset(time),
-    clock: (time?: string) => it.clock.set(time),
-    drop: () => it.socket.drop(),
-    refuse: () => it.socket.refuse(),
-    accept: () => it.socket.accept(),
-    create: (...task: Parameters<Sandbox['colleague']['create']>) => it.colleague.create(...task),
-    close: (query: Record<string, unknown>) => {
+    setClock: (time?: string) => it.clock.set(time),
+    disconnectAll: () => it.socket.disconnectAll(),
+    refuseConnections: () => it.socket.refuseConnections(),
+    acceptConnections: () => it.socket.acceptConnections(),
+    createTask: (...task: Parameters<Sandbox['colleague']['createTask']>) =>
+      it.colleague.createTask(...task),
+    closeTask: (query: Record<string, unknown>) => {
       const [task] = it.tasks({ state: 'PENDING', ...query });
-      return task && it.colleague.close(task);
+      return task && it.colleague.closeTask(task);
     },
     /** The main store opens or closes right now. */
-    storeHour: (hour: 'hojeInicio' | 'hojeFim') =>
-      it.storeHours({ [hour]: storeHour(it.clock.now()) }),
-    storeHours: (...hours: Parameters<Sandbox['storeHours']>) => it.storeHours(...hours),
+    openOrCloseNow: (hour: 'hojeInicio' | 'hojeFim') =>
+      it.setStoreHours({ [hour]: storeHour(it.clock.now()) }),
+    setStoreHours: (...hours: Parameters<Sandbox['setStoreHours']>) => it.setStoreHours(...hours),
     answerChecklist: (...given: Parameters<Sandbox['colleague']['answerChecklist']>) =>
       it.colleague.answerChecklist(...given),
-    hurry: (count: number, store?: string) => it.colleague.hurry(count, store),
+    updateManyTasks: (count: number, store?: string) => it.colleague.updateManyTasks(count, store),
   });
   return {
     base: '/svc/lab',
     pages: {
-      'GET /': () => page(labPage(personNames, functionalities)),
+      'GET /': () => htmlPage(labPage(personNames, functionalities)),
       'GET /received': () =>
         sandbox()
           .received()
-          .slice(-SHOWN)
+          .slice(-MAX_SHOWN_REQUESTS)
           .map(({ method, path, query, body }) => ({ method, path, query, body })),
-      'POST /:ability': async ({ params, body }) => {
-        const ability = abilities(sandbox())[params.ability ?? ''];
-        if (!ability) throw new Refusal(404, { message: 'Unknown ability' });
-        const given = Array.isArray(body) ? body : [];
-        return (await ability(...(given as never[]))) ?? { done: true };
+      'POST /:action': async ({ params, body }) => {
+        const action = actions(sandbox())[params.action ?? ''];
+        if (!action) throw new HttpError(404, { message: 'Unknown action' });
+        const args = Array.isArray(body) ? body : [];
+        return (await action(...(args as never[]))) ?? { done: true };
       },
     },
   };

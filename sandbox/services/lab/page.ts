@@ -1,72 +1,75 @@
 import { codes } from './codes';
 
-/** A button of the lab. `ability` is what it has the sandbox do, by its name in `lab.ts`. */
+/** A button of the lab. `action` is one of those in `lab.ts`. */
 interface Control {
   text: string;
-  ability: string;
-  values?: unknown[];
+  action: string;
+  args?: unknown[];
 }
 
-const control = (text: string, ability: string, ...values: unknown[]): Control => ({
+const control = (text: string, action: string, ...args: unknown[]): Control => ({
   text,
-  ability,
-  values,
+  action,
+  args,
 });
 
-const SAVE = 'POST /manage/*';
+const SAVE_TASK = 'POST /manage/*';
 
 const groups: Record<string, Control[]> = {
   Line: [
-    control('Fast', 'latency', 0),
-    control('Slow', 'latency', 800),
-    control('Very slow', 'latency', 4000),
-    control('Hold all answers', 'hold', '* /svc'),
-    control('Let them go', 'release'),
+    control('Fast', 'setLatency', 0),
+    control('Slow', 'setLatency', 800),
+    control('Very slow', 'setLatency', 4000),
+    control('Hold all responses', 'holdResponse', '* /svc'),
+    control('Let them go', 'releaseAll'),
   ],
   'Next save of a task': [
-    control('Fails', 'on', SAVE, { status: 500, times: 1 }),
-    control('Works, but its answer is lost', 'on', SAVE, {
+    control('Fails', 'mockResponse', SAVE_TASK, { status: 500, times: 1 }),
+    control('Works, but its answer is lost', 'mockResponse', SAVE_TASK, {
       status: 504,
-      afterWork: true,
+      isProcessed: true,
       times: 1,
     }),
-    control('Never gets an answer', 'on', SAVE, { ending: 'silence', times: 1 }),
-    control('Is cut off', 'on', SAVE, { ending: 'cut', times: 1 }),
+    control('Never gets an answer', 'mockResponse', SAVE_TASK, {
+      failure: 'no response',
+      times: 1,
+    }),
+    control('Is cut off', 'mockResponse', SAVE_TASK, { failure: 'interrupted response', times: 1 }),
   ],
   Session: [
-    control('Access token expires', 'expire', 'access'),
-    control('Both tokens expire', 'expire', 'both'),
+    control('Access token expires', 'expireTokens', 'access'),
+    control('Both tokens expire', 'expireTokens', 'both'),
   ],
   'Colleagues in B031': [
-    control('Raise a lost-sale alert', 'create', 'apv'),
-    control('Finish one', 'close', { store: 'B031', type: 'apv' }),
-    control('300 changes in a second', 'hurry', 300),
+    control('Raise a lost-sale alert', 'createTask', 'apv'),
+    control('Finish one', 'closeTask', { store: 'B031', type: 'apv' }),
+    control('300 changes in a second', 'updateManyTasks', 300),
   ],
   'Checklists of B031': [
-    control('The store opens now', 'storeHour', 'hojeInicio'),
-    control('The store closes now', 'storeHour', 'hojeFim'),
-    control('Usual hours', 'storeHours', { hojeInicio: '07:00', hojeFim: '22:00' }),
+    control('The store opens now', 'openOrCloseNow', 'hojeInicio'),
+    control('The store closes now', 'openOrCloseNow', 'hojeFim'),
+    control('Usual hours', 'setStoreHours', { hojeInicio: '07:00', hojeFim: '22:00' }),
     control('A colleague answers the opening', 'answerChecklist'),
     control('The closing', 'answerChecklist', { type: 'CLOSE' }),
-    control('Next upload fails', 'on', 'PUT /v1/daily/*', { status: 500, times: 1 }),
+    control('Next upload fails', 'mockResponse', 'PUT /v1/daily/*', { status: 500, times: 1 }),
   ],
   'Live events': [
-    control('Drop', 'drop'),
-    control('Refuse', 'refuse'),
-    control('Accept', 'accept'),
-    control('Each one twice', 'events', { copies: 2 }),
-    control('As usual', 'events', {}),
+    control('Drop', 'disconnectAll'),
+    control('Refuse', 'refuseConnections'),
+    control('Accept', 'acceptConnections'),
+    control('Each one twice', 'setEventDelivery', { copies: 2 }),
+    control('As usual', 'setEventDelivery', {}),
   ],
   World: [control('Start again from the seed', 'reset')],
 };
 
-const button = ({ text, ability, values }: Control) =>
-  `<button data-ability="${ability}" data-values='${JSON.stringify(values)}'>${text}</button>`;
+const button = ({ text, action, args }: Control) =>
+  `<button data-action="${action}" data-args='${JSON.stringify(args)}'>${text}</button>`;
 
 const options = (names: string[]) => names.map((name) => `<option>${name}</option>`).join('');
 
 /** Modules that the app's build leaves off. */
-const switches = ['aea', 'monitoring', 'exchange_currency'];
+const optionalModules = ['aea', 'monitoring', 'exchange_currency'];
 const switchButton = (name: string) => `<button data-module="${name}">${name}</button>`;
 
 const table = ([name, rows]: [string, unknown[][]]) => {
@@ -96,18 +99,18 @@ ${Object.entries(groups)
   .join('')}
 <h2>Rights, from the next check on</h2>
 <select id="person">${options(people)}</select><select id="right">${options(rights)}</select>
-<button data-ability="grant">Grant</button><button data-ability="revoke">Revoke</button>
-<h2>Modules that this browser has on, from the app's next start</h2>${switches.map(switchButton).join('')}
+<button data-action="grant">Grant</button><button data-action="revoke">Revoke</button>
+<h2>Modules that this browser has on, from the app's next start</h2>${optionalModules.map(switchButton).join('')}
 <h2>To type or scan</h2>${Object.entries(codes).map(table).join('')}
 <h2>Received</h2><pre id="received"></pre>
 <script>
   const chosen = (id) => document.getElementById(id).value;
   document.addEventListener('click', async ({ target }) => {
-    const { ability, values, module } = target.dataset;
+    const { action, args, module } = target.dataset;
     if (module) toggle(module);
-    if (!ability) return;
-    const body = values ?? JSON.stringify([chosen('person'), chosen('right')]);
-    const { ok } = await fetch('/svc/lab/' + ability, { method: 'POST', body });
+    if (!action) return;
+    const body = args ?? JSON.stringify([chosen('person'), chosen('right')]);
+    const { ok } = await fetch('/svc/lab/' + action, { method: 'POST', body });
     target.classList.toggle('done', ok);
     setTimeout(() => target.classList.remove('done'), 700);
   });

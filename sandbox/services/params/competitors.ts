@@ -1,6 +1,6 @@
 import { regions } from '../../group/places';
-import { chance } from '../../server/chance';
-import { part, type World } from '../../server/world';
+import { createRandom } from '../../server/random';
+import { perWorld, type World } from '../../server/world';
 
 interface Competitor {
   _id: string;
@@ -24,14 +24,14 @@ const NAMES = [
 const DISTRICTS = 4;
 const PER_CITY = 14;
 
-const known = part((): Competitor[] =>
+const known = perWorld((): Competitor[] =>
   regions.flatMap(({ cities }) =>
     cities.flatMap(({ name, uf, districts }) =>
       Array.from({ length: PER_CITY }, (_, i) => {
-        const random = chance(`${uf}/${name}/${i}`);
+        const random = createRandom(`${uf}/${name}/${i}`);
         const number = Math.floor(i / NAMES.length) + 1;
         return {
-          _id: random.whole(0x10000000, 0x7fffffff).toString(16).padEnd(24, '0'),
+          _id: random.int(0x10000000, 0x7fffffff).toString(16).padEnd(24, '0'),
           description: `${NAMES[i % NAMES.length]}${number > 1 ? ` ${number}` : ''}`,
           district: (districts[i % Math.min(DISTRICTS, districts.length)] ?? name).toUpperCase(),
           uf,

@@ -1,4 +1,4 @@
-import type { Service } from '../../server/call';
+import type { Service } from '../../server/service';
 import { addCompetitor, competitors } from './competitors';
 
 /** The competitors around a store, to which people add others. */

@@ -1,5 +1,5 @@
 import type { Product } from '../../group/products';
-import { textHash } from '../../server/chance';
+import { textHash } from '../../server/random';
 import { type Colours, shapes } from './shapes';
 
 const HUES = [4, 22, 38, 96, 142, 172, 204, 222, 262, 328, 348];

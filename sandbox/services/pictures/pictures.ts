@@ -1,6 +1,6 @@
 import { productWithSku } from '../../group/products';
-import { Answer, Refusal } from '../../server/answer';
-import type { Service } from '../../server/call';
+import { HttpError, RawResponse } from '../../server/responses';
+import type { Service } from '../../server/service';
 import { draw } from './draw';
 
 /** Draws a picture of each product. */
@@ -9,8 +9,10 @@ export const pictures: Service = {
   pages: {
     'GET /:file': ({ params }) => {
       const product = productWithSku((params.file ?? '').replace('.svg', ''));
-      if (!product || product.trait === 'withoutPicture') throw new Refusal(404);
-      return new Answer(draw(product), 'image/svg+xml', 200, { 'Cache-Control': 'max-age=3600' });
+      if (!product || product.trait === 'withoutPicture') throw new HttpError(404);
+      return new RawResponse(draw(product), 'image/svg+xml', 200, {
+        'Cache-Control': 'max-age=3600',
+      });
     },
   },
 };

@@ -1,11 +1,11 @@
-import { Refusal } from '../../server/answer';
-import type { Call, Routes } from '../../server/call';
-import { part } from '../../server/world';
+import { HttpError } from '../../server/responses';
+import type { Routes, ServiceRequest } from '../../server/service';
+import { perWorld } from '../../server/world';
 
 /** What has been counted of an invoice so far, for every phone that goes on with it. */
-const counts = part(() => new Map<string, object[]>());
+const counts = perWorld(() => new Map<string, object[]>());
 
-function keep({ world, body }: Call) {
+function keep({ world, body }: ServiceRequest) {
   counts(world).set(String(body.hash), body.data);
   return { saved: true };
 }
@@ -19,7 +19,7 @@ export const blindCounts: Routes = {
   'POST /update': keep,
   'DELETE /remove/:key': ({ world, params }) => {
     if (!counts(world).delete(params.key ?? '')) {
-      throw new Refusal(400, { message: 'Data not found' });
+      throw new HttpError(400, { message: 'Data not found' });
     }
     return { removed: true };
   },

@@ -1,6 +1,6 @@
 import { cnpj, invoiceKey } from '../../group/documents';
-import { chance } from '../../server/chance';
-import { part, type World } from '../../server/world';
+import { createRandom } from '../../server/random';
+import { perWorld, type World } from '../../server/world';
 
 /** What a supplier brings: an invoice that answers a store's purchase order. */
 export interface Delivery {
@@ -23,7 +23,7 @@ export interface Delivery {
 
 type Given = Pick<Delivery, 'order' | 'number' | 'lines'> & Partial<Delivery>;
 
-const random = chance('suppliers');
+const random = createRandom('suppliers');
 const ATLANTIC = cnpj(random);
 const VALLEY = cnpj(random);
 const HARBOUR = cnpj(random);
@@ -93,6 +93,6 @@ export const deliveries = {
 };
 
 /** The deliveries as they stand by now: services write into them what happens to them. */
-export const underWay: (world: World) => Delivery[] = part(() =>
+export const underWay: (world: World) => Delivery[] = perWorld(() =>
   Object.values(deliveries).map((it) => ({ ...it })),
 );

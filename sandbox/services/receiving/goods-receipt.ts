@@ -1,6 +1,6 @@
 import { stores } from '../../group/stores';
-import { Refusal } from '../../server/answer';
-import type { Call, Routes, Service } from '../../server/call';
+import { HttpError } from '../../server/responses';
+import type { Routes, Service, ServiceRequest } from '../../server/service';
 import { blindCounts } from './blind-counts';
 import { type Delivery, underWay } from './deliveries';
 import { itemsOf } from './invoice-items';
@@ -29,16 +29,16 @@ const SITUATIONS: Record<Delivery['state'], string> = {
 
 const isSame = (a: string, b: string) => Number(a) === Number(b);
 
-const findInvoice = ({ world, body }: Call, { purchaseNumber, invoiceNumber } = body) =>
+const findInvoice = ({ world, body }: ServiceRequest, { purchaseNumber, invoiceNumber } = body) =>
   underWay(world).find(
     ({ order, number }) => isSame(order, purchaseNumber) && isSame(number, invoiceNumber),
   );
 
-const bannerOf = ({ world }: Call, { store }: Delivery) =>
+const bannerOf = ({ world }: ServiceRequest, { store }: Delivery) =>
   stores(world).get(store)?.flag_flag ?? '';
 
 /** Gives an invoice with its items, or says why nobody can count it: the message then has the type "E". */
-function consult(call: Call) {
+function consult(call: ServiceRequest) {
   const { centerCode, invoiceNumber, purchaseNumber } = call.body.params;
   const refuse = (number: string, text: string) => ({
     message: [{ type: 'E', number, text }],
@@ -69,7 +69,7 @@ function consult(call: Call) {
 }
 
 /** Ends the receipt of an invoice, or says why that can't be. */
-function end(call: Call, state: Delivery['state']): string | undefined {
+function end(call: ServiceRequest, state: Delivery['state']): string | undefined {
   const invoice = findInvoice(call);
   if (!invoice || invoice.store !== call.body.centerCode) return 'Nota fiscal não encontrada';
   const company = COMPANIES[bannerOf(call, invoice)] ?? 'BR02';
@@ -79,9 +79,9 @@ function end(call: Call, state: Delivery['state']): string | undefined {
   return undefined;
 }
 
-function finish(call: Call) {
+function finish(call: ServiceRequest) {
   const objection = end(call, 'counted');
-  if (objection) throw new Refusal(400, { message: objection });
+  if (objection) throw new HttpError(400, { message: objection });
   return { saved: true };
 }
 
@@ -92,8 +92,8 @@ const protocolCalls = Object.fromEntries(
 /** Suppliers' invoices, counted in the stores against what was ordered. */
 export const goodsReceipt: Service = {
   base: '/svc/receipt',
-  keyName: 'REACT_APP_RECEIVE_MERCHANDISE_API_KEY',
-  keyAndBearer: {
+  apiKeySetting: 'REACT_APP_RECEIVE_MERCHANDISE_API_KEY',
+  apiKeyAndBearer: {
     'POST /order/consult': consult,
     'GET /order/refusal/reason': () =>
       REASONS.map(([code, description]) => ({ code, description })),

@@ -1,11 +1,11 @@
-import type { Service } from '../../server/call';
+import type { Service } from '../../server/service';
 import { truckProtocols } from './truck-protocols';
 
 /** An older way to the truck protocols, under names of its own. */
 export const receivingGateway: Service = {
   base: '/svc/receiving/fi/br/v1/movimientos/ordenes/protocolocaminhao',
-  keyName: 'REACT_APP_RECEIVE_MERCHANDISE_API_KEY',
-  key: {
+  apiKeySetting: 'REACT_APP_RECEIVE_MERCHANDISE_API_KEY',
+  apiKey: {
     'GET /Pc_nota_protocolo_recebimento_nudanfe': truckProtocols.getNfByKey,
     'GET /Pc_nota_protocolo_recebimento': truckProtocols.getNfByNumber,
     'GET /Pc_protocolo_caminhao_nota': truckProtocols.getNfSameProtocol,

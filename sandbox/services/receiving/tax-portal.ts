@@ -1,5 +1,5 @@
-import { page } from '../../server/answer';
-import type { Service } from '../../server/call';
+import { htmlPage } from '../../server/responses';
+import type { Service } from '../../server/service';
 
 const plain = (text: unknown) => String(text).replace(/[<&]/g, (it) => `&#${it.charCodeAt(0)};`);
 
@@ -11,7 +11,7 @@ export const taxPortal: Service = {
       const given = Object.entries(query).map(
         ([name, value]) => `<li>${plain(name)}: ${plain(value)}`,
       );
-      return page(
+      return htmlPage(
         `<!doctype html><title>Portal Tributário</title><h1>Portal Tributário</h1>${given.join('')}`,
       );
     },

@@ -1,9 +1,9 @@
 import { cnpj, cpf } from '../../group/documents';
 import { type Store, stores } from '../../group/stores';
-import { Refusal } from '../../server/answer';
-import type { Call } from '../../server/call';
-import { chance } from '../../server/chance';
-import { part } from '../../server/world';
+import { createRandom } from '../../server/random';
+import { HttpError } from '../../server/responses';
+import type { ServiceRequest } from '../../server/service';
+import { perWorld } from '../../server/world';
 import { type Delivery, protocols, underWay } from './deliveries';
 
 /** A truck at the gate, with the invoices that it brings under one number. */
@@ -18,13 +18,13 @@ interface Truck {
 
 const truck = (driver: string, plate: string, isStarted: boolean): Truck => ({
   store: 'B031',
-  cpf: cpf(chance(driver)),
+  cpf: cpf(createRandom(driver)),
   driver,
   plate,
   isStarted,
 });
 
-const trucks = part(
+const trucks = perWorld(
   () =>
     new Map([
       [protocols.waiting, truck('Gilson Tavares', 'QFA4J21', false)],
@@ -34,9 +34,9 @@ const trucks = part(
 
 const digits = (text: unknown) => String(text).replace(/\D/g, '');
 
-const cnpjOf = ({ id }: Store) => cnpj(chance(`store ${id}`));
+const cnpjOf = ({ id }: Store) => cnpj(createRandom(`store ${id}`));
 
-function record({ world }: Call, it: Delivery) {
+function record({ world }: ServiceRequest, it: Delivery) {
   const truck = trucks(world).get(it.protocol ?? 0);
   return {
     id: it.protocol ?? null,
@@ -53,7 +53,7 @@ function record({ world }: Call, it: Delivery) {
 }
 
 /** Some calls write the supplier's number with points, or the invoice's numbers with zeros in front. */
-const findInvoice = ({ world }: Call, supplier: string, number: string, series: string) =>
+const findInvoice = ({ world }: ServiceRequest, supplier: string, number: string, series: string) =>
   underWay(world).find(
     (it) =>
       it.supplier === digits(supplier) &&
@@ -61,22 +61,22 @@ const findInvoice = ({ world }: Call, supplier: string, number: string, series: 
       Number(it.series) === Number(series),
   );
 
-const listed = (call: Call, found?: Delivery) => (found ? [record(call, found)] : []);
+const listed = (call: ServiceRequest, found?: Delivery) => (found ? [record(call, found)] : []);
 
 /** What can be done with protocols. Two services offer it, and both take all of it from the query. */
 export const truckProtocols = {
-  getNfByKey: (call: Call) =>
+  getNfByKey: (call: ServiceRequest) =>
     listed(
       call,
       underWay(call.world).find(({ key }) => key === call.query.nu_danfe),
     ),
 
-  getNfByNumber(call: Call) {
+  getNfByNumber(call: ServiceRequest) {
     const { nuCnpjFornecedor, nu_notafiscal, nuSerie } = call.query;
     return listed(call, findInvoice(call, nuCnpjFornecedor, nu_notafiscal, nuSerie));
   },
 
-  getNfSameProtocol: (call: Call) =>
+  getNfSameProtocol: (call: ServiceRequest) =>
     underWay(call.world)
       .filter(({ protocol }) => protocol === Number(call.query.idProtocolo))
       .map((it) => {
@@ -85,23 +85,23 @@ export const truckProtocols = {
       }),
 
   /** An invoice without a protocol is taken as removed already. */
-  removeNfFromProtocol(call: Call) {
+  removeNfFromProtocol(call: ServiceRequest) {
     const { idProtocolo, nu_fornecedor, nu_notafiscal, nu_serie } = call.query;
     const invoice = findInvoice(call, nu_fornecedor, nu_notafiscal, nu_serie);
     if (!invoice || (invoice.protocol && invoice.protocol !== Number(idProtocolo))) {
-      throw new Refusal(404, { message: 'Nota fiscal não está no protocolo' });
+      throw new HttpError(404, { message: 'Nota fiscal não está no protocolo' });
     }
     invoice.protocol = undefined;
     return { removed: true };
   },
 
-  getStoreMurvanelById({ world, query }: Call) {
+  getStoreMurvanelById({ world, query }: ServiceRequest) {
     const store = stores(world).get(query.cdLoja);
     return store ? [{ nu_cnpjLoja: cnpjOf(store) }] : [];
   },
 
   /** Gives the number, or says in a text what is wrong. */
-  createProtocol({ world, query }: Call) {
+  createProtocol({ world, query }: ServiceRequest) {
     const store = [...stores(world).values()].find((it) => cnpjOf(it) === query.cnpjLoja);
     if (!store) return 'Erro: loja não encontrada';
     // The numbers in between are those of other stores' protocols.
@@ -117,7 +117,7 @@ export const truckProtocols = {
   },
 
   /** Binds an invoice to a protocol. An empty list says that this was refused. */
-  addNfToProtocol(call: Call) {
+  addNfToProtocol(call: ServiceRequest) {
     const { idProtocolo, nu_fornecedor, nu_notaFiscal, nu_serie } = call.query;
     const protocol = Number(idProtocolo);
     const invoice = findInvoice(call, nu_fornecedor, nu_notaFiscal, nu_serie);
@@ -128,12 +128,12 @@ export const truckProtocols = {
     return listed(call, invoice);
   },
 
-  updateStartDateReceiving({ world, query }: Call) {
+  updateStartDateReceiving({ world, query }: ServiceRequest) {
     const truck = trucks(world).get(Number(query.idProtocolo));
-    if (!truck) throw new Refusal(404, { message: 'Protocolo não encontrado' });
+    if (!truck) throw new HttpError(404, { message: 'Protocolo não encontrado' });
     // The app writes the date with the month before the day, as `Date.parse` reads it.
     if (Number.isNaN(Date.parse(query.inicioRecebimento))) {
-      throw new Refusal(400, { message: 'Data de início inválida' });
+      throw new HttpError(400, { message: 'Data de início inválida' });
     }
     Object.assign(truck, {
       isStarted: true,

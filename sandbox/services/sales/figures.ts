@@ -1,6 +1,6 @@
 import type { MeasureKey } from '../../../libs/sales-module/src/figures/measures';
-import { cents } from '../../server/cents';
 import { startOfStoreDay, storeDay } from '../../server/dates';
+import { roundToCents } from '../../server/round-to-cents';
 import type { World } from '../../server/world';
 import { daysOf, type Line, type Period, shareOfDay } from './lines';
 
@@ -19,12 +19,12 @@ const NET = 0.91;
 const ITEMS_A_CLIENT = 6;
 
 function add(sums: Sums, line: Line, units: number): void {
-  const gross = cents(units * line.price);
-  const net = cents(gross * NET);
+  const gross = roundToCents(units * line.price);
+  const net = roundToCents(gross * NET);
   sums.gross += gross;
   sums.net += net;
   sums.qtdy_items += Math.round(units);
-  sums.mass += cents(net * line.margin);
+  sums.mass += roundToCents(net * line.margin);
   sums.clients += Math.round(units) / ITEMS_A_CLIENT;
 }
 
@@ -32,13 +32,13 @@ function add(sums: Sums, line: Line, units: number): void {
 const measures = ({ gross, net, qtdy_items, mass, clients }: Sums) => {
   const people = Math.round(clients);
   return {
-    gross: cents(gross),
-    net: cents(net),
+    gross: roundToCents(gross),
+    net: roundToCents(net),
     qtdy_items,
-    mass: cents(mass),
-    margin: net ? cents((mass / net) * 100) : 0,
+    mass: roundToCents(mass),
+    margin: net ? roundToCents((mass / net) * 100) : 0,
     clients: people,
-    average_ticket: people ? cents(net / people) : 0,
+    average_ticket: people ? roundToCents(net / people) : 0,
   } satisfies Partial<Record<MeasureKey, number>>;
 };
 

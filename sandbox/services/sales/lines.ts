@@ -1,7 +1,7 @@
 import { type Product, products } from '../../group/products';
 import { hasProduct, weeklySales } from '../../group/shelf';
-import { chance, textHash } from '../../server/chance';
 import { DAY_MS, startOfStoreDay, storeDay } from '../../server/dates';
+import { createRandom, textHash } from '../../server/random';
 import type { SalesStore, Section } from './places';
 import { sectionNamed } from './places';
 
@@ -56,12 +56,12 @@ export function linesOf(place: SalesStore): Line[] {
 }
 
 function linesOn(place: SalesStore, product: Product): Line[] {
-  const random = chance(`online ${place.store.id}/${product.sku}`);
+  const random = createRandom(`online ${place.store.id}/${product.sku}`);
   const isNew = Math.abs(textHash(place.store.id)) % 19 === 0;
   const usual = weeklySales(place.store, product) / 3;
   const ways = [{ type: 'pdv', share: 0.7 }];
-  if (random.maybe(0.5)) ways.push({ type: 'digital', share: 0.4 });
-  if (random.maybe(0.12)) ways.push({ type: random.pick(RARE), share: 1.5 });
+  if (random.chance(0.5)) ways.push({ type: 'digital', share: 0.4 });
+  if (random.chance(0.12)) ways.push({ type: random.pick(RARE), share: 1.5 });
   return ways.map(({ type, share }) => {
     const units = usual * share * (0.5 + random.next());
     return {
@@ -82,7 +82,7 @@ function linesOn(place: SalesStore, product: Product): Line[] {
 function dayFactor({ store }: SalesStore, day: Date): number {
   const weekday = day.getUTCDay();
   const usual = weekday === 6 ? 1.4 : weekday === 0 ? 1.2 : 0.9;
-  return usual * (0.85 + chance(`${store.id} ${storeDay(day)}`).next() * 0.3);
+  return usual * (0.85 + createRandom(`${store.id} ${storeDay(day)}`).next() * 0.3);
 }
 
 const OPENS = 7;

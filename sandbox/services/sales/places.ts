@@ -1,6 +1,6 @@
 import { sections as shelves } from '../../group/catalogue';
 import { isDistributionCentre, type Store, storeNumber, stores } from '../../group/stores';
-import { part, type World } from '../../server/world';
+import { perWorld, type World } from '../../server/world';
 
 interface Sector {
   id: number;
@@ -35,7 +35,7 @@ export interface SalesStore {
   region: number;
 }
 
-export const salesStores = part((world: World): SalesStore[] =>
+export const salesStores = perWorld((world: World): SalesStore[] =>
   [...stores(world).values()]
     .filter((store) => !isDistributionCentre(store))
     .map((store) => ({ store, number: storeNumber(store.id), region: salesRegion(store) })),

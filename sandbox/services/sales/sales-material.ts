@@ -1,12 +1,12 @@
 import { productWithEan, productWithSku } from '../../group/products';
 import { onShelf } from '../../group/shelf';
-import type { Call, Service } from '../../server/call';
+import type { Service, ServiceRequest } from '../../server/service';
 import { isSoldOnline } from './lines';
 import { salesStores } from './places';
 
 const findIn =
   (source: 'sap' | 'consinco') =>
-  ({ world, body: { store, ean, sku } }: Call) => {
+  ({ world, body: { store, ean, sku } }: ServiceRequest) => {
     const place = salesStores(world).find((it) => it.store.id === store);
     const product = ean ? productWithEan(ean) : productWithSku(sku);
     const isKnown = place?.store.erp === source && product && isSoldOnline(place, product);

@@ -1,6 +1,6 @@
 import { regions } from '../../group/places';
 import { pictureOf } from '../../group/shelf';
-import type { Call, Service } from '../../server/call';
+import type { Service, ServiceRequest } from '../../server/service';
 import type { World } from '../../server/world';
 import { addUp, type Comparison, periodsOf } from './figures';
 import { type Line, linesOf } from './lines';
@@ -69,7 +69,7 @@ const namedIn = (body: Record<string, unknown>) => (place: SalesStore) =>
 
 const ownersOf =
   (owner: Owner) =>
-  ({ world, body }: Call) => {
+  ({ world, body }: ServiceRequest) => {
     const { id, info } = owners[owner];
     const lines = linesFor(world, body, namedIn(body));
     return addUp(
@@ -88,7 +88,7 @@ const sectorInfo = ({ section: { sector } }: Line) => ({
 /** The sectors of one owner, or the owners of one sector. */
 const sectorsOf =
   (owner: Owner) =>
-  ({ world, body }: Call) => {
+  ({ world, body }: ServiceRequest) => {
     const lines = linesFor(world, body, namedIn(body));
     const periods = periodsOf(world, body);
     if (!body.sectorId) {
@@ -103,7 +103,7 @@ const sectorsOf =
     );
   };
 
-const sectionsOf = ({ world, body }: Call) =>
+const sectionsOf = ({ world, body }: ServiceRequest) =>
   addUp(
     linesFor(world, body, namedIn(body)).filter(({ section }) =>
       asList(body.sectorsIds).includes(section.sector.id),
@@ -165,7 +165,7 @@ const QUERIED: Record<string, (line: Line) => unknown> = {
   'invoice_metadata._type': ({ type }) => type,
 };
 
-function products({ world, body }: Call) {
+function products({ world, body }: ServiceRequest) {
   const { 'sale_metadata._materialName': name, ...filter } = body.filter;
   const pattern = name && new RegExp(name.$regex, name.$options);
   const conditions = Object.entries(filter);
@@ -183,7 +183,7 @@ function products({ world, body }: Call) {
   return page(rows, body);
 }
 
-function listDetail({ world, body, user }: Call) {
+function listDetail({ world, body, user }: ServiceRequest) {
   const list = listsOf(world, user).find(({ hash }) => hash === body.hash);
   const skus = new Set(list?.material_list.map(({ sku }) => Number(sku)));
   const lines = linesFor(world, {}, namedIn(body)).filter(({ product }) => skus.has(product.sku));

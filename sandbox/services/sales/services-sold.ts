@@ -1,8 +1,8 @@
 import { ean13 } from '../../group/documents';
-import type { Call, Service } from '../../server/call';
-import { cents } from '../../server/cents';
-import { chance } from '../../server/chance';
 import { DAY_MS, startOfStoreDay } from '../../server/dates';
+import { createRandom } from '../../server/random';
+import { roundToCents } from '../../server/round-to-cents';
+import type { Service, ServiceRequest } from '../../server/service';
 import { type SalesStore, salesStores } from './places';
 
 /** Services that are sold together with a product, for a share (`rate`) of its price. */
@@ -50,10 +50,10 @@ function soldDaily({ store }: SalesStore) {
   if (store.id === WITHOUT_SERVICES) return [];
   return SERVICES.flatMap((service) =>
     goods.flatMap((product) => {
-      const random = chance(`services ${store.id}/${service.id}/${product.sku}`);
-      const isSold = random.maybe(0.85);
+      const random = createRandom(`services ${store.id}/${service.id}/${product.sku}`);
+      const isSold = random.chance(0.85);
       return isSold
-        ? [{ service, product, qtdy: random.maybe(0.2) ? 2 : 1, minute: random.next() }]
+        ? [{ service, product, qtdy: random.chance(0.2) ? 2 : 1, minute: random.next() }]
         : [];
     }),
   );
@@ -64,12 +64,12 @@ interface Query {
   paginate?: { skip: number; limit: number };
 }
 
-const placeOf = ({ world, body }: Call) =>
+const placeOf = ({ world, body }: ServiceRequest) =>
   salesStores(world).find(
     ({ number }) => number === (body as Query).filter['sale_metadata._storeCode'],
   );
 
-function salesOf(call: Call) {
+function salesOf(call: ServiceRequest) {
   const { world, body } = call;
   const { sales_date } = (body as Query).filter;
   const place = placeOf(call);
@@ -83,7 +83,7 @@ function salesOf(call: Call) {
     service,
     product,
     qtdy: qtdy * days,
-    gross: cents(qtdy * days * product.price * service.rate),
+    gross: roundToCents(qtdy * days * product.price * service.rate),
     worth: qtdy * days * product.price,
     time: new Date(today + minute * (now.getTime() - today)).toISOString(),
   }));
@@ -101,9 +101,9 @@ const lastOf = (sales: Sale[]) =>
  * A row for each service and department. Only the newest row of a service has `total_gross`, the worth of all products
  * that the store has sold.
  */
-function byService(call: Call) {
+function byService(call: ServiceRequest) {
   const sales = salesOf(call);
-  const total = cents(sales.reduce((sum, { worth }) => sum + worth, 0));
+  const total = roundToCents(sales.reduce((sum, { worth }) => sum + worth, 0));
   const store = placeOf(call);
   const groups = new Map<string, Sale[]>();
   for (const sale of sales) {
@@ -116,7 +116,7 @@ function byService(call: Call) {
     return {
       service_id: service?.id,
       service_name: service?.name,
-      gross: cents(group.reduce((sum, { gross }) => sum + gross, 0)),
+      gross: roundToCents(group.reduce((sum, { gross }) => sum + gross, 0)),
       qtdy: group.reduce((sum, { qtdy }) => sum + qtdy, 0),
       total_gross: isLatest ? total : 0,
       info: {
@@ -129,7 +129,7 @@ function byService(call: Call) {
   });
 }
 
-function byProduct(call: Call) {
+function byProduct(call: ServiceRequest) {
   const { skip, limit } = (call.body as Query).paginate ?? { skip: 0, limit: 50 };
   return salesOf(call)
     .slice(skip, skip + limit)

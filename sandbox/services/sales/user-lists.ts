@@ -1,9 +1,9 @@
 import type { Person } from '../../group/people';
 import { products } from '../../group/products';
-import { Refusal } from '../../server/answer';
-import type { Call, Routes } from '../../server/call';
 import { plusDays } from '../../server/dates';
-import { part, type World } from '../../server/world';
+import { HttpError } from '../../server/responses';
+import type { Routes, ServiceRequest } from '../../server/service';
+import { perWorld, type World } from '../../server/world';
 
 interface Item {
   ean?: string;
@@ -27,7 +27,7 @@ const itemsFrom = (first: number, count: number): Item[] =>
   }));
 
 const seed = (world: World): UserList[] => {
-  const until = plusDays(world.start, 20).toISOString().slice(0, 19);
+  const until = plusDays(world.startedAt, 20).toISOString().slice(0, 19);
   return [
     {
       hash: 'lista-cafe',
@@ -40,7 +40,7 @@ const seed = (world: World): UserList[] => {
 };
 
 /** Each person's lists, by login. */
-const listsByLogin = part(() => new Map<string, UserList[]>());
+const listsByLogin = perWorld(() => new Map<string, UserList[]>());
 
 export function listsOf(world: World, { login }: Person): UserList[] {
   const lists = listsByLogin(world).get(login) ?? seed(world);
@@ -50,13 +50,13 @@ export function listsOf(world: World, { login }: Person): UserList[] {
 
 const isSame = (a: Item, b: Item) => a.sku === b.sku && a.ean === b.ean;
 
-function change(call: Call, hash: string, edit: (list: UserList) => void) {
+function change(call: ServiceRequest, hash: string, edit: (list: UserList) => void) {
   const list = listsOf(call.world, call.user).find((it) => it.hash === hash);
-  if (!list) throw new Refusal(404);
+  if (!list) throw new HttpError(404);
   edit(list);
 }
 
-const changeAll = (call: Call, edit: (list: UserList, items: Item[]) => void) => {
+const changeAll = (call: ServiceRequest, edit: (list: UserList, items: Item[]) => void) => {
   const { list_hashes, material_list } = call.body;
   for (const hash of list_hashes) change(call, hash, (list) => edit(list, material_list));
   return { done: true };

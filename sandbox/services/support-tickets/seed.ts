@@ -1,6 +1,6 @@
 import type { Person } from '../../group/people';
-import { chance } from '../../server/chance';
 import { DAY_MS, minutesBefore } from '../../server/dates';
+import { createRandom } from '../../server/random';
 import type { World } from '../../server/world';
 
 export interface TicketEvent {
@@ -60,13 +60,15 @@ const solver = { userAd: 'CLIMA', displayName: 'Caio Lima' };
 
 /** The tickets that somebody has opened. Some are for a colleague, and only that colleague may comment on them. */
 export function ticketsOf(world: World, person: Person, index: number): SupportTicket[] {
-  const random = chance(`support ${person.login}`);
+  const random = createRandom(`support ${person.login}`);
   const count = world.scale === 'busy' ? 2000 : 35;
   const own = { userAd: person.login, displayName: person.name };
   return Array.from({ length: count }, (_, i) => {
-    const createdAt = minutesBefore(world.start, 90 + i * 1500 + random.whole(0, 600));
+    const createdAt = minutesBefore(world.startedAt, 90 + i * 1500 + random.int(0, 600));
     const later = (hours: number) =>
-      new Date(Math.min(createdAt.getTime() + hours * 3_600_000, world.start.getTime() - 60_000));
+      new Date(
+        Math.min(createdAt.getTime() + hours * 3_600_000, world.startedAt.getTime() - 60_000),
+      );
     const status = STATUSES[i % 4] as string;
     const isForColleague = i % 9 === 8;
     const subject = SUBJECTS[i % SUBJECTS.length] as string;

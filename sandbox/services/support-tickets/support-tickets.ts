@@ -1,12 +1,12 @@
 import { type Person, people } from '../../group/people';
-import { Answer, Refusal } from '../../server/answer';
-import type { Call, Service } from '../../server/call';
 import { storeDay } from '../../server/dates';
-import { part, type World } from '../../server/world';
+import { HttpError, RawResponse } from '../../server/responses';
+import type { Service, ServiceRequest } from '../../server/service';
+import { perWorld, type World } from '../../server/world';
 import { tutorial } from '../auth/tutorial';
 import { type SupportTicket, ticketsOf } from './seed';
 
-const lists = part((world) => {
+const lists = perWorld((world) => {
   const known = new Map<string, SupportTicket[]>();
   return (person: Person) => {
     const index = Object.values(people(world)).findIndex(({ login }) => login === person.login);
@@ -23,11 +23,11 @@ export const supportTicketsOf = (world: World, person: Person): SupportTicket[] 
 /** Turns "05/03/2026" into "2026-03-05", so that days can be compared as texts. */
 const sortable = (day = '') => day.split('/').reverse().join('-');
 
-function ticketOf({ world, user, params }: Call): SupportTicket {
+function ticketOf({ world, user, params }: ServiceRequest): SupportTicket {
   const ticket = supportTicketsOf(world, user).find(
     (it) => String(it.ticketNumber) === params.number,
   );
-  if (!ticket) throw new Refusal(404, { message: 'Ticket not found' });
+  if (!ticket) throw new HttpError(404, { message: 'Ticket not found' });
   return ticket;
 }
 
@@ -82,8 +82,8 @@ export const supportTickets: Service = {
         filepath.endsWith(`/${name}`),
       );
       const make = isAttached && contents[name.split('.').at(-1) ?? ''];
-      if (!make) throw new Refusal(404, { message: 'File not found' });
-      return new Answer(make(), 'application/octet-stream');
+      if (!make) throw new HttpError(404, { message: 'File not found' });
+      return new RawResponse(make(), 'application/octet-stream');
     },
   },
 };

@@ -1,9 +1,9 @@
 import { productWithSku } from '../../group/products';
 import { hasProduct } from '../../group/shelf';
 import { stores } from '../../group/stores';
-import type { Call } from '../../server/call';
+import type { ServiceRequest } from '../../server/service';
 import { withDates } from './queries';
-import { tasks, tell } from './tasks';
+import { broadcastTask, tasks } from './tasks';
 
 /** The labels that printers can print. */
 const MODELS = [
@@ -13,18 +13,18 @@ const MODELS = [
 ];
 
 /** Queues labels to be printed. Their tasks leave the lists at once, and the queue once the labels are printed. */
-export function print({ world, body, afterwards }: Call) {
+export function print({ world, body, afterResponse }: ServiceRequest) {
   for (const job of body.tasks) {
     const before = tasks(world).find(job);
     const updated_at = world.clock.now();
     const task = tasks(world).put({ ...withDates(job), state: 'PROCESSING', updated_at });
-    afterwards(() => tell(world, task, before));
+    afterResponse(() => broadcastTask(world, task, before));
   }
   return { success: true };
 }
 
 /** The mobile printers of a store; the manager's other store has none. */
-export function printers({ params }: Call) {
+export function printers({ params }: ServiceRequest) {
   const store = params.store;
   const names = store === 'B034' ? [] : store === 'B031' ? ['01', '02'] : ['01'];
   return {
@@ -34,7 +34,7 @@ export function printers({ params }: Call) {
 }
 
 /** Prints labels at once. The ERP answers with 200 even when it refuses to. */
-export function mobilePrint({ world, body }: Call) {
+export function mobilePrint({ world, body }: ServiceRequest) {
   const { I_LOJA, I_MERCADORIA, I_QTDE_ETIQUETA } = body.params;
   const store = stores(world).get(I_LOJA);
   const isKnown = !!store && hasProduct(store, productWithSku(I_MERCADORIA));

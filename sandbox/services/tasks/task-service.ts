@@ -1,22 +1,22 @@
-import { Refusal } from '../../server/answer';
-import type { Call, Service } from '../../server/call';
+import { HttpError } from '../../server/responses';
+import type { Service, ServiceRequest } from '../../server/service';
 import { mobilePrint, print, printers } from './printing';
 import { aggregate, find, withDates } from './queries';
 import { inCapitals } from './seed/price-requests';
 import { statistics } from './statistics';
 import { storesAskedFor } from './stores-asked-for';
 import type { Task } from './task';
-import { isOpen, tasks, tell } from './tasks';
+import { broadcastTask, isOpen, tasks } from './tasks';
 
-function query({ world, body }: Call) {
+function query({ world, body }: ServiceRequest) {
   return find(tasks(world).of(storesAskedFor(body.query)), body);
 }
 
-function aggregation({ world, body }: Call) {
+function aggregation({ world, body }: ServiceRequest) {
   return aggregate(tasks(world).of(storesAskedFor(body[0]?.$match)), body);
 }
 
-function pending({ world, body }: Call) {
+function pending({ world, body }: ServiceRequest) {
   const { store, type } = body;
   return find(tasks(world).of([store]), {
     query: { state: 'PENDING', type: { $in: type } },
@@ -25,7 +25,7 @@ function pending({ world, body }: Call) {
 }
 
 /** Makes a task that the app asks for. With `check`, a product gets no second open task of the same kind. */
-function inject({ world, params, query, body, afterwards }: Call) {
+function inject({ world, params, query, body, afterResponse }: ServiceRequest) {
   const type = params.kind;
   const isSame = (it: Task) =>
     it.type === type &&
@@ -33,21 +33,21 @@ function inject({ world, params, query, body, afterwards }: Call) {
     String(it.sku) === String(body.sku) &&
     (type !== 'apc' || it.competitor_id === body.competitor_id);
   if (query.check === 'true' && tasks(world).of([body.store]).some(isSame)) {
-    throw new Refusal(409, { message: 'There is an open task for this product' });
+    throw new HttpError(409, { message: 'There is an open task for this product' });
   }
   const named = type === 'sap' && { product_name: inCapitals(body.product_name) };
   const task = tasks(world).add({ ...body, type, ...named });
-  afterwards(() => tell(world, task));
+  afterResponse(() => broadcastTask(world, task));
   return task;
 }
 
 /** Keeps a task just as it was sent. */
-function write({ world, body, afterwards }: Call, { closes = false } = {}) {
+function write({ world, body, afterResponse }: ServiceRequest, { closes = false } = {}) {
   const before = tasks(world).find(body);
-  if (!before) throw new Refusal(404, { message: 'Task not found' });
+  if (!before) throw new HttpError(404, { message: 'Task not found' });
   const sent = withDates(body);
   const task = tasks(world).put(closes && isOpen(sent) ? { ...sent, state: 'COMPLETED' } : sent);
-  afterwards(() => tell(world, task, before));
+  afterResponse(() => broadcastTask(world, task, before));
   return { success: true };
 }
 

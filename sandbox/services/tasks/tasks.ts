@@ -1,5 +1,5 @@
 import { stores } from '../../group/stores';
-import { part, type World } from '../../server/world';
+import { perWorld, type World } from '../../server/world';
 import { withDates } from './queries';
 import { seedTasks } from './seed';
 import { identity } from './seed/shop';
@@ -47,12 +47,12 @@ class Tasks {
   }
 }
 
-export const tasks = part((world) => new Tasks(world));
+export const tasks = perWorld((world) => new Tasks(world));
 
 /** Tells the phones of the task's store what has become of it. They hear nothing of a task that was closed before. */
-export function tell(world: World, task: Task, before?: Task): void {
+export function broadcastTask(world: World, task: Task, before?: Task): void {
   const flow = isOpen(task) ? 'upsert' : 'remove';
   if (flow === 'upsert' || !before || isOpen(before)) {
-    world.tell(task.store, 'sync', { flow, task });
+    world.broadcast(task.store, 'sync', { flow, task });
   }
 }

@@ -35,7 +35,7 @@ async function countLastProducts(browser: Browser, app: Sandbox): Promise<number
   const counted = items
     .filter((it) => !uncounted.includes(it))
     .map((it) => ({ ...it, sku: Number(it.sku[0]), countedItemQuantity: it.invoiceItemQuantity }));
-  app.on('GET /find', { body: { data: counted }, times: 1 });
+  app.mockResponse('GET /find', { body: { data: counted }, times: 1 });
 
   const context = await device(browser, app);
   await context.addInitScript({ content: `window.shows = ${showsWhileFading}` });
@@ -48,7 +48,7 @@ async function countLastProducts(browser: Browser, app: Sandbox): Promise<number
   const restored = page.waitForResponse(/\/find\//);
   await page.getByRole('button', { name: 'Buscar' }).click();
   await restored;
-  const answerAgain = app.on('GET /find', { ending: 'silence' });
+  const answerAgain = app.mockResponse('GET /find', { failure: 'no response' });
   await slowDown(page);
   await page.getByRole('button', { name: 'Contar' }).click();
 

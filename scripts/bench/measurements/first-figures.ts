@@ -19,13 +19,13 @@ function watchFigures(text: string) {
 }
 
 async function untilFigures(browser: Browser, sandbox: Sandbox, latency: number): Promise<number> {
-  sandbox.latency(latency);
+  sandbox.setLatency(latency);
   const page = await UnwatchedPage.open(browser, sandbox);
   await page.beforeAll(`(${watchFigures})('tarefas pendentes')`);
   await page.goto('/');
   const time = await page.until<number>('window.figuresAfter');
   await page.close();
-  sandbox.latency(0);
+  sandbox.setLatency(0);
   return time;
 }
 

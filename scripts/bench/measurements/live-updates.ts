@@ -43,7 +43,7 @@ async function longestBlock(browser: Browser, app: Sandbox): Promise<number> {
   await tapUntilShown(page, button, row);
   await look();
   await page.evaluate(`(${noteBlocks})()`);
-  await app.colleague.hurry(300);
+  await app.colleague.updateManyTasks(300);
   const longest = await page.until<number>('window.longest');
   await page.close();
   return longest;

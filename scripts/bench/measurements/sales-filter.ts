@@ -20,8 +20,8 @@ const PULSE = 1000;
 
 /** Has the service give the manager's few stores again and again, until they are many. */
 function fillStores(app: Sandbox): () => void {
-  return app.on('POST /br/daily/store', {
-    change: (stores: { info: object }[]) =>
+  return app.mockResponse('POST /br/daily/store', {
+    transform: (stores: { info: object }[]) =>
       Array.from({ length: STORES }, (_, place) => {
         const store = stores[place % stores.length];
         return { ...store, info: { ...store?.info, _id: place + 1 } };

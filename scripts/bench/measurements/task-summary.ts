@@ -42,8 +42,8 @@ function fillCountry(app: Sandbox): () => void {
     ),
   );
   const undo = [
-    app.on('GET /stores/find/summary', { body: stores }),
-    app.on('POST /v1/stats/aggregation', { body: rows }),
+    app.mockResponse('GET /stores/find/summary', { body: stores }),
+    app.mockResponse('POST /v1/stats/aggregation', { body: rows }),
   ];
   return () => {
     for (const it of undo) it();

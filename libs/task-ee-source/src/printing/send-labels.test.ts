@@ -17,10 +17,10 @@ const sentLabels = ({ writes }: ReturnType<typeof playTaskService>): IPrintJob[]
 test.each([
   ['is not sent again if the service has it', true, ['red', 'white']],
   ['is sent again if the service lacks it', false, ['red', 'red', 'white']],
-])('a label whose answer was lost %s', async (_, afterWork, sent) => {
+])('a label whose answer was lost %s', async (_, isProcessed, sent) => {
   const service = playTaskService(label('red'), label('white'));
   // The line dies with the first label.
-  service.failWhen(() => (service.writes.length > 0 ? { status: 504, afterWork } : undefined));
+  service.failWhen(() => (service.writes.length > 0 ? { status: 504, isProcessed } : undefined));
   await expect(sendLabels([label('red')], jobsOf)).rejects.toThrow();
   service.failWhen(() => undefined);
   expect(await sendLabels([label('red'), label('white')], jobsOf)).toHaveLength(2);

@@ -195,7 +195,7 @@ test.each([
   service.failWhen(({ path }) => {
     if (!path.includes('complete')) return undefined;
     if (closedBy === 'a colleague') service.put({ ...record, user_closed: 'Rui' });
-    return { status: 504, afterWork: closedBy === 'this call' };
+    return { status: 504, isProcessed: closedBy === 'this call' };
   });
   expect(Boolean(await completeTask(record, { ok: () => 'done' }, {}))).toBe(isDone);
   expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);
@@ -214,7 +214,7 @@ test('if a first answer has closed the task although it seemed to fail, it count
   };
   // The line dies while the service closes the task.
   service.failWhen(() =>
-    service.writes.length > 0 ? { status: 504, afterWork: true } : undefined,
+    service.writes.length > 0 ? { status: 504, isProcessed: true } : undefined,
   );
   await completeTask({ ...record, create_ae_task: true }, adjusts, {});
   service.failWhen(() => undefined);

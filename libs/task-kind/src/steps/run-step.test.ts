@@ -81,7 +81,7 @@ test('a step writes the task as the service has it now, with one more line in it
 test.each([
   ['refused', { status: 500 }, false],
   ['lost on the way', { status: 504 }, false],
-  ['stored, though the answer was lost', { status: 504, afterWork: true }, true],
+  ['stored, though the answer was lost', { status: 504, isProcessed: true }, true],
 ])('if a step was %s, the user reads whether the service has it', async (_, fault, isDone) => {
   playTaskService(task).failWhen(({ path }) => (path.includes('update') ? fault : undefined));
   expect(await reject()).toEqual({ isDone, steps: isDone ? 'event after' : 'event' });

@@ -17,6 +17,6 @@ export const paymentProposals: Seed = ({ world, place, random }) =>
       paymentDate: day(world, -1 - i),
       accountId: `CC${digits(410 + i, 4)}`,
       paymentId: `PG${place}${digits(i + 1, 3)}`,
-      paymentAmount: random.whole(1, 80),
+      paymentAmount: random.int(1, 80),
     },
   }));

@@ -1,5 +1,5 @@
 import { products } from '../../../group/products';
-import { chance } from '../../../server/chance';
+import { createRandom } from '../../../server/random';
 import { COMPANIES, day, digits, GROUP_COMPANIES, moment, type Seed } from './seed';
 
 const TERMS = ['30 dias', '28/35/42 dias', 'À vista', '60 dias'];
@@ -12,7 +12,7 @@ export const purchaseOrders: Seed = ({ world, place, random }) =>
   LENGTHS.map((length, i) => {
     const items = Array.from({ length }, (_, line) => {
       const product = products[(i * 40 + line * 3) % products.length];
-      const quantity = chance(`${place} ${i} ${line}`).whole(2, 60) * 6;
+      const quantity = createRandom(`${place} ${i} ${line}`).int(2, 60) * 6;
       const priceUnit = Math.round((product?.price ?? 1) * 62) / 100;
       return {
         productDescription: product?.name,

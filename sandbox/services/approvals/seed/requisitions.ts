@@ -1,5 +1,5 @@
-import { cents } from '../../../server/cents';
-import { chance } from '../../../server/chance';
+import { createRandom } from '../../../server/random';
+import { roundToCents } from '../../../server/round-to-cents';
 import { amount, COLLEAGUES, COMPANIES, digits, moment, type Seed } from './seed';
 
 const SERVICES = [
@@ -27,8 +27,8 @@ const seed =
   ({ world, place }) =>
     COLLEAGUES.map((createdByName, i) => {
       const products = Array.from({ length: i === 1 ? 12 : 1 + (i % 3) }, (_, line) => {
-        const part = chance(`${category} ${place} ${i} ${line}`);
-        const quantity = part.whole(1, 20);
+        const part = createRandom(`${category} ${place} ${i} ${line}`);
+        const quantity = part.int(1, 20);
         const productUnitValue = amount(part) / 10;
         return {
           productDescription: goods[(i + line) % goods.length],
@@ -47,7 +47,7 @@ const seed =
         record: {
           category,
           orderId: String(first + place * 100 + i * 7),
-          orderValue: cents(total),
+          orderValue: roundToCents(total),
           ...(i !== 4 && { orderValueCurrency: 'BRL' }),
           createdAt: moment(world, i + 1),
           ...(i !== 3 && { clientDescription: 'Loja Tambaú' }),

@@ -1,5 +1,5 @@
 import { products } from '../../../group/products';
-import { chance, textHash } from '../../../server/chance';
+import { createRandom, textHash } from '../../../server/random';
 import { COMPANIES, day, digits, moment, type Seed } from './seed';
 
 /** Retail orders that wait for an approver. One is blocked by a colleague; some lack members. */
@@ -7,7 +7,7 @@ export const retailOrders: Seed = ({ world, place }) =>
   COMPANIES.slice(0, 6).map((client_description, i) => {
     const lines = Array.from({ length: 1 + ((i * 3) % 7) }, (_, line) => {
       const product = products[(i * 25 + line * 7) % products.length];
-      const quantity = chance(`retail ${place} ${i} ${line}`).whole(1, 40);
+      const quantity = createRandom(`retail ${place} ${i} ${line}`).int(1, 40);
       const price_unit = Math.round((product?.price ?? 1) * 70) / 100;
       return {
         product_description: product?.name,

@@ -1,5 +1,5 @@
-import { type Chance, chance } from '../../../server/chance';
 import { plusDays, storeDay } from '../../../server/dates';
+import { createRandom, type Random } from '../../../server/random';
 import type { World } from '../../../server/world';
 
 export interface Approval {
@@ -13,7 +13,7 @@ interface Approver {
   world: World;
   /** The approver's own number. It is part of all document numbers, so that none is given twice. */
   place: number;
-  random: Chance;
+  random: Random;
 }
 
 /** Makes what waits for one approver at the start. */
@@ -42,16 +42,16 @@ export const COLLEAGUES = [
 export const GROUP_COMPANIES = ['Murvanel Nordeste S.A.', 'Murvanel Atacado Ltda'];
 
 /** An amount in reais, from 40 to some 900,000. Most are small. */
-export const amount = (random: Chance): number =>
+export const amount = (random: Random): number =>
   Math.round(40 * 10 ** (random.next() * 3 + random.next() * 1.35) * 100) / 100;
 
 export const digits = (value: number, length: number): string =>
   String(value).padStart(length, '0');
 
 export const day = (world: World, daysAgo: number): string =>
-  storeDay(plusDays(world.start, -daysAgo));
+  storeDay(plusDays(world.startedAt, -daysAgo));
 
 export const moment = (world: World, daysAgo: number): string => {
-  const hour = chance(daysAgo).whole(8, 18);
+  const hour = createRandom(daysAgo).int(8, 18);
   return `${day(world, daysAgo)}T${digits(hour, 2)}:${digits((daysAgo * 7) % 60, 2)}:00`;
 };

@@ -1,6 +1,6 @@
 import { products } from '../../../group/products';
-import { cents } from '../../../server/cents';
-import { chance, textHash } from '../../../server/chance';
+import { createRandom, textHash } from '../../../server/random';
+import { roundToCents } from '../../../server/round-to-cents';
 import { digits, moment, type Seed } from './seed';
 
 const CUSTOMERS = [
@@ -20,22 +20,22 @@ export const wholesaleSales: Seed = ({ world, place }) =>
     const percent = PERCENT[i] ?? 0;
     const lines = Array.from({ length: 1 + ((i * 2) % 6) }, (_, line) => {
       const product = products[(i * 31 + line * 11) % products.length];
-      const quantity = chance(`sales ${place} ${i} ${line}`).whole(6, 240);
+      const quantity = createRandom(`sales ${place} ${i} ${line}`).int(6, 240);
       const price_unit = product?.price ?? 1;
-      const full = cents(price_unit * quantity);
+      const full = roundToCents(price_unit * quantity);
       return {
         product_id: String(product?.sku),
         product_description: product?.name,
         quantity,
         product_unit: product?.unit,
         price_unit,
-        price_total_with_discount: cents(full * (1 - percent / 100)),
+        price_total_with_discount: roundToCents(full * (1 - percent / 100)),
         price_total_without_discount: full,
         discount_percent: percent,
       };
     });
-    const full = cents(lines.reduce((sum, it) => sum + it.price_total_without_discount, 0));
-    const reduced = cents(lines.reduce((sum, it) => sum + it.price_total_with_discount, 0));
+    const full = roundToCents(lines.reduce((sum, it) => sum + it.price_total_without_discount, 0));
+    const reduced = roundToCents(lines.reduce((sum, it) => sum + it.price_total_with_discount, 0));
     const order_id = digits(88_210 + place * 100 + i, 10);
     return {
       record: {
@@ -48,7 +48,7 @@ export const wholesaleSales: Seed = ({ world, place }) =>
         created_by: 'VATACADO',
         order_total_with_discount: reduced,
         order_total_without_discount: full,
-        order_total_discount: cents(full - reduced),
+        order_total_discount: roundToCents(full - reduced),
         order_percent_discount: percent,
         ...(i !== 4 && { products: lines }),
       },

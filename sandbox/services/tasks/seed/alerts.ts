@@ -2,7 +2,7 @@ import { onShelf, weeklySales } from '../../../group/shelf';
 import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 
 /** An age between 10 minutes and nearly two days, so that some run out today. */
-const recent = ({ random }: Shop) => random.whole(10, 46 * HOUR_MINUTES);
+const recent = ({ random }: Shop) => random.int(10, 46 * HOUR_MINUTES);
 
 /**
  * Lost-sale alerts (`apv`): products that sold less than expected, or that were ordered online and not delivered. `FRC`
@@ -18,10 +18,10 @@ export function lostSales(shop: Shop, count: number): void {
       recent(shop),
       {
         origin: i % 5 === 3 ? 'FRC' : i % 5 === 4 ? 'FRCC' : 'APV',
-        qty_sale: random.whole(0, Math.floor(expected / 3)),
+        qty_sale: random.int(0, Math.floor(expected / 3)),
         minimum_qty_sale: expected,
-        qtd_undelivered: random.whole(1, 4),
-        lost_sales: random.whole(1, 6),
+        qtd_undelivered: random.int(1, 4),
+        lost_sales: random.int(1, 6),
       },
       product,
     );
@@ -34,7 +34,7 @@ export function onlineRuptures(shop: Shop, count: number): void {
   shop.times(count, (i) => {
     const substitute = shop.product();
     const is_product_replaced = i % 3 === 1;
-    const undelivered = random.whole(1, 3);
+    const undelivered = random.int(1, 3);
     shop.add('are', recent(shop), {
       origin: i % 2 ? 'FRCC' : 'FRC',
       is_product_replaced,
@@ -42,9 +42,9 @@ export function onlineRuptures(shop: Shop, count: number): void {
         substitute_product_ean: String(substitute.ean ?? ''),
         substitute_product_sku: String(substitute.sku),
       }),
-      qty_sale: is_product_replaced ? undelivered : random.whole(0, 2),
+      qty_sale: is_product_replaced ? undelivered : random.int(0, 2),
       qtd_undelivered: undelivered,
-      lost_sales: random.whole(1, 5),
+      lost_sales: random.int(1, 5),
     });
   });
 }
@@ -53,10 +53,10 @@ export function onlineRuptures(shop: Shop, count: number): void {
 export function withoutSale(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
-    shop.add('asv', random.whole(HOUR_MINUTES, 6.6 * DAY_MINUTES), {
+    shop.add('asv', random.int(HOUR_MINUTES, 6.6 * DAY_MINUTES), {
       origin: i % 3 === 2 ? 'JASV' : 'ASV',
-      ...(i !== 1 && { last_sale_date: shop.ago(random.whole(8, 60) * DAY_MINUTES).toISOString() }),
-      last_product_replacement_date: shop.ago(random.whole(10, 70) * DAY_MINUTES).toISOString(),
+      ...(i !== 1 && { last_sale_date: shop.ago(random.int(8, 60) * DAY_MINUTES).toISOString() }),
+      last_product_replacement_date: shop.ago(random.int(10, 70) * DAY_MINUTES).toISOString(),
     });
   });
 }
@@ -77,9 +77,9 @@ export function restocking(shop: Shop, count: number): void {
         origin: RESTOCKING_ORIGINS[i % RESTOCKING_ORIGINS.length],
         flag_no_stock: Number(stockInventory) <= 0,
         flag_promo: promotionType !== '',
-        flag_date_critical: random.maybe(0.15),
-        last_product_replacement_date: shop.ago(random.whole(1, 9) * DAY_MINUTES).toISOString(),
-        last_product_replacement_amount: product.pack * random.whole(1, 4),
+        flag_date_critical: random.chance(0.15),
+        last_product_replacement_date: shop.ago(random.int(1, 9) * DAY_MINUTES).toISOString(),
+        last_product_replacement_amount: product.pack * random.int(1, 4),
       },
       product,
     );
@@ -93,11 +93,9 @@ export function answeredAlerts(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
     const created =
-      i % 3 === 0
-        ? random.whole(30, 9 * HOUR_MINUTES)
-        : random.whole(HOUR_MINUTES, 7 * DAY_MINUTES);
+      i % 3 === 0 ? random.int(30, 9 * HOUR_MINUTES) : random.int(HOUR_MINUTES, 7 * DAY_MINUTES);
     const closed = shop.closed(created * random.next(), i % 9 === 8 ? 'CANCELED' : 'COMPLETED');
-    const found = random.maybe(0.6);
+    const found = random.chance(0.6);
     shop.add(random.pick(['apv', 'rg', 'rg', 'are', 'asv']), created, {
       ...closed,
       product_was_gondola: found,

@@ -9,12 +9,12 @@ export function validityAlerts(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
     const hasBrigade = i % 3 !== 2;
-    shop.add('av', random.whole(30, 46 * HOUR_MINUTES), {
+    shop.add('av', random.int(30, 46 * HOUR_MINUTES), {
       origin: i % 2 ? 'CM' : 'JAV',
       date_validity: shop.ahead(DUE[i % DUE.length] ?? 1).toISOString(),
       ...(hasBrigade && {
-        date_brigade: shop.ago(random.whole(4, 25) * DAY_MINUTES).toISOString(),
-        validity_quantity: random.whole(4, 36),
+        date_brigade: shop.ago(random.int(4, 25) * DAY_MINUTES).toISOString(),
+        validity_quantity: random.int(4, 36),
       }),
     });
   });
@@ -24,7 +24,7 @@ export function validityAlerts(shop: Shop, count: number): void {
 export function expiredGoods(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
-    const ticket = { pos_id: random.whole(1, 18), id: random.whole(100_000, 999_999) };
+    const ticket = { pos_id: random.int(1, 18), id: random.int(100_000, 999_999) };
     const whole = {
       ticket,
       cashier: { name: shop.worker()[0] },
@@ -32,7 +32,7 @@ export function expiredGoods(shop: Shop, count: number): void {
     };
     // Some tills tell who was there, some only the receipt's number, and some nothing.
     const checkout_meta = [whole, { ticket }, undefined][i % 3];
-    shop.add('amv', random.whole(10, 30 * HOUR_MINUTES), {
+    shop.add('amv', random.int(10, 30 * HOUR_MINUTES), {
       origin: i % 4 === 3 ? 'EMP' : 'AMV',
       ...(checkout_meta && { checkout_meta }),
     });
@@ -43,18 +43,18 @@ export function expiredGoods(shop: Shop, count: number): void {
 export function clearances(shop: Shop, count: number, { tools = 0 } = {}): void {
   const { random, world } = shop;
   // The service writes a last day as a day of UTC.
-  const endOfDay = new Date(`${storeDay(world.start)}T23:59:00.000Z`);
+  const endOfDay = new Date(`${storeDay(world.startedAt)}T23:59:00.000Z`);
   const terms = (isFromAging: boolean) => ({
     origin: isFromAging ? 'ABI' : 'LP',
-    is_repeated: random.maybe(0.3),
-    start_stock: random.whole(20, 180),
+    is_repeated: random.chance(0.3),
+    start_stock: random.int(20, 180),
     promo_discount: random.pick([20, 30, 40, 50]),
-    start_at: shop.ago(random.whole(2, 12) * DAY_MINUTES),
-    end_at: isFromAging ? endOfDay : plusDays(world.start, random.whole(2, 15)),
+    start_at: shop.ago(random.int(2, 12) * DAY_MINUTES),
+    end_at: isFromAging ? endOfDay : plusDays(world.startedAt, random.int(2, 15)),
   });
   shop.times(count + tools, (i) => {
     const isTool = i >= count;
-    const task = shop.add('lp', random.whole(HOUR_MINUTES, 40 * HOUR_MINUTES), {
+    const task = shop.add('lp', random.int(HOUR_MINUTES, 40 * HOUR_MINUTES), {
       ...terms(i % 4 === 0),
       internal_status: i % 3 ? 'NOT_VIEWED' : 'VIEWED',
       ...(isTool && { category: 'tool', state: 'IS_TOOL' }),

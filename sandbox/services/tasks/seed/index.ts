@@ -38,7 +38,7 @@ function everything(shop: Shop): void {
 
 /** The tasks of any other store. */
 function usual(shop: Shop): void {
-  const some = (upTo: number) => shop.random.whole(0, upTo);
+  const some = (upTo: number) => shop.random.int(0, upTo);
   lostSales(shop, some(4));
   onlineRuptures(shop, some(3));
   withoutSale(shop, some(3));
@@ -49,9 +49,9 @@ function usual(shop: Shop): void {
   clearances(shop, some(2));
   labelEmissions(shop, some(4));
   priceAudits(shop, some(5), { closed: some(3) });
-  if (shop.random.maybe(0.3)) stockAdjustments(shop, 1);
+  if (shop.random.chance(0.3)) stockAdjustments(shop, 1);
   // The neighbour's meter is a mechanical one.
-  if (shop.random.maybe(0.1) || shop.store.id === 'B034') waterMeter(shop);
+  if (shop.random.chance(0.1) || shop.store.id === 'B034') waterMeter(shop);
 }
 
 /** The main store's further tasks with `scale: 'busy'`: more than the app asks for at once. */

@@ -4,7 +4,7 @@ import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 const ORIGINS = ['DPE', 'LCM', 'DPE', 'CM', 'ADP', 'ASV', 'LP', 'CP'];
 
 function prices(shop: Shop, current: number) {
-  const divergence_price = shop.random.whole(-25, 25) / 10;
+  const divergence_price = shop.random.int(-25, 25) / 10;
   const old_price = Math.round((current - divergence_price) * 100) / 100;
   return { old_price, new_price: current, divergence: divergence_price !== 0, divergence_price };
 }
@@ -13,7 +13,7 @@ function prices(shop: Shop, current: number) {
 export function labelEmissions(shop: Shop, count: number): void {
   shop.times(count, (i) => {
     const origin = ORIGINS[i % ORIGINS.length];
-    const task = shop.add('ee', shop.random.whole(15, 46 * HOUR_MINUTES), { origin });
+    const task = shop.add('ee', shop.random.int(15, 46 * HOUR_MINUTES), { origin });
     Object.assign(task, prices(shop, task.current_price));
   });
 }
@@ -49,7 +49,7 @@ export function printQueue(shop: Shop): void {
 /** Labels that were printed in the last week. */
 export function printedLabels(shop: Shop, count: number): void {
   shop.times(count, () => {
-    const age = shop.random.whole(HOUR_MINUTES, 7 * DAY_MINUTES);
+    const age = shop.random.int(HOUR_MINUTES, 7 * DAY_MINUTES);
     shop.add('ee', age, { origin: 'DPE', printer_type: 'pricefy', ...shop.closed(age / 2) });
   });
 }

@@ -19,8 +19,8 @@ function request(
   product = shop.product(),
 ): Task {
   const { random } = shop;
-  const current = product.pack * random.whole(1, 3);
-  const proposed = current + product.pack * random.whole(1, 2);
+  const current = product.pack * random.int(1, 3);
+  const proposed = current + product.pack * random.int(1, 2);
   const sales = weeklySales(shop.store, product);
   return shop.add(
     'aem',
@@ -35,7 +35,7 @@ function request(
       forecast_value: (sales * 1.1).toFixed(3),
       daily_sales: Math.round((sales / 7) * 1000) / 1000,
       order_frequency: String(random.pick([1, 2, 7])),
-      break_qtdy: String(random.whole(0, 4)),
+      break_qtdy: String(random.int(0, 4)),
       already_sale: true,
       dde_actual: String(Math.round((current / (sales * 1.1)) * 7)),
       weight_variable: product.unit === 'KG',
@@ -52,10 +52,10 @@ function request(
 export function minimumStockRequests(shop: Shop, rounds: number): void {
   const { random } = shop;
   shop.times(rounds, (round) => {
-    const open = request(shop, random.whole(HOUR_MINUTES, 20 * DAY_MINUTES));
+    const open = request(shop, random.int(HOUR_MINUTES, 20 * DAY_MINUTES));
     if (round === 0) Object.assign(open, OBSERVATION);
-    request(shop, random.whole(DAY_MINUTES, 6 * DAY_MINUTES), 'COMPLETED');
-    request(shop, random.whole(DAY_MINUTES, 6 * DAY_MINUTES), 'REJECTED');
+    request(shop, random.int(DAY_MINUTES, 6 * DAY_MINUTES), 'COMPLETED');
+    request(shop, random.int(DAY_MINUTES, 6 * DAY_MINUTES), 'REJECTED');
   });
 }
 

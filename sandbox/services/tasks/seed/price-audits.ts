@@ -1,4 +1,4 @@
-import { cents } from '../../../server/cents';
+import { roundToCents } from '../../../server/round-to-cents';
 import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
 
 /** The price lists, as the service numbers them. */
@@ -31,17 +31,17 @@ export function priceAudits(shop: Shop, count: number, { closed = 0 } = {}): voi
   const { random } = shop;
   shop.times(count + closed, (i) => {
     const isClosed = i >= count;
-    const age = random.whole(20, isClosed ? 7 * DAY_MINUTES : 40 * HOUR_MINUTES);
+    const age = random.int(20, isClosed ? 7 * DAY_MINUTES : 40 * HOUR_MINUTES);
     const price_types = CHANGES[i % CHANGES.length] ?? [NORMAL];
-    const is_price_increased = random.maybe(0.5);
+    const is_price_increased = random.chance(0.5);
     const task = shop.add('lcm', age, {
       category: 'audit',
       origin: 'LCM',
       price_types,
       is_price_increased,
-      is_promo: random.maybe(0.3),
-      is_inactive: random.maybe(0.06),
-      is_OF3: random.maybe(0.15),
+      is_promo: random.chance(0.3),
+      is_inactive: random.chance(0.06),
+      is_OF3: random.chance(0.15),
       ...(isClosed && { ...shop.closed(age / 3), is_label_wright: true }),
     });
     const old = task.current_price * (is_price_increased ? 0.9 : 1.12);
@@ -49,8 +49,8 @@ export function priceAudits(shop: Shop, count: number, { closed = 0 } = {}): voi
       const discount = type === NORMAL ? 1 : 0.93;
       const field = FIELD[type];
       if (!field) continue;
-      task[`${field}_old`] = cents(old * discount);
-      task[`${field}_new`] = cents(task.current_price * discount);
+      task[`${field}_old`] = roundToCents(old * discount);
+      task[`${field}_new`] = roundToCents(task.current_price * discount);
     }
     // The service knows no section and no brand of some products.
     if (i === 4) {

@@ -1,6 +1,6 @@
 import { productWith } from '../../../group/products';
-import { cents } from '../../../server/cents';
-import { chance } from '../../../server/chance';
+import { createRandom } from '../../../server/random';
+import { roundToCents } from '../../../server/round-to-cents';
 import { competitors } from '../../params/competitors';
 import { keepPhoto } from '../../pictures/shelf-photo';
 import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
@@ -14,9 +14,9 @@ const MANAGER = {
 };
 
 const figures = (shop: Shop) => ({
-  margin_current: shop.random.whole(1200, 3600) / 100,
-  margin_regular: shop.random.whole(2000, 3800) / 100,
-  stock_days_current: String(shop.random.whole(2, 40)),
+  margin_current: shop.random.int(1200, 3600) / 100,
+  margin_regular: shop.random.int(2000, 3800) / 100,
+  stock_days_current: String(shop.random.int(2, 40)),
 });
 
 /** Prices that the manager has seen at competitors (`apc`). */
@@ -25,7 +25,7 @@ export function competitorPrices(shop: Shop): void {
   const known = competitors(world, store.UF, store.Cidade);
   const states = ['PENDING', 'COMPLETED', 'PENDING', 'COMPLETED', 'CANCELED', 'PENDING'];
   states.forEach((state, i) => {
-    const age = random.whole(HOUR_MINUTES, 9 * DAY_MINUTES);
+    const age = random.int(HOUR_MINUTES, 9 * DAY_MINUTES);
     const competitor = known[i % known.length];
     const task = shop.add('apc', age, {
       ...MANAGER,
@@ -44,7 +44,7 @@ export function competitorPrices(shop: Shop): void {
     });
     task.picture = keepPhoto(world, `taskAPC/${store.id}/${task.ean}_${i}.jpeg`, random);
     task.price_pdv = task.current_price;
-    task.price_competitor = cents(task.current_price * 0.91);
+    task.price_competitor = roundToCents(task.current_price * 0.91);
   });
 }
 
@@ -81,7 +81,7 @@ export function priceChanges(shop: Shop): void {
   const { random, store, world } = shop;
   shop.times(MOTIVES.length * 2, (i) => {
     const isAnswered = i >= MOTIVES.length;
-    const age = random.whole(HOUR_MINUTES, 4.5 * DAY_MINUTES);
+    const age = random.int(HOUR_MINUTES, 4.5 * DAY_MINUTES);
     const task = shop.add(
       'sap',
       age,
@@ -96,13 +96,13 @@ export function priceChanges(shop: Shop): void {
     );
     task.product_name = inCapitals(task.product_name);
     const photo = `taskSAP/${store.id}/${task.ean}_${i}.jpeg`;
-    task.picture = i % 2 ? '' : keepPhoto(world, photo, chance(photo));
+    task.picture = i % 2 ? '' : keepPhoto(world, photo, createRandom(photo));
     task.price_pdv = task.current_price;
-    task.price_pmz = cents(task.current_price * 0.78);
+    task.price_pmz = roundToCents(task.current_price * 0.78);
     task.request = {
       price_type: [],
       price_place: [],
-      proposed_price: cents(task.current_price * 0.9),
+      proposed_price: roundToCents(task.current_price * 0.9),
       proposed_margin: 14.2,
       stores: store.id,
       ...MOTIVES[i % MOTIVES.length],

@@ -1,8 +1,8 @@
 import { type Product, productsOf } from '../../../group/products';
 import { onShelf, pictureOf } from '../../../group/shelf';
 import type { Store } from '../../../group/stores';
-import { type Chance, chance } from '../../../server/chance';
 import { minutesBefore } from '../../../server/dates';
+import { createRandom, type Random } from '../../../server/random';
 import type { World } from '../../../server/world';
 import type { Kind, Task, TaskStep } from '../task';
 
@@ -26,7 +26,7 @@ type Draft = Partial<Omit<Task, 'type'>>;
 
 /** Makes the tasks of one store. What it draws at random is the same at every start. */
 export class Shop {
-  readonly random: Chance;
+  readonly random: Random;
   readonly tasks: Task[] = [];
   private readonly shelves: Product[];
   private next: number;
@@ -39,9 +39,9 @@ export class Shop {
     /** The product that all tasks are about; any when missing. */
     private readonly only?: Product,
   ) {
-    this.random = chance(`${occasion} ${store.id}`);
+    this.random = createRandom(`${occasion} ${store.id}`);
     this.shelves = productsOf(store.id).filter((it) => it.trait !== 'inactive');
-    this.next = this.random.whole(0, 300);
+    this.next = this.random.int(0, 300);
   }
 
   /** The store that most people and tests look at. */
@@ -49,7 +49,7 @@ export class Shop {
     return this.store.id === 'B031';
   }
 
-  ago = (minutes: number): Date => minutesBefore(this.world.start, minutes);
+  ago = (minutes: number): Date => minutesBefore(this.world.startedAt, minutes);
 
   ahead = (days: number): Date => this.ago(-days * DAY_MINUTES);
 
@@ -129,7 +129,7 @@ export class Shop {
 
 /** Ids such as the service gives. The same key always gives the same ones. */
 export function identity(key: string): Pick<Task, '_id' | 'hash'> {
-  const random = chance(key);
-  const eight = () => random.whole(0x10000000, 0xffffffff).toString(16);
+  const random = createRandom(key);
+  const eight = () => random.int(0x10000000, 0xffffffff).toString(16);
   return { _id: eight() + eight() + eight(), hash: eight() + eight() + eight() + eight() };
 }

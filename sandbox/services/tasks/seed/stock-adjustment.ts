@@ -22,8 +22,8 @@ interface Road {
 /** The history of an adjustment that has come to this stage, and what was counted on the way. */
 function historyUpTo(shop: Shop, age: number, stage: number, { isReturned, isRejected }: Road) {
   const { random } = shop;
-  const hall = random.whole(0, 24);
-  const deposit = random.whole(0, 36);
+  const hall = random.int(0, 24);
+  const deposit = random.int(0, 36);
   const counted = { count_sales_hall: hall, count_deposit: deposit };
   const steps: [role: string, action: string, more?: Partial<TaskStep>][] = [
     ['MANAGER', 'STARTED'],
@@ -79,7 +79,7 @@ function negativeStock(shop: Shop, age: number): void {
     {
       origin: 'RIN',
       internal_status: 'AWAIT_DECISION',
-      stock: -shop.random.whole(1, 14),
+      stock: -shop.random.int(1, 14),
       stock_origin: '0001',
       weight_variable: product.unit === 'KG',
       history: [shop.step(age, 'SYSTEM', 'CREATED')],
@@ -102,12 +102,12 @@ function discarded(shop: Shop, age: number): void {
 /** Each round has open adjustments in every step, and an alert on a stock below zero. */
 export function stockAdjustments(shop: Shop, rounds: number): void {
   const { random } = shop;
-  const age = () => random.whole(HOUR_MINUTES, 5 * DAY_MINUTES);
+  const age = () => random.int(HOUR_MINUTES, 5 * DAY_MINUTES);
   shop.times(rounds, () => {
     shop.times(STAGES.length - 1, (stage) => adjustment(shop, age(), stage));
     adjustment(shop, age(), 0);
     adjustment(shop, age(), 1);
-    negativeStock(shop, random.whole(2 * HOUR_MINUTES, 30 * HOUR_MINUTES));
+    negativeStock(shop, random.int(2 * HOUR_MINUTES, 30 * HOUR_MINUTES));
   });
   if (shop.isMain) adjustment(shop, age(), 0, { isReturned: true });
 }
@@ -116,7 +116,7 @@ export function stockAdjustments(shop: Shop, rounds: number): void {
 export function closedAdjustments(shop: Shop, count: number): void {
   const { random } = shop;
   shop.times(count, (i) => {
-    const age = random.whole(2 * HOUR_MINUTES, 7 * DAY_MINUTES - HOUR_MINUTES);
+    const age = random.int(2 * HOUR_MINUTES, 7 * DAY_MINUTES - HOUR_MINUTES);
     if (i % 6 === 3) discarded(shop, age);
     else if (i % 6 === 4) adjustment(shop, age, 2, { isRejected: true });
     else if (i % 12 === 5) shop.add('ae', age, shop.closed(age / 2, 'CANCELED'));

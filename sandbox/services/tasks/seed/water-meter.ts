@@ -16,7 +16,7 @@ export function waterMeter(shop: Shop): void {
   let meter = isMechanical ? MECHANICAL.start : START;
   for (let day = DAYS; day > 0; day--) {
     const age = day * DAY_MINUTES - HOUR_MINUTES;
-    meter += random.whole(14, 31);
+    meter += random.int(14, 31);
     if (isMechanical) meter %= MECHANICAL.capacity;
     if (day % 11 === 5) {
       const closed = shop.closed(age - 20 * HOUR_MINUTES, 'CANCELED');

@@ -23,7 +23,7 @@ const COUNTED_BY = { username_action: 'Everton Pacheco', userad_action: 'EPACHEC
 const STEPS = ['TO_STOCK_MANAGER', 'TO_MANAGER_APPROVAL', 'TO_STOCK_MANAGER_ADMIN'];
 
 const midnight = ({ world }: Shop) =>
-  new Date(`${world.start.toISOString().slice(0, 10)}T00:00:00.000Z`);
+  new Date(`${world.startedAt.toISOString().slice(0, 10)}T00:00:00.000Z`);
 
 /** The days that an adjustment is open for, from midnight to midnight UTC. */
 const period = (shop: Shop, left = 2) => ({
@@ -43,9 +43,9 @@ interface Road {
 function adjustment(shop: Shop, road: Road): Task {
   const { stage, origin = 'AEA', product = shop.product(), more } = road;
   const { random } = shop;
-  const age = random.whole(4 * HOUR_MINUTES, 20 * HOUR_MINUTES);
-  const by = random.maybe(0.4) ? COUNTED_BY : {};
-  const counts = { count_deposit: random.whole(0, 240), count_sales_hall: random.whole(0, 40) };
+  const age = random.int(4 * HOUR_MINUTES, 20 * HOUR_MINUTES);
+  const by = random.chance(0.4) ? COUNTED_BY : {};
+  const counts = { count_deposit: random.int(0, 240), count_sales_hall: random.int(0, 40) };
   const history = [
     origin === 'AEN'
       ? shop.step(age, 'STOCK_MANAGER', 'STARTED')
@@ -105,12 +105,12 @@ export function wholesaleAdjustments(shop: Shop): void {
     const product = shop.product();
     shop.add(
       'aea',
-      shop.random.whole(HOUR_MINUTES, 20 * HOUR_MINUTES),
+      shop.random.int(HOUR_MINUTES, 20 * HOUR_MINUTES),
       {
         origin: 'AEN',
         category: 'tool',
         state: 'IS_TOOL',
-        stock: -shop.random.whole(3, 60),
+        stock: -shop.random.int(3, 60),
         internal_status: 'AWAIT_DECISION',
         weight_variable: product.unit === 'KG',
         history: [],

@@ -2,7 +2,7 @@
  * Runs in the page, and plays an iPhone's corrections: when a field is left, the last word typed becomes one that the
  * phone knows, unless the field forbids it.
  */
-export function correctWords() {
+export function installAutocorrect() {
   const known = { Ueslei: 'Eu sei' };
   const correct = ({ target: field }: Event) => {
     if (!(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return;

@@ -2,8 +2,8 @@ import type { IncomingHttpHeaders } from 'node:http';
 import type { Person } from '../group/people';
 import type { World } from './world';
 
-/** What a service was sent, as tests read it. */
-export interface Received {
+/** A request as tests read it. */
+export interface ReceivedRequest {
   method: string;
   /** Decoded, without the query. */
   path: string;
@@ -12,42 +12,39 @@ export interface Received {
   headers: IncomingHttpHeaders;
   // biome-ignore lint/suspicious/noExplicitAny: whatever a client sends
   body: any;
-  /** The calls that were still unanswered when this one came in. */
-  alongside: Received[];
+  /** Those that still had no response when this one came in. */
+  concurrent: ReceivedRequest[];
 }
 
-/** What a route is given to answer from. */
-export interface Call extends Received {
+export interface ServiceRequest extends ReceivedRequest {
   world: World;
   params: Record<string, string>;
-  /** The person whose access token came along. Reading this refuses a call that has no valid one. */
+  /** The person whose access token came along. Reading this refuses a request that has no valid one. */
   readonly user: Person;
-  /** Where the caller reaches this server. */
+  /** This server's address, as the caller knows it. */
   origin: string;
-  /** Runs soon after the answer has gone out. */
-  afterwards(work: () => void): void;
+  /** Runs soon after the response has gone out. */
+  afterResponse(callback: () => void): void;
 }
 
 type Method = 'GET' | 'HEAD' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
-export type Routes = Partial<Record<`${Method} /${string}`, (call: Call) => unknown>>;
+export type Routes = Partial<Record<`${Method} /${string}`, (request: ServiceRequest) => unknown>>;
 
 /**
  * A stand-in for a service: its routes, sorted by who may call them. What a route returns goes out as JSON. If it
- * returns nothing, the answer is empty.
+ * returns nothing, the response is empty.
  */
 export interface Service {
   /** Begins all its addresses, as `.env.sandbox` tells them to the app. */
   base: string;
-  /** Pages and pictures. Faults don't touch them, and tests don't find them among the calls received. */
+  /** Pages and pictures. Mocks don't touch them, and tests don't find them among the requests received. */
   pages?: Routes;
-  /** For everybody. */
-  open?: Routes;
-  /** With a valid access token. */
+  anonymous?: Routes;
+  /** With a valid access token in the header. */
   bearer?: Routes;
   /** With the gateway's key. */
-  key?: Routes;
-  /** With both. */
-  keyAndBearer?: Routes;
+  apiKey?: Routes;
+  apiKeyAndBearer?: Routes;
   /** The setting that holds the key, where it isn't the gateway's usual one. */
-  keyName?: string;
+  apiKeySetting?: string;
 }

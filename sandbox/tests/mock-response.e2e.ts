@@ -6,7 +6,10 @@ test('a call that is cut off arrives once, and its caller hears of it', async ({
   sandbox,
 }) => {
   await open();
-  sandbox.on('POST /donnation/create', { ending: 'cut', afterWork: true });
+  sandbox.mockResponse('POST /donnation/create', {
+    failure: 'interrupted response',
+    isProcessed: true,
+  });
   const send = () =>
     page.evaluate(() =>
       fetch('/svc/gateway/v1/donnation/create', { method: 'POST', body: '{}' })
@@ -28,9 +31,9 @@ test('a call whose line breaks before the answer is sent again by the browser it
   await open();
   // The app's own calls could take the line that is to break.
   await waitForIdle(page, sandbox);
-  sandbox.on('POST /svc/asked', { body: {} });
-  sandbox.on('POST /svc/sent', { body: {} });
-  sandbox.on('POST /svc/sent', { ending: 'cut before', times: 1 });
+  sandbox.mockResponse('POST /svc/asked', { body: {} });
+  sandbox.mockResponse('POST /svc/sent', { body: {} });
+  sandbox.mockResponse('POST /svc/sent', { failure: 'connection reset', times: 1 });
   const status = await page.evaluate(async () => {
     // Only a line that has been used breaks unnoticed.
     await (await fetch('/svc/asked', { method: 'POST' })).text();

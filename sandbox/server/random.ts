@@ -1,16 +1,16 @@
 /** Numbers that look drawn at random and are the same at every start. */
-export interface Chance {
+export interface Random {
   /** From 0 up to 1. */
   next(): number;
   /** A whole number, both ends included. */
-  whole(from: number, to: number): number;
+  int(from: number, to: number): number;
   pick<Item>(items: readonly Item[]): Item;
   /** True in this share of cases: 0.3 in three of ten. */
-  maybe(share: number): boolean;
+  chance(share: number): boolean;
 }
 
 /** The same seed always gives the same numbers. The arithmetic is a common one for that, known as "mulberry32". */
-export function chance(seed: string | number): Chance {
+export function createRandom(seed: string | number): Random {
   let state = typeof seed === 'number' ? seed : textHash(seed);
   const next = () => {
     state = (state + 0x6d2b79f5) | 0;
@@ -20,9 +20,9 @@ export function chance(seed: string | number): Chance {
   };
   return {
     next,
-    whole: (from, to) => from + Math.floor(next() * (to - from + 1)),
+    int: (from, to) => from + Math.floor(next() * (to - from + 1)),
     pick: (items) => items[Math.floor(next() * items.length)] as (typeof items)[number],
-    maybe: (share) => next() < share,
+    chance: (share) => next() < share,
   };
 }
 

@@ -1,5 +1,5 @@
 /** What a service answers when it isn't simply JSON with status 200. */
-export class Answer {
+export class RawResponse {
   constructor(
     readonly body: string | Buffer,
     readonly type: string,
@@ -8,12 +8,12 @@ export class Answer {
   ) {}
 }
 
-export const page = (html: string) => new Answer(html, 'text/html');
+export const htmlPage = (html: string) => new RawResponse(html, 'text/html');
 
-export const redirect = (to: string) => new Answer('', 'text/plain', 302, { Location: to });
+export const redirect = (to: string) => new RawResponse('', 'text/plain', 302, { Location: to });
 
 /** Thrown by a service that refuses what it was asked. */
-export class Refusal extends Error {
+export class HttpError extends Error {
   constructor(
     readonly status: number,
     readonly body: unknown = { message: `Refused with ${status}` },

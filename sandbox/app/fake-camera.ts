@@ -5,7 +5,7 @@ type Answer = (options: { parent: string }) => unknown;
  * of it wants a photo as proof. The pictures are drawn, so nobody needs a webcam, and no two of them are alike: the app
  * tells photos apart by what they show.
  */
-export function playCamera(): void {
+export function installFakeCamera(): void {
   const picture = document.createElement('canvas');
   picture.width = 600;
   picture.height = 800;

@@ -1,2 +1,0 @@
-/** Rounds an amount of money, or a percentage, to two decimals. */
-export const cents = (value: number): number => Math.round(value * 100) / 100;
