@@ -56,7 +56,7 @@ test('a begun answer outlives a restart, even if a colleague’s answer has come
   await waitForIdle(page, sandbox);
   // A newer answer of the colleague comes while the begun one is on the screen.
   sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'N/A' });
-  const late = sandbox.hold(READ);
+  const late = sandbox.holdResponse(READ);
   await page.reload();
   const given = page.getByRole('button', { pressed: true });
   await expect(given).toHaveText('Sim');

@@ -101,12 +101,12 @@ test.describe('on an iPhone', () => {
     const photo = new Promise((resolve) => {
       shoot = resolve;
     });
-    phone.on('Camera.getPhoto', () => photo);
+    phone.mockPlugin('Camera.getPhoto', () => photo);
     await open(activity);
     await expect(given).toHaveText('N/A');
     await waitForIdle(page, sandbox);
     sandbox.colleague.answerChecklist({ activity: '2-2', answer: 'Não' });
-    const read = sandbox.hold('GET /v1/daily/*');
+    const read = sandbox.holdResponse('GET /v1/daily/*');
     await open(activity);
     await read.arrived();
     await clickButton(page, 'Tirar foto como prova');
