@@ -5,7 +5,7 @@ import {
   unsettled,
 } from '@mobile/feature-kit';
 import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
-import { atStore, clock, HOUR_MS, isSameCode, isSameName } from '@mobile/platform';
+import { atStore, clock, isSameCode, isSameName } from '@mobile/platform';
 
 /**
  * Finds out what became of a donation that was sent without getting an answer. The ERP makes a sale of each donation
@@ -44,6 +44,9 @@ export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
 
 /** Milliseconds by which the clocks of the device and the ERP may differ. */
 export const CLOCK_TOLERANCE_MS = 5 * 60_000;
+
+/** Brazil has given up summer time. Old phones that still change to it are set back by hand, and are then an hour slow. */
+const SLOWEST_CLOCK_MS = 75 * 60_000;
 
 /**
  * Whether a sale was made after a certain time. The list is asked for by the store's time, written as if it were UTC, so
@@ -123,8 +126,8 @@ export function findUnanswered(
   const pendingWrites = doubtsOf(sender);
   const note = pendingWrites.get(SALE)?.note as Tried | undefined;
   if (!note) return undefined;
-  // No clock is an hour off: such a sale would lie in the future by the store's time.
-  const limit = clock.today().getTime() + HOUR_MS;
+  // By the store's time, such a sale would lie in the future on any phone.
+  const limit = clock.today().getTime() + SLOWEST_CLOCK_MS;
   if (!note.isRealTime && listed.some(({ created_at }) => Date.parse(created_at) > limit)) {
     note.isRealTime = true;
     void pendingWrites.set(SALE, { note });

@@ -5,7 +5,7 @@ import {
   type IDonnationSummary,
 } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { sentText } from './donation-texts';
 import { claimSale, donationIn, findSale } from './lost-donation';
@@ -146,18 +146,32 @@ test('after a donation that has reached nobody, a colleague’s sale isn’t loo
   expect(await send(donation, ['10'])).toBe('first 10, 1 sent');
 });
 
-test('if the list turns out to have real UTC times, a colleague’s sale of the same morning is never taken for a donation that got lost', async () => {
-  const theirs = { ...sale('7', 'Lar São Vicente'), created_at: '2026-03-02T10:30:00.000Z' };
-  const donation = donationOf('B036', 'MARAUJO');
-  onTestFinished(() => clock.set());
-  clock.set(new Date('2026-03-02T12:00:00.000Z'));
-  playServices(({ path }) =>
-    path.endsWith('/create') ? { status: LOST } : { body: JSON.stringify([theirs]) },
-  );
-  // The list could not be read before the sending.
-  await expect(sendDonation(donation, undefined)).rejects.toThrow();
-  clock.set(new Date('2026-03-02T14:00:00.000Z'));
-  expect(await send(donation, [[theirs], '12'])).toBe('first 12, 1 sent');
+describe('when the store’s sales could not be read before a donation whose answer got lost', () => {
+  /** Sends the donation at noon, and once more later. The list has this sale, and the next new one would be 12. */
+  async function sendTwice(store: string, created_at: string, later: string) {
+    const listed = [{ ...sale('7', 'Lar São Vicente'), created_at }];
+    const donation = donationOf(store, 'MARAUJO');
+    onTestFinished(() => clock.set());
+    clock.set(new Date('2026-03-02T12:00:00.000Z'));
+    playServices(({ path }) =>
+      path.endsWith('/create') ? { status: LOST } : { body: JSON.stringify(listed) },
+    );
+    await expect(sendDonation(donation, undefined)).rejects.toThrow();
+    clock.set(new Date(later));
+    return send(donation, [listed, '12']);
+  }
+
+  test('a colleague’s sale of the same morning is never taken for it, if the list turns out to have real UTC times', async () => {
+    expect(await sendTwice('B036', '2026-03-02T10:30:00.000Z', '2026-03-02T14:00:00.000Z')).toBe(
+      'first 12, 1 sent',
+    );
+  });
+
+  test('its sale is found later, even if the phone’s clock is an hour slow', async () => {
+    expect(await sendTwice('B037', '2026-03-02T10:03:00.000Z', '2026-03-02T13:30:00.000Z')).toBe(
+      'first 7, 0 sent',
+    );
+  });
 });
 
 test('a note that an older version has left about a lost donation is found by its sender', async () => {
