@@ -1,4 +1,4 @@
-import { clickButton, expect, type Page, test, waitForIdle } from '@sandbox/test';
+import { clickButton, expect, type Page, test, typeInto, waitForIdle } from '@sandbox/test';
 
 const CREATE = 'POST /Pi_protocolo_caminhao';
 const BIND = 'POST /Pi_add_nota_protocolo_caminhao';
@@ -38,7 +38,9 @@ test.describe('in a browser, where invoices are typed', () => {
     await clickButton(page, 'Gerar protocolo');
     await page.getByLabel('CPF do motorista').fill('52998224725');
     await page.getByLabel('Nome do motorista').fill('Gilson Tavares');
-    await page.getByLabel('Placa de veiculo').fill('ABC-1234');
+    const plate = page.getByLabel('Placa de veiculo');
+    await plate.fill('');
+    await typeInto(plate, 'ABC-1234', 'composed');
     await clickButton(page, 'Confirmar');
   }
 

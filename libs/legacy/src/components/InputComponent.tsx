@@ -13,7 +13,11 @@ interface InputComponentProps {
   showicon?: boolean;
   showError?: boolean;
   showMessageError?: string;
-  onChange(text: string): void;
+  /**
+   * While `isComposing`, the keyboard still has the word in hand. It would write the word twice if the text were changed
+   * by then. The whole text comes once more when the keyboard is done.
+   */
+  onChange(text: string, isComposing: boolean): void;
 }
 
 /** A field of the receiving protocol, with its label above and an error below. */
@@ -38,7 +42,10 @@ export function InputComponent(props: InputComponentProps) {
           aria-describedby={showError ? `${id}error` : undefined}
           autoComplete="off"
           autoCorrect="off"
-          onChange={({ target }) => props.onChange(target.value)}
+          onChange={({ target, nativeEvent }) =>
+            props.onChange(target.value, (nativeEvent as InputEvent).isComposing)
+          }
+          onCompositionEnd={({ currentTarget }) => props.onChange(currentTarget.value, false)}
         />
       </div>
       {showError && (

@@ -52,7 +52,9 @@ export function PlateField({
       value={driverData.board}
       showError={driverMarks.validateBoard}
       showMessageError="A placa do veículo é inválido"
-      onChange={(text) => setPlate(withoutDashes ? text.replaceAll('-', '').slice(0, 7) : text)}
+      onChange={(text, isComposing) =>
+        setPlate(withoutDashes && !isComposing ? text.replaceAll('-', '').slice(0, 7) : text)
+      }
     />
   );
 }
