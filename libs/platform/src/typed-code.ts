@@ -7,7 +7,7 @@ export const tidyCode = (text: string): string => withoutMarks(text).replace(/\s
 const ACCESS_KEY = /^\d{6}[\dA-Z]{12}\d{26}$/i;
 
 /** Whether a tidy code can be an invoice's access key. */
-const isAccessKey = (code: string): boolean => ACCESS_KEY.test(code);
+export const isAccessKey = (code: string): boolean => ACCESS_KEY.test(code);
 
 /**
  * Invoices print their number as "000.088.431", and are known by 88431. Their only bar code is the access key, which

@@ -103,10 +103,18 @@ for (const way of INPUT_METHODS) {
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('an invoice is found by its access key', async ({ page, phone }) => {
-    await page.getByRole('button', { name: 'Escanear código' }).last().click();
-    await phone.scan('35260712ABC34501DE35550010000884311123456780');
-    await expect(page.getByPlaceholder('Número da nota fiscal')).toHaveValue('88431');
+  test('of a scanned access key the invoice’s number is taken, any other code as it is', async ({
+    page,
+    phone,
+  }) => {
+    for (const [code, number] of [
+      ['35260712ABC34501DE35550010000884311123456780', '88431'],
+      ['000088431', '000088431'],
+    ] as const) {
+      await page.getByRole('button', { name: 'Escanear código' }).last().click();
+      await phone.scan(code);
+      await expect(page.getByPlaceholder('Número da nota fiscal')).toHaveValue(number);
+    }
   });
 });
 
