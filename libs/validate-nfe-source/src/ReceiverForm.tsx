@@ -1,12 +1,10 @@
-import { isDocument } from '@mobile/feature-kit';
+import { isDocument, parseDocument } from '@mobile/feature-kit';
 import { XFormItem, XTextInput } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import type { Receiver } from './register-exit';
 
 /** Milliseconds without a key, after which a wrong document is marked. Nobody is corrected while typing. */
 const DEBOUNCE_MS = 1000;
-/** The digits of a CNPJ. */
-const LONGEST_DOCUMENT = 14;
 
 interface ReceiverFormProps {
   receiver: Receiver;
@@ -24,8 +22,8 @@ export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
   }, [name, document]);
 
   const typeDocument = (typed: string) => {
-    const digits = typed.replace(/\D/g, '');
-    if (digits.length <= LONGEST_DOCUMENT) change({ document: digits });
+    const document = parseDocument(typed);
+    if (document !== undefined) change({ document });
   };
   return (
     <>

@@ -1,4 +1,4 @@
-import { isDocument, useGoBack, useNavigation } from '@mobile/feature-kit';
+import { isDocument, parseDocument, useGoBack, useNavigation } from '@mobile/feature-kit';
 import { clock, formatDate } from '@mobile/platform';
 import {
   XAlert,
@@ -22,9 +22,6 @@ import { documentError } from '../donation/find-beneficiary';
 import { isDefined } from '../donation/new-donation';
 import { CD_CHANNELS, ORGANIZATIONS } from '../donation/organization';
 
-/** The digits of a CNPJ. */
-const LONGEST_DOCUMENT = 14;
-
 /** The first step of a donation: what kind of order it is, in whose name, and for whom. */
 export function Donnation() {
   const { store, donnationTypes, loadTypes, product, handleScan, ...work } = useDonnation();
@@ -40,8 +37,8 @@ export function Donnation() {
 
   const donation = selectPreCollection;
   const typeDocument = (typed: string) => {
-    const cpfCnpj = typed.replace(/\D/g, '');
-    if (cpfCnpj.length > LONGEST_DOCUMENT) return;
+    const cpfCnpj = parseDocument(typed);
+    if (cpfCnpj === undefined) return;
     // A search that still runs is for the old number.
     forget();
     change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
