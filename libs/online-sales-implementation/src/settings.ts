@@ -3,10 +3,10 @@ import {
   comparableDays,
   contextKeys,
   displaysDateAndTime,
+  firstListPath,
   type SalesSettings,
   salesTexts,
   sameDates,
-  topList,
 } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { listCalls } from './api/user-lists';
@@ -27,29 +27,29 @@ const texts = {
 /** What tells this module from the other sales module, the online services. */
 export const settings: SalesSettings<ControllerName> = {
   path,
-  prefix: 'ONLINE_SALES_',
+  analyticsPrefix: 'ONLINE_SALES_',
   env,
-  login: () => UserClient.current().login ?? undefined,
+  getLogin: () => UserClient.current().login ?? undefined,
   texts,
-  start: ({ perm }) => topList(path, perm),
-  bar: ['home', 'store', 'lists', 'update'],
+  firstScreenPath: ({ perm }) => firstListPath(path, perm),
+  bottomBarItems: ['home', 'store', 'lists', 'update'],
   dataSets,
-  lists: listCalls,
+  listCalls,
   materials: { originOf, consult: fetchMaterialConsult },
-  contexts: contextKeys,
+  contextsWithFilters: contextKeys,
   dates: {
     // "daps" compares with the same weekday of last year, "dap" with the same date.
-    options: [
+    periodOptions: [
       { label: 'COMPARATION_DAY', type: 'daps', flag: 'day' },
       { label: 'COMPARATION_DATE', type: 'dap', flag: 'date' },
     ],
-    periods: { daps: comparableDays, dap: sameDates },
-    accumulates: true,
+    getPeriodTexts: { daps: comparableDays, dap: sameDates },
+    hasMonthSwitch: true,
     displaysDateAndTime,
   },
   filters: {
-    isMonth: false,
-    allSectors: 'Todos',
-    salesTypes: ['Todos', 'Atacado', 'Varejo', 'Digital', 'Televendas', 'Venda Externa'],
+    startsWithMonth: false,
+    allSectorsLabel: 'Todos',
+    saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital', 'Televendas', 'Venda Externa'],
   },
 };

@@ -23,32 +23,33 @@ const WITHOUT_FILTERS = ['sections', 'sectionsByRegional', 'sectionsByStore'];
 /** What tells this module from the other sales module, the online sales. */
 export const settings: SalesSettings = {
   path,
-  prefix: 'ONLINE_SERVICES_',
+  analyticsPrefix: 'ONLINE_SERVICES_',
   env,
-  login: () => UserClient.current().login ?? undefined,
+  getLogin: () => UserClient.current().login ?? undefined,
   texts,
-  start: ({ store }) => `${path}/dashboard/stores/storeId=${extractStoreId([store ?? ''])[0]}`,
-  bar: ['home', 'update', 'lists'],
-  startsWaiting: true,
+  firstScreenPath: ({ store }) =>
+    `${path}/dashboard/stores/storeId=${extractStoreId([store ?? ''])[0]}`,
+  bottomBarItems: ['home', 'update', 'lists'],
+  opensLoading: true,
   dataSets: dataSets as SalesSettings['dataSets'],
-  lists: listCalls,
+  listCalls,
   materials: { originOf, consult: fetchMaterialConsult },
-  contexts: contextKeys.filter((key) => !WITHOUT_FILTERS.includes(key)),
+  contextsWithFilters: contextKeys.filter((key) => !WITHOUT_FILTERS.includes(key)),
   dates: {
     // In this module "daps" stands for the day and "dap" for the month.
-    options: [
+    periodOptions: [
       { label: 'COMPARATION_DAY', type: 'daps', flag: 'day' },
       { label: 'COMPARATION_DATE', type: 'dap', flag: 'month' },
     ],
-    periods: { daps: comparableDays, dap: sameDates },
-    accumulates: false,
+    getPeriodTexts: { daps: comparableDays, dap: sameDates },
+    hasMonthSwitch: false,
     displaysDateAndTime,
   },
   filters: {
-    isMonth: true,
-    allSectors: 'TODOS',
-    salesTypes: ['Todos', 'Atacado', 'Varejo', 'Digital'],
-    hasPlainIds: true,
-    followsStored: true,
+    startsWithMonth: true,
+    allSectorsLabel: 'TODOS',
+    saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital'],
+    hasPlainIdsInAddress: true,
+    reloadsStoredFilters: true,
   },
 };

@@ -10,7 +10,7 @@ import type {
   ISalesResult,
 } from './records';
 import type { Address, PathFields, PathIds } from './screen/address';
-import type { Screen } from './screen/screen-of';
+import type { SalesScreen } from './screen/sales-screen';
 import type { ISalesFilters } from './state/filters';
 
 /** The build's settings that a sales module needs: the addresses of its services, the country and its formats. */
@@ -38,7 +38,7 @@ export interface ComparisonFlags {
 }
 
 /** The address that a module is at, in all forms in which it is read. */
-export interface Place {
+export interface ModuleLocation {
   path: string;
   url: PathFields;
   ids: PathIds;
@@ -46,10 +46,10 @@ export interface Place {
 }
 
 /** All that decides which data sets are loaded, and what they ask for. */
-export interface SalesFacts extends Place {
+export interface QueryInput extends ModuleLocation {
   /** None where no figures are shown. */
-  screen?: Screen;
-  entry: Partial<IOnlineSalesEntry>;
+  screen?: SalesScreen;
+  userAccess: Partial<IOnlineSalesEntry>;
   /** The chosen filters, as far as they concern the screen. */
   filters: ISalesFilters;
   filterType: FilterType;
@@ -60,24 +60,24 @@ export interface SalesFacts extends Place {
 }
 
 /** The ids that a data set is loaded for, such as a store's. They make its cache key: every id that is sent is here. */
-export type ScopeIds = Record<string, unknown>;
+export type DataSetIds = Record<string, unknown>;
 
 /** What a data set asks its service, given the present filters. */
-export interface SalesQuestion {
-  send(): Promise<{ success: boolean; rows: ISalesAggregate[] }>;
+export interface SalesQuery {
+  fetchRows(): Promise<{ success: boolean; rows: ISalesAggregate[] }>;
   /** The search that its rows will answer. */
   search?: string;
   /**
    * Everything that decides which figures come, such as the period. When it changes, the old rows must not be shown.
    */
-  subject: unknown;
+  filterKey: unknown;
   /**
    * In which order the service sends rows, where it doesn't send all. When the order changes, the old rows are still
    * shown until new ones come.
    */
-  order?: unknown;
+  sortKey?: unknown;
   /** The context whose measure and order the rows are shown in. */
-  context: ContextKey;
+  filtersKey: ContextKey;
   isSector?: boolean;
   isProduct?: boolean;
 }
@@ -86,11 +86,11 @@ export interface SalesQuestion {
 export interface DataSets<Name extends string> {
   names: readonly Name[];
   /** Which data set has the rows of a context, and the ids to load it for; nothing where an id isn't known. */
-  serve(facts: SalesFacts, context: DataKey): [Name, ScopeIds] | undefined;
-  key(name: Name, ids: ScopeIds): string;
-  question(name: Name, ids: ScopeIds, facts: SalesFacts): SalesQuestion;
+  find(facts: QueryInput, context: DataKey): [Name, DataSetIds] | undefined;
+  cacheKey(name: Name, ids: DataSetIds): string;
+  createQuery(name: Name, ids: DataSetIds, facts: QueryInput): SalesQuery;
   /** The data sets that `mutateAll` leaves alone. It asks for all others anew. */
-  apart?: readonly Name[];
+  excludedFromMutateAll?: readonly Name[];
 }
 
 type Done = Promise<ISalesResult<unknown>>;
@@ -132,54 +132,54 @@ export interface ListCalls {
 }
 
 /** What the bar at the bottom can hold: the lists only in the commercial view, the store choice only outside of it. */
-export type BarItem = 'home' | 'store' | 'lists' | 'update';
+export type BottomBarItem = 'home' | 'store' | 'lists' | 'update';
 
 export interface SalesSettings<Name extends string = string> {
   /** Where the module lives, such as "/online-sales". */
   path: string;
   /** What the names of its analytics events begin with. */
-  prefix: string;
+  analyticsPrefix: string;
   env: SalesEnv;
   /** The directory login of who is signed in. */
-  login(): string | undefined;
+  getLogin(): string | undefined;
   texts: Partial<Record<string, Partial<Record<string, string>>>>;
   /** The user's first screen. */
-  start(entry: IOnlineSalesEntry): string | undefined;
-  bar: readonly BarItem[];
+  firstScreenPath(entry: IOnlineSalesEntry): string | undefined;
+  bottomBarItems: readonly BottomBarItem[];
   /** The module opens with placeholders, which its screens end. */
-  startsWaiting?: boolean;
+  opensLoading?: boolean;
   dataSets: DataSets<Name>;
-  lists: ListCalls;
+  listCalls: ListCalls;
   materials: {
     /** The system that knows a product, by what its record says. */
     originOf(idIntegration?: number): string;
     consult: ConsultMaterial;
   };
   /** The contexts that have filters of their own. */
-  contexts: readonly ContextKey[];
+  contextsWithFilters: readonly ContextKey[];
   dates: {
     /** In the order in which they are offered. */
-    options: {
+    periodOptions: {
       label: string;
       type: FilterType;
       flag: keyof ComparisonFlags;
     }[];
-    periods: Record<FilterType, () => PeriodTexts>;
+    getPeriodTexts: Record<FilterType, () => PeriodTexts>;
     /** There is a switch between the day and the month so far, and both compared periods are written out. */
-    accumulates: boolean;
+    hasMonthSwitch: boolean;
     /** What screens write about a row's `_lastUpdate`, and about the hour up to which years are compared. */
     displaysDateAndTime(timestamp?: string): { lastUpdate: string; closedTime: string };
   };
   filters: {
-    /** What `CommonFilters.isMonth` begins with. */
-    isMonth: boolean;
+    /** What `CommonFilters.startsWithMonth` begins with. */
+    startsWithMonth: boolean;
     /** The entries of "Tipo de venda". */
-    salesTypes: readonly string[];
+    saleTypeLabels: readonly string[];
     /** The commercial view and the user's lists open with a plain id or 0: nothing is known of banners and regions. */
-    hasPlainIds?: boolean;
+    hasPlainIdsInAddress?: boolean;
     /** The stored filters are read again for each screen context, not only when the module opens. */
-    followsStored?: boolean;
+    reloadsStoredFilters?: boolean;
     /** The chip that says that no sector is left out. */
-    allSectors: string;
+    allSectorsLabel: string;
   };
 }

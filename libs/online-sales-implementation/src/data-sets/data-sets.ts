@@ -2,13 +2,13 @@ import { clock } from '@mobile/platform';
 import {
   bodyOf,
   contextOf,
+  type DataSetIds,
   type DataSets,
+  type QueryInput,
   questions,
   type RequestName,
   type SalesArguments,
-  type SalesFacts,
-  type SalesQuestion,
-  type ScopeIds,
+  type SalesQuery,
 } from '@mobile/sales-module';
 import { ask } from '../api/ask';
 import { Endpoints, Url } from '../api/service';
@@ -17,8 +17,8 @@ import { env } from '../env';
 import { type ControllerName, controllerNames, serve } from './serve';
 
 /**
- * How each data set of the module is asked for at the service, and under which key its figures are kept. Which data set a
- * screen needs is found in `serve.ts`.
+ * How each data set of the module is asked for at the service, and under which key its figures are kept. Which data set
+ * a screen needs is found in `serve.ts`.
  */
 
 export type AggregateName = Exclude<ControllerName, 'customProductListDetail'>;
@@ -95,7 +95,7 @@ const isListDetail = (name: ControllerName): name is 'customProductListDetail' =
   name === 'customProductListDetail';
 
 /** Every id that is sent stands in the key, so that no store ever shows another one's figures. */
-export function cacheKey(name: ControllerName, ids: ScopeIds): string {
+export function cacheKey(name: ControllerName, ids: DataSetIds): string {
   const { path, word } = isListDetail(name)
     ? { path: 'detailList' as const, word: 'list' }
     : bindings[name];
@@ -103,17 +103,17 @@ export function cacheKey(name: ControllerName, ids: ScopeIds): string {
   return [Url({ envs: env, endpoint: Endpoints[path] }), word, ...ending].join(':');
 }
 
-/** What a data set asks the service, given the chosen filters. `subject` and `order` tell when its rows are outdated. */
-function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): SalesQuestion {
+/** What a data set asks the service, given the chosen filters. `filterKey` and `sortKey` tell when its rows are outdated. */
+function createQuery(name: ControllerName, ids: DataSetIds, facts: QueryInput): SalesQuery {
   const { filters, filterType, countPagination, searchInput } = facts;
   // After midnight the same question has other figures for its answer.
   const day = clock.todayDateString();
   const given = { ...ids, envs: env, filters, filterType, countPagination };
   if (isListDetail(name)) {
     return {
-      send: () => askListDetail(given as unknown as Parameters<typeof askListDetail>[0]),
-      subject: { filterType, day },
-      context: 'customList',
+      fetchRows: () => askListDetail(given as unknown as Parameters<typeof askListDetail>[0]),
+      filterKey: { filterType, day },
+      filtersKey: 'customList',
       isProduct: true,
     };
   }
@@ -121,13 +121,13 @@ function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): Sales
   const search = nameIn(searchInput);
   const all: SalesArguments = { ...given, isMonth: filters.all.isMonth, search };
   const { isSector, isProduct } = questions[request];
-  const { sort: order, ...subject } = bodyWithoutPages(request, all);
+  const { sort: sortKey, ...subject } = bodyWithoutPages(request, all);
   return {
-    send: () => ask(request, all),
+    fetchRows: () => ask(request, all),
     search: isProduct ? search : undefined,
-    subject: { ...subject, day },
-    order,
-    context: contextOf(request, filters),
+    filterKey: { ...subject, day },
+    sortKey,
+    filtersKey: contextOf(request, filters),
     isSector,
     isProduct,
   };
@@ -145,11 +145,11 @@ function bodyWithoutPages(request: RequestName, given: SalesArguments): { sort?:
 
 export const dataSets: DataSets<ControllerName> = {
   names: controllerNames,
-  serve,
-  key: cacheKey,
-  question,
+  find: serve,
+  cacheKey,
+  createQuery,
   // `mutateAll`, which asks for all data sets anew, leaves these alone.
-  apart: [
+  excludedFromMutateAll: [
     'customProductListDetail',
     'sectionSalesByFlag',
     'sectionSalesByRegional',

@@ -3,14 +3,14 @@ import {
   contextKeys,
   contextOf,
   type DataKey,
-  idsOf,
-  readAddress,
-  readPath,
-  type SalesFacts,
-  type ScopeIds,
-  screenOf,
+  type DataSetIds,
+  neededDataKeys,
+  parseAddress,
+  parseIds,
+  parsePath,
+  type QueryInput,
+  resolveScreen,
   startFilters,
-  wantedBy,
 } from '@mobile/sales-module';
 import { expect, test } from 'vitest';
 import { bindings, cacheKey, dataSets } from './data-sets';
@@ -25,20 +25,20 @@ const ENTRIES = {
 };
 type Scope = keyof typeof ENTRIES;
 
-function at(perm: Scope, page: string, chosen: Partial<CommonFilters> = {}): SalesFacts {
+function at(perm: Scope, page: string, chosen: Partial<CommonFilters> = {}): QueryInput {
   const filters = startFilters(contextKeys);
   const path = `/online-sales/${page}`;
-  const address = readAddress(path);
+  const address = parseAddress(path);
   const { ctx } = address;
-  const screen = ctx && screenOf({ ...address, ctx }, { ...filters.all, ...chosen }, perm);
+  const screen = ctx && resolveScreen({ ...address, ctx }, { ...filters.all, ...chosen }, perm);
   return {
     path,
-    url: readPath(path),
-    ids: idsOf(path),
+    url: parsePath(path),
+    ids: parseIds(path),
     address,
     screen,
-    entry: { perm, userAd: 'X', store: 'B031', flagIdDefaultStore: '3', ...ENTRIES[perm] },
-    filters: { ...filters, all: { ...filters.all, ...screen?.all } },
+    userAccess: { perm, userAd: 'X', store: 'B031', flagIdDefaultStore: '3', ...ENTRIES[perm] },
+    filters: { ...filters, all: { ...filters.all, ...screen?.commonFilters } },
     filterType: 'daps',
     comparation: { date: false, day: true, month: false },
     hashList: 'abc',
@@ -53,7 +53,7 @@ const COMMERCIAL = { commercialMode: true };
 const BY_SECTOR = { ...COMMERCIAL, resultContextBySector: true };
 
 // `ids` is what the service is asked for. It follows from the user's scope, the page's address and the chosen filters.
-test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: ScopeIds }>([
+test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: DataSetIds }>([
   { scope: 'general', path: 'list/flags', chosen: {}, ids: {} },
   { scope: 'general', path: 'list/regionals/flag/flagId=7', chosen: {}, ids: { flagId: 7 } },
   {
@@ -128,11 +128,11 @@ test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: Sco
   },
 ])('the data set for $scope on $path with $chosen', ({ scope, path, chosen, ids }) => {
   const facts = at(scope, path, chosen);
-  const [name, asked] = (facts.screen && serve(facts, facts.screen.rows)) ?? [];
+  const [name, asked] = (facts.screen && serve(facts, facts.screen.dataKey)) ?? [];
   expect(asked).toEqual(ids);
   // What the service is asked for goes by the same store set, measure and order as the screen.
   if (name && name !== 'customProductListDetail') {
-    expect(contextOf(bindings[name].request, facts.filters)).toBe(facts.screen?.choices);
+    expect(contextOf(bindings[name].request, facts.filters)).toBe(facts.screen?.filtersKey);
   }
 });
 
@@ -149,16 +149,16 @@ test.each(scopes)('%s can choose among stores on every level', (scope) => {
     `products/sectionsByStore/sectionId=6801&${inSector}`,
   ]) {
     const facts = at(scope, path);
-    expect(facts.screen && wantedBy(facts.screen)).toContain('storesByModal');
+    expect(facts.screen && neededDataKeys(facts.screen)).toContain('storesByModal');
     expect(serve(facts, 'storesByModal')?.[1]).toEqual(own ?? BY_DEFAULT_STORE);
   }
 });
 
 test('a director whose own store is in another banner sees no regions and stores of that banner', () => {
   const facts = at('director', 'list/sectorsByRegional', COMMERCIAL);
-  const entry = { ...facts.entry, flags: [4] };
+  const userAccess = { ...facts.userAccess, flags: [4] };
   for (const context of ['regionals', 'stores', 'storesByModal'] as const)
-    expect(serve({ ...facts, entry }, context)?.[1]).toEqual({ flagId: 4 });
+    expect(serve({ ...facts, userAccess }, context)?.[1]).toEqual({ flagId: 4 });
 });
 
 test('nothing is loaded when an id is missing: whose figures to show is never guessed', () => {
@@ -166,7 +166,7 @@ test('nothing is loaded when an id is missing: whose figures to show is never gu
     serve(at('general', page, chosen), context);
   expect(serves('list/sectionsByFlag/sector/sectorId=68', 'sectionsByFlag')).toBeUndefined();
   expect(serves('products/customList/storeId=31', 'customList', { visionType: 2 })).toBeUndefined();
-  expect(serve({ ...at('general', 'list/flags'), entry: {} }, 'flags')).toBeUndefined();
+  expect(serve({ ...at('general', 'list/flags'), userAccess: {} }, 'flags')).toBeUndefined();
 });
 
 test('the figures of two stores, sectors or sections never share a cache key', () => {
@@ -178,7 +178,7 @@ test('the figures of two stores, sectors or sections never share a cache key', (
   ].map((ids) => at('manager', `products/sectionsByStore/${ids}`));
   const countKeys = (context: DataKey) =>
     new Set(
-      pages.map((facts) => cacheKey(...(serve(facts, context) as ['flagSalesByFlag', ScopeIds]))),
+      pages.map((facts) => cacheKey(...(serve(facts, context) as ['flagSalesByFlag', DataSetIds]))),
     ).size;
   expect(countKeys('products')).toBe(4);
   // The last two pages only differ in their section, and have the same list of sections above the products.

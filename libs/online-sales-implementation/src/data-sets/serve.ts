@@ -1,9 +1,9 @@
 import {
   type DataKey,
-  levelByVisionType,
-  numberIn,
-  type SalesFacts,
-  type ScopeIds,
+  type DataSetIds,
+  orgLevelByVisionType,
+  parseWholeNumber,
+  type QueryInput,
   UserPerm,
 } from '@mobile/sales-module';
 
@@ -38,42 +38,42 @@ export const controllerNames = [
 
 export type ControllerName = (typeof controllerNames)[number];
 
-type Served = [ControllerName, ScopeIds];
+type Served = [ControllerName, DataSetIds];
 
 /**
  * The banner that the user works for; 0 for none, since a question without a banner would be about all of them. Directors
  * may have their own store in a banner that somebody else directs: theirs is then the first one that they direct.
  */
-function bannerOf({ perm, flags = [], flagIdDefaultStore }: SalesFacts['entry']): number {
-  const ofStore = numberIn(flagIdDefaultStore) ?? 0;
+function bannerOf({ perm, flags = [], flagIdDefaultStore }: QueryInput['userAccess']): number {
+  const ofStore = parseWholeNumber(flagIdDefaultStore) ?? 0;
   return perm === UserPerm.director && !flags.includes(ofStore) ? (flags[0] ?? 0) : ofStore;
 }
 
 /** What decides where rows come from: the user's scope, the filters, and the ids in the address. */
-function idsAndScope({ entry, filters, ids, hashList }: SalesFacts) {
-  const defaultFlag = bannerOf(entry);
+function idsAndScope({ userAccess, filters, ids, hashList }: QueryInput) {
+  const defaultFlag = bannerOf(userAccess);
   return {
-    scope: entry.perm,
-    entry,
+    scope: userAccess.perm,
+    entry: userAccess,
     hashList,
     all: filters.all,
     /** The store as it stands in the address, for the one request that takes a text. */
     storeText: ids.store,
-    flag: numberIn(ids.flag),
-    region: numberIn(ids.regional) ?? entry.regionals?.[0],
-    store: numberIn(ids.store),
-    sector: numberIn(ids.sector),
-    section: numberIn(ids.section),
+    flag: parseWholeNumber(ids.flag),
+    region: parseWholeNumber(ids.regional) ?? userAccess.regionals?.[0],
+    store: parseWholeNumber(ids.store),
+    sector: parseWholeNumber(ids.sector),
+    section: parseWholeNumber(ids.section),
     defaultFlag,
     /** The banner in the address, or else the one that the user works for. */
-    someFlag: numberIn(ids.flag) || defaultFlag,
+    someFlag: parseWholeNumber(ids.flag) || defaultFlag,
   };
 }
 
 type IdsAndScope = ReturnType<typeof idsAndScope>;
 
 /** A data set with its ids. Nothing if one of these isn't known: the rows would be somebody else's. */
-function served(name: ControllerName, ids: ScopeIds): Served | undefined {
+function served(name: ControllerName, ids: DataSetIds): Served | undefined {
   return Object.values(ids).includes(undefined) ? undefined : [name, ids];
 }
 
@@ -140,7 +140,7 @@ const TABLE: Record<DataKey, (at: IdsAndScope) => Served | undefined> = {
   productsByStore: productsOfStore,
 
   customList({ hashList, all, ...at }) {
-    const level = levelByVisionType[all.visionType];
+    const level = orgLevelByVisionType[all.visionType];
     const [queryParam, queryValue] = {
       flag: ['flagId', at.flag],
       regional: ['regionId', at.region],
@@ -153,5 +153,5 @@ const TABLE: Record<DataKey, (at: IdsAndScope) => Served | undefined> = {
 };
 
 /** The data set that has the rows of a screen context. Nothing as long as the user's scope isn't known. */
-export const serve = (facts: SalesFacts, context: DataKey): Served | undefined =>
-  facts.entry.perm ? TABLE[context](idsAndScope(facts)) : undefined;
+export const serve = (facts: QueryInput, context: DataKey): Served | undefined =>
+  facts.userAccess.perm ? TABLE[context](idsAndScope(facts)) : undefined;

@@ -1,5 +1,10 @@
 import { clock } from '@mobile/platform';
-import { fetchFigures, headerParam, type ISalesResult, numberIn } from '@mobile/sales-module';
+import {
+  fetchFigures,
+  headerParam,
+  type ISalesResult,
+  parseWholeNumber,
+} from '@mobile/sales-module';
 import type { ServicesEnv } from '../env';
 import { readServices, type ServiceRow } from '../figures/service-rows';
 import { Endpoints } from './service';
@@ -20,7 +25,7 @@ export function filterOf({ store, isMonth }: Scope) {
   const day = isMonth ? 1 : now.getDate();
   const from = `${now.getFullYear()}${twoDigits(now.getMonth() + 1)}${twoDigits(day)}`;
   return {
-    'sale_metadata._storeCode': numberIn(store) ?? null,
+    'sale_metadata._storeCode': parseWholeNumber(store) ?? null,
     sales_date: { $gte: Number(from) },
   };
 }
@@ -74,7 +79,7 @@ export async function fetchStoreSalesByFlag({
   envs,
   storesId: [store],
 }: Pick<Asked, 'envs'> & { storesId: Scope['store'][] }): Promise<Services> {
-  const filter = { 'sale_metadata._storeCode': numberIn(store) ?? null };
+  const filter = { 'sale_metadata._storeCode': parseWholeNumber(store) ?? null };
   const { success } = await ask(envs, Endpoints.store, { filter });
   return { success, data: [] };
 }

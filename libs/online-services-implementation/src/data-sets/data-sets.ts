@@ -1,4 +1,4 @@
-import { type DataSets, numberIn } from '@mobile/sales-module';
+import { type DataSets, parseWholeNumber } from '@mobile/sales-module';
 import {
   fetchProductsByStoreAndSector,
   fetchStoreSalesByStores,
@@ -17,39 +17,39 @@ type Name = 'storeSalesByFlag' | 'productSalesByStore';
 /** One store's services, and the products that they were sold with. `DataSets` says what each member is for. */
 export const dataSets: DataSets<Name> = {
   names: ['storeSalesByFlag', 'productSalesByStore'],
-  apart: ['productSalesByStore'],
+  excludedFromMutateAll: ['productSalesByStore'],
 
-  serve({ ids }, context) {
+  find({ ids }, context) {
     if (context === 'stores' && ids.store) return ['storeSalesByFlag', { store: ids.store }];
     if (context !== 'productsByStore') return undefined;
-    return ['productSalesByStore', { store: numberIn(ids.store) ?? null }];
+    return ['productSalesByStore', { store: parseWholeNumber(ids.store) ?? null }];
   },
 
-  key: (name, { store }) =>
+  cacheKey: (name, { store }) =>
     name === 'storeSalesByFlag' ? servicesKey(env, [store]) : productsKey(env, store),
 
-  question(name, ids, { comparation, countPagination }) {
+  createQuery(name, ids, { comparation, countPagination }) {
     const store = ids.store as string | number;
     const asked = { envs: env, isMonth: comparation.month };
-    const subject = filterOf({ store, ...asked });
+    const filterKey = filterOf({ store, ...asked });
     if (name === 'productSalesByStore') {
       return {
-        async send() {
+        async fetchRows() {
           const given = { ...asked, storeId: store, countPagination };
           const { success, data: rows } = await fetchProductsByStoreAndSector(given);
           return { success, rows };
         },
-        subject,
-        context: 'productsByStore',
+        filterKey,
+        filtersKey: 'productsByStore',
       };
     }
     return {
-      async send() {
+      async fetchRows() {
         const { success, data } = await fetchStoreSalesByStores({ ...asked, storesId: [store] });
         return { success, rows: newestFirst(data) };
       },
-      subject,
-      context: 'stores',
+      filterKey,
+      filtersKey: 'stores',
     };
   },
 };

@@ -1,7 +1,7 @@
 import { XFooter, XTabBar, XTabBarContent, XTabBarItem } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import { useParams } from 'react-router-dom';
-import type { BarItem } from '../settings';
+import type { BottomBarItem } from '../settings';
 import { useSales, useSession } from '../state/use-sales';
 import { useChosen } from '../state/use-screen';
 import { useWayHome } from '../state/use-way';
@@ -24,7 +24,7 @@ interface ActionBottomProps {
 export function ActionBottom(props: ActionBottomProps) {
   const { hideButtonStore, hideButtonList, handleStore, update, children } = props;
   const { _translate, history, simulateReload } = useSales();
-  const { path, bar } = useSession().session.settings;
+  const { path, bottomBarItems } = useSession().session.settings;
   const { ctx = props.ctx } = useParams();
   const goHome = useWayHome();
   const { commercialMode } = useChosen();
@@ -33,7 +33,7 @@ export function ActionBottom(props: ActionBottomProps) {
     void addStack();
     history.push(`${path}/central-list/${ctx}`, { context: ctx });
   };
-  const items: Record<BarItem, ReactNode> = {
+  const items: Record<BottomBarItem, ReactNode> = {
     home: (
       <XTabBarItem
         key="home"
@@ -69,7 +69,7 @@ export function ActionBottom(props: ActionBottomProps) {
     <XFooter>
       {children}
       <XTabBar border="shadow">
-        <XTabBarContent>{bar.map((item) => items[item])}</XTabBarContent>
+        <XTabBarContent>{bottomBarItems.map((item) => items[item])}</XTabBarContent>
       </XTabBar>
     </XFooter>
   );

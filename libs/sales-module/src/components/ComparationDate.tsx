@@ -17,7 +17,7 @@ export function useComparedDates(): { now: string; comparation: string } {
   const { settings } = useSession().session;
   const { checkDate, filters } = useSales();
   // Not `checkDate.label`: it was written when the period was chosen, and a phone stays on overnight.
-  const texts = settings.dates.periods[checkDate.type]();
+  const texts = settings.dates.getPeriodTexts[checkDate.type]();
   const { today: now, comparation } = periodLabel(texts, filters.all.isMonth);
   return { now, comparation };
 }
@@ -26,13 +26,13 @@ export function useComparedDates(): { now: string; comparation: string } {
 export function ComparationDate(props: ComparationDateProps) {
   const { seeByOptions, comparation, now, isMonth, onChange } = props;
   const usual = useComparedDates();
-  const { accumulates } = useSession().session.settings.dates;
+  const { hasMonthSwitch } = useSession().session.settings.dates;
   return (
     <XBox gap="m">
       {seeByOptions.map((option) => (
         <XOptionRadioButton key={option.label} {...option} />
       ))}
-      {accumulates ? (
+      {hasMonthSwitch ? (
         <>
           <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
             <XText>Vendas Acumuladas</XText>

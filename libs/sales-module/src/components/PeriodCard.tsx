@@ -8,7 +8,7 @@ import { PERIOD_CHOICE } from './SalesModal';
 export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   const { loading, checkDate, filters, setModal } = useSales();
   const { now, comparation } = useComparedDates();
-  const { accumulates } = useSession().session.settings.dates;
+  const { hasMonthSwitch } = useSession().session.settings.dates;
   // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
@@ -30,7 +30,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
         />
       )}
       {/* The days are known without the figures, so they don't wait for `isLoading`. */}
-      {accumulates && (
+      {hasMonthSwitch && (
         <XAlert type="info" icon={loading ? false : undefined}>
           <XBox gap="xs">
             <XText fontSize={12} skeleton={loading}>{`Hoje: ${now}`}</XText>

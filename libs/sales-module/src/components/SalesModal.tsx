@@ -1,7 +1,7 @@
 import { XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import type { SalesInfo } from '../records';
-import { pathTo, withEntity } from '../screen/address';
+import { pathTo, withRowIds } from '../screen/address';
 import { useSales, useSession } from '../state/use-sales';
 import { ComparationDate, useComparedDates } from './ComparationDate';
 import { StoreChoice } from './StoreChoice';
@@ -36,7 +36,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
     const stores = currentSales.storesByModal.sales ?? [];
     const info = stores.find((store) => store.info._id === storeId)?.info;
     if (!info) return void update();
-    history.push(`${path}/${pathTo('dashboard', 'stores', withEntity('resume', 'store', info))}`);
+    history.push(`${path}/${pathTo('dashboard', 'stores', withRowIds('resume', 'store', info))}`);
   };
 
   return (

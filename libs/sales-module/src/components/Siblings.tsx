@@ -1,8 +1,8 @@
 import type { Level } from '../contexts/screen-contexts';
 import { formatTitle } from '../figures/names';
 import type { ISalesRecord, SalesInfo } from '../records';
-import { type Page, pathTo, withEntity } from '../screen/address';
-import { idOf, labelOf, nameOf } from '../screen/entity';
+import { type Page, pathTo, withRowIds } from '../screen/address';
+import { idOf, labelOf, nameOf } from '../screen/row-labels';
 import { useSales, useSession } from '../state/use-sales';
 import { MenuHorizontal, MenuRow } from './MenuHorizontal';
 
@@ -27,7 +27,7 @@ export function Siblings(props: SiblingsProps) {
   const { level, id, first = id, rows = [], places, onChoose } = props;
   const { settings } = useSession().session;
   const { history, address } = useSales();
-  const { page, ctx, query } = address;
+  const { page, ctx, idsSegment } = address;
   const isChosen = (info: SalesInfo) => id !== undefined && idOf(level, info) === id;
   const isFirst = ({ info }: ISalesRecord) => ctx !== 'customList' && idOf(level, info) === first;
   const ordered = [...rows].sort((a, b) => Number(isFirst(b)) - Number(isFirst(a)));
@@ -38,7 +38,7 @@ export function Siblings(props: SiblingsProps) {
     if (!ctx || isChosen(info)) return;
     onChoose?.();
     history.replace(
-      `${settings.path}/${pathTo(page as Page, ctx, withEntity(query, level, info))}`,
+      `${settings.path}/${pathTo(page as Page, ctx, withRowIds(idsSegment, level, info))}`,
     );
   }
 

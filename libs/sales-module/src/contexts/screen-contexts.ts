@@ -9,31 +9,34 @@
  */
 
 /** Who sells: an owner of sales is a banner, a region or a store. */
-export const owners = ['flag', 'regional', 'store'] as const;
-export type Owner = (typeof owners)[number];
-export type Level = Owner | 'sector' | 'section';
+export const orgLevels = ['flag', 'regional', 'store'] as const;
+export type OrgLevel = (typeof orgLevels)[number];
+export type Level = OrgLevel | 'sector' | 'section';
 
 /** The filter "Tipo de Visão", whose sales the commercial view shows: 1 banners, 2 regions, 3 stores. */
-export type Vision = 1 | 2 | 3;
-export const levelByVisionType = { 1: 'flag', 2: 'regional', 3: 'store' } as const;
-export const visionOf = { flag: 1, regional: 2, store: 3 } as const satisfies Record<Owner, Vision>;
+export type VisionType = 1 | 2 | 3;
+export const orgLevelByVisionType = { 1: 'flag', 2: 'regional', 3: 'store' } as const;
+export const visionTypeByOrgLevel = { flag: 1, regional: 2, store: 3 } as const satisfies Record<
+  OrgLevel,
+  VisionType
+>;
 
-interface ScreenContext {
+interface ContextInfo {
   /** What each of its rows is. */
   level: Level | 'product';
   /** The commercial view alone: whose sectors, sections or products these are. */
-  of?: Owner;
+  orgLevel?: OrgLevel;
   title?: string;
   /** The context that a row's dashboard leads down to. */
-  next?: string;
+  child?: string;
   /** The context one level up. There is none above the banners (`flags`), which name themselves. */
-  above?: string;
+  parent?: string;
   /** The list that takes its place when the user switches on "Resultados … por setor". */
   bySector?: string;
   /** For sections in the commercial view: the context of their products. */
-  products?: string;
+  productsContext?: string;
   /** The analytics name of a tap on one of its rows. */
-  view?: string;
+  analyticsName?: string;
 }
 
 /**
@@ -44,101 +47,109 @@ const CONTEXTS = {
   flags: {
     level: 'flag',
     title: 'Bandeiras',
-    next: 'regionals',
-    above: 'flags',
-    view: 'viewFlag',
+    child: 'regionals',
+    parent: 'flags',
+    analyticsName: 'viewFlag',
   },
   regionals: {
     level: 'regional',
     title: 'Regionais',
-    next: 'stores',
-    above: 'flags',
-    view: 'viewRegion',
+    child: 'stores',
+    parent: 'flags',
+    analyticsName: 'viewRegion',
   },
   stores: {
     level: 'store',
     title: 'Lojas',
-    next: 'sectors',
-    above: 'regionals',
-    view: 'viewStore',
+    child: 'sectors',
+    parent: 'regionals',
+    analyticsName: 'viewStore',
   },
   sectors: {
     level: 'sector',
     title: 'Setores',
-    next: 'sectionsByStore',
-    above: 'stores',
-    view: 'viewSector',
+    child: 'sectionsByStore',
+    parent: 'stores',
+    analyticsName: 'viewSector',
   },
-  sections: { level: 'section', next: 'products', view: 'viewSection' },
-  products: { level: 'product', view: 'viewProduct' },
-  customList: { level: 'product', view: 'viewProduct' },
+  sections: { level: 'section', child: 'products', analyticsName: 'viewSection' },
+  products: { level: 'product', analyticsName: 'viewProduct' },
+  customList: { level: 'product', analyticsName: 'viewProduct' },
   sectorsByFlag: {
     level: 'sector',
-    of: 'flag',
+    orgLevel: 'flag',
     title: 'Bandeira/Setores',
-    next: 'sectionsByFlag',
-    above: 'flags',
+    child: 'sectionsByFlag',
+    parent: 'flags',
     bySector: 'flagsBySector',
-    view: 'viewSectorsByFlag',
+    analyticsName: 'viewSectorsByFlag',
   },
   sectorsByRegional: {
     level: 'sector',
-    of: 'regional',
+    orgLevel: 'regional',
     title: 'Regional/Setores',
-    next: 'sectionsByRegional',
-    above: 'regionals',
+    child: 'sectionsByRegional',
+    parent: 'regionals',
     bySector: 'regionalsBySector',
-    view: 'viewSectorsByRegion',
+    analyticsName: 'viewSectorsByRegion',
   },
   sectorsByStore: {
     level: 'sector',
-    of: 'store',
+    orgLevel: 'store',
     title: 'Loja/Setores',
-    next: 'sectionsByStore',
-    above: 'stores',
+    child: 'sectionsByStore',
+    parent: 'stores',
     bySector: 'storesBySector',
-    view: 'viewSectorsByStore',
+    analyticsName: 'viewSectorsByStore',
   },
   sectionsByFlag: {
     level: 'section',
-    of: 'flag',
-    next: 'products',
-    above: 'sectorsByFlag',
-    products: 'productsByFlag',
-    view: 'viewSectionsByFlag',
+    orgLevel: 'flag',
+    child: 'products',
+    parent: 'sectorsByFlag',
+    productsContext: 'productsByFlag',
+    analyticsName: 'viewSectionsByFlag',
   },
   sectionsByRegional: {
     level: 'section',
-    of: 'regional',
-    next: 'products',
-    above: 'sectorsByRegional',
-    products: 'productsByRegional',
-    view: 'viewSectionsByRegional',
+    orgLevel: 'regional',
+    child: 'products',
+    parent: 'sectorsByRegional',
+    productsContext: 'productsByRegional',
+    analyticsName: 'viewSectionsByRegional',
   },
   sectionsByStore: {
     level: 'section',
-    of: 'store',
-    next: 'products',
-    above: 'sectorsByStore',
-    products: 'productsByStore',
-    view: 'viewSectionsByStore',
+    orgLevel: 'store',
+    child: 'products',
+    parent: 'sectorsByStore',
+    productsContext: 'productsByStore',
+    analyticsName: 'viewSectionsByStore',
   },
-  productsByFlag: { level: 'product', of: 'flag', view: 'viewProductsByFlag' },
-  productsByRegional: { level: 'product', of: 'regional', view: 'viewProductsByRegional' },
-  productsByStore: { level: 'product', of: 'store', view: 'viewProductsByStore' },
-  flagsBySector: { level: 'flag', title: 'Setor/Bandeiras', view: 'viewFlagsBySector' },
+  productsByFlag: { level: 'product', orgLevel: 'flag', analyticsName: 'viewProductsByFlag' },
+  productsByRegional: {
+    level: 'product',
+    orgLevel: 'regional',
+    analyticsName: 'viewProductsByRegional',
+  },
+  productsByStore: { level: 'product', orgLevel: 'store', analyticsName: 'viewProductsByStore' },
+  flagsBySector: { level: 'flag', title: 'Setor/Bandeiras', analyticsName: 'viewFlagsBySector' },
   // The reports on these events expect the same name for regions as for banners.
-  regionalsBySector: { level: 'regional', title: 'Setor/Regionais', view: 'viewFlagsBySector' },
-  storesBySector: { level: 'store', title: 'Setor/Lojas', view: 'viewStoresBySector' },
-} as const satisfies Record<string, ScreenContext>;
+  regionalsBySector: {
+    level: 'regional',
+    title: 'Setor/Regionais',
+    analyticsName: 'viewFlagsBySector',
+  },
+  storesBySector: { level: 'store', title: 'Setor/Lojas', analyticsName: 'viewStoresBySector' },
+} as const satisfies Record<string, ContextInfo>;
 
 export type ContextKey = keyof typeof CONTEXTS;
 /** What figures can be loaded for: every context, and the store choice (`storesByModal`), which is no screen. */
 export type DataKey = ContextKey | 'storesByModal';
 
 /** The members that name another context: here the compiler knows them as keys. */
-type Linked = 'next' | 'above' | 'bySector' | 'products';
-type Known = Omit<ScreenContext, Linked> & { [Name in Linked]?: ContextKey };
+type Linked = 'child' | 'parent' | 'bySector' | 'productsContext';
+type Known = Omit<ContextInfo, Linked> & { [Name in Linked]?: ContextKey };
 
 export const contexts: Record<ContextKey, Known> = CONTEXTS;
 export const contextKeys = Object.keys(CONTEXTS) as ContextKey[];
@@ -147,10 +158,10 @@ export const isContextKey = (text?: string): text is ContextKey =>
   text !== undefined && Object.hasOwn(CONTEXTS, text);
 
 /** The contexts that list all banners, regions or stores. */
-export const ownerContexts = { flag: 'flags', regional: 'regionals', store: 'stores' } as const;
+export const contextByOrgLevel = { flag: 'flags', regional: 'regionals', store: 'stores' } as const;
 
 /** The contexts that the commercial view begins with, by whose sales it shows. */
-export const commercialContexts = {
+export const commercialContextByOrgLevel = {
   flag: 'sectorsByFlag',
   regional: 'sectorsByRegional',
   store: 'sectorsByStore',
@@ -158,8 +169,8 @@ export const commercialContexts = {
 
 /** Whether these are sectors in the commercial view. */
 export const isSectorContext = (ctx?: string): boolean =>
-  isContextKey(ctx) && contexts[ctx].level === 'sector' && contexts[ctx].of !== undefined;
+  isContextKey(ctx) && contexts[ctx].level === 'sector' && contexts[ctx].orgLevel !== undefined;
 
 /** Whether these are products in the commercial view. */
 export const isProductContext = (ctx?: string): boolean =>
-  isContextKey(ctx) && contexts[ctx].level === 'product' && contexts[ctx].of !== undefined;
+  isContextKey(ctx) && contexts[ctx].level === 'product' && contexts[ctx].orgLevel !== undefined;

@@ -3,7 +3,7 @@ import { type ContextKey, contextKeys, contexts, type Level } from './screen-con
 /**
  * What screen-contexts.ts says of the contexts, as tables for a quick look. They are there for apps that build on the
  * sales modules, under the names that these know. Of this app's own screens only those of products read one of them;
- * all others ask `screenOf`.
+ * all others ask `resolveScreen`.
  */
 
 /** One member of all contexts that have it, by context. */
@@ -16,7 +16,9 @@ function column<Value = ContextKey>(name: keyof (typeof contexts)[ContextKey]) {
 }
 
 const commercial = (level: string) =>
-  contextKeys.filter((key) => contexts[key].level === level && contexts[key].of !== undefined);
+  contextKeys.filter(
+    (key) => contexts[key].level === level && contexts[key].orgLevel !== undefined,
+  );
 
 export const basicContexts: ContextKey[] = ['flags', 'regionals', 'stores'];
 export const sectorContexts = commercial('sector');
@@ -34,11 +36,11 @@ export const ctxBySector = byVision(['flagsBySector', 'regionalsBySector', 'stor
 export const idxCtxBySector = ctxBySector;
 
 export const flowTopic = column<string>('title');
-export const logByContext = column<string>('view');
+export const logByContext = column<string>('analyticsName');
 export const ctxBySectorMap = column('bySector');
-export const sectionToProduct = column('products');
-export const currentNextCtx = column('next');
-export const prevCtx = column('above');
+export const sectionToProduct = column('productsContext');
+export const currentNextCtx = column('child');
+export const prevCtx = column('parent');
 /** Like `prevCtx`, but only for the usual way down, and with the products. */
 export const prevContext: Partial<Record<string, ContextKey>> = {
   regionals: 'flags',
@@ -55,5 +57,5 @@ export const toCtxIdMap: Partial<Record<string, `${Level}Id`>> = {
   sector: 'sectorId',
   section: 'sectionId',
   ...Object.fromEntries(sectionContexts.map((key) => [key, 'sectionId'])),
-  ...Object.fromEntries(sectorContexts.map((key) => [key, `${contexts[key].of}Id`])),
+  ...Object.fromEntries(sectorContexts.map((key) => [key, `${contexts[key].orgLevel}Id`])),
 };

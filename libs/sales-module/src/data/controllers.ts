@@ -3,8 +3,14 @@ import type { QueryClient } from '@tanstack/react-query';
 import { contexts, type DataKey } from '../contexts/screen-contexts';
 import { formatterSales } from '../figures/format-sales';
 import type { ISalesAggregate, ISalesController } from '../records';
-import { chosenAt, screenOf, wantedBy } from '../screen/screen-of';
-import type { Place, SalesFacts, SalesQuestion, SalesSettings, ScopeIds } from '../settings';
+import { applicableFilters, neededDataKeys, resolveScreen } from '../screen/sales-screen';
+import type {
+  DataSetIds,
+  ModuleLocation,
+  QueryInput,
+  SalesQuery,
+  SalesSettings,
+} from '../settings';
 import type { SalesState } from '../state/sales-state';
 import { withNames } from '../state/trail';
 
@@ -18,15 +24,15 @@ import { withNames } from '../state/trail';
  *    what is chosen; if they don't, `useFreshSales` has them asked for anew.
  */
 
-/** What was chosen when a data set was asked for, as texts that can be compared (see `SalesQuestion`). */
+/** What was chosen when a data set was asked for, as texts that can be compared (see `SalesQuery`). */
 interface Asked {
   subject: string;
   order?: string;
 }
 
-const askedBy = ({ subject, order }: SalesQuestion): Asked => ({
-  subject: JSON.stringify(subject),
-  order: JSON.stringify(order),
+const askedBy = ({ filterKey, sortKey }: SalesQuery): Asked => ({
+  subject: JSON.stringify(filterKey),
+  order: JSON.stringify(sortKey),
 });
 
 interface Loaded {
@@ -58,15 +64,15 @@ const NOT_WANTED: ISalesController = {
 };
 
 /** All that data sets are chosen and asked by: the address, the user's scope and what was chosen. */
-export function factsOf(state: SalesState, place: Place): SalesFacts {
-  const { initStateRouter: entry, checkDate, filters, ...values } = state.get();
-  const { address } = place;
+export function factsOf(state: SalesState, location: ModuleLocation): QueryInput {
+  const { initStateRouter: userAccess, checkDate, filters, ...values } = state.get();
+  const { address } = location;
   const { ctx } = address;
   return {
-    ...place,
-    screen: ctx && screenOf({ ...address, ctx }, filters.all, entry.perm),
-    entry,
-    filters: { ...filters, all: chosenAt(address, filters.all) },
+    ...location,
+    screen: ctx && resolveScreen({ ...address, ctx }, filters.all, userAccess.perm),
+    userAccess,
+    filters: { ...filters, all: applicableFilters(address, filters.all) },
     filterType: checkDate.type,
     comparation: values.comparation,
     hashList: values.hashList,
@@ -75,7 +81,7 @@ export function factsOf(state: SalesState, place: Place): SalesFacts {
   };
 }
 
-/** The figures of one opening of a sales module. A `place` is the address that the module is at. */
+/** The figures of one opening of a sales module. A `location` is the address that the module is at. */
 export function createControllers(
   { dataSets }: SalesSettings,
   state: SalesState,
@@ -84,35 +90,37 @@ export function createControllers(
   /** The last controller of each data set. It stays the same object as long as its `inputs` do. */
   const cached = new Map<string, { inputs: unknown[]; controller: ISalesController }>();
   /** The wanted data sets by name, each with the ids that it is loaded for. */
-  type Plan = Partial<Record<string, ScopeIds>>;
-  let planned: { values: unknown; place: Place; facts: SalesFacts; plan: Plan } | undefined;
+  type Plan = Partial<Record<string, DataSetIds>>;
+  let planned:
+    | { values: unknown; location: ModuleLocation; facts: QueryInput; plan: Plan }
+    | undefined;
   let turns = 0;
 
-  function planAt(place: Place) {
+  function planAt(location: ModuleLocation) {
     const values = state.get();
-    if (planned?.values !== values || planned.place !== place) {
-      const facts = factsOf(state, place);
-      const served = (facts.screen ? wantedBy(facts.screen) : []).flatMap((context) => {
-        const found = dataSets.serve(facts, context);
+    if (planned?.values !== values || planned.location !== location) {
+      const facts = factsOf(state, location);
+      const served = (facts.screen ? neededDataKeys(facts.screen) : []).flatMap((context) => {
+        const found = dataSets.find(facts, context);
         return found ? [found] : [];
       });
-      planned = { values, place, facts, plan: Object.fromEntries(served) };
+      planned = { values, location, facts, plan: Object.fromEntries(served) };
     }
     return planned;
   }
 
-  const queryKey = (name: string, ids: ScopeIds) => [dataSets.key(name, ids)];
+  const queryKey = (name: string, ids: DataSetIds) => [dataSets.cacheKey(name, ids)];
 
-  const queryOf = (name: string, ids: ScopeIds, place: Place) => ({
+  const queryOf = (name: string, ids: DataSetIds, location: ModuleLocation) => ({
     ...queryOptions,
     queryKey: queryKey(name, ids),
     queryFn: async (): Promise<Loaded> => {
       // From the state as it is now: what was chosen since the last drawing counts.
-      const question = dataSets.question(name, ids, planAt(place).facts);
+      const question = dataSets.createQuery(name, ids, planAt(location).facts);
       const asked = askedBy(question);
       const turn = ++turns;
-      const answer = await question.send();
-      const { level } = contexts[question.context];
+      const answer = await question.fetchRows();
+      const { level } = contexts[question.filtersKey];
       const breadCrumbs = withNames(state.get().breadCrumbs, level, answer.rows, ids);
       state.set({ breadCrumbs });
       return { ...answer, asked, turn, search: question.search };
@@ -129,14 +137,14 @@ export function createControllers(
     await client.refetchQueries(filter);
   }
 
-  function controllerOf(name: string | undefined, place: Place): ISalesController {
-    const { plan, facts } = planAt(place);
+  function controllerOf(name: string | undefined, location: ModuleLocation): ISalesController {
+    const { plan, facts } = planAt(location);
     const ids = name === undefined ? undefined : plan[name];
     if (name === undefined || ids === undefined) return NOT_WANTED;
     const key = queryKey(name, ids);
     const known = client.getQueryState<Loaded>(key);
-    const { context, isSector, isProduct } = dataSets.question(name, ids, facts);
-    const { seeBy, orderBy } = facts.filters[context];
+    const { filtersKey, isSector, isProduct } = dataSets.createQuery(name, ids, facts);
+    const { seeBy, orderBy } = facts.filters[filtersKey];
     const inputs = [key[0], known?.data, known?.fetchStatus, known?.error, seeBy, orderBy];
     const last = cached.get(name);
     if (last?.inputs.every((input, i) => input === inputs[i])) return last.controller;
@@ -158,18 +166,19 @@ export function createControllers(
   return {
     controllerOf,
     /** The data set that has the rows of a context. None as long as an id that it needs isn't known. */
-    nameOf: (context: DataKey, place: Place) => dataSets.serve(planAt(place).facts, context)?.[0],
+    nameOf: (context: DataKey, location: ModuleLocation) =>
+      dataSets.find(planAt(location).facts, context)?.[0],
 
     /** Changes as soon as other data sets are wanted. */
-    wantedKeys: (place: Place) =>
-      Object.entries(planAt(place).plan)
-        .map(([name, ids = {}]) => dataSets.key(name, ids))
+    wantedKeys: (location: ModuleLocation) =>
+      Object.entries(planAt(location).plan)
+        .map(([name, ids = {}]) => dataSets.cacheKey(name, ids))
         .join(),
 
     /** The wanted data sets, as the query library wants to be told them. */
-    queries: (place: Place) =>
-      Object.entries(planAt(place).plan).map(([name, ids = {}]) => ({
-        ...queryOf(name, ids, place),
+    queries: (location: ModuleLocation) =>
+      Object.entries(planAt(location).plan).map(([name, ids = {}]) => ({
+        ...queryOf(name, ids, location),
         notifyOnChangeProps: [],
       })),
 
@@ -177,24 +186,24 @@ export function createControllers(
      * Rows that the present screen doesn't show, such as the first banner: kept ones, or else new ones. None after a
      * failure.
      */
-    async ask(context: DataKey, place: Place): Promise<ISalesAggregate[]> {
-      const { facts } = planAt(place);
-      const served = dataSets.serve(facts, context);
+    async ask(context: DataKey, location: ModuleLocation): Promise<ISalesAggregate[]> {
+      const { facts } = planAt(location);
+      const served = dataSets.find(facts, context);
       if (!served) return [];
       const { rows } = await client.fetchQuery<Loaded>({
-        ...queryOf(...served, place),
+        ...queryOf(...served, location),
         staleTime: ({ state: { data } }) => (data?.success ? queryOptions.staleTime : 0),
       });
       return rows;
     },
 
     /** Whether the rows of a context answer what is chosen now. */
-    matchOf(context: DataKey, place: Place) {
-      const served = dataSets.serve(planAt(place).facts, context);
+    matchOf(context: DataKey, location: ModuleLocation) {
+      const served = dataSets.find(planAt(location).facts, context);
       if (!served) return { subject: '', isOther: false, isDue: false };
       const known = client.getQueryState<Loaded>(queryKey(...served));
       const asked = known?.data?.asked;
-      const { subject, order } = askedBy(dataSets.question(...served, planAt(place).facts));
+      const { subject, order } = askedBy(dataSets.createQuery(...served, planAt(location).facts));
       const isOther = asked !== undefined && asked.subject !== subject;
       const isOutdated = isOther || (asked !== undefined && asked.order !== order);
       return {
@@ -208,9 +217,9 @@ export function createControllers(
     },
 
     /** Brings the shown figures up to date, for instance after a night. Where that fails the old ones stay. */
-    async renew(place: Place): Promise<void> {
-      const asked = Object.entries(planAt(place).plan).map(async ([name, ids = {}]) => {
-        const { queryKey, queryFn } = queryOf(name, ids, place);
+    async renew(location: ModuleLocation): Promise<void> {
+      const asked = Object.entries(planAt(location).plan).map(async ([name, ids = {}]) => {
+        const { queryKey, queryFn } = queryOf(name, ids, location);
         const loaded = await queryFn();
         const known = client.getQueryData<Loaded>(queryKey);
         const isOutdated = known?.success && known.turn > loaded.turn;
@@ -219,10 +228,12 @@ export function createControllers(
       await Promise.allSettled(asked);
     },
 
-    /** Asks for all data sets anew, except for those that the settings keep `apart`. */
-    mutateAll: async (place: Place) => {
-      const names = dataSets.names.filter((name) => !dataSets.apart?.includes(name));
-      await Promise.all(names.map((name) => controllerOf(name, place).update()));
+    /** Asks for all data sets anew, except for those that the settings keep `excludedFromMutateAll`. */
+    mutateAll: async (location: ModuleLocation) => {
+      const names = dataSets.names.filter(
+        (name) => !dataSets.excludedFromMutateAll?.includes(name),
+      );
+      await Promise.all(names.map((name) => controllerOf(name, location).update()));
     },
   };
 }

@@ -3,7 +3,7 @@ import { displaysDateAndTime } from '../dates/last-update';
 import { compareYears } from '../figures/compare';
 import { formatterSales } from '../figures/format-sales';
 import { FilterParam } from '../figures/measures';
-import { storeLabel } from '../screen/entity';
+import { storeLabel } from '../screen/row-labels';
 import { readRows } from './read-rows';
 
 test('odd rows show what can be read of them, without harm to the others', () => {

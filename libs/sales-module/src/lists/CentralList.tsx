@@ -16,7 +16,7 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { ActionBottom } from '../components/ActionBottom';
-import { levelByVisionType } from '../contexts/screen-contexts';
+import { orgLevelByVisionType } from '../contexts/screen-contexts';
 import { formatDecimal } from '../figures/formats';
 import { formatTitle } from '../figures/names';
 import type { ICustomList } from '../records';
@@ -65,7 +65,7 @@ export function CentralList() {
   function open({ hash, description }: ICustomList) {
     sales.setHashList(hash);
     // The address doesn't say whose sales of these products are wanted: the next page takes the first of this level.
-    const id = settings.filters.hasPlainIds ? 0 : `${levelByVisionType[visionType]}Id=`;
+    const id = settings.filters.hasPlainIdsInAddress ? 0 : `${orgLevelByVisionType[visionType]}Id=`;
     sales.history.push(`${settings.path}/products/customList/${id}`, {
       namelist: description,
       hashlist: hash,

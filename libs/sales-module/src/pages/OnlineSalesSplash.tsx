@@ -16,7 +16,8 @@ export function OnlineSalesSplash() {
   const goBack = useGoBack();
   useEffect(() => {
     void resetStack();
-    const start = initStateRouter.perm && settings.start(initStateRouter as IOnlineSalesEntry);
+    const start =
+      initStateRouter.perm && settings.firstScreenPath(initStateRouter as IOnlineSalesEntry);
     if (start) history.replace(start);
   }, [initStateRouter, settings, history]);
   return (

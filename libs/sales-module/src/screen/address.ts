@@ -3,14 +3,14 @@ import {
   contexts,
   isContextKey,
   type Level,
-  type Owner,
+  type OrgLevel,
 } from '../contexts/screen-contexts';
 import type { SalesInfo } from '../records';
-import { idOf } from './entity';
+import { idOf } from './row-labels';
 
 /**
  * The pieces of a path by their place, as apps that build on the sales modules read them. This app's own screens go by
- * `readAddress`.
+ * `parseAddress`.
  */
 export interface PathFields {
   context?: string;
@@ -20,7 +20,7 @@ export interface PathFields {
   prevId?: string;
 }
 
-export function readPath(path: string): PathFields {
+export function parsePath(path: string): PathFields {
   const [, , , third = '', fourth = '', fifth, sixth, seventh] = path.split('/');
   const pieces = path.split('/').length;
   // "/module/page/prevContext/prevId/context/id", or with eight pieces "/module/page/context/prevContext/prevId/by/id".
@@ -37,14 +37,15 @@ export type PathIds = Partial<Record<Level, string>>;
 
 const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
 /** The pages whose ids stand in the fourth piece of the path; those of lists stand in the fifth. */
-const ENDS_IN_FOURTH = ['dashboard', 'products', 'participation'];
+const PAGES_WITH_IDS_IN_FOURTH = ['dashboard', 'products', 'participation'];
 
 /** The segment with the chosen ids: "storeId=9&regionalId=3". */
-export const queryOf = (path: string): string | undefined =>
-  path.split('/')[ENDS_IN_FOURTH.some((word) => path.includes(word)) ? 4 : 5] || undefined;
+export const idsSegmentOf = (path: string): string | undefined =>
+  path.split('/')[PAGES_WITH_IDS_IN_FOURTH.some((word) => path.includes(word)) ? 4 : 5] ||
+  undefined;
 
-export function idsOf(path: string): PathIds {
-  const parts = queryOf(path)?.split('&') ?? [];
+export function parseIds(path: string): PathIds {
+  const parts = idsSegmentOf(path)?.split('&') ?? [];
   const entries = LEVELS.flatMap((level) => {
     const part = parts.find((it) => it.startsWith(`${level}Id=`));
     return part === undefined ? [] : [[level, part.split('=')[1]]];
@@ -53,7 +54,7 @@ export function idsOf(path: string): PathIds {
 }
 
 /** The whole number that a text begins with. */
-export function numberIn(text?: string | number): number | undefined {
+export function parseWholeNumber(text?: string | number): number | undefined {
   const number = Number.parseInt(String(text ?? ''), 10);
   return Number.isNaN(number) ? undefined : number;
 }
@@ -70,20 +71,20 @@ export interface Address {
   ctx?: ContextKey;
   ids: PathIds;
   /** The piece that the ids stand in, as it is written. */
-  query?: string;
+  idsSegment?: string;
   /** The user went straight to this store by the store choice, not down through banner and region. */
-  isShortcut: boolean;
+  isFromStoreChoice: boolean;
 }
 
-export function readAddress(path: string): Address {
+export function parseAddress(path: string): Address {
   const [, , page = '', ctx] = path.split('/');
   return {
     page,
     // The one address that has a level in place of a context: the products of a whole sector.
     ctx: isContextKey(ctx) ? ctx : ctx === 'sector' ? 'sectors' : undefined,
-    ids: idsOf(path),
-    query: queryOf(path),
-    isShortcut: path.includes('resume'),
+    ids: parseIds(path),
+    idsSegment: idsSegmentOf(path),
+    isFromStoreChoice: path.includes('resume'),
   };
 }
 
@@ -100,7 +101,7 @@ const BELOW: Record<Level, Level[]> = {
 };
 
 /** The owners that a row names, and where. */
-const OWNERS_TOLD: Partial<Record<Level, [Owner, '_regionId' | '_flagId'][]>> = {
+const PARENT_IDS: Partial<Record<Level, [OrgLevel, '_regionId' | '_flagId'][]>> = {
   regional: [['flag', '_flagId']],
   store: [
     ['regional', '_regionId'],
@@ -109,29 +110,29 @@ const OWNERS_TOLD: Partial<Record<Level, [Owner, '_regionId' | '_flagId'][]>> = 
 };
 
 /**
- * The ids of an address (`query`) with another row in them, for instance another store. The store's own region and
+ * The ids of an address (`idsSegment`) with another row in them, for instance another store. The store's own region and
  * banner take the place of those that stood there.
  */
-export function withEntity(query = '', level: Level, info: SalesInfo): string {
+export function withRowIds(idsSegment = '', level: Level, info: SalesInfo): string {
   const id = idOf(level, info);
   // A row without an id of its own belongs to what the list was opened for: the address stays as it is.
-  if (id === undefined && query) return query;
-  const told = (OWNERS_TOLD[level] ?? []).flatMap(([owner, key]) =>
+  if (id === undefined && idsSegment) return idsSegment;
+  const told = (PARENT_IDS[level] ?? []).flatMap(([owner, key]) =>
     info[key] === undefined ? [] : [`${owner}Id=${info[key]}`],
   );
   const own = [`${level}Id=${id ?? 0}`, ...told];
   const isGone = (part: string) =>
     own.some((it) => it.split('=')[0] === part.split('=')[0]) ||
     BELOW[level].some((below) => part.startsWith(`${below}Id=`));
-  return [...own, ...query.split('&').filter((part) => part && !isGone(part))].join('&');
+  return [...own, ...idsSegment.split('&').filter((part) => part && !isGone(part))].join('&');
 }
 
 /**
  * The path of a page, below the module's own. That of a list also names the level above, as in
  * "list/stores/regional/…".
  */
-export function pathTo(page: Page, ctx: ContextKey, query = ''): string {
-  const { above } = contexts[ctx];
-  const by = page === 'list' && above ? [contexts[above].level] : [];
-  return [page, ctx, ...by, query].join('/');
+export function pathTo(page: Page, ctx: ContextKey, idsSegment = ''): string {
+  const { parent } = contexts[ctx];
+  const by = page === 'list' && parent ? [contexts[parent].level] : [];
+  return [page, ctx, ...by, idsSegment].join('/');
 }

@@ -6,10 +6,10 @@ import {
 } from '@mobile/feature-kit';
 import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
-import { visionOf } from '../contexts/screen-contexts';
+import { visionTypeByOrgLevel } from '../contexts/screen-contexts';
 import { UserPerm } from '../records';
-import { chosenAt } from '../screen/screen-of';
-import type { Place, SalesSettings } from '../settings';
+import { applicableFilters } from '../screen/sales-screen';
+import type { ModuleLocation, SalesSettings } from '../settings';
 import { salesStorage } from '../storage/sales-storage';
 import { acceptEntry, isEntryRecord, restoreEntry } from './entry-record';
 import { restoreFilters } from './filters';
@@ -24,15 +24,15 @@ import { SalesContext } from './use-sales';
 export function createSalesProvider<Name extends string>(settings: SalesSettings<Name>) {
   return function SalesProvider({ children }: { children: ReactNode }) {
     const [session] = useState(() => createSession(settings as unknown as SalesSettings));
-    const place = usePlace(settings.path);
-    useStoredFilters(session, place);
-    useEntryRecord(session, place);
-    useCommercialMode(session, place);
-    useUserLists(session, place);
-    const value = useMemo(() => ({ session, place }), [session, place]);
+    const location = usePlace(settings.path);
+    useStoredFilters(session, location);
+    useEntryRecord(session, location);
+    useCommercialMode(session, location);
+    useUserLists(session, location);
+    const value = useMemo(() => ({ session, location }), [session, location]);
     return (
       <SalesContext value={value}>
-        <Figures session={session} place={place} />
+        <Figures session={session} location={location} />
         <NoRerenderOnWake>{children}</NoRerenderOnWake>
       </SalesContext>
     );
@@ -40,11 +40,11 @@ export function createSalesProvider<Name extends string>(settings: SalesSettings
 }
 
 /** Keeps the figures loaded that the present screen wants. Draws nothing. */
-function Figures({ session, place }: { session: Session; place: Place }) {
+function Figures({ session, location }: { session: Session; location: ModuleLocation }) {
   const { controllers, state, client } = session;
-  useSyncExternalStore(state.subscribe, () => controllers.wantedKeys(place));
-  useQueries({ queries: controllers.queries(place) }, client);
-  useAutoRefresh(() => controllers.renew(place));
+  useSyncExternalStore(state.subscribe, () => controllers.wantedKeys(location));
+  useQueries({ queries: controllers.queries(location) }, client);
+  useAutoRefresh(() => controllers.renew(location));
   // Only a mounted client asks again when the network is back.
   useEffect(() => {
     client.mount();
@@ -62,20 +62,21 @@ const scopeOf = ({ state }: Session) => state.get().initStateRouter.perm ?? '';
  */
 function setFirstVision(session: Session): void {
   const { filters } = session.state.get();
-  const visionType = visionOf[scopeOf(session) === UserPerm.regional ? 'regional' : 'flag'];
+  const visionType =
+    visionTypeByOrgLevel[scopeOf(session) === UserPerm.regional ? 'regional' : 'flag'];
   if (filters.all.visionType === visionType) return;
   session.actions.setFilters({ ...filters, all: { ...filters.all, visionType } });
 }
 
 /** Puts the filters of the user's last visit into the state. */
-function useStoredFilters(session: Session, { url }: Place): void {
-  const context = session.settings.filters.followsStored ? url.context : undefined;
+function useStoredFilters(session: Session, { url }: ModuleLocation): void {
+  const context = session.settings.filters.reloadsStoredFilters ? url.context : undefined;
   const hasRead = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: read again for each context
   useEffect(() => {
     salesStorage.get<unknown[]>('setupFilters').then((stored) => {
       const [record] = Array.isArray(stored) ? stored : [];
-      const login = session.settings.login();
+      const login = session.settings.getLogin();
       if (record) session.actions.setFilters((present) => restoreFilters(present, record, login));
       // Later the user may have chosen another vision.
       if (!hasRead.current) setFirstVision(session);
@@ -88,7 +89,7 @@ function useStoredFilters(session: Session, { url }: Place): void {
  * Finds out whose sales the user may see (the entry record). The home screen hands it over. A module that was opened by
  * its address takes the record that the same user's last visit left on the device.
  */
-function useEntryRecord(session: Session, { path }: Place): void {
+function useEntryRecord(session: Session, { path }: ModuleLocation): void {
   const handed = useRouteState<unknown>();
   const [atOpening] = useState(handed);
   const scope = useSharedState(session.state).initStateRouter.perm;
@@ -106,7 +107,7 @@ function useEntryRecord(session: Session, { path }: Place): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: tried again on every path
   useEffect(() => {
     if (scope || isEntryRecord(atOpening)) return;
-    restoreEntry(session.settings.login() ?? '').then((entry) => {
+    restoreEntry(session.settings.getLogin() ?? '').then((entry) => {
       if (entry && !scopeOf(session)) session.state.set({ initStateRouter: entry });
     });
   }, [session, atOpening, scope, path]);
@@ -119,11 +120,11 @@ function useEntryRecord(session: Session, { path }: Place): void {
  * Keeps the shared filters in step with the screen: a screen can belong to the commercial view, or not. When the user
  * leaves that view, results by sector end with it.
  */
-function useCommercialMode({ state }: Session, place: Place): void {
+function useCommercialMode({ state }: Session, location: ModuleLocation): void {
   useEffect(() => {
     const { filters } = state.get();
     const { all } = filters;
-    const { commercialMode, visionType } = chosenAt(place.address, all);
+    const { commercialMode, visionType } = applicableFilters(location.address, all);
     // They can have been switched on by a user who then left the filter page without applying that view.
     const resultContextBySector = commercialMode && all.resultContextBySector;
     if (
@@ -134,11 +135,11 @@ function useCommercialMode({ state }: Session, place: Place): void {
       return;
     const next = { ...all, commercialMode, visionType, resultContextBySector };
     state.set({ filters: { ...filters, all: next } });
-  }, [state, place]);
+  }, [state, location]);
 }
 
-function useUserLists({ actions }: Session, place: Place): void {
+function useUserLists({ actions }: Session, location: ModuleLocation): void {
   useEffect(() => {
-    if (place.path.includes('central-list')) void actions.getCustomLists();
-  }, [actions, place.path]);
+    if (location.path.includes('central-list')) void actions.getCustomLists();
+  }, [actions, location.path]);
 }

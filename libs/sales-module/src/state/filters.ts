@@ -1,4 +1,4 @@
-import type { ContextKey, Vision } from '../contexts/screen-contexts';
+import type { ContextKey, VisionType } from '../contexts/screen-contexts';
 import { FilterParam } from '../figures/measures';
 import { sameLogin } from './entry-record';
 
@@ -27,7 +27,7 @@ export interface CommonFilters {
   resultContextBySector: boolean;
   sectorFilter: number[];
   tagsFilter: number[];
-  visionType: Vision;
+  visionType: VisionType;
   /** Place in the list of sale types; 0 and none mean all. */
   salesType?: number;
   /** The month so far in place of the day. */

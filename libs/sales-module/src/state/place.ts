@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { useLocation } from 'react-router-dom';
-import { idsOf, readAddress, readPath } from '../screen/address';
-import type { Place } from '../settings';
+import { parseAddress, parseIds, parsePath } from '../screen/address';
+import type { ModuleLocation } from '../settings';
 
 /** The module's last own path. Another module can lie on top, and has the browser's address then. */
 function useOwnPath(root: string): string {
@@ -12,10 +12,10 @@ function useOwnPath(root: string): string {
 }
 
 /** The address that the module is at. `root` is the module's own path. */
-export function usePlace(root: string): Place {
+export function usePlace(root: string): ModuleLocation {
   const path = useOwnPath(root);
   return useMemo(
-    () => ({ path, url: readPath(path), ids: idsOf(path), address: readAddress(path) }),
+    () => ({ path, url: parsePath(path), ids: parseIds(path), address: parseAddress(path) }),
     [path],
   );
 }

@@ -57,10 +57,14 @@ export const itemsPerPage = 50;
 /** So many are asked for at first. */
 const FIRST_PAGES = 150;
 
-export const createSalesState = ({ contexts, filters, startsWaiting = false }: SalesSettings) =>
+export const createSalesState = ({
+  contextsWithFilters,
+  filters,
+  opensLoading = false,
+}: SalesSettings) =>
   createSharedState<SalesValues>({
     initStateRouter: {},
-    filters: startFilters(contexts, filters.isMonth),
+    filters: startFilters(contextsWithFilters, filters.startsWithMonth),
     checkDate: {
       type: 'daps',
       isDateComparison: false,
@@ -80,7 +84,7 @@ export const createSalesState = ({ contexts, filters, startsWaiting = false }: S
     activeModeCreateList: false,
     product: {},
     searchInput: '',
-    loading: startsWaiting,
+    loading: opensLoading,
     countPagination: FIRST_PAGES,
   });
 

@@ -10,7 +10,6 @@ import { LABEL_KEYS } from '../texts/locales';
 import { i18 } from '../texts/look-up';
 import { createSalesState, itemsPerPage, type SalesState, type SalesValues } from './sales-state';
 
-/** Milliseconds. */
 const PLACEHOLDER_MS = 1000;
 
 type Update<Value> = Value | ((before: Value) => Value);
@@ -37,14 +36,14 @@ export function createSession(settings: SalesSettings) {
     Object.fromEntries(Object.entries(keys).map(([code, key]) => [code, translate(key) ?? '']));
 
   const dateLabel = (type: FilterType) =>
-    periodLabel(dates.periods[type](), state.get().filters.all.isMonth);
+    periodLabel(dates.getPeriodTexts[type](), state.get().filters.all.isMonth);
 
   /** Chooses one of the two periods that a module offers (see `FilterType`). */
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
 
-  // The state begins without a label. A module whose filters begin with `isMonth` has one from the start.
-  if (settings.filters.isMonth) handleFilterDate('daps');
+  // The state begins without a label. A module whose filters begin with `startsWithMonth` has one from the start.
+  if (settings.filters.startsWithMonth) handleFilterDate('daps');
 
   const setFilters = setterOf(state, 'filters');
 
@@ -56,7 +55,7 @@ export function createSession(settings: SalesSettings) {
     orderByLabels: labels(LABEL_KEYS.orderBy),
     storeByLabels: labels(LABEL_KEYS.storeBy),
     visionTypesLabels: labels(LABEL_KEYS.visionTypes),
-    typeSalesOptions: settings.filters.salesTypes.map((label) => ({ label })),
+    typeSalesOptions: settings.filters.saleTypeLabels.map((label) => ({ label })),
 
     setFilters,
     setComparation: setterOf(state, 'comparation'),
@@ -77,7 +76,11 @@ export function createSession(settings: SalesSettings) {
     analytics(view?: string) {
       if (!view) return;
       console.log(view);
-      void GoogleAnalytics.setLogEvent(`${settings.prefix}${view.toUpperCase()}`, 'CLICK', '');
+      void GoogleAnalytics.setLogEvent(
+        `${settings.analyticsPrefix}${view.toUpperCase()}`,
+        'CLICK',
+        '',
+      );
     },
 
     /**
@@ -102,7 +105,7 @@ export function createSession(settings: SalesSettings) {
     /** After a failure, the lists from before stay. */
     async getCustomLists(): Promise<void> {
       state.set({ customListsStatus: undefined });
-      const { success, data } = await settings.lists.fetchCustomProductList({ envs: env });
+      const { success, data } = await settings.listCalls.fetchCustomProductList({ envs: env });
       state.set({ customListsStatus: success, ...(success && { customLists: data }) });
     },
 
@@ -126,11 +129,11 @@ export function createSession(settings: SalesSettings) {
     state,
     client,
     actions,
-    lists: createOwnLists(settings.lists),
+    lists: createOwnLists(settings.listCalls),
     controllers: createControllers(settings, state, client),
     /** The entries of the period's choice. */
     seeByOptions: (chosen: ComparisonFlags) =>
-      dates.options.map(({ label, type, flag }) => ({
+      dates.periodOptions.map(({ label, type, flag }) => ({
         label: translate(label) ?? '',
         selected: chosen[flag],
         onChange: () => {

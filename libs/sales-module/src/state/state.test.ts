@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { preferences } from '../../../platform/testing/preferences';
 import { contextKeys } from '../contexts/screen-contexts';
 import type { IOnlineSalesEntry } from '../records';
-import { idsOf, readPath } from '../screen/address';
+import { parseIds, parsePath } from '../screen/address';
 import { storedHistory } from '../storage/history';
 import { salesStorage } from '../storage/sales-storage';
 import { addStack, amountStack, removeStack, resetStack } from '../storage/step-counter';
@@ -23,17 +23,19 @@ test.each([
   ['products/customList/3', { by: 'customList', id: '3' }],
   ['detail/B031/un/123/789', { context: '123', id: '789' }],
 ])('the path %s is read', (path, fields) => {
-  expect(readPath(`/online-sales/${path}`)).toMatchObject(fields);
+  expect(parsePath(`/online-sales/${path}`)).toMatchObject(fields);
 });
 
 test('ids stand in the last part of a path, in any order', () => {
-  expect(idsOf('/online-sales/dashboard/stores/storeId=12&regionalId=3&flagId=1&resume')).toEqual({
+  expect(
+    parseIds('/online-sales/dashboard/stores/storeId=12&regionalId=3&flagId=1&resume'),
+  ).toEqual({
     store: '12',
     regional: '3',
     flag: '1',
   });
   // What follows a second "=" doesn't belong to the id.
-  expect(idsOf('/online-sales/list/sectors/store/storeId=9=1')).toEqual({ store: '9' });
+  expect(parseIds('/online-sales/list/sectors/store/storeId=9=1')).toEqual({ store: '9' });
 });
 
 describe('what is kept on the device', () => {

@@ -1,8 +1,8 @@
 import type { Level } from '../contexts/screen-contexts';
 import { formatTitle } from '../figures/names';
 import type { SalesInfo } from '../records';
-import { numberIn, type PathIds } from '../screen/address';
-import { idOf, nameOf } from '../screen/entity';
+import { type PathIds, parseWholeNumber } from '../screen/address';
+import { idOf, nameOf } from '../screen/row-labels';
 
 /**
  * The names of banners, regions, stores… by the part of an address that stands for each: `{ 'flagId=3': 'QUENBY' }`.
@@ -23,7 +23,10 @@ export function withNames(
 ): BreadCrumbs {
   const levels = LEVELS.filter((it) => it === level || it === 'sector' || it === 'section');
   const told = rows.flatMap(({ info }) => {
-    const whole = { ...info, _sectorId: info._sectorId ?? numberIn(asked.sectorId as number) };
+    const whole = {
+      ...info,
+      _sectorId: info._sectorId ?? parseWholeNumber(asked.sectorId as number),
+    };
     return levels.flatMap((it) => {
       const [id, name] = [idOf(it, whole), nameOf(it, whole)];
       return id && name ? [[`${it}Id=${id}`, name] as const] : [];

@@ -9,25 +9,25 @@ import { useSales, useSession } from './use-sales';
  * - when another filter or period is chosen. Until the new figures are there, none are shown.
  */
 export function useFreshSales(context: DataKey, { asksOnOpening = true } = {}) {
-  const { session, place } = useSession();
+  const { session, location } = useSession();
   const { controllers } = session;
   const { currentSales, filters, checkDate } = useSales();
   const controller = currentSales[context];
-  const { query } = place.address;
+  const { idsSegment } = location.address;
   // `subject` changes with what is chosen. `isOther`: the loaded figures are of something else, such as another period.
-  const { subject, isOther } = controllers.matchOf(context, place);
+  const { subject, isOther } = controllers.matchOf(context, location);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address
   useEffect(() => {
     // The figures may have been asked for since this was drawn.
-    const latest = controllers.controllerOf(controllers.nameOf(context, place), place);
+    const latest = controllers.controllerOf(controllers.nameOf(context, location), location);
     if (asksOnOpening && !latest.isValidating) void latest.update();
-  }, [context, query]);
+  }, [context, idsSegment]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever may have changed what is asked
   useEffect(() => {
-    if (controllers.matchOf(context, place).isDue) void controller.update();
-  }, [controllers, context, place, controller, filters, checkDate]);
+    if (controllers.matchOf(context, location).isDue) void controller.update();
+  }, [controllers, context, location, controller, filters, checkDate]);
 
   const figures = isOther ? { ...controller, sales: undefined, isLoading: true } : controller;
   return { ...figures, subject };

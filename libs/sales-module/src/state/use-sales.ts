@@ -2,8 +2,8 @@ import { createSharedState, useNavigation, useSharedState } from '@mobile/featur
 import { createContext, useCallback, useContext, useRef, useSyncExternalStore } from 'react';
 import { contextKeys, type DataKey, isContextKey } from '../contexts/screen-contexts';
 import type { ISalesController } from '../records';
-import { screenOf } from '../screen/screen-of';
-import type { Place } from '../settings';
+import { resolveScreen } from '../screen/sales-screen';
+import type { ModuleLocation } from '../settings';
 import type { SalesValues } from './sales-state';
 import type { Session } from './session';
 import { trailOf } from './trail';
@@ -18,7 +18,7 @@ import { trailOf } from './trail';
 
 export interface SalesContextValue {
   session: Session;
-  place: Place;
+  location: ModuleLocation;
 }
 
 export const SalesContext = createContext<SalesContextValue | undefined>(undefined);
@@ -65,12 +65,12 @@ function createReader() {
   const seen = new Map<string, { read(): ISalesController; was: ISalesController }>();
 
   const byName = (name: string | undefined) => {
-    const { session, place } = value as SalesContextValue;
-    return session.controllers.controllerOf(name, place);
+    const { session, location } = value as SalesContextValue;
+    return session.controllers.controllerOf(name, location);
   };
   const byContext = (context: DataKey) => {
-    const { session, place } = value as SalesContextValue;
-    return byName(session.controllers.nameOf(context, place));
+    const { session, location } = value as SalesContextValue;
+    return byName(session.controllers.nameOf(context, location));
   };
   /** Reads figures, and notes under `id` that the component has read them. */
   const getter = (id: string, read: () => ISalesController) => ({
@@ -83,7 +83,7 @@ function createReader() {
   });
 
   async function mutateAll() {
-    if (value) await value.session.controllers.mutateAll(value.place);
+    if (value) await value.session.controllers.mutateAll(value.location);
   }
 
   const currentSales = Object.defineProperties(
@@ -118,7 +118,7 @@ function createReader() {
 
 type SharedSales = SalesValues &
   Session['actions'] &
-  Place & {
+  ModuleLocation & {
     currentSales: CurrentSales;
     fetchGroup: FetchGroup;
     history: ReturnType<typeof useNavigation>;
@@ -133,25 +133,25 @@ export function useSales(): SharedSales {
   const { currentSales, fetchGroup } = useFigures(value);
   const history = useNavigation();
   if (!value) return {} as SharedSales;
-  const { session, place } = value;
+  const { session, location } = value;
   const shared = Object.create(values, {
     // Worked out when read, so that only its readers follow what it is made of.
     seeByOptions: {
       get: () => session.seeByOptions(values.comparation),
     },
   });
-  return Object.assign(shared, session.actions, place, {
+  return Object.assign(shared, session.actions, location, {
     currentSales,
     fetchGroup,
     history,
-    getCurrentBreadCrumbs: (ctx = place.address.ctx) => {
+    getCurrentBreadCrumbs: (ctx = location.address.ctx) => {
       if (!isContextKey(ctx)) return '';
-      const { names } = screenOf(
-        { ...place.address, ctx },
+      const { breadCrumbLevels } = resolveScreen(
+        { ...location.address, ctx },
         values.filters.all,
         values.initStateRouter.perm,
       );
-      return trailOf(values.breadCrumbs, names, place.ids);
+      return trailOf(values.breadCrumbs, breadCrumbLevels, location.ids);
     },
   });
 }

@@ -1,26 +1,26 @@
 import { useSharedState } from '@mobile/feature-kit';
 import { useMemo } from 'react';
-import { chosenAt, type Screen, screenOf } from '../screen/screen-of';
+import { applicableFilters, resolveScreen, type SalesScreen } from '../screen/sales-screen';
 import type { CommonFilters } from './filters';
 import { useSession } from './use-sales';
 
 /** The screen that the module's address leads to; none where no figures are shown. */
-export function useScreen(): Screen | undefined {
-  const { session, place } = useSession();
+export function useScreen(): SalesScreen | undefined {
+  const { session, location } = useSession();
   const { filters, initStateRouter } = useSharedState(session.state);
-  const { ctx } = place.address;
+  const { ctx } = location.address;
   const { all } = filters;
   const { perm } = initStateRouter;
   const isKnown = ctx !== undefined && filters[ctx] !== undefined;
   return useMemo(
-    () => (isKnown ? screenOf({ ...place.address, ctx }, all, perm) : undefined),
-    [isKnown, place, ctx, all, perm],
+    () => (isKnown ? resolveScreen({ ...location.address, ctx }, all, perm) : undefined),
+    [isKnown, location, ctx, all, perm],
   );
 }
 
 /** The common filters as they count where the user is. */
 export function useChosen(): CommonFilters {
-  const { session, place } = useSession();
+  const { session, location } = useSession();
   const { all } = useSharedState(session.state).filters;
-  return useMemo(() => chosenAt(place.address, all), [place, all]);
+  return useMemo(() => applicableFilters(location.address, all), [location, all]);
 }

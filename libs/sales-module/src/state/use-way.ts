@@ -33,7 +33,7 @@ export function useWayHome(): () => void {
       return;
     }
     // Opened by an address within the module, it has no first screen to go back to.
-    const first = isEntry(initStateRouter) && session.settings.start(initStateRouter);
+    const first = isEntry(initStateRouter) && session.settings.firstScreenPath(initStateRouter);
     if (!first) return;
     if (first !== path) history.replace(first);
     session.firstEntry = entryNow();

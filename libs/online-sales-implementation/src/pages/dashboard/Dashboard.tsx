@@ -6,17 +6,17 @@ import {
   hasFilters,
   headerTags,
   idOf,
+  keepPermitted,
   type Level,
   labelOf,
-  ownAmong,
   PeriodCard,
   pathTo,
   removeStack,
+  resolveScreen,
   SalesModal,
-  type Screen,
+  type SalesScreen,
   Siblings,
   STORE_CHOICE,
-  screenOf,
   useFreshSales,
   useLoad,
   useOpenFilter,
@@ -33,43 +33,43 @@ export function Dashboard() {
 }
 
 /** One banner, region, store, sector or section: its measures, its goal and its sale types. */
-function OpenDashboard({ screen }: { screen: Screen }) {
-  const { ctx, all, choices, tabs } = screen;
+function OpenDashboard({ screen }: { screen: SalesScreen }) {
+  const { ctx, commonFilters, filtersKey, tabs } = screen;
   const sales = useSales();
   const { filters, loading, seeByLabels, currentSales, history, address } = sales;
-  const figures = useFreshSales(screen.rows);
+  const figures = useFreshSales(screen.dataKey);
   const openFilter = useOpenFilter(screen);
   const goBack = useGoBack();
 
   const level = screen.level as Level;
-  const measure = filters[choices].seeBy;
-  const record = figures.sales?.find(({ info }) => idOf(level, info) === tabs?.id);
+  const measure = filters[filtersKey].seeBy;
+  const record = figures.sales?.find(({ info }) => idOf(level, info) === tabs?.selectedId);
   const { phase, load } = useLoad(figures);
   const isWaiting = loading || phase === 'waiting';
-  const own = screen.within && currentSales[screen.within].sales;
-  const siblings = ownAmong(figures.sales ?? [], screen, own);
+  const own = screen.permittedDataKey && currentSales[screen.permittedDataKey].sales;
+  const siblings = keepPermitted(figures.sales ?? [], screen, own);
 
   /** Leads one level down, say from a region to its stores, and shows the tapped measure there. */
   function openNext(chosen: number) {
     const isSection = level === 'section';
-    const next = isSection ? ctx : (contexts[ctx].next ?? ctx);
+    const next = isSection ? ctx : (contexts[ctx].child ?? ctx);
     const page = isSection ? 'products' : 'list';
-    const key = screenOf({ ...address, page, ctx: next }, filters.all).choices;
+    const key = resolveScreen({ ...address, page, ctx: next }, filters.all).filtersKey;
     sales.setFilters((before) => ({ ...before, [key]: { ...before[key], seeBy: chosen } }));
     // Counts one screen forward (see `step-counter.ts`).
     void addStack();
-    history.push(`${root}/${pathTo(page, next, address.query)}`);
+    history.push(`${root}/${pathTo(page, next, address.idsSegment)}`);
   }
 
   const openShares = () =>
-    history.push(`${root}/${pathTo('participation', ctx, address.query)}`, { menu: siblings });
+    history.push(`${root}/${pathTo('participation', ctx, address.idsSegment)}`, { menu: siblings });
 
   return (
     <XPage>
       <XHeader
         title={record && labelOf(level, record.info)}
         subtitle={`${sales.getCurrentBreadCrumbs()} ${seeByLabels[measure] ?? ''}`}
-        tags={headerTags(all.commercialMode)}
+        tags={headerTags(commonFilters.commercialMode)}
         skeleton={isWaiting}
         filterTop
         hasFilter={hasFilters(filters.all)}

@@ -4,12 +4,12 @@ import {
   headerTags,
   type ISalesRecord,
   idOf,
+  keepPermitted,
   type Level,
   MenuHorizontal,
   MenuRow,
-  ownAmong,
   type SalesInfo,
-  type Screen,
+  type SalesScreen,
   Siblings,
   useFreshSales,
   useLoad,
@@ -35,25 +35,25 @@ export function ParticipationReports() {
 }
 
 /** How the sales of one banner, region, store, sector or section split over the sale types. */
-function OpenReport({ screen }: { screen: Screen }) {
-  const { all, choices, tabs } = screen;
+function OpenReport({ screen }: { screen: SalesScreen }) {
+  const { commonFilters, filtersKey, tabs } = screen;
   const sales = useSales();
   const { filters, loading, seeByLabels } = sales;
-  const figures = useFreshSales(screen.rows, { asksOnOpening: false });
+  const figures = useFreshSales(screen.dataKey, { asksOnOpening: false });
   const handed = useRouteState<{ menu?: ISalesRecord[] }>();
   const goBack = useGoBack();
   const [shownView, setShownView] = useState(0);
 
-  const isChosen = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.id;
+  const isChosen = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.selectedId;
   // Kept, since a chip leads to an address without `menu`.
   const [siblings] = useState(() => {
-    const own = screen.within && sales.currentSales[screen.within].sales;
-    return handed?.menu ?? ownAmong(figures.sales ?? [], screen, own);
+    const own = screen.permittedDataKey && sales.currentSales[screen.permittedDataKey].sales;
+    return handed?.menu ?? keepPermitted(figures.sales ?? [], screen, own);
   });
   // The chip that was chosen when the page opened stays the first one: chips don't change places under the finger.
-  const [first] = useState(tabs?.id);
+  const [first] = useState(tabs?.selectedId);
 
-  const measure = filters[choices].seeBy;
+  const measure = filters[filtersKey].seeBy;
   const record = figures.sales?.find(({ info }) => isChosen(info));
   const cards = shareCards(record?.current.invoiceTypes, measure, shownView);
   const { lastUpdate } = displaysDateAndTime(record?.info._lastUpdate);
@@ -65,7 +65,7 @@ function OpenReport({ screen }: { screen: Screen }) {
       <XHeader
         title="Participação por tipo de venda"
         subtitle={`${sales.getCurrentBreadCrumbs()} ${seeByLabels[measure] ?? ''}`}
-        tags={headerTags(all.commercialMode)}
+        tags={headerTags(commonFilters.commercialMode)}
         skeleton={loading}
         onBack={goBack}
       >

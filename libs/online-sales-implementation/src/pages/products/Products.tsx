@@ -10,7 +10,7 @@ import {
   idxProductsByCtx,
   productAddress,
   removeStack,
-  type Screen,
+  type SalesScreen,
   SearchHeader,
   Siblings,
   useHandedList,
@@ -51,8 +51,8 @@ export function Products() {
 }
 
 /** The products of a section, or of one of the user's lists. */
-function OpenProducts({ screen }: { screen: Screen }) {
-  const { ctx, all, tabs, choices } = screen;
+function OpenProducts({ screen }: { screen: SalesScreen }) {
+  const { ctx, commonFilters, tabs, filtersKey } = screen;
   const sales = useSales();
   const { loading, seeByLabels, history, ids, currentSales } = sales;
   const isUserList = ctx === 'customList';
@@ -71,14 +71,16 @@ function OpenProducts({ screen }: { screen: Screen }) {
   const phase = products.hasRows ? 'there' : awaited;
   const isWaiting = loading || phase === 'waiting';
   // Products are picked in the commercial view alone.
-  const isPicking = all.commercialMode && sales.activeModeCreateList;
+  const isPicking = commonFilters.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = displaysDateAndTime(listed[0]?.info._lastUpdate);
   const trail = sales.getCurrentBreadCrumbs();
 
   function openProduct({ info, current }: ISalesRecord) {
     if (isPicking) return;
     // In the commercial view the figures are those of many stores, so no store's price and stock belong to them.
-    const store = all.commercialMode ? undefined : sales.breadCrumbs[`storeId=${ids.store}`];
+    const store = commonFilters.commercialMode
+      ? undefined
+      : sales.breadCrumbs[`storeId=${ids.store}`];
     const indicators = current.indicators.d;
     history.push(`${root}/${productAddress(info, store)}`, { info, indicators, trail });
     sales.analytics('viewDetail');
@@ -87,11 +89,11 @@ function OpenProducts({ screen }: { screen: Screen }) {
   function openFilter() {
     // Counts one screen forward (see `step-counter.ts`).
     void addStack();
-    history.push(`${root}/filter/${choices}`, {
-      ...sales.filters[choices],
+    history.push(`${root}/filter/${filtersKey}`, {
+      ...sales.filters[filtersKey],
       tags: tagsIn(listed),
       // The filter page treats the products of a user's list like all others of the commercial view.
-      context: isUserList ? idxProductsByCtx[all.visionType] : choices,
+      context: isUserList ? idxProductsByCtx[commonFilters.visionType] : filtersKey,
       hiddenVisionType: true,
     });
   }
@@ -107,7 +109,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
       <SearchHeader
         title={(isUserList && formatTitle(openedList.name)) || 'Produtos'}
         subtitle={`${trail}  ${seeByLabels[measure] ?? ''}`}
-        tags={headerTags(all.commercialMode)}
+        tags={headerTags(commonFilters.commercialMode)}
         skeleton={isWaiting}
         filterTop
         hasFilter={hasFilters(sales.filters.all)}
@@ -117,7 +119,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
         {tabs && (
           <Siblings
             {...tabs}
-            rows={currentSales[tabs.rows].sales}
+            rows={currentSales[tabs.dataKey].sales}
             places={isWaiting ? 10 : 0}
             onChoose={() => {
               sales.setLoading(true);
@@ -132,7 +134,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
             {lastUpdate}
           </XText>
         )}
-        {all.commercialMode && !isComparing && (
+        {commonFilters.commercialMode && !isComparing && (
           <PickBar
             isUserList={isUserList}
             drawn={drawn}
@@ -169,7 +171,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
         hasAll={picking.hasAll}
         onRemove={() => void picking.removeFrom(openedList.hash)}
       />
-      <ActionBottom ctx={choices} hideButtonStore hideButtonList={isUserList} update={load}>
+      <ActionBottom ctx={filtersKey} hideButtonStore hideButtonList={isUserList} update={load}>
         {!isComparing && isUserList && !isPicking && drawn.length > 0 && (
           <XButton
             size="xl"
@@ -178,7 +180,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
             onClick={() => setComparing(true)}
           />
         )}
-        {all.commercialMode && !isUserList && picking.picked.length > 0 && (
+        {commonFilters.commercialMode && !isUserList && picking.picked.length > 0 && (
           <XButton
             size="xl"
             text="Adicionar à lista"

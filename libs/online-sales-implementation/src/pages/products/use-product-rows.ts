@@ -2,7 +2,7 @@ import { notify } from '@mobile/feature-kit';
 import {
   formatterSales,
   itemsPerPage,
-  type Screen,
+  type SalesScreen,
   salesStorage,
   searchProducts,
   useFreshSales,
@@ -20,14 +20,14 @@ const DEBOUNCE_MS = 300;
 
 /**
  * The products of a page, in these stages:
- * 1. `rows` are those that the service has sent (see `held-rows.ts`).
+ * 1. `dataKey` are those that the service has sent (see `held-rows.ts`).
  * 2. `loaded` are the same rows in the chosen measure and order.
  * 3. `listed` are those that the search finds among them. A longer text is also searched for at the service.
  * 4. `drawn` are those of them that carry a chosen tag.
  *
  * `loadMore` asks for more when the user has read to the end.
  */
-export function useProductRows({ rows: context, choices }: Screen) {
+export function useProductRows({ dataKey: context, filtersKey }: SalesScreen) {
   const sales = useSales();
   const { filters, path, countPagination, setCountPagination, currentSales } = sales;
   const search = useSearchText();
@@ -41,7 +41,7 @@ export function useProductRows({ rows: context, choices }: Screen) {
   const newest = holdRows(held, place, figures);
   if (newest.last !== held.last || newest.place !== held.place) setHeld(newest);
 
-  const { seeBy, orderBy } = filters[choices];
+  const { seeBy, orderBy } = filters[filtersKey];
   const rows = rowsFor(newest, search);
   const loaded = useMemo(
     () =>

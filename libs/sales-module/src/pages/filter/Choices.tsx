@@ -96,7 +96,7 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
             onClick={() => open('sectors')}
           />
           <Chips
-            all={!isBySector && settings.filters.allSectors}
+            all={!isBySector && settings.filters.allSectorsLabel}
             items={resultStoresBySector ? [] : chosen.sectorFilter}
             textOf={(id) => names[id] ?? ''}
             onClose={(id) => change({ sectorFilter: toggle(chosen.sectorFilter, id) })}

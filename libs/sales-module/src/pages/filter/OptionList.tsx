@@ -1,5 +1,5 @@
 import { XBox, XModal, XOptionRadioButton } from '@team_tovi/kelpa';
-import type { Vision } from '../../contexts/screen-contexts';
+import type { VisionType } from '../../contexts/screen-contexts';
 import { productTags } from '../../figures/tags';
 import { useSales } from '../../state/use-sales';
 import { type ChoicesProps, sectorNames } from './choices-props';
@@ -44,7 +44,7 @@ export function OptionList(props: ChoicesProps & { kind: ListKind; close(): void
       case 'tags':
         return change({ tagsFilter: toggle(chosen.tagsFilter, key) });
       case 'visionType':
-        return change({ visionType: key as Vision });
+        return change({ visionType: key as VisionType });
       default:
         return change({ [kind]: key });
     }

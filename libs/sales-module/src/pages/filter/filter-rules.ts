@@ -1,13 +1,13 @@
 import {
   type ContextKey,
-  commercialContexts,
+  commercialContextByOrgLevel,
   contexts,
   isProductContext,
   isSectorContext,
-  levelByVisionType,
+  orgLevelByVisionType,
 } from '../../contexts/screen-contexts';
 import { UserPerm } from '../../records';
-import { chosenAt, screenOf } from '../../screen/screen-of';
+import { applicableFilters, resolveScreen } from '../../screen/sales-screen';
 import {
   ALL_STORES,
   type CommonFilters,
@@ -25,16 +25,21 @@ export interface Filtered {
   page?: string;
 }
 
-const addressOf = ({ ctx, page = 'list' }: Filtered) => ({ ctx, page, ids: {}, isShortcut: false });
+const addressOf = ({ ctx, page = 'list' }: Filtered) => ({
+  ctx,
+  page,
+  ids: {},
+  isFromStoreChoice: false,
+});
 
 /** The context under which the filters keep a screen's order, measure and store set. */
 const keyOf = (filtered: Filtered, all: CommonFilters): ContextKey =>
-  screenOf(addressOf(filtered), all).choices;
+  resolveScreen(addressOf(filtered), all).filtersKey;
 
 /** What the filter page begins with. */
 export function chosenFrom({ all, ...entries }: ISalesFilters, filtered: Filtered): ChosenFilters {
   const { isMonth: _, ...common } = all;
-  const { commercialMode, visionType } = chosenAt(addressOf(filtered), all);
+  const { commercialMode, visionType } = applicableFilters(addressOf(filtered), all);
   return {
     ...entries[keyOf(filtered, all)],
     ...common,
@@ -78,13 +83,13 @@ export type Destination = 'back' | 'commercial' | 'start';
 export function destinationOf({ ctx }: Filtered, chosen: ChosenFilters): Destination {
   const isSector = isSectorContext(ctx);
   if (!chosen.commercialMode) return isSector ? 'start' : 'back';
-  const isSameView = isSector && contexts[ctx].of === levelByVisionType[chosen.visionType];
+  const isSameView = isSector && contexts[ctx].orgLevel === orgLevelByVisionType[chosen.visionType];
   return isSameView || ctx === 'customList' || isProductContext(ctx) ? 'back' : 'commercial';
 }
 
 /** The list that the commercial view of a vision type begins with. */
 export const commercialList = ({ visionType }: Pick<CommonFilters, 'visionType'>) =>
-  commercialContexts[levelByVisionType[visionType]];
+  commercialContextByOrgLevel[orgLevelByVisionType[visionType]];
 
 const MAY_GO_COMMERCIAL = ['flags', 'regionals', 'stores'];
 

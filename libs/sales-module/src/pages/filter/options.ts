@@ -1,4 +1,4 @@
-import { type ContextKey, visionOf } from '../../contexts/screen-contexts';
+import { type ContextKey, visionTypeByOrgLevel } from '../../contexts/screen-contexts';
 import { measureOf } from '../../figures/measures';
 import { formatTitle } from '../../figures/names';
 import { productTags } from '../../figures/tags';
@@ -53,7 +53,7 @@ export function optionsOf(
   const isShown = (key: number, text: string) => {
     if (kind === 'seeBy' && measureOf(key)?.hiddenOn?.includes(ctx)) return false;
     // A user who sees only regions can't choose whole banners.
-    const isBanners = kind === 'visionType' && key === visionOf.flag;
+    const isBanners = kind === 'visionType' && key === visionTypeByOrgLevel.flag;
     if (isBanners && sales.initStateRouter.perm === UserPerm.regional) return false;
     return text !== productTags[RETURNED];
   };

@@ -1,9 +1,9 @@
 import { notify, rememberPage, useGoBack } from '@mobile/feature-kit';
 import { useEffect, useState } from 'react';
-import { levelByVisionType, ownerContexts } from '../../contexts/screen-contexts';
-import { pathTo, withEntity } from '../../screen/address';
-import { idOf } from '../../screen/entity';
-import { topList } from '../../screen/top-list';
+import { contextByOrgLevel, orgLevelByVisionType } from '../../contexts/screen-contexts';
+import { pathTo, withRowIds } from '../../screen/address';
+import { firstListPath } from '../../screen/first-list';
+import { idOf } from '../../screen/row-labels';
 import { useSales, useSession } from '../../state/use-sales';
 import { salesStorage } from '../../storage/sales-storage';
 import { addStack, removeStack } from '../../storage/step-counter';
@@ -17,28 +17,28 @@ import {
 
 /** "Aplicar Filtros": puts the chosen filters into force, and leads the user to the screen that they are for. */
 export function useApply(filtered: Filtered, chosen: ChosenFilters) {
-  const { session, place } = useSession();
+  const { session, location } = useSession();
   const { settings, controllers } = session;
   const sales = useSales();
   const { filters, initStateRouter, history } = sales;
   const goBack = useGoBack();
   const [isApplying, setApplying] = useState(false);
   const destination = destinationOf(filtered, chosen);
-  const level = levelByVisionType[chosen.visionType];
+  const level = orgLevelByVisionType[chosen.visionType];
 
   // The commercial view opens with the first banner, region or store. It is loaded while the user still chooses.
   useEffect(() => {
-    if (destination === 'commercial') void controllers.ask(ownerContexts[level], place);
-  }, [destination, controllers, level, place]);
+    if (destination === 'commercial') void controllers.ask(contextByOrgLevel[level], location);
+  }, [destination, controllers, level, location]);
 
   /** Nothing where the first banner, region or store could not be loaded. */
   async function commercialAddress(): Promise<string | undefined> {
     const list = commercialList(chosen);
-    const [first] = await controllers.ask(ownerContexts[level], place);
-    if (settings.filters.hasPlainIds) {
+    const [first] = await controllers.ask(contextByOrgLevel[level], location);
+    if (settings.filters.hasPlainIdsInAddress) {
       return `list/${list}/${level}/${first ? idOf(level, first.info) : 0}`;
     }
-    return first && pathTo('list', list, withEntity('', level, first.info));
+    return first && pathTo('list', list, withRowIds('', level, first.info));
   }
 
   /** `isTold`: the user reads "Filtros Aplicados" afterwards. */
@@ -63,9 +63,9 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
     const next = isCommercial ? commercialList(chosen) : undefined;
     const applied = applyChosen(filters, chosen, filtered, next);
     sales.setFilters(applied);
-    void salesStorage.set('setupFilters', [{ ...applied, by: settings.login() }]);
+    void salesStorage.set('setupFilters', [{ ...applied, by: settings.getLogin() }]);
 
-    const start = topList(settings.path, initStateRouter.perm);
+    const start = firstListPath(settings.path, initStateRouter.perm);
     if (address) {
       sales.analytics('viewComercialMode');
       history.replace(`${settings.path}/${address}`);

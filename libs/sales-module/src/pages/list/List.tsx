@@ -19,10 +19,10 @@ import { contexts, type Level } from '../../contexts/screen-contexts';
 import { loadPhase } from '../../data/load-phase';
 import { cutTitle } from '../../figures/names';
 import type { SalesInfo } from '../../records';
-import { pathTo, withEntity } from '../../screen/address';
-import { labelOf, storeLabel } from '../../screen/entity';
-import type { Screen } from '../../screen/screen-of';
-import { shownRows } from '../../screen/shown-rows';
+import { pathTo, withRowIds } from '../../screen/address';
+import { labelOf, storeLabel } from '../../screen/row-labels';
+import type { SalesScreen } from '../../screen/sales-screen';
+import { visibleRows } from '../../screen/visible-rows';
 import { hasFilters } from '../../state/has-filters';
 import { useFreshSales } from '../../state/use-fresh-sales';
 import { useLoad } from '../../state/use-load';
@@ -42,22 +42,22 @@ export function List() {
 }
 
 /** A list of banners, regions, stores, sectors or sections with what each has sold. A card leads to its dashboard. */
-function OpenList({ screen }: { screen: Screen }) {
-  const { ctx, all, choices, tabs } = screen;
+function OpenList({ screen }: { screen: SalesScreen }) {
+  const { ctx, commonFilters, filtersKey, tabs } = screen;
   const { settings } = useSession().session;
   const sales = useSales();
   const { filters, currentSales, loading, address } = sales;
-  const figures = useFreshSales(screen.rows);
+  const figures = useFreshSales(screen.dataKey);
   const lacking = useWholeAddress(screen);
-  const own = screen.within && currentSales[screen.within];
-  const parents = tabs && currentSales[tabs.rows].sales;
+  const own = screen.permittedDataKey && currentSales[screen.permittedDataKey];
+  const parents = tabs && currentSales[tabs.dataKey].sales;
   usePlaceholdersEnd();
   const goBack = useStepBack();
   const openFilter = useOpenFilter(screen);
 
   const level = screen.level as Level;
-  const { seeBy: measure, orderBy } = filters[choices];
-  const rows = shownRows(figures.sales ?? [], screen, own?.sales);
+  const { seeBy: measure, orderBy } = filters[filtersKey];
+  const rows = visibleRows(figures.sales ?? [], screen, own?.sales);
   // The list waits for whatever it can't be shown without: first a whole address, then the user's own stores.
   const awaited = [lacking, own].find((it) => it && loadPhase(it) !== 'there') ?? figures;
   const { phase, load } = useLoad(awaited);
@@ -70,14 +70,14 @@ function OpenList({ screen }: { screen: Screen }) {
   };
 
   function openCard(info: SalesInfo) {
-    sales.analytics(contexts[ctx].view);
+    sales.analytics(contexts[ctx].analyticsName);
     // Counts one screen forward (see `step-counter.ts`).
     void addStack();
-    const target = all.resultStoresBySector ? 'sectors' : ctx;
+    const target = commonFilters.resultStoresBySector ? 'sectors' : ctx;
     // The store choice has marked its address with "resume". What the user opens from there is no shortcut any more.
-    const query = address.query?.replace('&resume', '');
+    const query = address.idsSegment?.replace('&resume', '');
     sales.history.push(
-      `${settings.path}/${pathTo('dashboard', target, withEntity(query, level, info))}`,
+      `${settings.path}/${pathTo('dashboard', target, withRowIds(query, level, info))}`,
     );
   }
 
@@ -86,7 +86,7 @@ function OpenList({ screen }: { screen: Screen }) {
       <XHeader
         title={screen.title}
         subtitle={`${sales.getCurrentBreadCrumbs()} ${sales.seeByLabels[measure] ?? ''}`}
-        tags={headerTags(all.commercialMode)}
+        tags={headerTags(commonFilters.commercialMode)}
         skeleton={loading}
         filterTop
         hasFilter={hasFilters(filters.all)}

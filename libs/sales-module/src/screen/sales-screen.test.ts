@@ -1,16 +1,16 @@
 import { describe, expect, test } from 'vitest';
 import { type ContextKey, contextKeys, type DataKey } from '../contexts/screen-contexts';
 import { type CommonFilters, startFilters } from '../state/filters';
-import { pathTo, readAddress, withEntity } from './address';
-import { screenOf } from './screen-of';
+import { parseAddress, pathTo, withRowIds } from './address';
+import { resolveScreen } from './sales-screen';
 
 const start = startFilters(contextKeys).all;
 
 function at(path: string, chosen: Partial<CommonFilters> = {}, scope = 'general') {
-  const address = readAddress(`/online-sales/${path}`);
+  const address = parseAddress(`/online-sales/${path}`);
   const { ctx } = address;
   if (!ctx) throw new Error(`${path} shows no figures`);
-  return screenOf({ ...address, ctx }, { ...start, ...chosen }, scope);
+  return resolveScreen({ ...address, ctx }, { ...start, ...chosen }, scope);
 }
 
 const BY_STORES = { resultStoresBySector: true };
@@ -163,9 +163,9 @@ test.each<Case>([
   },
 ])('$path with $chosen shows $rows', ({ path, chosen, rows, tabs, names }) => {
   const screen = at(path, chosen);
-  expect(screen.rows).toBe(rows);
-  expect(screen.tabs && [screen.tabs.level, screen.tabs.id]).toEqual(tabs);
-  expect(screen.names).toEqual(names);
+  expect(screen.dataKey).toBe(rows);
+  expect(screen.tabs && [screen.tabs.level, screen.tabs.selectedId]).toEqual(tabs);
+  expect(screen.breadCrumbLevels).toEqual(names);
 });
 
 test.each<{ path: string; chosen: object; choices: ContextKey }>([
@@ -184,7 +184,7 @@ test.each<{ path: string; chosen: object; choices: ContextKey }>([
     choices: 'regionalsBySector',
   },
 ])('$path with $chosen has the measure and order of $choices', ({ path, chosen, choices }) => {
-  expect(at(path, chosen).choices).toBe(choices);
+  expect(at(path, chosen).filtersKey).toBe(choices);
 });
 
 test.each([
@@ -198,7 +198,7 @@ test.each([
 });
 
 test('an id that the address lacks is taken from the list of its level', () => {
-  const lacks = (path: string, chosen: object) => at(path, chosen).lacks?.rows;
+  const lacks = (path: string, chosen: object) => at(path, chosen).missingId?.dataKey;
   expect(lacks('list/sectorsByStore/store/storeId=31', COMMERCIAL)).toBeUndefined();
   expect(lacks('list/sectorsByStore/store/storeId=31', BY_SECTOR)).toBe('sectorsByStore');
   expect(lacks('list/sectorsByFlag/flag/sectorId=68', BY_SECTOR)).toBe('flags');
@@ -234,7 +234,7 @@ describe('the address of another store, banner or sector', () => {
     ],
   ] as const)('%s', (_, { query, level, next }) => {
     const info = { _id: 31, _regionId: 12, _flagId: 3, _sectorId: 72 };
-    expect(withEntity(query, level, info)).toBe(next);
+    expect(withRowIds(query, level, info)).toBe(next);
   });
 
   test('names the level above if it is that of a list', () => {

@@ -1,29 +1,29 @@
 import { expect, test } from 'vitest';
 import type { ISalesRecord } from '../records';
 import { type CommonFilters, startFilters } from '../state/filters';
-import type { Screen } from './screen-of';
-import { shownRows } from './shown-rows';
+import type { SalesScreen } from './sales-screen';
+import { visibleRows } from './visible-rows';
 
 const row = (_id: number, _sectorId?: number) => ({ info: { _id, _sectorId } }) as ISalesRecord;
 
-test.each<[string, { screen: Partial<Screen>; all: Partial<CommonFilters>; ids: number[] }]>([
+test.each<[string, { screen: Partial<SalesScreen>; all: Partial<CommonFilters>; ids: number[] }]>([
   [
     "of all stores that sell a sector, the user's own are shown",
-    { screen: { within: 'stores', rows: 'storesBySector' }, all: {}, ids: [31, 34] },
+    { screen: { permittedDataKey: 'stores', dataKey: 'storesBySector' }, all: {}, ids: [31, 34] },
   ],
   [
     'of the sectors, the chosen ones are shown',
-    { screen: { rows: 'sectors' }, all: { sectorFilter: [68] }, ids: [34] },
+    { screen: { dataKey: 'sectors' }, all: { sectorFilter: [68] }, ids: [34] },
   ],
   [
     'in any other list, all rows are shown',
-    { screen: { rows: 'stores' }, all: { sectorFilter: [68] }, ids: [31, 34, 60] },
+    { screen: { dataKey: 'stores' }, all: { sectorFilter: [68] }, ids: [31, 34, 60] },
   ],
 ])('%s', (_, { screen, all, ids }) => {
   const rows = [row(31, 72), row(34, 68), row(60)];
-  const shown = shownRows(
+  const shown = visibleRows(
     rows,
-    { rows: 'stores', ...screen, all: { ...startFilters([]).all, ...all } },
+    { dataKey: 'stores', ...screen, commonFilters: { ...startFilters([]).all, ...all } },
     [row(31), row(34)],
   );
   expect(shown.map(({ info }) => info._id)).toEqual(ids);

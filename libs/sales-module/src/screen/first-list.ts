@@ -2,7 +2,7 @@ import type { ContextKey } from '../contexts/screen-contexts';
 import { UserPerm } from '../records';
 
 /** The context that each scope begins with. */
-const TOP: Partial<Record<string, ContextKey>> = {
+const FIRST_CONTEXTS: Partial<Record<string, ContextKey>> = {
   [UserPerm.general]: 'flags',
   [UserPerm.director]: 'flags',
   [UserPerm.regional]: 'regionals',
@@ -11,8 +11,8 @@ const TOP: Partial<Record<string, ContextKey>> = {
 };
 
 /** The highest list that a scope (`UserPerm`) may see; none without a scope. */
-export const topOf = (perm = ''): ContextKey | undefined => TOP[perm];
+export const firstContextOf = (perm = ''): ContextKey | undefined => FIRST_CONTEXTS[perm];
 
 /** The address of the highest list that a scope may see. `path` is the module's own. */
-export const topList = (path: string, perm = ''): string | undefined =>
-  topOf(perm) && `${path}/list/${topOf(perm)}`;
+export const firstListPath = (path: string, perm = ''): string | undefined =>
+  firstContextOf(perm) && `${path}/list/${firstContextOf(perm)}`;

@@ -1,0 +1,205 @@
+import {
+  type ContextKey,
+  contextByOrgLevel,
+  contexts,
+  type DataKey,
+  type Level,
+  type OrgLevel,
+  orgLevelByVisionType,
+  orgLevels,
+  visionTypeByOrgLevel,
+} from '../contexts/screen-contexts';
+import type { CommonFilters } from '../state/filters';
+import { type Address, parseWholeNumber } from './address';
+import { firstContextOf } from './first-list';
+
+/**
+ * What a sales screen shows, and whose figures these are. `resolveScreen` works it out anew for each address, from the
+ * address and the chosen filters. Everything else goes by it: which figures are loaded, which tabs there are, what the
+ * title says.
+ */
+export interface SalesScreen {
+  ctx: ContextKey;
+  /** The common filters, as far as they concern this screen. */
+  commonFilters: CommonFilters;
+  /** What each of its rows is. */
+  level: Level | 'product';
+  /** The data set of its rows. */
+  dataKey: DataKey;
+  /**
+   * A second data set. Only the rows that it has, too, are shown: the service sends all stores that sell a sector, and
+   * the user may see only some of them.
+   */
+  permittedDataKey?: DataKey;
+  /** The context under which the filters keep this screen's measure, order and store set. */
+  filtersKey: ContextKey;
+  title?: string;
+  /** The levels whose names stand above the figures ("Quenby / Paraíba / "). Their ids are in the address. */
+  breadCrumbLevels: Level[];
+  /**
+   * The chips that lead to the same screen of another banner, region, store, sector or section. On a list of a region's
+   * stores they are the regions; on a store's dashboard they are the stores.
+   */
+  tabs?: Tabs;
+  /** An id that is missing in the address. `useWholeAddress` puts the first of these rows there. */
+  missingId?: Omit<Tabs, 'selectedId'>;
+}
+
+interface Tabs {
+  /** The data set of the rows. */
+  dataKey: DataKey;
+  level: Level;
+  /** The id of the chosen row. */
+  selectedId?: number;
+}
+
+/**
+ * The common filters as they count at an address. A switch concerns some screens only. On all other screens it must
+ * change nothing, even if it is still on.
+ */
+export function applicableFilters(
+  { page, ctx }: Address,
+  commonFilters: CommonFilters,
+): CommonFilters {
+  const { level, orgLevel } = ctx ? contexts[ctx] : {};
+  const commercialMode = isCommercialMode(ctx, commonFilters);
+  return {
+    ...commonFilters,
+    commercialMode,
+    resultContextBySector:
+      commercialMode && level === 'sector' && commonFilters.resultContextBySector,
+    resultStoresBySector:
+      page === 'list' && ctx === 'sectors' && commonFilters.resultStoresBySector,
+    visionType: orgLevel ? visionTypeByOrgLevel[orgLevel] : commonFilters.visionType,
+  };
+}
+
+/**
+ * Whether a screen is shown in the commercial view. Most contexts belong to one of the two views. Only the sections and
+ * products of a store are in both: there the view that the user comes from stays.
+ */
+function isCommercialMode(ctx: ContextKey | undefined, commonFilters: CommonFilters): boolean {
+  if (!ctx) return commonFilters.commercialMode;
+  const { level, orgLevel } = contexts[ctx];
+  if (orgLevel === 'store' && level !== 'sector') return commonFilters.commercialMode;
+  return orgLevel !== undefined || ctx === 'customList';
+}
+
+/**
+ * The screen at an address. Only the address and the chosen filters count, and nothing that another screen left behind.
+ */
+export function resolveScreen(
+  address: ScreenAddress,
+  chosen: CommonFilters,
+  scope?: string,
+): SalesScreen {
+  const { ctx } = address;
+  const commonFilters = applicableFilters(address, chosen);
+  const dataKey = dataKeyAt(address, commonFilters);
+  const filtersKey = dataKey === 'storesByModal' ? 'stores' : dataKey;
+  const { level, title } = contexts[filtersKey];
+  const isFirst = address.page === 'list' && (ctx === 'flags' || ctx === firstContextOf(scope));
+  const tabs = tabsAt(address, commonFilters, { dataKey, level: level as Level });
+  return {
+    ctx,
+    commonFilters,
+    level,
+    dataKey,
+    permittedDataKey: isBySector(commonFilters) ? contextByOrgLevel[level as OrgLevel] : undefined,
+    filtersKey,
+    title: level === 'section' ? (commonFilters.commercialMode ? 'Setor/Seções' : 'Seções') : title,
+    breadCrumbLevels: breadCrumbLevelsAt(address, commonFilters, level, scope),
+    // The first list of a user's scope has nothing above it to choose from.
+    tabs:
+      isFirst || !scope
+        ? undefined
+        : { ...tabs, selectedId: parseWholeNumber(address.ids[tabs.level]) },
+    missingId: missingIdAt(address, commonFilters),
+  };
+}
+
+type ScreenAddress = Address & { ctx: ContextKey };
+
+/** Whether the list is turned round: all banners, regions or stores that sell one sector. */
+const isBySector = (commonFilters: CommonFilters) =>
+  commonFilters.resultContextBySector || commonFilters.resultStoresBySector;
+
+function dataKeyAt(
+  { page, ctx, isFromStoreChoice }: ScreenAddress,
+  commonFilters: CommonFilters,
+): DataKey {
+  const { level, productsContext, bySector } = contexts[ctx];
+  if (page === 'products' && level !== 'product') {
+    return (commonFilters.commercialMode && productsContext) || 'products';
+  }
+  if (commonFilters.resultContextBySector && bySector) return bySector;
+  if (commonFilters.resultStoresBySector) return 'storesBySector';
+  // The user may have come from the store choice. Only the rows of that choice are sure to have the store.
+  return isFromStoreChoice && page !== 'list' && ctx === 'stores' ? 'storesByModal' : ctx;
+}
+
+function tabsAt(
+  { page, ctx }: ScreenAddress,
+  commonFilters: CommonFilters,
+  own: Omit<Tabs, 'selectedId'>,
+): Omit<Tabs, 'selectedId'> {
+  if (ctx === 'customList') return listOf(orgLevelByVisionType[commonFilters.visionType]);
+  if (page !== 'list' && page !== 'products') return own;
+  const { parent } = contexts[ctx];
+  const dataKey = page === 'products' || isBySector(commonFilters) || !parent ? ctx : parent;
+  return { dataKey, level: contexts[dataKey].level as Level };
+}
+
+const listOf = (level: OrgLevel) => ({ dataKey: contextByOrgLevel[level], level });
+
+/**
+ * What the address should name and doesn't: whose figures the commercial view shows, or which sector a list is about.
+ */
+function missingIdAt(
+  { page, ctx, ids }: ScreenAddress,
+  commonFilters: CommonFilters,
+): SalesScreen['missingId'] {
+  const ofList =
+    page === 'list' && commonFilters.commercialMode ? contexts[ctx].orgLevel : undefined;
+  const owner = ctx === 'customList' ? orgLevelByVisionType[commonFilters.visionType] : ofList;
+  if (owner && !ids[owner]) return listOf(owner);
+  return isBySector(commonFilters) && !ids.sector ? { dataKey: ctx, level: 'sector' } : undefined;
+}
+
+function breadCrumbLevelsAt(
+  { page, ctx }: ScreenAddress,
+  commonFilters: CommonFilters,
+  level: string,
+  scope?: string,
+): Level[] {
+  const { orgLevel } = contexts[ctx];
+  if (ctx === 'customList') return [];
+  if (commonFilters.commercialMode && orgLevel) {
+    // The tabs of a list of sectors say whose sectors these are.
+    if (page === 'list' && contexts[ctx].level === 'sector') return [];
+    return commonFilters.resultContextBySector ? ['sector'] : [orgLevel];
+  }
+  // From the user's highest level down to the one above the rows. The stores that sell one sector stand in the place of
+  // one store's sectors.
+  const from = orgLevels.indexOf(contexts[firstContextOf(scope) ?? 'flags'].level as OrgLevel);
+  const to = orgLevels.indexOf((commonFilters.resultStoresBySector ? 'sector' : level) as OrgLevel);
+  return orgLevels.slice(from, to < 0 ? undefined : to);
+}
+
+/** What a screen has to have loaded: its rows, what else it lists, and those whose names stand above it. */
+export function neededDataKeys({
+  commonFilters,
+  dataKey,
+  permittedDataKey,
+  tabs,
+  missingId,
+  breadCrumbLevels,
+}: SalesScreen): DataKey[] {
+  const named = breadCrumbLevels.flatMap((level) =>
+    level in contextByOrgLevel ? contextByOrgLevel[level as OrgLevel] : [],
+  );
+  const choice: DataKey[] = commonFilters.commercialMode ? [] : ['storesByModal'];
+  return [dataKey, permittedDataKey, tabs?.dataKey, missingId?.dataKey, ...named, ...choice].filter(
+    (it) => it !== undefined,
+  );
+}
