@@ -7,7 +7,7 @@ import { OnlineSalesSplash } from './pages/OnlineSalesSplash';
 import { Detail } from './product/Detail';
 import type { SalesSettings } from './settings';
 import { createSalesProvider } from './state/SalesProvider';
-import { useStepBack } from './state/use-way';
+import { useStepBack } from './state/use-sales-navigation';
 
 /** The screens that each sales module draws in its own way. */
 interface OwnPages {

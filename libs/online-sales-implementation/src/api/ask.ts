@@ -1,31 +1,31 @@
 import {
-  bodyOf,
-  FAILED,
-  questions,
+  buildBody,
+  FAILED_ROWS,
+  parseRows,
   type RequestName,
   type Rows,
-  readRows,
   type SalesArguments,
   type SalesEnv,
+  salesRequests,
 } from '@mobile/sales-module';
 import { callSales, Endpoints } from './service';
 
-/** Asks the service for figures. A failed call gives `FAILED`. Only a body that can't be made raises. */
+/** Asks the service for figures. A failed call gives `FAILED_ROWS`. Only a body that can't be made raises. */
 export async function ask(name: RequestName, given: SalesArguments): Promise<Rows> {
-  const { endpoint } = questions[name];
-  const body = bodyOf(name, given);
+  const { endpoint } = salesRequests[name];
+  const body = buildBody(name, given);
   return post(endpoint, given.envs, body);
 }
 
-/** Sends a question to one of the service's paths. A failed call gives `FAILED`. */
+/** Sends a question to one of the service's paths. A failed call gives `FAILED_ROWS`. */
 export async function post(
   endpoint: keyof typeof Endpoints,
   envs: SalesEnv,
   body: object,
 ): Promise<Rows> {
   try {
-    return readRows((await callSales({ envs, endpoint: Endpoints[endpoint] }, body)).data);
+    return parseRows((await callSales({ envs, endpoint: Endpoints[endpoint] }, body)).data);
   } catch {
-    return FAILED;
+    return FAILED_ROWS;
   }
 }

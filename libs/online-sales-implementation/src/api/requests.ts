@@ -1,10 +1,10 @@
 import {
-  contextOf,
+  filtersKeyOf,
   formatterSales,
   type ISalesResult,
-  questions,
   type RequestName,
   type SalesArguments,
+  salesRequests,
 } from '@mobile/sales-module';
 import { ask } from './ask';
 
@@ -15,8 +15,8 @@ const request =
   async (given) => {
     const { success, rows: sales } = await ask(name, given);
     const { seeBy: filterSeeBy, orderBy: filterOrderBy } =
-      given.filters[contextOf(name, given.filters)];
-    const { isSector, isProduct } = questions[name];
+      given.filters[filtersKeyOf(name, given.filters)];
+    const { isSector, isProduct } = salesRequests[name];
     const data = formatterSales({ sales, filterSeeBy, filterOrderBy, isSector, isProduct });
     return { success, data };
   };
@@ -26,7 +26,7 @@ const request =
  * on this module (see `barrel.ts`): its own screens get their rows from the data sets.
  */
 export const requests = Object.fromEntries(
-  (Object.keys(questions) as RequestName[]).map((name) => [name, request(name)]),
+  (Object.keys(salesRequests) as RequestName[]).map((name) => [name, request(name)]),
 ) as Record<RequestName, Request>;
 
 export const {

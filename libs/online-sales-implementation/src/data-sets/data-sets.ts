@@ -1,14 +1,14 @@
 import { clock } from '@mobile/platform';
 import {
-  bodyOf,
-  contextOf,
+  buildBody,
   type DataSetIds,
   type DataSets,
+  filtersKeyOf,
   type QueryInput,
-  questions,
   type RequestName,
   type SalesArguments,
   type SalesQuery,
+  salesRequests,
 } from '@mobile/sales-module';
 import { ask } from '../api/ask';
 import { Endpoints, Url } from '../api/service';
@@ -120,14 +120,14 @@ function createQuery(name: ControllerName, ids: DataSetIds, facts: QueryInput): 
   const { request } = bindings[name];
   const search = nameIn(searchInput);
   const all: SalesArguments = { ...given, isMonth: filters.all.isMonth, search };
-  const { isSector, isProduct } = questions[request];
-  const { sort: sortKey, ...subject } = bodyWithoutPages(request, all);
+  const { isSector, isProduct } = salesRequests[request];
+  const { sort: sortKey, ...body } = bodyWithoutPages(request, all);
   return {
     fetchRows: () => ask(request, all),
     search: isProduct ? search : undefined,
-    filterKey: { ...subject, day },
+    filterKey: { ...body, day },
     sortKey,
-    filtersKey: contextOf(request, filters),
+    filtersKey: filtersKeyOf(request, filters),
     isSector,
     isProduct,
   };
@@ -140,7 +140,7 @@ function createQuery(name: ControllerName, ids: DataSetIds, facts: QueryInput): 
  */
 function bodyWithoutPages(request: RequestName, given: SalesArguments): { sort?: unknown } {
   const { storesId = [], ...rest } = given;
-  return bodyOf(request, { ...rest, storesId, search: undefined, countPagination: undefined });
+  return buildBody(request, { ...rest, storesId, search: undefined, countPagination: undefined });
 }
 
 export const dataSets: DataSets<ControllerName> = {

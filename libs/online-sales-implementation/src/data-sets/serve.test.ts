@@ -1,16 +1,16 @@
 import {
   type CommonFilters,
   contextKeys,
-  contextOf,
+  createInitialFilters,
   type DataKey,
   type DataSetIds,
+  filtersKeyOf,
   neededDataKeys,
   parseAddress,
   parseIds,
   parsePath,
   type QueryInput,
   resolveScreen,
-  startFilters,
 } from '@mobile/sales-module';
 import { expect, test } from 'vitest';
 import { bindings, cacheKey, dataSets } from './data-sets';
@@ -26,7 +26,7 @@ const ENTRIES = {
 type Scope = keyof typeof ENTRIES;
 
 function at(perm: Scope, page: string, chosen: Partial<CommonFilters> = {}): QueryInput {
-  const filters = startFilters(contextKeys);
+  const filters = createInitialFilters(contextKeys);
   const path = `/online-sales/${page}`;
   const address = parseAddress(path);
   const { ctx } = address;
@@ -132,7 +132,7 @@ test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: Dat
   expect(asked).toEqual(ids);
   // What the service is asked for goes by the same store set, measure and order as the screen.
   if (name && name !== 'customProductListDetail') {
-    expect(contextOf(bindings[name].request, facts.filters)).toBe(facts.screen?.filtersKey);
+    expect(filtersKeyOf(bindings[name].request, facts.filters)).toBe(facts.screen?.filtersKey);
   }
 });
 

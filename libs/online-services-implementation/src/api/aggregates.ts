@@ -1,9 +1,9 @@
 import {
-  bodyOf,
+  buildBody,
   type ISalesResult,
-  questions,
   type RequestName,
   type SalesArguments,
+  salesRequests,
 } from '@mobile/sales-module';
 import { callSales, Endpoints } from './service';
 
@@ -31,8 +31,8 @@ const request =
   (name: RequestName, read: (data: unknown) => Rows) =>
   async (given: Asked): Promise<Rows> => {
     try {
-      const { sort: _, ...body } = bodyOf(name, given) as { sort?: unknown };
-      const endpoint = Endpoints[questions[name].endpoint as keyof typeof Endpoints];
+      const { sort: _, ...body } = buildBody(name, given) as { sort?: unknown };
+      const endpoint = Endpoints[salesRequests[name].endpoint as keyof typeof Endpoints];
       return read((await callSales({ envs: given.envs, endpoint }, body)).data);
     } catch {
       return { success: false, data: [] };

@@ -1,5 +1,5 @@
 import { sendRequest } from '@mobile/platform';
-import { contextKeys, startFilters } from '@mobile/sales-module';
+import { contextKeys, createInitialFilters } from '@mobile/sales-module';
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as Api from '../barrel/api';
 import type { ServicesEnv } from '../env';
@@ -15,7 +15,7 @@ const envs = {
   version: '1',
   getToken: () => 'T',
 } as ServicesEnv;
-const filters = startFilters(contextKeys);
+const filters = createInitialFilters(contextKeys);
 // "Varejo": the service calls it "pdv".
 filters.all.salesType = 2;
 const given = { envs, filters, filterType: 'daps', isMonth: false } as const;

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useSales } from '../use-sales';
 
-/** Milliseconds. */
 const PLACEHOLDER_MS = 2000;
 
 /**

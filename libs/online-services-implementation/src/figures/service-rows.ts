@@ -1,11 +1,11 @@
 import { parseNumber } from '@mobile/platform';
 import {
   asText,
-  FAILED,
+  FAILED_ROWS,
   type ISalesAggregate,
   type ISalesController,
-  readInfo,
-  recordsIn,
+  keepRecords,
+  parseInfo,
 } from '@mobile/sales-module';
 
 /** What a store sold of one service: with all of its products, or with one. */
@@ -47,15 +47,15 @@ const asNumber = (value: unknown) =>
 
 /** The rows of an answer. An entry that is no record is left out: it must not cost the user all others. */
 export function readServices(data: unknown): { success: boolean; rows: ServiceRow[] } {
-  if (typeof data === 'string' && data) return { ...FAILED, rows: [] };
-  const sales = recordsIn(data).map((row) => ({
+  if (typeof data === 'string' && data) return { ...FAILED_ROWS, rows: [] };
+  const sales = keepRecords(data).map((row) => ({
     ...row,
     service_id: asText(row.service_id) ?? '',
     service_name: asText(row.service_name),
     gross: parseNumber(row.gross) ?? 0,
     qtdy: parseNumber(row.qtdy),
     total_gross: parseNumber(row.total_gross),
-    info: readInfo(row.info),
+    info: parseInfo(row.info),
   }));
   return { success: true, rows: formatterServices({ sales }) };
 }

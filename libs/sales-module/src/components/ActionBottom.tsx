@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { useParams } from 'react-router-dom';
 import type { BottomBarItem } from '../settings';
 import { useSales, useSession } from '../state/use-sales';
-import { useChosen } from '../state/use-screen';
-import { useWayHome } from '../state/use-way';
+import { useGoHome } from '../state/use-sales-navigation';
+import { useApplicableFilters } from '../state/use-screen';
 import { addStack } from '../storage/step-counter';
 
 interface ActionBottomProps {
@@ -26,8 +26,8 @@ export function ActionBottom(props: ActionBottomProps) {
   const { _translate, history, simulateReload } = useSales();
   const { path, bottomBarItems } = useSession().session.settings;
   const { ctx = props.ctx } = useParams();
-  const goHome = useWayHome();
-  const { commercialMode } = useChosen();
+  const goHome = useGoHome();
+  const { commercialMode } = useApplicableFilters();
   const openLists = () => {
     // Counts one screen forward (see `step-counter.ts`).
     void addStack();

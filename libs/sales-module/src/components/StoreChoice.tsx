@@ -4,7 +4,7 @@ import { XBox, XEmptyState, XOptionRadioButton, XSearchInput, XSkeleton } from '
 import { useMemo } from 'react';
 import type { ISalesRecord, SalesInfo } from '../records';
 import { useFreshSales } from '../state/use-fresh-sales';
-import { useLoad } from '../state/use-load';
+import { useLoadStatus } from '../state/use-load-status';
 import { useSales } from '../state/use-sales';
 import { salesStorage } from '../storage/sales-storage';
 
@@ -26,9 +26,9 @@ interface StoreChoiceProps {
 /** All stores that the user may see, with a search. "Aplicar" then opens the chosen one's dashboard. */
 export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
   const { storeId, setStoreId } = useSales();
-  const stores = useFreshSales('storesByModal', { asksOnOpening: false });
+  const stores = useFreshSales('storesByModal', { refetchOnMount: false });
   const { sales } = stores;
-  const { phase, load } = useLoad(stores);
+  const { status, refetch } = useLoadStatus(stores);
   const all = useMemo(() => sortStores(sales), [sales]);
   const found = useMemo(() => searchRows(all, search, textsOf), [all, search]);
   const choose = (info: SalesInfo) => {
@@ -36,7 +36,7 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
     // Only apps that build on the sales modules read this entry.
     void salesStorage.set('ftStoreId', info);
   };
-  if (phase === 'failed') return <LoadFailed onRetry={load} />;
+  if (status === 'failed') return <LoadFailed onRetry={refetch} />;
   return (
     <XBox gap="m">
       <XSearchInput
@@ -44,10 +44,10 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
         value={search}
         onChange={(event) => setSearch(event.target.value)}
       />
-      {!found.length && phase === 'there' && (
+      {!found.length && status === 'loaded' && (
         <XEmptyState type="not-found" title="Nenhuma loja encontrada" />
       )}
-      {phase === 'waiting' &&
+      {status === 'loading' &&
         PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)}
       <VirtualList
         items={found}

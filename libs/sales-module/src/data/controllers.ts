@@ -11,40 +11,39 @@ import type {
   SalesQuery,
   SalesSettings,
 } from '../settings';
+import { addBreadCrumbs } from '../state/bread-crumbs';
 import type { SalesState } from '../state/sales-state';
-import { withNames } from '../state/trail';
 
 /**
  * How figures get onto a screen:
- * 1. `planAt` works out which data sets the screen wants, from its address and the chosen filters.
- * 2. `queries` has each of them loaded and kept, under the ids that it was asked for (a store's, a sector's).
- * 3. `controllerOf` hands a data set to the screen: its rows in the chosen measure and order, and how its loading
- *    stands.
- * 4. Another filter or period asks something else under the same ids. `matchOf` tells whether the rows still answer
- *    what is chosen; if they don't, `useFreshSales` has them asked for anew.
+ * 1. `neededAt` works out which data sets the screen needs, from its address and the chosen filters.
+ * 2. `queries` has each of them loaded and cached by its ids (a store's, a sector's).
+ * 3. `controllerOf` hands a data set to the screen: its rows in the chosen measure and order, and their load status.
+ * 4. Another filter or period changes the request, but not the ids. `freshnessOf` tells whether the rows still belong to
+ *    the chosen filters; if they don't, `useFreshSales` fetches them again.
  */
 
-/** What was chosen when a data set was asked for, as texts that can be compared (see `SalesQuery`). */
-interface Asked {
-  subject: string;
-  order?: string;
+/** The keys of a `SalesQuery` as texts that can be compared. */
+interface QueryKeys {
+  filterKey: string;
+  sortKey?: string;
 }
 
-const askedBy = ({ filterKey, sortKey }: SalesQuery): Asked => ({
-  subject: JSON.stringify(filterKey),
-  order: JSON.stringify(sortKey),
+const keysOf = ({ filterKey, sortKey }: SalesQuery): QueryKeys => ({
+  filterKey: JSON.stringify(filterKey),
+  sortKey: JSON.stringify(sortKey),
 });
 
 interface Loaded {
   success: boolean;
   rows: ISalesAggregate[];
-  asked: Asked;
-  /** Counts the questions: the answer to a later one has a higher number. */
-  turn: number;
+  queryKeys: QueryKeys;
+  /** A later request has a higher number, whenever its answer comes. */
+  requestNumber: number;
   search?: string;
 }
 
-/** For every hook that loads figures. A phone that only seems offline asks all the same. */
+/** For every hook that loads figures. A phone that only seems offline sends its requests all the same. */
 export const queryOptions = {
   staleTime: 5000,
   retry: 3,
@@ -56,15 +55,14 @@ export const queryOptions = {
   structuralSharing: false,
 } as const;
 
-/** For a data set that the screen doesn't want. */
-const NOT_WANTED: ISalesController = {
+/** For a data set that the screen doesn't need. */
+const NOT_NEEDED: ISalesController = {
   isLoading: false,
   isValidating: false,
   update: async () => {},
 };
 
-/** All that data sets are chosen and asked by: the address, the user's scope and what was chosen. */
-export function factsOf(state: SalesState, location: ModuleLocation): QueryInput {
+export function queryInputOf(state: SalesState, location: ModuleLocation): QueryInput {
   const { initStateRouter: userAccess, checkDate, filters, ...values } = state.get();
   const { address } = location;
   const { ctx } = address;
@@ -81,7 +79,7 @@ export function factsOf(state: SalesState, location: ModuleLocation): QueryInput
   };
 }
 
-/** The figures of one opening of a sales module. A `location` is the address that the module is at. */
+/** The figures of a sales module, for as long as it is open. */
 export function createControllers(
   { dataSets }: SalesSettings,
   state: SalesState,
@@ -89,24 +87,28 @@ export function createControllers(
 ) {
   /** The last controller of each data set. It stays the same object as long as its `inputs` do. */
   const cached = new Map<string, { inputs: unknown[]; controller: ISalesController }>();
-  /** The wanted data sets by name, each with the ids that it is loaded for. */
-  type Plan = Partial<Record<string, DataSetIds>>;
-  let planned:
-    | { values: unknown; location: ModuleLocation; facts: QueryInput; plan: Plan }
+  /** What the screen needs, for the state and location that it was worked out for. */
+  let lastNeeded:
+    | {
+        values: unknown;
+        location: ModuleLocation;
+        input: QueryInput;
+        idsByDataSet: Partial<Record<string, DataSetIds>>;
+      }
     | undefined;
-  let turns = 0;
+  let requestCount = 0;
 
-  function planAt(location: ModuleLocation) {
+  function neededAt(location: ModuleLocation) {
     const values = state.get();
-    if (planned?.values !== values || planned.location !== location) {
-      const facts = factsOf(state, location);
-      const served = (facts.screen ? neededDataKeys(facts.screen) : []).flatMap((context) => {
-        const found = dataSets.find(facts, context);
-        return found ? [found] : [];
+    if (lastNeeded?.values !== values || lastNeeded.location !== location) {
+      const input = queryInputOf(state, location);
+      const found = (input.screen ? neededDataKeys(input.screen) : []).flatMap((dataKey) => {
+        const dataSet = dataSets.find(input, dataKey);
+        return dataSet ? [dataSet] : [];
       });
-      planned = { values, location, facts, plan: Object.fromEntries(served) };
+      lastNeeded = { values, location, input, idsByDataSet: Object.fromEntries(found) };
     }
-    return planned;
+    return lastNeeded;
   }
 
   const queryKey = (name: string, ids: DataSetIds) => [dataSets.cacheKey(name, ids)];
@@ -115,43 +117,43 @@ export function createControllers(
     ...queryOptions,
     queryKey: queryKey(name, ids),
     queryFn: async (): Promise<Loaded> => {
-      // From the state as it is now: what was chosen since the last drawing counts.
-      const question = dataSets.createQuery(name, ids, planAt(location).facts);
-      const asked = askedBy(question);
-      const turn = ++turns;
-      const answer = await question.fetchRows();
-      const { level } = contexts[question.filtersKey];
-      const breadCrumbs = withNames(state.get().breadCrumbs, level, answer.rows, ids);
+      // From the state as it is now: filters that were chosen since the last render count.
+      const query = dataSets.createQuery(name, ids, neededAt(location).input);
+      const queryKeys = keysOf(query);
+      const requestNumber = ++requestCount;
+      const answer = await query.fetchRows();
+      const { level } = contexts[query.filtersKey];
+      const breadCrumbs = addBreadCrumbs(state.get().breadCrumbs, level, answer.rows, ids);
       state.set({ breadCrumbs });
-      return { ...answer, asked, turn, search: question.search };
+      return { ...answer, queryKeys, requestNumber, search: query.search };
     },
   });
 
-  /** Asks anew. An answer that is still on its way no longer counts: it may be to an older choice. */
+  /** Fetches again. An answer that is still on its way no longer counts: it may belong to older filters. */
   async function update(key: string[]): Promise<void> {
     const filter = { queryKey: key, exact: true };
     const known = client.getQueryState(key);
-    // The library goes on waiting for a first answer, even one that never comes. So that question is given up.
+    // `refetchQueries` would wait for a first answer that is on its way, even for one that never comes.
     if (known?.fetchStatus === 'fetching' && known.data === undefined)
       await client.cancelQueries(filter);
     await client.refetchQueries(filter);
   }
 
   function controllerOf(name: string | undefined, location: ModuleLocation): ISalesController {
-    const { plan, facts } = planAt(location);
-    const ids = name === undefined ? undefined : plan[name];
-    if (name === undefined || ids === undefined) return NOT_WANTED;
+    const { idsByDataSet, input } = neededAt(location);
+    const ids = name === undefined ? undefined : idsByDataSet[name];
+    if (name === undefined || ids === undefined) return NOT_NEEDED;
     const key = queryKey(name, ids);
     const known = client.getQueryState<Loaded>(key);
-    const { filtersKey, isSector, isProduct } = dataSets.createQuery(name, ids, facts);
-    const { seeBy, orderBy } = facts.filters[filtersKey];
+    const { filtersKey, isSector, isProduct } = dataSets.createQuery(name, ids, input);
+    const { seeBy, orderBy } = input.filters[filtersKey];
     const inputs = [key[0], known?.data, known?.fetchStatus, known?.error, seeBy, orderBy];
     const last = cached.get(name);
     if (last?.inputs.every((input, i) => input === inputs[i])) return last.controller;
     const hasAnswer = known?.data !== undefined || Boolean(known?.error);
     const controller: ISalesController = {
-      sales: known?.data && sorted(known.data.rows, { seeBy, orderBy, isSector, isProduct }),
-      // What is wanted and has no answer yet counts as loading, also in the moment before the call goes out.
+      sales: known?.data && sortRows(known.data.rows, { seeBy, orderBy, isSector, isProduct }),
+      // What is needed and has no answer yet counts as loading, also in the moment before the request goes out.
       isLoading: known?.data === undefined && (known?.fetchStatus === 'fetching' || !hasAnswer),
       isValidating: known?.fetchStatus === 'fetching' || !hasAnswer,
       responseStatus: known?.data?.success,
@@ -165,70 +167,72 @@ export function createControllers(
 
   return {
     controllerOf,
-    /** The data set that has the rows of a context. None as long as an id that it needs isn't known. */
-    nameOf: (context: DataKey, location: ModuleLocation) =>
-      dataSets.find(planAt(location).facts, context)?.[0],
+    /** The data set that has the rows of a `DataKey`. None as long as an id that it needs isn't known. */
+    dataSetNameOf: (dataKey: DataKey, location: ModuleLocation) =>
+      dataSets.find(neededAt(location).input, dataKey)?.[0],
 
-    /** Changes as soon as other data sets are wanted. */
-    wantedKeys: (location: ModuleLocation) =>
-      Object.entries(planAt(location).plan)
+    /** Changes as soon as the screen needs other data sets. */
+    neededKeys: (location: ModuleLocation) =>
+      Object.entries(neededAt(location).idsByDataSet)
         .map(([name, ids = {}]) => dataSets.cacheKey(name, ids))
         .join(),
 
-    /** The wanted data sets, as the query library wants to be told them. */
+    /** The options for `useQueries`. */
     queries: (location: ModuleLocation) =>
-      Object.entries(planAt(location).plan).map(([name, ids = {}]) => ({
+      Object.entries(neededAt(location).idsByDataSet).map(([name, ids = {}]) => ({
         ...queryOf(name, ids, location),
         notifyOnChangeProps: [],
       })),
 
     /**
-     * Rows that the present screen doesn't show, such as the first banner: kept ones, or else new ones. None after a
+     * Rows that the present screen doesn't show, such as the first banner: cached ones, or else new ones. None after a
      * failure.
      */
-    async ask(context: DataKey, location: ModuleLocation): Promise<ISalesAggregate[]> {
-      const { facts } = planAt(location);
-      const served = dataSets.find(facts, context);
-      if (!served) return [];
+    async fetchRows(dataKey: DataKey, location: ModuleLocation): Promise<ISalesAggregate[]> {
+      const { input } = neededAt(location);
+      const dataSet = dataSets.find(input, dataKey);
+      if (!dataSet) return [];
       const { rows } = await client.fetchQuery<Loaded>({
-        ...queryOf(...served, location),
+        ...queryOf(...dataSet, location),
         staleTime: ({ state: { data } }) => (data?.success ? queryOptions.staleTime : 0),
       });
       return rows;
     },
 
-    /** Whether the rows of a context answer what is chosen now. */
-    matchOf(context: DataKey, location: ModuleLocation) {
-      const served = dataSets.find(planAt(location).facts, context);
-      if (!served) return { subject: '', isOther: false, isDue: false };
-      const known = client.getQueryState<Loaded>(queryKey(...served));
-      const asked = known?.data?.asked;
-      const { subject, order } = askedBy(dataSets.createQuery(...served, planAt(location).facts));
-      const isOther = asked !== undefined && asked.subject !== subject;
-      const isOutdated = isOther || (asked !== undefined && asked.order !== order);
+    /** Whether the loaded rows belong to the filters that are chosen now. */
+    freshnessOf(dataKey: DataKey, location: ModuleLocation) {
+      const { input } = neededAt(location);
+      const dataSet = dataSets.find(input, dataKey);
+      if (!dataSet) return { filterKey: '', hasOtherFilters: false, needsRefetch: false };
+      const known = client.getQueryState<Loaded>(queryKey(...dataSet));
+      const loaded = known?.data?.queryKeys;
+      const { filterKey, sortKey } = keysOf(dataSets.createQuery(...dataSet, input));
+      const hasOtherFilters = loaded !== undefined && loaded.filterKey !== filterKey;
+      const isOutdated = hasOtherFilters || (loaded !== undefined && loaded.sortKey !== sortKey);
       return {
-        /** Changes with what is chosen. */
-        subject,
-        /** The rows are of something else than is chosen now, such as another period, and must not be shown. */
-        isOther,
-        /** The rows have to be asked for anew, and nobody has done so yet. */
-        isDue: isOutdated && known?.fetchStatus === 'idle',
+        filterKey,
+        /** The rows belong to other filters, such as another period, and must not be shown. */
+        hasOtherFilters,
+        /** The rows are outdated, and nobody has fetched them again yet. */
+        needsRefetch: isOutdated && known?.fetchStatus === 'idle',
       };
     },
 
     /** Brings the shown figures up to date, for instance after a night. Where that fails the old ones stay. */
-    async renew(location: ModuleLocation): Promise<void> {
-      const asked = Object.entries(planAt(location).plan).map(async ([name, ids = {}]) => {
-        const { queryKey, queryFn } = queryOf(name, ids, location);
-        const loaded = await queryFn();
-        const known = client.getQueryData<Loaded>(queryKey);
-        const isOutdated = known?.success && known.turn > loaded.turn;
-        if (loaded.success && !isOutdated) client.setQueryData(queryKey, loaded);
-      });
-      await Promise.allSettled(asked);
+    async refresh(location: ModuleLocation): Promise<void> {
+      const refreshes = Object.entries(neededAt(location).idsByDataSet).map(
+        async ([name, ids = {}]) => {
+          const { queryKey, queryFn } = queryOf(name, ids, location);
+          const loaded = await queryFn();
+          const known = client.getQueryData<Loaded>(queryKey);
+          const isOutdated = known?.success && known.requestNumber > loaded.requestNumber;
+          if (loaded.success && !isOutdated) client.setQueryData(queryKey, loaded);
+        },
+      );
+      await Promise.allSettled(refreshes);
     },
 
-    /** Asks for all data sets anew, except for those that the settings keep `excludedFromMutateAll`. */
+    /** Fetches all data sets again, except for `excludedFromMutateAll`. */
     mutateAll: async (location: ModuleLocation) => {
       const names = dataSets.names.filter(
         (name) => !dataSets.excludedFromMutateAll?.includes(name),
@@ -238,22 +242,25 @@ export function createControllers(
   };
 }
 
-/** How rows are shown: in which measure and order, and by which of their names they are put in order. */
-interface Look {
+/** In which measure and order rows are shown, and by which of their names they are sorted. */
+interface SortOptions {
   seeBy: number;
   orderBy: number;
   isSector?: boolean;
   isProduct?: boolean;
 }
 
-/** The rows as they were last shown, so that they are sorted once and not at every drawing. */
-const looks = new WeakMap<ISalesAggregate[], { look: string; rows: ISalesController['sales'] }>();
+/** The rows as they were last shown, so that they are sorted once and not at every render. */
+const sortedRows = new WeakMap<
+  ISalesAggregate[],
+  { sortKey: string; rows: ISalesController['sales'] }
+>();
 
-function sorted(sales: ISalesAggregate[], { seeBy, orderBy, ...list }: Look) {
-  const look = JSON.stringify([seeBy, orderBy, list]);
-  const known = looks.get(sales);
-  if (known?.look === look) return known.rows;
+function sortRows(sales: ISalesAggregate[], { seeBy, orderBy, ...list }: SortOptions) {
+  const sortKey = JSON.stringify([seeBy, orderBy, list]);
+  const known = sortedRows.get(sales);
+  if (known?.sortKey === sortKey) return known.rows;
   const rows = formatterSales({ sales, filterSeeBy: seeBy, filterOrderBy: orderBy, ...list });
-  looks.set(sales, { look, rows });
+  sortedRows.set(sales, { sortKey, rows });
   return rows;
 }

@@ -8,14 +8,14 @@ import { queryOptions } from './controllers';
  */
 export function useSalesQuery<Data>(
   key: string,
-  isWanted: boolean,
-  ask: () => Promise<ISalesResult<Data>>,
+  isEnabled: boolean,
+  fetcher: () => Promise<ISalesResult<Data>>,
 ) {
   const query = useQuery({
     ...queryOptions,
-    queryKey: [isWanted ? key : 'unwanted'],
-    enabled: isWanted,
-    queryFn: ask,
+    queryKey: [isEnabled ? key : 'unwanted'],
+    enabled: isEnabled,
+    queryFn: fetcher,
   });
   const { data, error, isLoading, isFetching: isValidating, refetch: mutate } = query;
   return { data, error, isLoading, isValidating, mutate };

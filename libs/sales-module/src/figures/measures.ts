@@ -29,10 +29,10 @@ interface Measure {
  * the service, and sends it from `sandbox/services/sales/figures.ts`.
  *
  * A measure that is derived from others, such as the items a client buys, takes more than its entry:
- * - `figuresIn` in data/read-rows.ts works it out, for each row and for each sale type. Goals don't pass there, so it
- *   has `hasGoal: false`.
- * - `sortOf` in data/questions.ts has the service put products in order by `key`. The service doesn't know the key of a
- *   derived measure, and has to be given another key.
+ * - `parseFigures` in data/read-rows.ts works it out, for each row and for each sale type. Goals don't pass there, so
+ *   it has `hasGoal: false`.
+ * - `buildSort` in data/questions.ts has the service put products in order by `key`. The service doesn't know the key
+ *   of a derived measure, and has to be given another key.
  * - `splitBy` names a measure that can be added up.
  */
 const MEASURES = {

@@ -21,13 +21,13 @@ import { formatDecimal } from '../figures/formats';
 import { formatTitle } from '../figures/names';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
-import { useChosen } from '../state/use-screen';
+import { useApplicableFilters } from '../state/use-screen';
 import { salesTexts } from '../texts/locales';
 import styles from './CentralList.module.css';
 import { listOrders } from './list-items';
 import { ManagerList } from './ManagerList';
-import { MissingLists } from './MissingLists';
-import { notifyProcessing } from './own-lists';
+import { UserListsStatus } from './UserListsStatus';
+import { notifyProcessing } from './user-lists';
 
 /** What the page's dialog shows. */
 const NEW = 1;
@@ -48,10 +48,10 @@ export const titleModal: Partial<Record<number, string>> = {
 
 /** The user's own product lists. */
 export function CentralList() {
-  const { settings, lists } = useSession().session;
+  const { settings, userLists } = useSession().session;
   const sales = useSales();
   const { customLists, getCustomLists, envs, _translate } = sales;
-  const { visionType } = useChosen();
+  const { visionType } = useApplicableFilters();
   const goBack = useGoBack();
   const [dialog, setDialog] = useState({ isOpen: false, content: NEW });
   const [order, setOrder] = useState(0);
@@ -76,7 +76,7 @@ export function CentralList() {
     if (!active) return;
     close();
     notifyProcessing();
-    const success = await lists.remove({ envs, hashList: active.hash });
+    const success = await userLists.remove({ envs, hashList: active.hash });
     if (success) void getCustomLists();
     if (success) notify('success', 'Lista excluída com sucesso !');
     else notify('error', 'Erro ao excluir lista, tente novamente em 10 segundos !');
@@ -128,9 +128,9 @@ export function CentralList() {
             </XCard>
           ))}
           {!shown.length && (
-            <MissingLists>
+            <UserListsStatus>
               <XEmptyState type="not-found" title="Nada para mostrar" />
-            </MissingLists>
+            </UserListsStatus>
           )}
         </XBox>
       </XBody>

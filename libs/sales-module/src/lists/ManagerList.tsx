@@ -5,7 +5,7 @@ import { useState } from 'react';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
 import { fromExpiry, toExpiry, toListItems } from './list-items';
-import { notifyProcessing } from './own-lists';
+import { notifyProcessing } from './user-lists';
 
 interface ManagerListProps {
   closeModal(): void;
@@ -26,7 +26,7 @@ export const ManagerList = (props: ManagerListProps) => (
 );
 
 function ListForm({ closeModal, selectedList }: ManagerListProps) {
-  const { lists } = useSession().session;
+  const { userLists } = useSession().session;
   const sales = useSales();
   const { envs, customProductListArray } = sales;
   const [name, setName] = useState(selectedList?.description ?? '');
@@ -39,8 +39,8 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
     notifyProcessing();
     const list = { envs, description: name, expire_at: toExpiry(date) };
     const success = selectedList
-      ? await lists.edit({ ...list, list_hash: selectedList.hash })
-      : await lists.create({ ...list, material_list: toListItems(customProductListArray) });
+      ? await userLists.edit({ ...list, list_hash: selectedList.hash })
+      : await userLists.create({ ...list, material_list: toListItems(customProductListArray) });
     if (!success) {
       const work = selectedList ? 'editar' : 'criar';
       notify('error', `Erro ao ${work}  lista, tente novamente em 10 segundos !`);

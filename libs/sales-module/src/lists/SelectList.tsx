@@ -3,8 +3,8 @@ import { XBox, XButton, XGroupCheckBox } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useSales, useSession } from '../state/use-sales';
 import { toListItems } from './list-items';
-import { MissingLists } from './MissingLists';
-import { notifyProcessing } from './own-lists';
+import { UserListsStatus } from './UserListsStatus';
+import { notifyProcessing } from './user-lists';
 
 interface SelectListProps {
   closeModal(): void;
@@ -14,7 +14,7 @@ interface SelectListProps {
 
 /** Which of the user's lists the picked products join. */
 export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
-  const { lists } = useSession().session;
+  const { userLists } = useSession().session;
   const sales = useSales();
   const { envs, customLists, customProductListArray } = sales;
   const [ticked, setTicked] = useState<string[]>([]);
@@ -23,7 +23,7 @@ export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
     closeModal();
     notifyProcessing();
     const listMaterial = toListItems(customProductListArray);
-    const success = await lists.add({ envs, listHashes: ticked, listMaterial });
+    const success = await userLists.addProducts({ envs, listHashes: ticked, listMaterial });
     if (!success) {
       notify('error', 'Erro ao salvar produto na lista, tente novamente em alguns segundos !');
       return;
@@ -39,7 +39,7 @@ export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
         value={ticked}
         onChange={(hashes) => setTicked(hashes.map(String))}
       />
-      {!customLists.length && <MissingLists />}
+      {!customLists.length && <UserListsStatus />}
       <XButton
         type="solid"
         size="xl"

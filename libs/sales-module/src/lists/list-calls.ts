@@ -20,13 +20,13 @@ type Call = (
 
 const TIMEOUT_SECONDS = 60;
 
-/** The calls about the user's product lists. After a failure they give `success: false`, and `none` as their data. */
+/** The calls about the user's product lists. After a failure they give `success: false`, and `emptyData` as their data. */
 export function createListCalls(callSales: Call): ListCalls {
   async function call(
     envs: SalesEnv,
     endpoint: string,
     body: object | undefined,
-    none: unknown,
+    emptyData: unknown,
   ): Promise<ISalesResult<unknown>> {
     try {
       return {
@@ -34,7 +34,7 @@ export function createListCalls(callSales: Call): ListCalls {
         data: (await callSales({ envs, endpoint, timeoutSeconds: TIMEOUT_SECONDS }, body)).data,
       };
     } catch {
-      return { success: false, data: none };
+      return { success: false, data: emptyData };
     }
   }
 
@@ -49,7 +49,7 @@ export function createListCalls(callSales: Call): ListCalls {
       // A record or a text is no answer of this service: it may be a web server's index page.
       if (data && !Array.isArray(data)) return { success: false, data: [] };
       const lists = (data || []) as ICustomList[];
-      return { success, data: lists.filter((list) => list?.hash).map(readList) };
+      return { success, data: lists.filter((list) => list?.hash).map(parseList) };
     },
     createList: ({ envs, ...list }) => call(envs, listEndpoints.createList, list, {}),
     editList: ({ envs, ...list }) => call(envs, listEndpoints.editList, list, {}),
@@ -63,7 +63,7 @@ export function createListCalls(callSales: Call): ListCalls {
   };
 }
 
-const readList = ({ description, material_list, ...list }: ICustomList): ICustomList => ({
+const parseList = ({ description, material_list, ...list }: ICustomList): ICustomList => ({
   ...list,
   description: String(description ?? ''),
   material_list: Array.isArray(material_list) ? material_list : [],

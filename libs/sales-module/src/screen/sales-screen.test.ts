@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import { type ContextKey, contextKeys, type DataKey } from '../contexts/screen-contexts';
-import { type CommonFilters, startFilters } from '../state/filters';
+import { type CommonFilters, createInitialFilters } from '../state/filters';
 import { parseAddress, pathTo, withRowIds } from './address';
 import { resolveScreen } from './sales-screen';
 
-const start = startFilters(contextKeys).all;
+const start = createInitialFilters(contextKeys).all;
 
 function at(path: string, chosen: Partial<CommonFilters> = {}, scope = 'general') {
   const address = parseAddress(`/online-sales/${path}`);

@@ -41,7 +41,7 @@ export interface SalesScreen {
    * stores they are the regions; on a store's dashboard they are the stores.
    */
   tabs?: Tabs;
-  /** An id that is missing in the address. `useWholeAddress` puts the first of these rows there. */
+  /** An id that is missing in the address. `useCompleteAddress` puts the first of these rows there. */
   missingId?: Omit<Tabs, 'selectedId'>;
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ISalesRecord } from '../records';
-import { type CommonFilters, startFilters } from '../state/filters';
+import { type CommonFilters, createInitialFilters } from '../state/filters';
 import type { SalesScreen } from './sales-screen';
 import { visibleRows } from './visible-rows';
 
@@ -23,7 +23,7 @@ test.each<[string, { screen: Partial<SalesScreen>; all: Partial<CommonFilters>; 
   const rows = [row(31, 72), row(34, 68), row(60)];
   const shown = visibleRows(
     rows,
-    { dataKey: 'stores', ...screen, commonFilters: { ...startFilters([]).all, ...all } },
+    { dataKey: 'stores', ...screen, commonFilters: { ...createInitialFilters([]).all, ...all } },
     [row(31), row(34)],
   );
   expect(shown.map(({ info }) => info._id)).toEqual(ids);

@@ -11,11 +11,11 @@ import { UserPerm } from '../records';
 import { applicableFilters } from '../screen/sales-screen';
 import type { ModuleLocation, SalesSettings } from '../settings';
 import { salesStorage } from '../storage/sales-storage';
-import { acceptEntry, isEntryRecord, restoreEntry } from './entry-record';
 import { restoreFilters } from './filters';
-import { usePlace } from './place';
 import { createSession, type Session } from './session';
+import { useModuleLocation } from './use-module-location';
 import { SalesContext } from './use-sales';
+import { isUserAccess, restoreUserAccess, saveUserAccess } from './user-access';
 
 /**
  * Makes the provider of a sales module. It lasts as long as the module is open, and holds what its screens share: the
@@ -24,10 +24,10 @@ import { SalesContext } from './use-sales';
 export function createSalesProvider<Name extends string>(settings: SalesSettings<Name>) {
   return function SalesProvider({ children }: { children: ReactNode }) {
     const [session] = useState(() => createSession(settings as unknown as SalesSettings));
-    const location = usePlace(settings.path);
+    const location = useModuleLocation(settings.path);
     useStoredFilters(session, location);
-    useEntryRecord(session, location);
-    useCommercialMode(session, location);
+    useUserAccess(session, location);
+    useApplicableFiltersSync(session, location);
     useUserLists(session, location);
     const value = useMemo(() => ({ session, location }), [session, location]);
     return (
@@ -42,9 +42,9 @@ export function createSalesProvider<Name extends string>(settings: SalesSettings
 /** Keeps the figures loaded that the present screen wants. Draws nothing. */
 function Figures({ session, location }: { session: Session; location: ModuleLocation }) {
   const { controllers, state, client } = session;
-  useSyncExternalStore(state.subscribe, () => controllers.wantedKeys(location));
+  useSyncExternalStore(state.subscribe, () => controllers.neededKeys(location));
   useQueries({ queries: controllers.queries(location) }, client);
-  useAutoRefresh(() => controllers.renew(location));
+  useAutoRefresh(() => controllers.refresh(location));
   // Only a mounted client asks again when the network is back.
   useEffect(() => {
     client.mount();
@@ -60,7 +60,7 @@ const scopeOf = ({ state }: Session) => state.get().initStateRouter.perm ?? '';
  * Once the stored filters and the user's scope are known, the commercial view begins with regions for those who have
  * only regions, and with banners for everybody else.
  */
-function setFirstVision(session: Session): void {
+function initVisionType(session: Session): void {
   const { filters } = session.state.get();
   const visionType =
     visionTypeByOrgLevel[scopeOf(session) === UserPerm.regional ? 'regional' : 'flag'];
@@ -79,7 +79,7 @@ function useStoredFilters(session: Session, { url }: ModuleLocation): void {
       const login = session.settings.getLogin();
       if (record) session.actions.setFilters((present) => restoreFilters(present, record, login));
       // Later the user may have chosen another vision.
-      if (!hasRead.current) setFirstVision(session);
+      if (!hasRead.current) initVisionType(session);
       hasRead.current = true;
     });
   }, [session, context]);
@@ -89,7 +89,7 @@ function useStoredFilters(session: Session, { url }: ModuleLocation): void {
  * Finds out whose sales the user may see (the entry record). The home screen hands it over. A module that was opened by
  * its address takes the record that the same user's last visit left on the device.
  */
-function useEntryRecord(session: Session, { path }: ModuleLocation): void {
+function useUserAccess(session: Session, { path }: ModuleLocation): void {
   const handed = useRouteState<unknown>();
   const [atOpening] = useState(handed);
   const scope = useSharedState(session.state).initStateRouter.perm;
@@ -97,30 +97,30 @@ function useEntryRecord(session: Session, { path }: ModuleLocation): void {
   useEffect(() => {
     const { path: start } = session.settings;
     // "Início" leads back to this place in the browser's history.
-    if (window.location.pathname === start) session.firstEntry = window.history.state?.idx;
-    if (!isEntryRecord(atOpening)) return;
-    acceptEntry(atOpening)
+    if (window.location.pathname === start) session.homeHistoryIndex = window.history.state?.idx;
+    if (!isUserAccess(atOpening)) return;
+    saveUserAccess(atOpening)
       .catch(() => undefined)
       .then(() => session.state.set({ initStateRouter: atOpening }));
   }, [session, atOpening]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: tried again on every path
   useEffect(() => {
-    if (scope || isEntryRecord(atOpening)) return;
-    restoreEntry(session.settings.getLogin() ?? '').then((entry) => {
+    if (scope || isUserAccess(atOpening)) return;
+    restoreUserAccess(session.settings.getLogin() ?? '').then((entry) => {
       if (entry && !scopeOf(session)) session.state.set({ initStateRouter: entry });
     });
   }, [session, atOpening, scope, path]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another scope begins with another vision
-  useEffect(() => setFirstVision(session), [session, scope]);
+  useEffect(() => initVisionType(session), [session, scope]);
 }
 
 /**
  * Keeps the shared filters in step with the screen: a screen can belong to the commercial view, or not. When the user
  * leaves that view, results by sector end with it.
  */
-function useCommercialMode({ state }: Session, location: ModuleLocation): void {
+function useApplicableFiltersSync({ state }: Session, location: ModuleLocation): void {
   useEffect(() => {
     const { filters } = state.get();
     const { all } = filters;

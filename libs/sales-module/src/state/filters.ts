@@ -1,6 +1,6 @@
 import type { ContextKey, VisionType } from '../contexts/screen-contexts';
 import { FilterParam } from '../figures/measures';
-import { sameLogin } from './entry-record';
+import { isSameLogin } from './user-access';
 
 /** The value of `storeBy` that leaves no store out. */
 export const ALL_STORES = 1;
@@ -37,13 +37,16 @@ export interface CommonFilters {
 /** Stored on the device under "setupFilters" with the login of who applied them. Both sales modules share them. */
 export type ISalesFilters = { all: CommonFilters } & Record<ContextKey, ContextFilters>;
 
-const CONTEXT_START: ContextFilters = {
+const INITIAL_CONTEXT_FILTERS: ContextFilters = {
   storeBy: ALL_STORES,
   seeBy: FilterParam.VendaLiquida,
   orderBy: 1,
 };
 
-export function startFilters(contexts: readonly ContextKey[], isMonth = false): ISalesFilters {
+export function createInitialFilters(
+  contexts: readonly ContextKey[],
+  isMonth = false,
+): ISalesFilters {
   const all: CommonFilters = {
     ufs: [],
     commercialMode: false,
@@ -54,12 +57,12 @@ export function startFilters(contexts: readonly ContextKey[], isMonth = false): 
     visionType: 1,
     isMonth,
   };
-  const entries = contexts.map((key) => [key, { ...CONTEXT_START }]);
+  const entries = contexts.map((key) => [key, { ...INITIAL_CONTEXT_FILTERS }]);
   return { all, ...Object.fromEntries(entries) } as ISalesFilters;
 }
 
 /** Switches that hold for one visit only: a stored record must not turn them on. */
-const SWITCHES = [
+const NEVER_RESTORED = [
   'commercialMode',
   'resultContextBySector',
   'resultStoresBySector',
@@ -77,10 +80,10 @@ export function restoreFilters(
 ): ISalesFilters {
   if (!stored || typeof stored !== 'object') return present;
   const { by, ...record } = stored as { by?: string } & Partial<Record<string, object>>;
-  if (!sameLogin(by, login)) return present;
+  if (!isSameLogin(by, login)) return present;
   const restored = Object.fromEntries(
     Object.entries(present).map(([key, entry]) => [key, { ...entry, ...record[key] }]),
   ) as ISalesFilters;
-  for (const name of SWITCHES) restored.all[name] = present.all[name];
+  for (const name of NEVER_RESTORED) restored.all[name] = present.all[name];
   return restored;
 }

@@ -2,8 +2,8 @@ import { createSharedState } from '@mobile/feature-kit';
 import type { ICustomList, IOnlineSalesEntry, ISalesRecord } from '../records';
 import type { ComparisonFlags, FilterType, SalesSettings } from '../settings';
 import type { HistoryEntry } from '../storage/history';
-import { type ISalesFilters, startFilters } from './filters';
-import type { BreadCrumbs } from './trail';
+import type { BreadCrumbs } from './bread-crumbs';
+import { createInitialFilters, type ISalesFilters } from './filters';
 
 /** What the module's screens share for as long as it is open. */
 export interface SalesValues {
@@ -55,7 +55,7 @@ export interface SalesValues {
 /** So many more products are asked for at the end of a list. */
 export const itemsPerPage = 50;
 /** So many are asked for at first. */
-const FIRST_PAGES = 150;
+const INITIAL_COUNT = 150;
 
 export const createSalesState = ({
   contextsWithFilters,
@@ -64,7 +64,7 @@ export const createSalesState = ({
 }: SalesSettings) =>
   createSharedState<SalesValues>({
     initStateRouter: {},
-    filters: startFilters(contextsWithFilters, filters.startsWithMonth),
+    filters: createInitialFilters(contextsWithFilters, filters.startsWithMonth),
     checkDate: {
       type: 'daps',
       isDateComparison: false,
@@ -85,7 +85,7 @@ export const createSalesState = ({
     product: {},
     searchInput: '',
     loading: opensLoading,
-    countPagination: FIRST_PAGES,
+    countPagination: INITIAL_COUNT,
   });
 
 export type SalesState = ReturnType<typeof createSalesState>;

@@ -2,7 +2,7 @@ import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
 import { QueryClient } from '@tanstack/react-query';
 import { createControllers } from '../data/controllers';
 import { periodLabel } from '../dates/periods';
-import { createOwnLists } from '../lists/own-lists';
+import { createUserLists } from '../lists/user-lists';
 import type { ISalesRecord } from '../records';
 import type { ComparisonFlags, FilterType, SalesSettings } from '../settings';
 import { storedHistory } from '../storage/history';
@@ -14,7 +14,7 @@ const PLACEHOLDER_MS = 1000;
 
 type Update<Value> = Value | ((before: Value) => Value);
 
-const setterOf =
+const createSetter =
   <Name extends keyof SalesValues>(state: SalesState, name: Name) =>
   (next: Update<SalesValues[Name]>) =>
     state.set({
@@ -45,7 +45,7 @@ export function createSession(settings: SalesSettings) {
   // The state begins without a label. A module whose filters begin with `startsWithMonth` has one from the start.
   if (settings.filters.startsWithMonth) handleFilterDate('daps');
 
-  const setFilters = setterOf(state, 'filters');
+  const setFilters = createSetter(state, 'filters');
 
   const actions = {
     envs: env,
@@ -58,19 +58,19 @@ export function createSession(settings: SalesSettings) {
     typeSalesOptions: settings.filters.saleTypeLabels.map((label) => ({ label })),
 
     setFilters,
-    setComparation: setterOf(state, 'comparation'),
-    setLoading: setterOf(state, 'loading'),
-    setCountPagination: setterOf(state, 'countPagination'),
-    setSearchInput: setterOf(state, 'searchInput'),
-    setBreadCrumbs: setterOf(state, 'breadCrumbs'),
-    setSectorId: setterOf(state, 'sectorId'),
-    setStoreId: setterOf(state, 'storeId'),
-    setFlagId: setterOf(state, 'flagId'),
-    setModal: setterOf(state, 'modal'),
-    setHashList: setterOf(state, 'hashList'),
-    setCustomProductListArray: setterOf(state, 'customProductListArray'),
-    setActiveModeCreateList: setterOf(state, 'activeModeCreateList'),
-    setProduct: setterOf(state, 'product'),
+    setComparation: createSetter(state, 'comparation'),
+    setLoading: createSetter(state, 'loading'),
+    setCountPagination: createSetter(state, 'countPagination'),
+    setSearchInput: createSetter(state, 'searchInput'),
+    setBreadCrumbs: createSetter(state, 'breadCrumbs'),
+    setSectorId: createSetter(state, 'sectorId'),
+    setStoreId: createSetter(state, 'storeId'),
+    setFlagId: createSetter(state, 'flagId'),
+    setModal: createSetter(state, 'modal'),
+    setHashList: createSetter(state, 'hashList'),
+    setCustomProductListArray: createSetter(state, 'customProductListArray'),
+    setActiveModeCreateList: createSetter(state, 'activeModeCreateList'),
+    setProduct: createSetter(state, 'product'),
 
     /** Tells the reports what the user opened. */
     analytics(view?: string) {
@@ -129,7 +129,7 @@ export function createSession(settings: SalesSettings) {
     state,
     client,
     actions,
-    lists: createOwnLists(settings.listCalls),
+    userLists: createUserLists(settings.listCalls),
     controllers: createControllers(settings, state, client),
     /** The entries of the period's choice. */
     seeByOptions: (chosen: ComparisonFlags) =>
@@ -147,7 +147,7 @@ export function createSession(settings: SalesSettings) {
      * The place of the module's first screen in the browser's history. None if the module was opened by a deeper
      * address.
      */
-    firstEntry: undefined as number | undefined,
+    homeHistoryIndex: undefined as number | undefined,
   };
 }
 

@@ -6,9 +6,9 @@ import { parseIds, parsePath } from '../screen/address';
 import { storedHistory } from '../storage/history';
 import { salesStorage } from '../storage/sales-storage';
 import { addStack, amountStack, removeStack, resetStack } from '../storage/step-counter';
-import { acceptEntry, isEntryRecord, restoreEntry } from './entry-record';
-import { restoreFilters, startFilters } from './filters';
-import { trailOf, withNames } from './trail';
+import { addBreadCrumbs, formatBreadCrumbs } from './bread-crumbs';
+import { createInitialFilters, restoreFilters } from './filters';
+import { isUserAccess, restoreUserAccess, saveUserAccess } from './user-access';
 
 beforeEach(async () => {
   for (const name of ['allCtx', 'ftStoreId', 'contador', '@initConfigOnlineSales']) {
@@ -76,28 +76,28 @@ describe('what is kept on the device', () => {
   };
 
   test('the choices of the last visit are there for the same user, and gone for another', async () => {
-    await acceptEntry(entry);
+    await saveUserAccess(entry);
     await storedHistory.save({ ctx: 'flags', id: 1 });
     await salesStorage.set('ftStoreId', { _id: 31 });
-    await acceptEntry({ ...entry, userAd: 'maraujo' });
+    await saveUserAccess({ ...entry, userAd: 'maraujo' });
     expect(await storedHistory.read()).toHaveLength(1);
-    expect(await restoreEntry('MARAUJO')).toMatchObject({ perm: 'manager' });
-    expect(await restoreEntry('DNASCIMENTO')).toBeUndefined();
+    expect(await restoreUserAccess('MARAUJO')).toMatchObject({ perm: 'manager' });
+    expect(await restoreUserAccess('DNASCIMENTO')).toBeUndefined();
 
-    await acceptEntry({ ...entry, userAd: 'DNASCIMENTO' });
+    await saveUserAccess({ ...entry, userAd: 'DNASCIMENTO' });
     expect(await storedHistory.read()).toEqual([]);
     expect(await salesStorage.get('ftStoreId')).toEqual([]);
   });
 
   test('an entry record must have all its members, but they may be empty', () => {
     const { stores: _, ...incomplete } = entry;
-    expect(isEntryRecord({ ...entry, perm: '', store: undefined })).toBe(true);
-    expect([incomplete, undefined, null, 'text'].some(isEntryRecord)).toBe(false);
+    expect(isUserAccess({ ...entry, perm: '', store: undefined })).toBe(true);
+    expect([incomplete, undefined, null, 'text'].some(isUserAccess)).toBe(false);
   });
 });
 
 test('stored filters may lack entries, and turn no switch on', () => {
-  const start = startFilters(contextKeys);
+  const start = createInitialFilters(contextKeys);
   const { sections: _, ...stored } = structuredClone(start) as Partial<typeof start>;
   // Switches, such as the commercial view, hold for one visit only.
   Object.assign(stored.all ?? {}, { commercialMode: true, isMonth: true, salesType: 2 });
@@ -109,29 +109,33 @@ test('stored filters may lack entries, and turn no switch on', () => {
 });
 
 test('the filters of one user do not count for the next', () => {
-  const start = startFilters(contextKeys);
+  const start = createInitialFilters(contextKeys);
   const stored = { ...start, all: { ...start.all, ufs: ['PB'] }, by: 'MARAUJO' };
   expect(restoreFilters(start, stored, 'maraujo').all.ufs).toEqual(['PB']);
   expect(restoreFilters(start, stored, 'DNASCIMENTO').all.ufs).toEqual([]);
 });
 
 describe('a name above the figures', () => {
-  const known = withNames({}, 'store', [
+  const known = addBreadCrumbs({}, 'store', [
     { info: { _id: 31, _name: 'TAMBAU', _storeIdName: 'B031' } },
   ]);
 
   test('is only shown for its own id', () => {
-    const names = withNames(known, 'flag', [{ info: { _id: 3, _name: 'QUENBY' } }]);
-    expect(trailOf(names, ['flag', 'store'], { flag: '3', store: '31' })).toBe('Quenby / B031 / ');
-    expect(trailOf(names, ['flag', 'store'], { flag: '3', store: '34' })).toBe('Quenby / ');
+    const names = addBreadCrumbs(known, 'flag', [{ info: { _id: 3, _name: 'QUENBY' } }]);
+    expect(formatBreadCrumbs(names, ['flag', 'store'], { flag: '3', store: '31' })).toBe(
+      'Quenby / B031 / ',
+    );
+    expect(formatBreadCrumbs(names, ['flag', 'store'], { flag: '3', store: '34' })).toBe(
+      'Quenby / ',
+    );
     // 31 is the id of a store, and no banner has it.
-    expect(trailOf(names, ['flag'], { flag: '31' })).toBe('');
+    expect(formatBreadCrumbs(names, ['flag'], { flag: '31' })).toBe('');
   });
 
   test('is also read from rows that have a sector’s name without its id', () => {
     const rows = [{ info: { _id: 3, _name: 'QUENBY', _sectorName: 'BEBIDAS' } }];
-    const names = withNames(known, 'flag', rows, { sectorId: 72 });
-    expect(trailOf(names, ['sector'], { sector: '72' })).toBe('Bebidas / ');
-    expect(withNames(names, 'flag', rows, { sectorId: 72 })).toBe(names);
+    const names = addBreadCrumbs(known, 'flag', rows, { sectorId: 72 });
+    expect(formatBreadCrumbs(names, ['sector'], { sector: '72' })).toBe('Bebidas / ');
+    expect(addBreadCrumbs(names, 'flag', rows, { sectorId: 72 })).toBe(names);
   });
 });

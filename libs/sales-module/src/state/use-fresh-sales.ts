@@ -3,32 +3,33 @@ import type { DataKey } from '../contexts/screen-contexts';
 import { useSales, useSession } from './use-sales';
 
 /**
- * The figures of a screen. They are asked for anew
- * - when the screen opens, unless `asksOnOpening` is off: the screen before it has just loaded the same ones then;
+ * The figures of a screen. They are fetched again
+ * - when the screen opens, unless `refetchOnMount` is off, for screens whose figures the one before has just loaded;
  * - when the user goes on to another store, region or sector;
  * - when another filter or period is chosen. Until the new figures are there, none are shown.
  */
-export function useFreshSales(context: DataKey, { asksOnOpening = true } = {}) {
+export function useFreshSales(dataKey: DataKey, { refetchOnMount = true } = {}) {
   const { session, location } = useSession();
   const { controllers } = session;
   const { currentSales, filters, checkDate } = useSales();
-  const controller = currentSales[context];
+  const controller = currentSales[dataKey];
   const { idsSegment } = location.address;
-  // `subject` changes with what is chosen. `isOther`: the loaded figures are of something else, such as another period.
-  const { subject, isOther } = controllers.matchOf(context, location);
+  const { filterKey, hasOtherFilters } = controllers.freshnessOf(dataKey, location);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address
   useEffect(() => {
-    // The figures may have been asked for since this was drawn.
-    const latest = controllers.controllerOf(controllers.nameOf(context, location), location);
-    if (asksOnOpening && !latest.isValidating) void latest.update();
-  }, [context, idsSegment]);
+    // Another effect may have fetched them since this was rendered.
+    const latest = controllers.controllerOf(controllers.dataSetNameOf(dataKey, location), location);
+    if (refetchOnMount && !latest.isValidating) void latest.update();
+  }, [dataKey, idsSegment]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever may have changed what is asked
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever may have changed the request
   useEffect(() => {
-    if (controllers.matchOf(context, location).isDue) void controller.update();
-  }, [controllers, context, location, controller, filters, checkDate]);
+    if (controllers.freshnessOf(dataKey, location).needsRefetch) void controller.update();
+  }, [controllers, dataKey, location, controller, filters, checkDate]);
 
-  const figures = isOther ? { ...controller, sales: undefined, isLoading: true } : controller;
-  return { ...figures, subject };
+  const figures = hasOtherFilters
+    ? { ...controller, sales: undefined, isLoading: true }
+    : controller;
+  return { ...figures, filterKey };
 }

@@ -4,9 +4,9 @@ import { contextKeys, type DataKey, isContextKey } from '../contexts/screen-cont
 import type { ISalesController } from '../records';
 import { resolveScreen } from '../screen/sales-screen';
 import type { ModuleLocation } from '../settings';
+import { formatBreadCrumbs } from './bread-crumbs';
 import type { SalesValues } from './sales-state';
 import type { Session } from './session';
-import { trailOf } from './trail';
 
 /**
  * `useSales` gives a component everything that the sales screens share, in one record. Much of that changes often, so
@@ -70,7 +70,7 @@ function createReader() {
   };
   const byContext = (context: DataKey) => {
     const { session, location } = value as SalesContextValue;
-    return byName(session.controllers.nameOf(context, location));
+    return byName(session.controllers.dataSetNameOf(context, location));
   };
   /** Reads figures, and notes under `id` that the component has read them. */
   const getter = (id: string, read: () => ISalesController) => ({
@@ -151,7 +151,7 @@ export function useSales(): SharedSales {
         values.filters.all,
         values.initStateRouter.perm,
       );
-      return trailOf(values.breadCrumbs, breadCrumbLevels, location.ids);
+      return formatBreadCrumbs(values.breadCrumbs, breadCrumbLevels, location.ids);
     },
   });
 }

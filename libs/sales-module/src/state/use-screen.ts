@@ -19,7 +19,7 @@ export function useScreen(): SalesScreen | undefined {
 }
 
 /** The common filters as they count where the user is. */
-export function useChosen(): CommonFilters {
+export function useApplicableFilters(): CommonFilters {
   const { session, location } = useSession();
   const { all } = useSharedState(session.state).filters;
   return useMemo(() => applicableFilters(location.address, all), [location, all]);

@@ -4,8 +4,8 @@ const PREFIX = '@onlineSalesStorage';
 
 /**
  * A key on the device for both sales modules: each reads what the other one wrote. The next person on a shared phone
- * doesn't go on from these values, which `acceptEntry` and `restoreFilters` see to. `asStored`: a value comes back in
- * the shape in which it was written.
+ * doesn't go on from these values, which `saveUserAccess` and `restoreFilters` see to. `asStored`: a value comes back
+ * in the shape in which it was written.
  */
 export const salesKey = <Value>(name: string, empty: Value) =>
   jsonKey<Value>(`${PREFIX}/${name}`, empty, { owner: 'each', asStored: true });

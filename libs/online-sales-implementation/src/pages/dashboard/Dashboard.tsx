@@ -18,7 +18,7 @@ import {
   Siblings,
   STORE_CHOICE,
   useFreshSales,
-  useLoad,
+  useLoadStatus,
   useOpenFilter,
   useSales,
   useScreen,
@@ -44,8 +44,8 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
   const level = screen.level as Level;
   const measure = filters[filtersKey].seeBy;
   const record = figures.sales?.find(({ info }) => idOf(level, info) === tabs?.selectedId);
-  const { phase, load } = useLoad(figures);
-  const isWaiting = loading || phase === 'waiting';
+  const { status, refetch } = useLoadStatus(figures);
+  const isWaiting = loading || status === 'loading';
   const own = screen.permittedDataKey && currentSales[screen.permittedDataKey].sales;
   const siblings = keepPermitted(figures.sales ?? [], screen, own);
 
@@ -87,13 +87,13 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
         <XPullToRefresh
           onRefresh={() => {
             sales.simulateReload();
-            return load();
+            return refetch();
           }}
         >
           <XBox gap="m">
             <PeriodCard isLoading={isWaiting} />
-            {phase === 'failed' && !loading ? (
-              <LoadFailed onRetry={load} />
+            {status === 'failed' && !loading ? (
+              <LoadFailed onRetry={refetch} />
             ) : (
               <Figures
                 record={record}
@@ -106,10 +106,10 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
           </XBox>
         </XPullToRefresh>
       </XBody>
-      <SalesModal labelOf={({ _storeIdName = '' }) => String(_storeIdName)} update={load} />
+      <SalesModal labelOf={({ _storeIdName = '' }) => String(_storeIdName)} update={refetch} />
       <ActionBottom
         handleStore={() => sales.setModal({ show: true, index: STORE_CHOICE })}
-        update={load}
+        update={refetch}
       />
     </XPage>
   );

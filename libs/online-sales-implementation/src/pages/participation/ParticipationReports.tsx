@@ -12,7 +12,7 @@ import {
   type SalesScreen,
   Siblings,
   useFreshSales,
-  useLoad,
+  useLoadStatus,
   useSales,
   useScreen,
 } from '@mobile/sales-module';
@@ -39,7 +39,7 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
   const { commonFilters, filtersKey, tabs } = screen;
   const sales = useSales();
   const { filters, loading, seeByLabels } = sales;
-  const figures = useFreshSales(screen.dataKey, { asksOnOpening: false });
+  const figures = useFreshSales(screen.dataKey, { refetchOnMount: false });
   const handed = useRouteState<{ menu?: ISalesRecord[] }>();
   const goBack = useGoBack();
   const [shownView, setShownView] = useState(0);
@@ -57,8 +57,8 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
   const record = figures.sales?.find(({ info }) => isChosen(info));
   const cards = shareCards(record?.current.invoiceTypes, measure, shownView);
   const { lastUpdate } = displaysDateAndTime(record?.info._lastUpdate);
-  const { phase, load } = useLoad(figures);
-  const isWaiting = loading || phase === 'waiting';
+  const { status, refetch } = useLoadStatus(figures);
+  const isWaiting = loading || status === 'loading';
 
   return (
     <XPage>
@@ -91,11 +91,11 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
               />
             ))}
           </MenuRow>
-          {phase === 'failed' ? (
-            <LoadFailed onRetry={load} />
+          {status === 'failed' ? (
+            <LoadFailed onRetry={refetch} />
           ) : (
             !cards.length &&
-            phase === 'there' && <XEmptyState type="not-found" title="Não há informações" />
+            status === 'loaded' && <XEmptyState type="not-found" title="Não há informações" />
           )}
           {cards.map((card) => (
             <XCardExpandProgress key={card.title} {...card} />

@@ -13,11 +13,11 @@ import {
   type SalesScreen,
   SearchHeader,
   Siblings,
-  useHandedList,
-  useLoad,
+  useCompleteAddress,
+  useLoadStatus,
+  useOpenedUserList,
   useSales,
   useScreen,
-  useWholeAddress,
 } from '@mobile/sales-module';
 import { XBody, XButton, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
 import { type CSSProperties, useEffect, useState } from 'react';
@@ -58,7 +58,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const isUserList = ctx === 'customList';
   const openedList = useOpenedList(isUserList);
   // If the address doesn't say whose products to show, the page first waits for the data set that tells.
-  const lacking = useWholeAddress(screen);
+  const lacking = useCompleteAddress(screen);
   const products = useProductRows(screen);
   const { figures, drawn, listed, measure } = products;
   const ofList = isUserList ? products.loaded : undefined;
@@ -67,9 +67,9 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const [isComparing, setComparing] = useState(false);
   const goBack = useGoBack();
 
-  const { phase: awaited, load } = useLoad(lacking ?? figures);
-  const phase = products.hasRows ? 'there' : awaited;
-  const isWaiting = loading || phase === 'waiting';
+  const { status: awaited, refetch } = useLoadStatus(lacking ?? figures);
+  const phase = products.hasRows ? 'loaded' : awaited;
+  const isWaiting = loading || phase === 'loading';
   // Products are picked in the commercial view alone.
   const isPicking = commonFilters.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = displaysDateAndTime(listed[0]?.info._lastUpdate);
@@ -147,7 +147,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
         {isWaiting ? (
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
         ) : phase === 'failed' ? (
-          <LoadFailed onRetry={load} />
+          <LoadFailed onRetry={refetch} />
         ) : (
           <InfiniteList
             hasMore={products.hasMore}
@@ -171,7 +171,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
         hasAll={picking.hasAll}
         onRemove={() => void picking.removeFrom(openedList.hash)}
       />
-      <ActionBottom ctx={filtersKey} hideButtonStore hideButtonList={isUserList} update={load}>
+      <ActionBottom ctx={filtersKey} hideButtonStore hideButtonList={isUserList} update={refetch}>
         {!isComparing && isUserList && !isPicking && drawn.length > 0 && (
           <XButton
             size="xl"
@@ -195,7 +195,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
 
 /** Name and hash of the user's list that is open. */
 function useOpenedList(isUserList: boolean) {
-  const list = useHandedList(isUserList);
+  const list = useOpenedUserList(isUserList);
   const { hashList, setHashList } = useSales();
   useEffect(() => {
     if (list.hash && hashList !== list.hash) setHashList(list.hash);

@@ -1,6 +1,6 @@
 import { notify } from '@mobile/feature-kit';
 import {
-  createOwnLists,
+  createUserLists,
   type ISalesRecord,
   isSameProduct,
   notifyProcessing,
@@ -11,7 +11,7 @@ import {
 import { useMemo } from 'react';
 import { listCalls } from '../../api/user-lists';
 
-const lists = createOwnLists(listCalls);
+const lists = createUserLists(listCalls);
 
 interface Listed {
   /** The listed products. */
@@ -39,7 +39,7 @@ export function usePicking({ drawn, ofList, update }: Listed) {
     if (!hash) return error(items);
     notifyProcessing();
     const listMaterial = toListItems(picked);
-    const success = await lists.takeOut({ envs, listHashes: [hash], listMaterial });
+    const success = await lists.removeProducts({ envs, listHashes: [hash], listMaterial });
     if (!success) return error(items);
     // What was picked meanwhile stays.
     setPicked((before) => before.filter((row) => !picked.includes(row)));

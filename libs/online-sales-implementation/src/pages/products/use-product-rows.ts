@@ -36,7 +36,7 @@ export function useProductRows({ dataKey: context, filtersKey }: SalesScreen) {
   const isCode = name !== search;
   const debouncedSearch = useServerSearch(name, figures.update);
 
-  const place = `${path} ${figures.subject}`;
+  const place = `${path} ${figures.filterKey}`;
   const [held, setHeld] = useState<HeldRows>({ place });
   const newest = holdRows(held, place, figures);
   if (newest.last !== held.last || newest.place !== held.place) setHeld(newest);

@@ -25,7 +25,7 @@ import { useSales } from '../../use-sales';
 export function Dashboard() {
   const { ctx, id } = useParams();
   const { filters, initStateRouter, history, simulateReload, envs, getTotal } = useSales();
-  const { rows, isWaiting, hasFailed, update } = useStoreServices({ asksOnOpening: true });
+  const { rows, isWaiting, hasFailed, update } = useStoreServices({ refetchOnMount: true });
   const slices = useMemo(() => slicesOf(rows), [rows]);
   const count = getTotal({ list: rows, prop: 'qtdy' })?.toLocaleString(envs.localeDate);
 

@@ -21,7 +21,7 @@ import { productsAddress } from '../products/service-type';
 export function ParticipationReports() {
   const { ids, initStateRouter, history } = useSales();
   const { rows, loading, isWaiting, hasFailed, update } = useStoreServices({
-    asksOnOpening: false,
+    refetchOnMount: false,
   });
   const [shownView, setShownView] = useState(0);
   const cards = useMemo(() => serviceCards(rows, shownView), [rows, shownView]);

@@ -9,8 +9,8 @@ import {
   MenuRow,
   ProductRow,
   SearchHeader,
-  useHandedList,
-  useLoad,
+  useLoadStatus,
+  useOpenedUserList,
   useStepBack,
 } from '@mobile/sales-module';
 import { XBody, XEmptyState, XPage, XSkeleton } from '@team_tovi/kelpa';
@@ -40,7 +40,7 @@ export function Products() {
   const { path, filters, currentSales, history, initStateRouter } = useSales();
   const { by } = useParams();
   const isUserList = by === 'customList';
-  const list = useHandedList(isUserList);
+  const list = useOpenedUserList(isUserList);
   const { commercialMode, visionType } = filters.all;
   const type = typeIn(path);
   const products = useProductRows(type, isUserList);
@@ -50,10 +50,10 @@ export function Products() {
 
   // While more products are loaded and none of this service was found yet, the page still waits.
   const isSeeking = figures.isValidating && !drawn.length;
-  const { phase: awaited, load } = useLoad({ ...figures, isLoading: isSeeking });
+  const { status: awaited, refetch } = useLoadStatus({ ...figures, isLoading: isSeeking });
   // Loaded products stay on the page after a failure, unless the page still looks for the first one of this service.
-  const phase = hasRows && !(isSeeking && awaited === 'failed') ? 'there' : awaited;
-  const isWaiting = loading || phase === 'waiting';
+  const phase = hasRows && !(isSeeking && awaited === 'failed') ? 'loaded' : awaited;
+  const isWaiting = loading || phase === 'loading';
   /** The list opens where the last one was left, unless it has to be waited for. */
   const [startsAtTop] = useState(isWaiting);
   const chips = chipsOf(servicesIn(currentSales.stores) ?? [], type);
@@ -96,7 +96,7 @@ export function Products() {
         {isWaiting ? (
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
         ) : phase === 'failed' ? (
-          <LoadFailed onRetry={load} />
+          <LoadFailed onRetry={refetch} />
         ) : products.isStuck ? (
           <>
             {drawn.length > 0 && <OwnScroller>{rows}</OwnScroller>}

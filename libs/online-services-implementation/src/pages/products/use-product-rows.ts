@@ -15,16 +15,16 @@ export function useProductRows(type: string, isUserList: boolean) {
   const { setSearchInput, countPagination, setCountPagination, itemsPerPage } = sales;
   const search = useSearchText();
   const figures = useFreshSales(isUserList ? 'customList' : 'productsByStore');
-  const { responseStatus, subject, update } = figures;
+  const { responseStatus, filterKey, update } = figures;
 
   // What was typed on an earlier visit stands in no field any more.
   useEffect(() => setSearchInput(''), [setSearchInput]);
 
   // A failure takes no rows away, but another store or period does.
   const answer = responseStatus ? servicesIn(figures) : undefined;
-  const [held, setHeld] = useState<{ subject: string; rows?: ServiceRow[] }>({ subject: '' });
-  const rows = answer ?? (held.subject === subject ? held.rows : undefined);
-  if (held.subject !== subject || held.rows !== rows) setHeld({ subject, rows });
+  const [held, setHeld] = useState<{ filterKey: string; rows?: ServiceRow[] }>({ filterKey: '' });
+  const rows = answer ?? (held.filterKey === filterKey ? held.rows : undefined);
+  if (held.filterKey !== filterKey || held.rows !== rows) setHeld({ filterKey, rows });
 
   const listed = useMemo(() => searchProducts(rows ?? [], search), [rows, search]);
   const drawn = useMemo(

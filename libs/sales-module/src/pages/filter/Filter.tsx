@@ -5,7 +5,7 @@ import { useParams } from 'react-router-dom';
 import { headerTags } from '../../components/header-tags';
 import { type ContextKey, isContextKey } from '../../contexts/screen-contexts';
 import { useSales } from '../../state/use-sales';
-import { useStepBack } from '../../state/use-way';
+import { useStepBack } from '../../state/use-sales-navigation';
 import { Choices } from './Choices';
 import type { Handed } from './choices-props';
 import { type ChosenFilters, chosenFrom } from './filter-rules';

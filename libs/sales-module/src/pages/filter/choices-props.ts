@@ -1,6 +1,6 @@
 import type { ContextKey } from '../../contexts/screen-contexts';
 import type { ISalesRecord } from '../../records';
-import type { BreadCrumbs } from '../../state/trail';
+import type { BreadCrumbs } from '../../state/bread-crumbs';
 import type { ChosenFilters } from './filter-rules';
 import type { Options } from './options';
 

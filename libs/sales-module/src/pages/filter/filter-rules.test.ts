@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { type ContextKey, contextKeys } from '../../contexts/screen-contexts';
-import { startFilters } from '../../state/filters';
+import { createInitialFilters } from '../../state/filters';
 import {
   applyChosen,
   type ChosenFilters,
@@ -10,7 +10,7 @@ import {
   offersCommercial,
 } from './filter-rules';
 
-const start = startFilters(contextKeys);
+const start = createInitialFilters(contextKeys);
 const COMMERCIAL = { commercialMode: true };
 const chosenIn = (ctx: ContextKey, more: object = {}): ChosenFilters => ({
   ...chosenFrom(start, { ctx }),

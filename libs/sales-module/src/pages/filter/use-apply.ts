@@ -28,13 +28,14 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
 
   // The commercial view opens with the first banner, region or store. It is loaded while the user still chooses.
   useEffect(() => {
-    if (destination === 'commercial') void controllers.ask(contextByOrgLevel[level], location);
+    if (destination === 'commercial')
+      void controllers.fetchRows(contextByOrgLevel[level], location);
   }, [destination, controllers, level, location]);
 
   /** Nothing where the first banner, region or store could not be loaded. */
   async function commercialAddress(): Promise<string | undefined> {
     const list = commercialList(chosen);
-    const [first] = await controllers.ask(contextByOrgLevel[level], location);
+    const [first] = await controllers.fetchRows(contextByOrgLevel[level], location);
     if (settings.filters.hasPlainIdsInAddress) {
       return `list/${list}/${level}/${first ? idOf(level, first.info) : 0}`;
     }

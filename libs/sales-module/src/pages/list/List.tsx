@@ -16,7 +16,7 @@ import { PeriodCard } from '../../components/PeriodCard';
 import { SalesModal, STORE_CHOICE } from '../../components/SalesModal';
 import { Siblings } from '../../components/Siblings';
 import { contexts, type Level } from '../../contexts/screen-contexts';
-import { loadPhase } from '../../data/load-phase';
+import { loadStatus } from '../../data/load-status';
 import { cutTitle } from '../../figures/names';
 import type { SalesInfo } from '../../records';
 import { pathTo, withRowIds } from '../../screen/address';
@@ -24,13 +24,13 @@ import { labelOf, storeLabel } from '../../screen/row-labels';
 import type { SalesScreen } from '../../screen/sales-screen';
 import { visibleRows } from '../../screen/visible-rows';
 import { hasFilters } from '../../state/has-filters';
+import { useCompleteAddress } from '../../state/use-complete-address';
 import { useFreshSales } from '../../state/use-fresh-sales';
-import { useLoad } from '../../state/use-load';
+import { useLoadStatus } from '../../state/use-load-status';
 import { useOpenFilter } from '../../state/use-open-filter';
 import { useSales, useSession } from '../../state/use-sales';
+import { useStepBack } from '../../state/use-sales-navigation';
 import { useScreen } from '../../state/use-screen';
-import { useStepBack } from '../../state/use-way';
-import { useWholeAddress } from '../../state/use-whole-address';
 import { addStack } from '../../storage/step-counter';
 import { Cards } from './Cards';
 
@@ -48,7 +48,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   const sales = useSales();
   const { filters, currentSales, loading, address } = sales;
   const figures = useFreshSales(screen.dataKey);
-  const lacking = useWholeAddress(screen);
+  const lacking = useCompleteAddress(screen);
   const own = screen.permittedDataKey && currentSales[screen.permittedDataKey];
   const parents = tabs && currentSales[tabs.dataKey].sales;
   usePlaceholdersEnd();
@@ -59,9 +59,9 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   const { seeBy: measure, orderBy } = filters[filtersKey];
   const rows = visibleRows(figures.sales ?? [], screen, own?.sales);
   // The list waits for whatever it can't be shown without: first a whole address, then the user's own stores.
-  const awaited = [lacking, own].find((it) => it && loadPhase(it) !== 'there') ?? figures;
-  const { phase, load } = useLoad(awaited);
-  const isWaiting = loading || phase === 'waiting';
+  const awaited = [lacking, own].find((it) => it && loadStatus(it) !== 'loaded') ?? figures;
+  const { status, refetch } = useLoadStatus(awaited);
+  const isWaiting = loading || status === 'loading';
   const { closedTime } = settings.dates.displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
 
   const refresh = async () => {
@@ -113,8 +113,8 @@ function OpenList({ screen }: { screen: SalesScreen }) {
             )}
             {isWaiting ? (
               PLACES.map((place) => <XSkeleton key={place} type="image" size="l" width="xl" />)
-            ) : phase === 'failed' ? (
-              <LoadFailed onRetry={load} />
+            ) : status === 'failed' ? (
+              <LoadFailed onRetry={refetch} />
             ) : figures.sales?.length || figures.isValidating ? (
               <Cards
                 rows={rows}
@@ -135,7 +135,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
       <SalesModal labelOf={(info) => labelOf('store', info)} update={figures.update} />
       <ActionBottom
         handleStore={() => sales.setModal({ show: true, index: STORE_CHOICE })}
-        update={load}
+        update={refetch}
       />
     </XPage>
   );

@@ -12,7 +12,7 @@ function useOwnPath(root: string): string {
 }
 
 /** The address that the module is at. `root` is the module's own path. */
-export function usePlace(root: string): ModuleLocation {
+export function useModuleLocation(root: string): ModuleLocation {
   const path = useOwnPath(root);
   return useMemo(
     () => ({ path, url: parsePath(path), ids: parseIds(path), address: parseAddress(path) }),

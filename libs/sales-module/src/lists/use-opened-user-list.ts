@@ -1,7 +1,7 @@
 import { useRouteState } from '@mobile/feature-kit';
 import { useState } from 'react';
 
-interface HandedList {
+interface OpenedListState {
   namelist?: string;
   hashlist?: string;
 }
@@ -10,17 +10,17 @@ interface HandedList {
  * Returns the given value and stores it in the browser. Without a given value, it returns the stored one, so that the
  * page still knows its list after a reload.
  */
-function remembered(key: keyof HandedList, given?: string): string {
+function rememberInBrowser(key: keyof OpenedListState, given?: string): string {
   if (given) localStorage.setItem(key, given);
   return given || (localStorage.getItem(key) ?? '');
 }
 
 /** Name and hash of the user's list that a products page was opened for. */
-export function useHandedList(isUserList: boolean): { name: string; hash: string } {
-  const handed = useRouteState<HandedList>();
+export function useOpenedUserList(isUserList: boolean): { name: string; hash: string } {
+  const routeState = useRouteState<OpenedListState>();
   const [list] = useState(() => ({
-    name: isUserList ? remembered('namelist', handed?.namelist) : '',
-    hash: isUserList ? remembered('hashlist', handed?.hashlist) : '',
+    name: isUserList ? rememberInBrowser('namelist', routeState?.namelist) : '',
+    hash: isUserList ? rememberInBrowser('hashlist', routeState?.hashlist) : '',
   }));
   return list;
 }

@@ -47,13 +47,13 @@ type Endpoint =
 interface SalesRequest {
   endpoint: Endpoint;
   /** The screen context whose filters count: its store set, measure and order. */
-  context: ContextKey | ((filters: ISalesFilters) => ContextKey);
+  filtersKey: ContextKey | ((filters: ISalesFilters) => ContextKey);
   /** The ids as the service wants them. */
-  scope(given: SalesArguments): object;
+  bodyIds(args: SalesArguments): object;
   isSector?: boolean;
   isProduct?: boolean;
   /** The filter "Ver Lojas" isn't sent: the service counts all stores here. */
-  hasNoStoreSet?: boolean;
+  ignoresStoreBy?: boolean;
 }
 
 const inCommercialMode =
@@ -63,149 +63,153 @@ const inCommercialMode =
 
 const ofSector = ({ sectorId }: SalesArguments) => ({ sectorId: [sectorId] });
 
-const productsOf = (owner: string, id: keyof SalesArguments) => (given: SalesArguments) => ({
-  [`sale_metadata.${owner}`]: given[id],
-  'sale_metadata._sectorId': given.sectorId,
-  'sale_metadata._sectionId': given.sectionId,
+const productsOf = (owner: string, id: keyof SalesArguments) => (args: SalesArguments) => ({
+  [`sale_metadata.${owner}`]: args[id],
+  'sale_metadata._sectorId': args.sectorId,
+  'sale_metadata._sectionId': args.sectionId,
 });
 
-const TABLE = {
-  fetchSalesAllFlags: { endpoint: 'flag', context: 'flags', scope: () => ({}) },
+const REQUESTS = {
+  fetchSalesAllFlags: { endpoint: 'flag', filtersKey: 'flags', bodyIds: () => ({}) },
   fetchSalesByFlag: {
     endpoint: 'flag',
-    context: 'flags',
-    scope: ({ flagsId }) => ({ flagId: flagsId }),
+    filtersKey: 'flags',
+    bodyIds: ({ flagsId }) => ({ flagId: flagsId }),
   },
-  fetchFlagSalesBySector: { endpoint: 'sectorByFlag', context: 'flagsBySector', scope: ofSector },
+  fetchFlagSalesBySector: {
+    endpoint: 'sectorByFlag',
+    filtersKey: 'flagsBySector',
+    bodyIds: ofSector,
+  },
   fetchRegionalSalesByFlag: {
     endpoint: 'regional',
-    context: 'regionals',
-    scope: ({ flagId }) => ({ flagId }),
+    filtersKey: 'regionals',
+    bodyIds: ({ flagId }) => ({ flagId }),
   },
   fetchRegionalSalesByRegionals: {
     endpoint: 'regional',
-    context: 'regionals',
-    scope: ({ regionalsId }) => ({ regionId: regionalsId?.length ? regionalsId : null }),
+    filtersKey: 'regionals',
+    bodyIds: ({ regionalsId }) => ({ regionId: regionalsId?.length ? regionalsId : null }),
   },
   fetchRegionalSalesBySector: {
     endpoint: 'sectorByRegional',
-    context: 'regionalsBySector',
-    scope: ofSector,
+    filtersKey: 'regionalsBySector',
+    bodyIds: ofSector,
   },
   fetchStoreSalesByFlag: {
     endpoint: 'store',
-    context: 'stores',
-    scope: ({ flagId }) => ({ flagId }),
+    filtersKey: 'stores',
+    bodyIds: ({ flagId }) => ({ flagId }),
   },
   fetchStoreSalesByRegional: {
     endpoint: 'store',
-    context: 'stores',
-    scope: ({ regionalId }) => ({ regionId: regionalId }),
+    filtersKey: 'stores',
+    bodyIds: ({ regionalId }) => ({ regionId: regionalId }),
   },
   fetchStoreSalesByStores: {
     endpoint: 'store',
-    context: 'stores',
-    scope: ({ storesId }) => ({ storeId: extractStoreId(storesId as string[]) }),
+    filtersKey: 'stores',
+    bodyIds: ({ storesId }) => ({ storeId: extractStoreId(storesId as string[]) }),
   },
   fetchStoreSalesBySector: {
     endpoint: 'sector',
-    context: 'storesBySector',
-    scope: ({ flagId, sectorId }) => ({ flagId, sectorId: [sectorId] }),
-    hasNoStoreSet: true,
+    filtersKey: 'storesBySector',
+    bodyIds: ({ flagId, sectorId }) => ({ flagId, sectorId: [sectorId] }),
+    ignoresStoreBy: true,
   },
   fetchSectorsByFlag: {
     endpoint: 'sectorByFlag',
-    context: 'sectorsByFlag',
-    scope: ({ flagId }) => ({ flagId }),
+    filtersKey: 'sectorsByFlag',
+    bodyIds: ({ flagId }) => ({ flagId }),
     isSector: true,
   },
   fetchSectorsByRegional: {
     endpoint: 'sectorByRegional',
-    context: 'sectorsByRegional',
-    scope: ({ regionalId }) => ({ regionId: regionalId }),
+    filtersKey: 'sectorsByRegional',
+    bodyIds: ({ regionalId }) => ({ regionId: regionalId }),
     isSector: true,
   },
   fetchSectorSalesByStore: {
     endpoint: 'sector',
-    context: inCommercialMode('sectorsByStore', 'sectors'),
-    scope: ({ storeId = '' }) => ({ storeId: extractStoreId([storeId])[0] }),
+    filtersKey: inCommercialMode('sectorsByStore', 'sectors'),
+    bodyIds: ({ storeId = '' }) => ({ storeId: extractStoreId([storeId])[0] }),
     isSector: true,
   },
   fetchSectionsByFlag: {
     endpoint: 'sectionByFlag',
-    context: 'sectionsByFlag',
-    scope: ({ flagId, sectorId }) => ({ flagId, sectorsIds: [sectorId] }),
+    filtersKey: 'sectionsByFlag',
+    bodyIds: ({ flagId, sectorId }) => ({ flagId, sectorsIds: [sectorId] }),
   },
   fetchSectionsByRegional: {
     endpoint: 'sectionByRegional',
-    context: 'sectionsByRegional',
-    scope: ({ regionalId, sectorId }) => ({ regionId: regionalId, sectorsIds: [sectorId] }),
+    filtersKey: 'sectionsByRegional',
+    bodyIds: ({ regionalId, sectorId }) => ({ regionId: regionalId, sectorsIds: [sectorId] }),
   },
   fetchSectionsByStore: {
     endpoint: 'sectionByStore',
-    context: 'sectionsByStore',
-    scope: ({ storeId, sectorId }) => ({ storeId, sectorsIds: [sectorId] }),
+    filtersKey: 'sectionsByStore',
+    bodyIds: ({ storeId, sectorId }) => ({ storeId, sectorsIds: [sectorId] }),
   },
   fetchProductsByFlagAndSector: {
     endpoint: 'productByFlag',
-    context: 'productsByFlag',
-    scope: productsOf('_flagId', 'flagId'),
+    filtersKey: 'productsByFlag',
+    bodyIds: productsOf('_flagId', 'flagId'),
     isProduct: true,
   },
   fetchProductsByRegionalAndSector: {
     endpoint: 'productByRegional',
-    context: 'productsByRegional',
-    scope: productsOf('_regionId', 'regionId'),
+    filtersKey: 'productsByRegional',
+    bodyIds: productsOf('_regionId', 'regionId'),
     isProduct: true,
   },
   fetchProductsByStoreAndSector: {
     endpoint: 'product',
-    context: inCommercialMode('productsByStore', 'products'),
-    scope: productsOf('_storeCode', 'storeId'),
+    filtersKey: inCommercialMode('productsByStore', 'products'),
+    bodyIds: productsOf('_storeCode', 'storeId'),
     isProduct: true,
   },
 } satisfies Record<string, SalesRequest>;
 
-export type RequestName = keyof typeof TABLE;
+export type RequestName = keyof typeof REQUESTS;
 
-export const questions: Record<RequestName, SalesRequest> = TABLE;
+export const salesRequests: Record<RequestName, SalesRequest> = REQUESTS;
 
 /** The screen context whose filters count for a request. */
-export function contextOf(name: RequestName, filters: ISalesFilters): ContextKey {
-  const { context } = questions[name];
-  return typeof context === 'function' ? context(filters) : context;
+export function filtersKeyOf(name: RequestName, filters: ISalesFilters): ContextKey {
+  const { filtersKey } = salesRequests[name];
+  return typeof filtersKey === 'function' ? filtersKey(filters) : filtersKey;
 }
 
 /** The body of a request. Products are asked for by a query of their own, everything else by plain ids. */
-export function bodyOf(name: RequestName, given: SalesArguments): object {
-  const question = questions[name];
-  const { filters, filterType } = given;
+export function buildBody(name: RequestName, args: SalesArguments): object {
+  const request = salesRequests[name];
+  const { filters, filterType } = args;
   const invoice = invoiceOf(filters.all.salesType);
-  const { storeBy, ...order } = filters[contextOf(name, filters)];
-  if (question.isProduct) {
+  const { storeBy, ...order } = filters[filtersKeyOf(name, filters)];
+  if (request.isProduct) {
     return {
       filterType,
       filter: {
-        ...searchOf(given.search),
-        ...question.scope(given),
+        ...buildSearch(args.search),
+        ...request.bodyIds(args),
         'invoice_metadata._type': invoice,
       },
-      paginate: { skip: 0, limit: given.countPagination },
-      sort: sortOf(order),
+      paginate: { skip: 0, limit: args.countPagination },
+      sort: buildSort(order),
     };
   }
   const { ufs } = filters.all;
   return {
     filterType,
     uf: ufs.length ? ufs : undefined,
-    isMonth: given.isMonth,
-    ...(!question.hasNoStoreSet && { hasSameStore: storeBy !== ALL_STORES }),
+    isMonth: args.isMonth,
+    ...(!request.ignoresStoreBy && { hasSameStore: storeBy !== ALL_STORES }),
     invoice,
-    ...question.scope(given),
+    ...request.bodyIds(args),
   };
 }
 
-const searchOf = (search?: string) =>
+const buildSearch = (search?: string) =>
   search && {
     'sale_metadata._materialName': {
       $regex: search.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'),
@@ -217,7 +221,7 @@ const searchOf = (search?: string) =>
  * In which order the service sends products, since it doesn't send all. `orderBy` is 1 for the largest first, 2 for the
  * smallest first, 3 for A to Z, 4 for Z to A.
  */
-function sortOf({ orderBy, seeBy }: { orderBy: number; seeBy: number }) {
+function buildSort({ orderBy, seeBy }: { orderBy: number; seeBy: number }) {
   if (orderBy > 2) return { 'sale_metadata._materialName': orderBy === 3 ? 1 : -1 };
   return { [measureOf(seeBy)?.key ?? 'net']: orderBy === 1 ? -1 : 1 };
 }

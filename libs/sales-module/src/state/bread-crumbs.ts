@@ -13,19 +13,19 @@ const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
 
 /**
  * The known names, with those in newly loaded rows added. A row of "all banners that sell one sector" has the sector's
- * name, but not its id: that is among the ids that the rows were `asked` for.
+ * name, but not its id: that is among the ids that the rows were `requestedIds` for.
  */
-export function withNames(
+export function addBreadCrumbs(
   known: BreadCrumbs,
   level: string,
   rows: { info: SalesInfo }[],
-  asked: { sectorId?: unknown } = {},
+  requestedIds: { sectorId?: unknown } = {},
 ): BreadCrumbs {
   const levels = LEVELS.filter((it) => it === level || it === 'sector' || it === 'section');
   const told = rows.flatMap(({ info }) => {
     const whole = {
       ...info,
-      _sectorId: info._sectorId ?? parseWholeNumber(asked.sectorId as number),
+      _sectorId: info._sectorId ?? parseWholeNumber(requestedIds.sectorId as number),
     };
     return levels.flatMap((it) => {
       const [id, name] = [idOf(it, whole), nameOf(it, whole)];
@@ -39,7 +39,7 @@ export function withNames(
 }
 
 /** The names above a screen's figures: "Quenby / Paraíba / ". */
-export const trailOf = (names: BreadCrumbs, levels: Level[], ids: PathIds): string =>
+export const formatBreadCrumbs = (names: BreadCrumbs, levels: Level[], ids: PathIds): string =>
   levels
     .map((level) => names[`${level}Id=${ids[level]}`])
     .filter(Boolean)

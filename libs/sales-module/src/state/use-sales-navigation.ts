@@ -13,10 +13,10 @@ export function useStepBack(): () => void {
 }
 
 /** The present place in the browser's history. */
-const entryNow = (): number => window.history.state?.idx ?? 0;
+const historyIndex = (): number => window.history.state?.idx ?? 0;
 
 /** "Início": leads to the module's first screen. After the store choice it only goes back to where the user chose. */
-export function useWayHome(): () => void {
+export function useGoHome(): () => void {
   const { session } = useSession();
   const { history, path, initStateRouter } = useSales();
   return () => {
@@ -26,9 +26,9 @@ export function useWayHome(): () => void {
       if (path.includes('dashboard')) return void history.back();
       if (path.includes('list')) return void history.back(2);
     }
-    const { firstEntry } = session;
-    if (firstEntry !== undefined) {
-      const steps = entryNow() - firstEntry;
+    const { homeHistoryIndex } = session;
+    if (homeHistoryIndex !== undefined) {
+      const steps = historyIndex() - homeHistoryIndex;
       if (steps > 0) void history.back(steps);
       return;
     }
@@ -36,7 +36,7 @@ export function useWayHome(): () => void {
     const first = isEntry(initStateRouter) && session.settings.firstScreenPath(initStateRouter);
     if (!first) return;
     if (first !== path) history.replace(first);
-    session.firstEntry = entryNow();
+    session.homeHistoryIndex = historyIndex();
   };
 }
 

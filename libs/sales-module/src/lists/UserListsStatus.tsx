@@ -6,7 +6,7 @@ import { useSales } from '../state/use-sales';
 const PLACES = [1, 2, 3];
 
 /** Stands in place of the user's lists: while they load, after a failure, and (`children`) when there are none. */
-export function MissingLists({ children }: { children?: ReactNode }) {
+export function UserListsStatus({ children }: { children?: ReactNode }) {
   const { customListsStatus: isKnown, getCustomLists } = useSales();
   if (isKnown === false) return <LoadFailed onRetry={getCustomLists} />;
   if (isKnown) return children;

@@ -4,7 +4,7 @@ import { compareYears } from '../figures/compare';
 import { formatterSales } from '../figures/format-sales';
 import { FilterParam } from '../figures/measures';
 import { storeLabel } from '../screen/row-labels';
-import { readRows } from './read-rows';
+import { parseRows } from './parse-rows';
 
 test('odd rows show what can be read of them, without harm to the others', () => {
   const { Margem } = FilterParam;
@@ -13,7 +13,7 @@ test('odd rows show what can be read of them, without harm to the others', () =>
     indicators: { today: { net: 'muito', margin: '12.5' }, past: null },
     invoiceTypes: [null, { invoice_type: null, net: null }],
   };
-  const { rows } = readRows([null, { info: { _id: 1 } }, 'x', {}, odd]);
+  const { rows } = parseRows([null, { info: { _id: 1 } }, 'x', {}, odd]);
   expect(rows.map(({ info }) => info._id)).toEqual([1, undefined, undefined]);
   for (const sale of formatterSales({ sales: rows, filterSeeBy: Margem, filterOrderBy: 3 })) {
     expect(compareYears(sale, Margem).percentage).toBe('-');
@@ -24,7 +24,7 @@ test('odd rows show what can be read of them, without harm to the others', () =>
 
 test('ids that came as texts are numbers afterwards, but a SKU stays a text', () => {
   const info = { _id: '31', _flagId: 3, _sectorId: '68', _tags: ['1', 2], _sku: '0012' };
-  const { rows } = readRows([{ info }]);
+  const { rows } = parseRows([{ info }]);
   expect(rows[0]?.info).toEqual({
     _id: 31,
     _flagId: 3,
@@ -35,6 +35,6 @@ test('ids that came as texts are numbers afterwards, but a SKU stays a text', ()
 });
 
 test('a record as an answer means no rows, and a text a failure', () => {
-  expect(readRows({})).toEqual({ success: true, rows: [] });
-  expect(readRows('<html>')).toEqual({ success: false, rows: [] });
+  expect(parseRows({})).toEqual({ success: true, rows: [] });
+  expect(parseRows('<html>')).toEqual({ success: false, rows: [] });
 });

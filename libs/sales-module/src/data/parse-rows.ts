@@ -6,9 +6,9 @@ export interface Rows {
   rows: ISalesAggregate[];
 }
 
-export const FAILED: Rows = { success: false, rows: [] };
+export const FAILED_ROWS: Rows = { success: false, rows: [] };
 
-export const recordsIn = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
+export const keepRecords = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
 
 export const asText = (value: unknown) =>
   value === undefined || value === null ? undefined : String(value);
@@ -30,7 +30,7 @@ const NUMBERS = ['_id', '_flagId', '_regionId', '_sectorId', '_sectionId', '_idI
 const asNumber = (value: unknown) =>
   typeof value === 'string' && /^\d+$/.test(value) ? Number(value) : value;
 
-export function readInfo(info: unknown): SalesInfo {
+export function parseInfo(info: unknown): SalesInfo {
   const given = isRecord(info) ? { ...info } : {};
   for (const key of TEXTS) if (key in given) given[key] = asText(given[key]);
   for (const key of NUMBERS) if (key in given) given[key] = asNumber(given[key]);
@@ -39,30 +39,30 @@ export function readInfo(info: unknown): SalesInfo {
 }
 
 /** Makes every figure a number, 0 for what is none. A plain loop, since an answer has tens of thousands of figures. */
-function figuresIn(block: Record<string, unknown>): Measures {
+function parseFigures(block: Record<string, unknown>): Measures {
   const figures: Record<string, number> = {};
   for (const key of Object.keys(block)) figures[key] = Number(block[key]) || 0;
   return figures;
 }
 
-const readMeasures = (block: unknown) => (isRecord(block) ? figuresIn(block) : undefined);
+const parseMeasures = (block: unknown) => (isRecord(block) ? parseFigures(block) : undefined);
 
-const readInvoice = (invoice: Record<string, unknown>): InvoiceEntry =>
-  Object.assign(figuresIn(invoice), {
+const parseInvoice = (invoice: Record<string, unknown>): InvoiceEntry =>
+  Object.assign(parseFigures(invoice), {
     invoice_type: asText(invoice.invoice_type) ?? '',
     invoice_description: asText(invoice.invoice_description),
   });
 
 /** The rows of an answer. An entry that is no record is left out: it must not cost the user all others. */
-export function readRows(data: unknown): Rows {
-  if (typeof data === 'string' && data) return FAILED;
-  const rows = recordsIn(data).map(({ info, indicators, invoiceTypes, ...row }) => ({
+export function parseRows(data: unknown): Rows {
+  if (typeof data === 'string' && data) return FAILED_ROWS;
+  const rows = keepRecords(data).map(({ info, indicators, invoiceTypes, ...row }) => ({
     ...row,
-    info: readInfo(info),
+    info: parseInfo(info),
     ...(isRecord(indicators) && {
-      indicators: { today: readMeasures(indicators.today), past: readMeasures(indicators.past) },
+      indicators: { today: parseMeasures(indicators.today), past: parseMeasures(indicators.past) },
     }),
-    invoiceTypes: recordsIn(invoiceTypes).map(readInvoice),
+    invoiceTypes: keepRecords(invoiceTypes).map(parseInvoice),
   }));
   return { success: true, rows };
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { SalesEnv } from '../settings';
 import { createListCalls } from './list-calls';
-import { createOwnLists } from './own-lists';
+import { createUserLists } from './user-lists';
 
 const list = (description: string, ...skus: number[]) => ({
   envs: {} as SalesEnv,
@@ -33,7 +33,7 @@ function service(loses: 'answers' | 'all answers' | 'calls') {
   const mend = () => {
     isWeak = false;
   };
-  return { lists: createOwnLists(calls), kept, mend };
+  return { lists: createUserLists(calls), kept, mend };
 }
 
 test('a new list is made once when its answer is lost, even if another list has the same name', async () => {

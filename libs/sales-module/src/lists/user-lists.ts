@@ -10,7 +10,7 @@ const REPEATABLE = {
   findSent: { because: 'Doing it twice does no harm' },
 };
 
-async function answerTo<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {
+async function unwrapResult<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {
   const { success, data } = await call;
   // Nobody can tell a refusal from a lost answer here. So `write` asks the service whether the call was done.
   if (!success) throw new UnknownOutcomeError('The service has not confirmed it');
@@ -18,7 +18,7 @@ async function answerTo<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> 
 }
 
 /** Whether the call was done. A failure is logged, and never raised. */
-const hasWorked = (sent: Promise<unknown>): Promise<boolean> =>
+const isDone = (sent: Promise<unknown>): Promise<boolean> =>
   sent.then(
     () => true,
     (error: Error) => {
@@ -34,13 +34,13 @@ export const notifyProcessing = () =>
 type Given<Name extends keyof ListCalls> = Parameters<ListCalls[Name]>[0];
 
 /** Tells a new list from the one that was sent before: another name, day or product makes it another list. */
-const contentOf = ({ description, expire_at, material_list }: Given<'createList'>) =>
+const listKeyOf = ({ description, expire_at, material_list }: Given<'createList'>) =>
   JSON.stringify([description, expire_at.slice(0, 10), material_list]);
 
 /** What users do to their lists. Each tells whether it is done, as far as anybody knows. */
-export function createOwnLists(calls: ListCalls) {
+export function createUserLists(calls: ListCalls) {
   /** The new lists that are on their way. */
-  const beingMade = new Map<string, Promise<boolean>>();
+  const pendingCreations = new Map<string, Promise<boolean>>();
   return {
     /**
      * Never makes a list twice. Who asks for the same one while it is on its way waits for the same answer. Before it
@@ -48,43 +48,46 @@ export function createOwnLists(calls: ListCalls) {
      * of that name that wasn't there before, the list was made.
      */
     create(list: Given<'createList'>): Promise<boolean> {
-      const key = `sales list ${contentOf(list)}`;
-      const known = beingMade.get(key);
+      const key = `sales list ${listKeyOf(list)}`;
+      const known = pendingCreations.get(key);
       if (known) return known;
-      const ask = () => answerTo(calls.fetchCustomProductList({ envs: list.envs }));
-      const made = hasWorked(
+      const fetchLists = () => unwrapResult(calls.fetchCustomProductList({ envs: list.envs }));
+      const made = isDone(
         write<unknown, string[]>({
           key,
           hasConflict: REPEATABLE.hasConflict,
-          note: async () => (await ask()).map(({ hash }) => hash),
-          send: (writeTo) => answerTo(writeTo(calls).createList(list)),
+          note: async () => (await fetchLists()).map(({ hash }) => hash),
+          send: (writeTo) => unwrapResult(writeTo(calls).createList(list)),
           findSent: async (before) =>
-            (await ask()).find(
+            (await fetchLists()).find(
               ({ hash, description }) =>
                 isSameName(description, list.description) && !before.includes(hash),
             ),
         }),
-      ).finally(() => beingMade.delete(key));
-      beingMade.set(key, made);
+      ).finally(() => pendingCreations.delete(key));
+      pendingCreations.set(key, made);
       return made;
     },
     edit: (list: Given<'editList'>) =>
-      hasWorked(
-        write({ ...REPEATABLE, send: (writeTo) => answerTo(writeTo(calls).editList(list)) }),
+      isDone(
+        write({ ...REPEATABLE, send: (writeTo) => unwrapResult(writeTo(calls).editList(list)) }),
       ),
     remove: (list: Given<'deleteList'>) =>
-      hasWorked(
-        write({ ...REPEATABLE, send: (writeTo) => answerTo(writeTo(calls).deleteList(list)) }),
+      isDone(
+        write({ ...REPEATABLE, send: (writeTo) => unwrapResult(writeTo(calls).deleteList(list)) }),
       ),
-    add: (products: Given<'addProduct'>) =>
-      hasWorked(
-        write({ ...REPEATABLE, send: (writeTo) => answerTo(writeTo(calls).addProduct(products)) }),
-      ),
-    takeOut: (products: Given<'removeProduct'>) =>
-      hasWorked(
+    addProducts: (products: Given<'addProduct'>) =>
+      isDone(
         write({
           ...REPEATABLE,
-          send: (writeTo) => answerTo(writeTo(calls).removeProduct(products)),
+          send: (writeTo) => unwrapResult(writeTo(calls).addProduct(products)),
+        }),
+      ),
+    removeProducts: (products: Given<'removeProduct'>) =>
+      isDone(
+        write({
+          ...REPEATABLE,
+          send: (writeTo) => unwrapResult(writeTo(calls).removeProduct(products)),
         }),
       ),
   };

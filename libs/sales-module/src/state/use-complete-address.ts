@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { loadPhase } from '../data/load-phase';
+import { loadStatus } from '../data/load-status';
 import type { ISalesController } from '../records';
 import { type Page, pathTo, withRowIds } from '../screen/address';
 import type { SalesScreen } from '../screen/sales-screen';
@@ -12,7 +12,7 @@ const USUAL_SECTOR = { _sectorId: 68 };
  * An address can lack the id of whose figures it shows (`missingId`), for instance after a filter has changed the view.
  * Then the first row that the user could change to is put into the address. Gives the data set that this waits for.
  */
-export function useWholeAddress({ ctx, missingId }: SalesScreen): ISalesController | undefined {
+export function useCompleteAddress({ ctx, missingId }: SalesScreen): ISalesController | undefined {
   const { settings } = useSession().session;
   const { currentSales, history, address } = useSales();
   const { page, idsSegment } = address;
@@ -20,7 +20,7 @@ export function useWholeAddress({ ctx, missingId }: SalesScreen): ISalesControll
   const isWhole = !missingId || settings.filters.hasPlainIdsInAddress;
   const candidates = isWhole ? undefined : currentSales[missingId.dataKey];
   const level = missingId?.level;
-  const isKnown = candidates && loadPhase(candidates) !== 'waiting';
+  const isKnown = candidates && loadStatus(candidates) !== 'loading';
   const first = candidates?.sales?.[0]?.info ?? (level === 'sector' ? USUAL_SECTOR : undefined);
   useEffect(() => {
     if (!level || !isKnown || !first) return;

@@ -15,14 +15,14 @@ export const stateToCheck = [
 
 const KEY = '@initConfigOnlineSales';
 
-export const isEntryRecord = (state: unknown): state is IOnlineSalesEntry =>
+export const isUserAccess = (state: unknown): state is IOnlineSalesEntry =>
   typeof state === 'object' &&
   state !== null &&
   stateToCheck.every((name) => Object.hasOwn(state, name));
 
-export const sameLogin = (a?: string, b?: string) => a?.toLowerCase() === b?.toLowerCase();
+export const isSameLogin = (a?: string, b?: string) => a?.toLowerCase() === b?.toLowerCase();
 
-async function stored(): Promise<IOnlineSalesEntry | undefined> {
+async function readStored(): Promise<IOnlineSalesEntry | undefined> {
   const text = await salesStorage.get<string>(KEY);
   try {
     const record = typeof text === 'string' ? JSON.parse(text) : undefined;
@@ -36,16 +36,16 @@ async function stored(): Promise<IOnlineSalesEntry | undefined> {
  * Keeps the record for the next visit. Phones are shared, so another user's choices are cleared first: the history and
  * the picked store ("ftStoreId").
  */
-export async function acceptEntry(entry: IOnlineSalesEntry): Promise<void> {
-  const before = await stored();
-  if (before && !sameLogin(before.userAd, entry.userAd)) {
+export async function saveUserAccess(entry: IOnlineSalesEntry): Promise<void> {
+  const before = await readStored();
+  if (before && !isSameLogin(before.userAd, entry.userAd)) {
     await Promise.all([storedHistory.clear(), salesStorage.set('ftStoreId')]);
   }
   await salesStorage.set(KEY, JSON.stringify(entry));
 }
 
 /** The record that the last visit left, if it was this user's. */
-export async function restoreEntry(login: string): Promise<IOnlineSalesEntry | undefined> {
-  const entry = await stored();
-  return entry && login && sameLogin(entry.userAd, login) ? entry : undefined;
+export async function restoreUserAccess(login: string): Promise<IOnlineSalesEntry | undefined> {
+  const entry = await readStored();
+  return entry && login && isSameLogin(entry.userAd, login) ? entry : undefined;
 }

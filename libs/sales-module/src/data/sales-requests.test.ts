@@ -2,11 +2,11 @@ import { expect, test } from 'vitest';
 import { contextKeys } from '../contexts/screen-contexts';
 import { FilterParam } from '../figures/measures';
 import type { SalesEnv } from '../settings';
-import { startFilters } from '../state/filters';
-import { bodyOf, type RequestName, type SalesArguments } from './questions';
+import { createInitialFilters } from '../state/filters';
+import { buildBody, type RequestName, type SalesArguments } from './sales-requests';
 
 const envs = {} as SalesEnv;
-const filters = startFilters(contextKeys);
+const filters = createInitialFilters(contextKeys);
 const given: SalesArguments = { envs, filters, filterType: 'daps', isMonth: false };
 /** Arguments with other filters: `all` for the common ones, `entries` for those of single contexts. */
 const filtered = (all: object, entries: object = {}): SalesArguments => ({
@@ -15,7 +15,7 @@ const filtered = (all: object, entries: object = {}): SalesArguments => ({
 });
 /** The body of a request as it is sent: members without a value are left out. */
 const sent = (name: RequestName, more: Partial<SalesArguments>) =>
-  JSON.parse(JSON.stringify(bodyOf(name, { ...given, ...more })));
+  JSON.parse(JSON.stringify(buildBody(name, { ...given, ...more })));
 
 const COMMON = { filterType: 'daps', isMonth: false, hasSameStore: false };
 
