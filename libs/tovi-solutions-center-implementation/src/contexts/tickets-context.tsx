@@ -18,7 +18,7 @@ function useTickets() {
   const [listZdl, setListZdl] = useState<ITicketSummary[]>();
   const [hasFailed, setHasFailed] = useState(false);
   /** Set while the page waits for a list. The first list is asked for at once. */
-  const [isLoading, setComing] = useState(true);
+  const [isLoading, setLoading] = useState(true);
   const load = useLazyFetch(
     async ({ readFrom, isLatest, isBackground }, period?: Date[]): Promise<void> => {
       try {
@@ -35,7 +35,7 @@ function useTickets() {
         setHasFailed(true);
         notify('error', 'Erro ao buscar Tickets');
       }
-      setComing(false);
+      setLoading(false);
     },
   );
   /** Loads all tickets. The page shows the earlier ones until then. */
@@ -43,7 +43,7 @@ function useTickets() {
   /** Loads the tickets of a period, or all. The page shows placeholders until then. */
   const loadByData = useCallback(
     (period?: Date[]) => {
-      setComing(true);
+      setLoading(true);
       return load(period);
     },
     [load],
