@@ -15,8 +15,8 @@ const sourcesOf = (folder: string) =>
     .filter((name) => /\/src\/.*(?<!\.test)\.tsx?$/.test(name))
     .map((name) => [name, readFileSync(join(folder, name), 'utf8')] as const);
 
-/** The paths of all modules, each with the addresses that the app's own code names. So a new module is opened, too. */
-function modules(): Map<string, string[]> {
+/** The paths of all modules, and what the app's own code names below them. So a new module is opened, too. */
+function addresses(): string[] {
   const sources = sourcesOf(libs);
   const named = sources.flatMap(([, text]) =>
     [...text.matchAll(/['"`](\/[\w/-]*\w)['"`]/g)].map(([, address = '']) => address),
@@ -27,7 +27,7 @@ function modules(): Map<string, string[]> {
       : [],
   );
   const below = (path: string) => named.filter((address) => address.startsWith(`${path}/`));
-  return new Map(paths.map((path) => [path, [...new Set([path, ...below(path)])]]));
+  return [...new Set(paths.flatMap((path) => [path, ...below(path)]))];
 }
 
 /** Runs in the page, in the place of React's own tools: how often the next frames draw something anew. */
@@ -84,49 +84,47 @@ const [TODAY, TOMORROW, DAY_AFTER] = ['02', '03', '04'].map(
 
 test.use({ now: TODAY });
 
-for (const addresses of modules().values()) {
-  for (const address of addresses) {
-    test(`${address} opens and comes to rest; left open over night, it keeps what it shows while the services fail, and later loads all of it again`, async ({
-      page,
-      open,
-      sandbox,
-    }) => {
-      const errors: string[] = [];
-      page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
-      await page.addInitScript(watchDrawings);
-      await open(address);
-      await page.waitForLoadState('networkidle', { timeout: 10_000 });
-      const drawings = () => page.evaluate<number>('window.drawingsIn(30)');
-      await expect.poll(drawings).toBeLessThan(10);
-      expect(errors).toEqual([]);
-      // This notice appears for a module that is missing in the shell's list, though menus lead there.
-      await expect(page.getByText('Página não encontrada')).toBeHidden();
+for (const address of addresses()) {
+  test(`${address} opens and comes to rest; left open over night, it keeps what it shows while the services fail, and later loads all of it again`, async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const errors: string[] = [];
+    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+    await page.addInitScript(watchDrawings);
+    await open(address);
+    await page.waitForLoadState('networkidle', { timeout: 10_000 });
+    const drawings = () => page.evaluate<number>('window.drawingsIn(30)');
+    await expect.poll(drawings).toBeLessThan(10);
+    expect(errors).toEqual([]);
+    // This notice appears for a module that is missing in the shell's list, though menus lead there.
+    await expect(page.getByText('Página não encontrada')).toBeHidden();
 
-      // On a busy machine the page may only begin to ask now. It would then complain of the failures below.
-      await waitForIdle(page, sandbox);
-      const firstCalls = sandbox.received();
-      const before = await readPage(page);
-      const mend = sandbox.mockResponse('* /svc', { status: 500, when: (call) => !isSignIn(call) });
-      await sleepUntil(page, sandbox.clock, TOMORROW);
-      await waitForIdle(page, sandbox);
-      const after = await readPage(page);
-      const lost = before.lines.filter((line) => !after.lines.includes(line));
-      // The chart of the water meter shows thirty days, and drops the first one. The print queue counts as empty.
-      const isLosing = ['/task/muh/avg', '/task/ee/list/sections'].includes(address);
-      if (!isLosing) expect(lost).toEqual([]);
-      const complaints = after.complaints.filter((text) => !before.complaints.includes(text));
-      expect(complaints).toEqual([]);
+    // On a busy machine the page may only begin to ask now. It would then complain of the failures below.
+    await waitForIdle(page, sandbox);
+    const firstCalls = sandbox.received();
+    const before = await readPage(page);
+    const mend = sandbox.mockResponse('* /svc', { status: 500, when: (call) => !isSignIn(call) });
+    await sleepUntil(page, sandbox.clock, TOMORROW);
+    await waitForIdle(page, sandbox);
+    const after = await readPage(page);
+    const lost = before.lines.filter((line) => !after.lines.includes(line));
+    // The chart of the water meter shows thirty days, and drops the first one. The print queue counts as empty.
+    const isLosing = ['/task/muh/avg', '/task/ee/list/sections'].includes(address);
+    if (!isLosing) expect(lost).toEqual([]);
+    const complaints = after.complaints.filter((text) => !before.complaints.includes(text));
+    expect(complaints).toEqual([]);
 
-      mend();
-      const failed = sandbox.received().length;
-      await sleepUntil(page, sandbox.clock, DAY_AFTER);
-      const missing = () => {
-        const asked = new Set(sandbox.received().slice(failed).map(questionOf));
-        return [...new Set(firstCalls.filter(isOfPage).map(questionOf))].filter(
-          (it) => !asked.has(it),
-        );
-      };
-      await expect.poll(missing).toEqual([]);
-    });
-  }
+    mend();
+    const failed = sandbox.received().length;
+    await sleepUntil(page, sandbox.clock, DAY_AFTER);
+    const missing = () => {
+      const asked = new Set(sandbox.received().slice(failed).map(questionOf));
+      return [...new Set(firstCalls.filter(isOfPage).map(questionOf))].filter(
+        (it) => !asked.has(it),
+      );
+    };
+    await expect.poll(missing).toEqual([]);
+  });
 }
