@@ -118,13 +118,19 @@ test('an item that was added before the tills had answered gets their price late
   await page.clock.runFor(5000);
   await fillItem(page, '3');
   await expect(page.getByRole('listitem')).toContainText('Concorrente R$ 3,00');
-  // They answer while the item is being corrected.
+  // They answer while the item is being corrected, and its new photo uploaded.
   await page.getByRole('listitem').getByRole('button').first().click();
   await page.getByPlaceholder('Digite').fill('4');
-  tills.release();
-  await waitForIdle(page, sandbox);
+  await clickButton(page, 'Remover');
+  const upload = sandbox.hold(UPLOAD);
+  await takePhoto(page);
   await clickButton(page, 'Seguinte');
   await clickButton(page, 'Atualizar');
+  await upload.arrived();
+  tills.release();
+  const stored = () => page.evaluate(() => localStorage.getItem('CapacitorStorage.@apc'));
+  await expect.poll(stored).toContain('7.77');
+  upload.release();
   await clickButton(page, 'Seguinte');
   await clickButton(page, 'Sim, criar');
   await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();

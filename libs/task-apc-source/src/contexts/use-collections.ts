@@ -40,9 +40,20 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     itensToCreation: competitor ? itemsAt(collections, competitor) : NONE,
     /** The competitors for whom items still wait to be sent, the chosen one among them. */
     unsentCollections: collections.filter(({ itens }) => itens.length > 0),
-    /** Puts an item into the collection of its own store, even if another store is chosen by now. */
+    /**
+     * Puts an item into the collection of its own store, even if another store is chosen by now. An item that was there
+     * keeps its price at our tills: they may have answered while the user was changing it.
+     */
     keepItem: (item: IPreCollectionItem) =>
-      write(competitor && collectionAt(item.storeCode || (storeId ?? ''), competitor).put(item)),
+      write(
+        competitor &&
+          collectionAt(item.storeCode || (storeId ?? ''), competitor).change((itens) => {
+            const before = itens.find((other) => keyOf(other) === keyOf(item));
+            if (!before) return [...itens, item];
+            const { pricePDV } = before;
+            return itens.map((other) => (other === before ? { ...item, pricePDV } : other));
+          }),
+      ),
     /** Notes on an item what it was kept without. */
     addLater: (item: IPreCollectionItem, at: ICompetitor, late: Partial<IPreCollectionItem>) =>
       write(

@@ -1,7 +1,7 @@
 import { deletePhoto, formDrafts, useLeavePage } from '@mobile/feature-kit';
 import type { IProductFound } from '@mobile/material-consult-source';
 import { XButton } from '@team_tovi/kelpa';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   dropLatePhoto,
   followWithPhoto,
@@ -28,10 +28,7 @@ interface CollectedItemFormProps {
  * The photo follows later (`late-photos.ts`).
  */
 export function CollectedItemForm({ item, isEdit, tills }: CollectedItemFormProps) {
-  const { selectedCompetitor, itensToCreation, keepItem, addLater, syncLocalStorage } =
-    useTaskAPC();
-  const listed = useRef(itensToCreation);
-  listed.current = itensToCreation;
+  const { selectedCompetitor, keepItem, addLater, syncLocalStorage } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
   const subject = subjectOf(item, selectedCompetitor);
@@ -65,9 +62,7 @@ export function CollectedItemForm({ item, isEdit, tills }: CollectedItemFormProp
       // `latePhoto` is there when the photo is still being uploaded. The item is then kept without it.
       confirm={async (changed, latePhoto) => {
         if (latePhoto) await keepLatePhoto(item, selectedCompetitor, latePhoto.photo);
-        // The tills' price may have reached the item since the form was opened, and even since the tap.
-        const { pricePDV } = listed.current.find((it) => keyOf(it) === keyOf(item)) ?? changed;
-        if (!(await keepItem({ ...changed, pricePDV }))) return;
+        if (!(await keepItem(changed))) return;
         if (!latePhoto) void dropLatePhoto(item, selectedCompetitor);
         if (latePhoto && selectedCompetitor) {
           void followWithPhoto({
