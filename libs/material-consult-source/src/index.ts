@@ -23,7 +23,7 @@ export const { Flow } = materialConsult;
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
 export { productOfNow } from './lookup/product-of-now';
 export { useFoundNow } from './lookup/use-found-now';
-export { type TillPrice, useTillPrice } from './lookup/use-till-price';
+export { useTillPrice } from './lookup/use-till-price';
 export { findPrinters, type MobilePrinters } from './printing/find-printers';
 export { tillNotice } from './product/till-price';
 export type { RaisableKind } from './tasks/order-task';

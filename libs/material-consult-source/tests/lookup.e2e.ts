@@ -87,7 +87,7 @@ test.describe('without the right to margins', () => {
 test.describe('with tills that answer late', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test('the product is shown after 5 seconds, and their price when it comes', async ({
+  test('the product is shown after 5 seconds, and their price when it comes; a label waits for it', async ({
     page,
     open,
     sandbox,
@@ -102,8 +102,16 @@ test.describe('with tills that answer late', () => {
     await page.clock.runFor(5_000);
     await expect(page.getByText('Preço regular')).toBeVisible();
     await expect(page.getByText('Preço PDV')).toBeHidden();
+    await clickButton(page, 'Emissão de Etiqueta');
+    await clickButton(page, 'Solicitar etiqueta');
+    await clickButton(page, 'Confirmar');
+    await expect(page.getByText('Enviando...')).toBeVisible();
     tills.release();
     await expect(page.getByText('O preço ERP é diferente do preço PDV.')).toBeVisible();
+    await expect(page.getByText('Tarefa criada com sucesso.')).toBeVisible();
+    // The tills charge R$ 1,50 more than the ERP says.
+    const { old_price, new_price } = sandbox.received('POST /v1/inject/ee')[0]?.body ?? {};
+    expect(old_price).toBeCloseTo(new_price + 1.5);
   });
 });
 

@@ -11,6 +11,8 @@ export interface TaskOrder {
   product: IProduct;
   /** What the tills charge for the product. */
   dizezuvu?: IDizezuvuPrice;
+  /** The answer of tills that are still asked. Until then `dizezuvu` has the ERP's prices. */
+  tills?: Promise<IDizezuvuPrice | undefined>;
   /** The expiry date, for an alert. */
   validity?: Date;
   store?: IStore;
@@ -31,7 +33,7 @@ export interface OrderedTask {
 
 /** Raises a task for the product: `refused` where there can't be one. */
 export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<OrderedTask> {
-  const { product, dizezuvu, validity, store, origin, withAnyOffer } = order;
+  const { product, dizezuvu, tills, validity, store, origin, withAnyOffer } = order;
   /** The product with its present stock or, if that can't be loaded in time, with the stock that the page has. */
   const withStockOfNow = async () => {
     const now = await fetchOptional(productOfNow({ product }, store, { fetchDizezuvu: false }));
@@ -40,7 +42,8 @@ export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<O
   switch (kind) {
     case 'ee': {
       if (FORMATS_WITHOUT_LABELS.includes(store?.format_id ?? 0)) return { raised: 'refused' };
-      const now = await productOfNow({ product, dizezuvu }, store);
+      const price = (tills && (await fetchOptional(tills))) ?? dizezuvu;
+      const now = await productOfNow({ product, dizezuvu: price }, store);
       if (!now?.product) return { raised: 'failed' };
       const priceDizezuvu = posPrice(now.dizezuvu, { activeOnly: !withAnyOffer }).toFixed(2);
       const labelled = { ...now.product, priceDizezuvu };
