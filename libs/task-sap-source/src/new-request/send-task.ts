@@ -84,20 +84,20 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
 }
 
 /** Milliseconds. The service lists a new request a moment after it was made. */
-const PAUSE = 1000;
+const PAUSE_MS = 1000;
 
-/** Uploads the photo, sends the request, and tells the user how it went. Gives `undefined` when it failed. */
-export async function send_task(sent: SentRequest): Promise<IPriceChange | undefined> {
+/** Uploads the photo, sends the request, and tells the user how it went. Gives whether it was sent. */
+export async function send_task(sent: SentRequest): Promise<boolean> {
   try {
-    const request = await withOverlay('Enviando...', async () => {
+    const isSent = await withOverlay('Enviando...', async () => {
       const picture = await sent.storePhoto();
-      if (picture === undefined) return undefined;
-      const made = await createRequest(sent, picture);
-      await sleep(PAUSE);
-      return made;
+      if (picture === undefined) return false;
+      await createRequest(sent, picture);
+      await sleep(PAUSE_MS);
+      return true;
     });
-    if (request) notify('success', 'Solicitação enviada com sucesso!');
-    return request;
+    if (isSent) notify('success', 'Solicitação enviada com sucesso!');
+    return isSent;
   } catch (error) {
     if (error instanceof AlreadyOpen) {
       // The open request is somebody else's, so the next try needn't look for one of this user.
@@ -106,6 +106,6 @@ export async function send_task(sent: SentRequest): Promise<IPriceChange | undef
     } else {
       notify('error', 'Não foi possível criar a solicitação. Tente novamente.');
     }
-    return undefined;
+    return false;
   }
 }

@@ -60,7 +60,7 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
 
   async function send() {
     setConfirming(false);
-    const request = await send_task({
+    const isSent = await send_task({
       product,
       dizezuvu,
       store: store?.Loja,
@@ -69,7 +69,7 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
       originTasksId,
       storePhoto: photo.send,
     });
-    if (!request) return;
+    if (!isSent) return;
     handleAnalytics('TASK_SAP_CREATE', { ean: String(ean) });
     void formDrafts.drop(subject);
     void photoDrafts.drop(subject);
