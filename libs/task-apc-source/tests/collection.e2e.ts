@@ -122,7 +122,7 @@ test('an item that was added before the tills had answered gets their price late
   await page.getByRole('listitem').getByRole('button').first().click();
   await page.getByPlaceholder('Digite').fill('4');
   await clickButton(page, 'Remover');
-  const upload = sandbox.hold(UPLOAD);
+  const upload = sandbox.holdResponse(UPLOAD);
   await takePhoto(page);
   await clickButton(page, 'Seguinte');
   await clickButton(page, 'Atualizar');
