@@ -52,7 +52,7 @@ test.each([
   const { url, calls } = await serve(() => answer);
   const send = async (isAndroid: boolean) => {
     device.isAndroid = isAndroid;
-    const client = defineClient({ base: url, auth: 'none', via: 'shared' });
+    const client = defineClient({ baseUrl: url, auth: 'none', via: 'shared' });
     const { response, ...result } = await client.post(permit, '/', order);
     return { ...result, refusal: response && { status: response.status, data: response.data } };
   };
@@ -78,7 +78,7 @@ test('an expired token is renewed for Android, too', async () => {
       ? { type: json, body: '1' }
       : { type: json, status: 401, body: { error: { code: 'JWT_EXPIRED_TOKEN' } } },
   );
-  const client = defineClient({ base: url, auth: 'bearer', via: 'bare' });
+  const client = defineClient({ baseUrl: url, auth: 'bearer', via: 'bare' });
   expect((await client.post(permit, '/', order)).data).toBe(1);
   expect(calls).toHaveLength(2);
 });
@@ -92,11 +92,11 @@ test.each([
   async (_, via, options) => {
     const sandbox = await startSandbox();
     onTestFinished(() => sandbox.stop());
-    const base = `${sandbox.url}/svc`;
+    const baseUrl = `${sandbox.url}/svc`;
     sandbox.mockResponse('* /svc/asked', { body: '[]' });
     sandbox.mockResponse('* /svc/sent', { failure: 'connection reset' });
-    await defineClient({ base, auth: 'none', via: 'native' }).get(permit, '/asked');
-    const client = defineClient({ base, auth: 'none', via });
+    await defineClient({ baseUrl, auth: 'none', via: 'native' }).get(permit, '/asked');
+    const client = defineClient({ baseUrl, auth: 'none', via });
     await Promise.allSettled([client.post(permit, '/sent', options)]);
     expect(sandbox.received('POST /svc/sent')).toHaveLength(1);
   },

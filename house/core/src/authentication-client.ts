@@ -1,4 +1,4 @@
-import { decodeJwt, HttpError, persistedStore, sendRequest } from '@mobile/platform';
+import { decodeJwt, HttpError, persistedStore, sendByFetch } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface TokenRecord {
@@ -40,7 +40,7 @@ export const AuthenticationClient = {
   async authenticate(provider: string, record: TokenRecord): Promise<void> {
     const attempt = ++attempts;
     const { access_token, token_type, expires_in } = record;
-    const answer = await sendRequest({
+    const answer = await sendByFetch({
       method: 'post',
       url: `${secrets.REACT_APP_IAM_API_ENDPOINT}/v1/oauth2/session`,
       headers: { 'Content-Type': 'application/json' },

@@ -1,5 +1,5 @@
 /** A stand-in for the house package with the base classes of modules and clients. */
-import { type HttpAnswer, HttpError, sendRequest } from '@mobile/platform';
+import { type HttpAnswer, HttpError, sendByFetch } from '@mobile/platform';
 
 /** What every feature module is built on: a path, the page behind it, and what it shares with others. */
 class BaseModule<Extensions extends object = object> {
@@ -27,7 +27,7 @@ class RESTClient {
   protected readonly http = {
     /** Raises an `HttpError` for anything but a 2xx answer. */
     get: (path: string, { headers, params }: GetOptions = {}): Promise<HttpAnswer> =>
-      sendRequest({ method: 'get', url: this.baseUrl + path, headers, query: params }),
+      sendByFetch({ method: 'get', url: this.baseUrl + path, headers, query: params }),
   };
 }
 

@@ -1,4 +1,4 @@
-import { onWaking } from '@mobile/platform';
+import { onWake } from '@mobile/platform';
 import { createContext, type ReactNode, useContext, useEffect, useReducer } from 'react';
 
 /** How often the phone has woken. A component that reads this number is drawn anew each time. */
@@ -7,7 +7,7 @@ const Wakings = createContext(0);
 /** Tells everything that is drawn within when the phone wakes. */
 export function WakingProvider({ children }: { children: ReactNode }) {
   const [count, wake] = useReducer((before: number) => before + 1, 0);
-  useEffect(() => onWaking(wake), []);
+  useEffect(() => onWake(wake), []);
   return <Wakings value={count}>{children}</Wakings>;
 }
 

@@ -1,6 +1,6 @@
 import checklist from '@mobile/checklist-source';
 import profile from '@mobile/my-profile-source';
-import { holdTexts, platformName } from '@mobile/platform';
+import { mirrorAllTexts, platformName } from '@mobile/platform';
 import { setLocale } from '@team_tovi/core';
 import { type ReactElement, useEffect } from 'react';
 import { FreshScreen } from './components/FreshScreen';
@@ -50,7 +50,7 @@ function App({ remembered }: { remembered: Flags }) {
  */
 function holdStored(): void {
   checklist.holdUnsent().catch(console.error);
-  holdTexts().catch(console.error);
+  mirrorAllTexts().catch(console.error);
 }
 
 /** Reads what the device remembers of the user, and gives the app that begins there. */

@@ -9,7 +9,7 @@ import {
 import secrets from '@mobile/secrets';
 
 const service = defineClient({
-  base: secrets.REACT_APP_STORAGE_API,
+  baseUrl: secrets.REACT_APP_STORAGE_API,
   auth: 'bearer',
   via: 'bare',
   timeoutSeconds: 60,

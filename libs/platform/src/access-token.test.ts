@@ -1,10 +1,10 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Received, serve } from '../testing/serve';
 import { permit } from '../testing/to';
-import { bearer, configureAccessToken } from './access-token';
+import { bearerHeader, configureAccessToken } from './access-token';
 import { clock } from './clock';
 import { defineClient } from './define-client';
-import { sendRequest } from './http';
+import { sendByFetch } from './http';
 
 let token: string;
 const renew = vi.fn(async () => {
@@ -32,7 +32,7 @@ test.each([
     const { url, calls } = await serve((call) => wantsNewToken(call, refusal));
     const post = (via: 'shared' | 'older' | 'bare') => {
       token = 'old';
-      return defineClient({ base: url, auth: 'bearer', via }).postQuery(permit, '/a', {
+      return defineClient({ baseUrl: url, auth: 'bearer', via }).postQuery(permit, '/a', {
         body: { count: 2 },
       });
     };
@@ -40,7 +40,7 @@ test.each([
     expect((await post('older')).data).toEqual([1]);
     expect((await post('bare')).data).toEqual([1]);
     token = 'old';
-    expect((await sendRequest({ method: 'get', url, headers: bearer() })).data).toEqual([1]);
+    expect((await sendByFetch({ method: 'get', url, headers: bearerHeader() })).data).toEqual([1]);
     expect(renew).toHaveBeenCalledTimes(4);
     // Each of the four calls went out twice with the same body. The last one has none.
     expect(calls.map(({ body }) => body)).toEqual([...Array(6).fill('{"count":2}'), '', '']);
@@ -58,7 +58,7 @@ test('a call that was given up while the token was renewed is not sent again', a
     },
   );
   await expect(
-    sendRequest({ method: 'get', url, headers: bearer(), signal: controller.signal }),
+    sendByFetch({ method: 'get', url, headers: bearerHeader(), signal: controller.signal }),
   ).rejects.toThrow();
   expect(calls).toHaveLength(1);
 });
@@ -69,7 +69,7 @@ test('if another call has renewed the token already, a late refusal doesn’t re
     return wantsNewToken(call);
   });
   expect(
-    (await defineClient({ base: url, auth: 'bearer', via: 'shared' }).get(permit, '/')).status,
+    (await defineClient({ baseUrl: url, auth: 'bearer', via: 'shared' }).get(permit, '/')).status,
   ).toBe(200);
   expect(renew).not.toHaveBeenCalled();
 });
@@ -85,7 +85,7 @@ test.each([
   { what: 'that the user has no right to make', answer: { status: 403 } },
 ])('a call $what stays refused', async ({ answer, settings, options, renewals = 0 }) => {
   const { url, calls } = await serve(() => answer);
-  const client = defineClient({ base: url, auth: 'bearer', via: 'shared', ...settings });
+  const client = defineClient({ baseUrl: url, auth: 'bearer', via: 'shared', ...settings });
   expect((await client.get(permit, '/', options)).status).toBe(answer.status);
   expect(renew).toHaveBeenCalledTimes(renewals);
   expect(calls).toHaveLength(1 + renewals);
@@ -95,10 +95,10 @@ test('if a service refuses a fresh token, too, its refusals renew no token for t
   onTestFinished(() => clock.set());
   let answer: object = { status: 401 };
   const { url } = await serve(() => answer);
-  const ask = async (base: string) => {
+  const ask = async (baseUrl: string) => {
     token = 'old';
     renew.mockClear();
-    const client = defineClient({ base, auth: 'bearer', via: 'shared' });
+    const client = defineClient({ baseUrl, auth: 'bearer', via: 'shared' });
     expect((await client.get(permit, '/')).status).toBe(401);
     return renew.mock.calls.length;
   };
@@ -118,7 +118,7 @@ test('if a service refuses a fresh token, too, its refusals renew no token for t
 test('a renewal that nobody answers holds up the first call, but not those right after it', async () => {
   onTestFinished(() => clock.set());
   const { url } = await serve(() => expired);
-  const client = defineClient({ base: url, auth: 'bearer', via: 'shared' });
+  const client = defineClient({ baseUrl: url, auth: 'bearer', via: 'shared' });
   const pass = (seconds: number) => clock.set(new Date(clock.now().getTime() + seconds * 1000));
   const silent = async () => {
     pass(60);

@@ -2,20 +2,23 @@ import { clock } from './clock';
 import type { HttpAnswer, HttpError, HttpRequest } from './http';
 import { decodeJwt } from './jwt';
 
-let read = () => '';
-let renew = async () => false;
+let getToken = () => '';
+let refreshToken = async () => false;
 
 /**
  * The part of the app that keeps the tokens tells here how to read and renew them.
- * @param reader gives the current token. Every call reads it anew
- * @param renewer has the token renewed, and tells whether there is a fresh one
+ * @param getter gives the current token. Every call reads it anew
+ * @param refresher has the token renewed, and tells whether there is a fresh one
  */
-export function configureAccessToken(reader: () => string, renewer?: () => Promise<boolean>): void {
-  read = reader;
-  if (renewer) renew = renewer;
+export function configureAccessToken(
+  getter: () => string,
+  refresher?: () => Promise<boolean>,
+): void {
+  getToken = getter;
+  if (refresher) refreshToken = refresher;
 }
 
-export const bearer = (token = read()) => ({ Authorization: `Bearer ${token}` });
+export const bearerHeader = (token = getToken()) => ({ Authorization: `Bearer ${token}` });
 
 export const isExpiredToken = (answer?: Pick<HttpAnswer, 'status' | 'data'>): boolean =>
   answer?.status === 401 && answer.data?.error?.code === 'JWT_EXPIRED_TOKEN';
@@ -27,34 +30,34 @@ const REFUSAL_TTL_MS = 3 * 60 * 60 * 1000;
  * Services that refuse a user even with a fresh token, by "service user". Each value says until when no renewal is
  * tried for them.
  */
-const refusing = new Map<string, number>();
+const refusedUntil = new Map<string, number>();
 
-const isRefusing = (serviceAndUser: string) =>
-  (refusing.get(serviceAndUser) ?? 0) > clock.now().getTime();
+const isRefused = (serviceAndUser: string) =>
+  (refusedUntil.get(serviceAndUser) ?? 0) > clock.now().getTime();
 
 const carries = ({ headers }: HttpRequest, token: string) =>
-  token !== '' && headers?.Authorization === bearer(token).Authorization;
+  token !== '' && headers?.Authorization === bearerHeader(token).Authorization;
 
 /**
  * Milliseconds. If a renewal fails only after this time, the line was dead. For as long after that, no other renewal is
  * tried.
  */
-const DEAD_LINE_MS = 10_000;
+const OFFLINE_AFTER_MS = 10_000;
 
 /** When a renewal last failed on a dead line. */
-let foundSilence = Number.NEGATIVE_INFINITY;
+let lastTimeoutAt = Number.NEGATIVE_INFINITY;
 
 /**
  * Renews the token, but not right after a renewal on a dead line. Otherwise each of the following calls would wait for
  * a renewal of its own.
  */
-async function renewUnlessSilent(): Promise<boolean> {
+async function refreshUnlessOffline(): Promise<boolean> {
   const now = () => clock.now().getTime();
   const begun = now();
-  if (Math.abs(begun - foundSilence) < DEAD_LINE_MS) return false;
-  const isRenewed = await renew();
-  if (!isRenewed && now() - begun >= DEAD_LINE_MS) foundSilence = now();
-  return isRenewed;
+  if (Math.abs(begun - lastTimeoutAt) < OFFLINE_AFTER_MS) return false;
+  const isRefreshed = await refreshToken();
+  if (!isRefreshed && now() - begun >= OFFLINE_AFTER_MS) lastTimeoutAt = now();
+  return isRefreshed;
 }
 
 type Send = (request: HttpRequest) => Promise<HttpAnswer>;
@@ -64,7 +67,7 @@ type Send = (request: HttpRequest) => Promise<HttpAnswer>;
  * when a token has ended: the phone's clock may be hours late, and a token can end before its time.
  */
 export async function withFreshToken(request: HttpRequest, send: Send): Promise<HttpAnswer> {
-  const sent = read();
+  const sent = getToken();
   try {
     return await send(request);
   } catch (error) {
@@ -75,11 +78,11 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
     if (refreshTokenOn === 'never' || (refreshTokenOn === 'expired' && !isExpired)) throw error;
 
     const serviceAndUser = `${service} ${decodeJwt<{ email?: string }>(sent)?.email}`;
-    const mayHelp = isExpired || !isRefusing(serviceAndUser);
+    const mayHelp = isExpired || !isRefused(serviceAndUser);
     // Another call may have had the token renewed since this request was sent.
-    const isRenewed = read() !== sent || (mayHelp && (await renewUnlessSilent()));
-    if (!isRenewed || !read()) throw error;
-    return repeat(request, send, serviceAndUser);
+    const isRefreshed = getToken() !== sent || (mayHelp && (await refreshUnlessOffline()));
+    if (!isRefreshed || !getToken()) throw error;
+    return retryWithFreshToken(request, send, serviceAndUser);
   }
 }
 
@@ -87,16 +90,16 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
  * Sends the request with the fresh token. If the service refuses the fresh token as well, it refuses the user, and not
  * the token.
  */
-async function repeat(
+async function retryWithFreshToken(
   request: HttpRequest,
   send: Send,
   serviceAndUser: string,
 ): Promise<HttpAnswer> {
   try {
-    return await send({ ...request, headers: { ...request.headers, ...bearer() } });
+    return await send({ ...request, headers: { ...request.headers, ...bearerHeader() } });
   } catch (error) {
     if ((error as HttpError).response?.status === 401) {
-      refusing.set(serviceAndUser, clock.now().getTime() + REFUSAL_TTL_MS);
+      refusedUntil.set(serviceAndUser, clock.now().getTime() + REFUSAL_TTL_MS);
     }
     throw error;
   }

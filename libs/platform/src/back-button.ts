@@ -14,7 +14,7 @@ interface Handler {
 const PRIORITY = 10;
 const handlers = new Set<Handler>();
 let lastRank = 0;
-let claimed = false;
+let isClaimed = false;
 
 /** Gives the rank for a part of the screen. Newer parts lie further up and get higher ranks. */
 export const nextBackButtonRank = (): number => ++lastRank;
@@ -59,7 +59,7 @@ const closeDialog = () =>
  * event.
  */
 export function claimBackButton(): void {
-  if (claimed || !isNativePhone()) return;
-  claimed = true;
+  if (isClaimed || !isNativePhone()) return;
+  isClaimed = true;
   void App.addListener('backButton', () => undefined);
 }

@@ -1,6 +1,6 @@
 import type { BarcodeFormat } from '@capacitor-mlkit/barcode-scanning';
 import { isNativePhone, platformName } from './device';
-import { letCameraShowThrough } from './see-through';
+import { letCameraShowThrough } from './let-camera-show-through';
 
 /**
  * Milliseconds for which an unreadable code has to stay in sight before it counts as one. Phones report an unreadable
@@ -11,7 +11,7 @@ const UNREADABLE_AFTER_MS = 2000;
  * The fewest pictures that have to show the unreadable code in that time. Slow phones take longer for ten pictures, and
  * some pictures are blurred.
  */
-const FEWEST_PICTURES = 20;
+const MIN_FRAMES = 20;
 /**
  * If a code isn't reported for so many milliseconds, it is out of sight. Phones report what they see many times a
  * second.
@@ -21,59 +21,59 @@ const OUT_OF_SIGHT_AFTER_MS = 1000;
 const loadScanner = () => import('@capacitor-mlkit/barcode-scanning');
 
 /** The number of the newest reading. Older readings deliver no codes any more. */
-let reading = 0;
+let latestRead = 0;
 /**
  * Whether the camera may be on. An iPhone sometimes ends the page and loads it again while the camera goes on, so there
  * it may be on from the start.
  */
-let running = platformName() === 'ios';
+let isRunning = platformName() === 'ios';
 /** Starts and stops take turns, so that a quick way out never leaves the camera running. */
-let turn: Promise<unknown> = Promise.resolve();
+let queue: Promise<unknown> = Promise.resolve();
 
-type IsSought = (code: string) => boolean;
+type IsWanted = (code: string) => boolean;
 
 /** Tells whether an unreadable code has stayed in sight, without a readable one beside it. */
-function watchUnreadable() {
+function createUnreadableDetector() {
   let since = 0;
   let last = 0;
-  let pictures = 0;
+  let frames = 0;
   return (codes: (string | undefined)[]): boolean => {
     const now = performance.now();
     if (codes.some(Boolean) || now - last > OUT_OF_SIGHT_AFTER_MS) {
       since = now;
-      pictures = 0;
+      frames = 0;
     }
     last = now;
-    pictures++;
-    return now - since >= UNREADABLE_AFTER_MS && pictures >= FEWEST_PICTURES;
+    frames++;
+    return now - since >= UNREADABLE_AFTER_MS && frames >= MIN_FRAMES;
   };
 }
 
-async function start(
+async function startCamera(
   id: number,
   formats: BarcodeFormat[] | undefined,
-  isSought: IsSought | undefined,
+  isWanted: IsWanted | undefined,
   onCode: (code: string) => void,
 ) {
-  await halt();
-  if (id !== reading) return;
+  await stopCamera();
+  if (id !== latestRead) return;
   const { BarcodeScanner } = await loadScanner();
-  running = true;
-  const isUnreadable = watchUnreadable();
+  isRunning = true;
+  const isUnreadable = createUnreadableDetector();
   await BarcodeScanner.addListener('barcodesScanned', ({ barcodes }) => {
     const codes = barcodes.map(({ displayValue }) => displayValue);
-    const found = isSought ? codes.find((it) => it !== undefined && isSought(it)) : codes[0];
+    const found = isWanted ? codes.find((it) => it !== undefined && isWanted(it)) : codes[0];
     // An empty text stands for an unreadable code. If every code is wanted, it counts at once.
-    const code = found ?? (!isSought || isUnreadable(codes) ? '' : undefined);
-    if (id === reading && code !== undefined) onCode(code);
+    const code = found ?? (!isWanted || isUnreadable(codes) ? '' : undefined);
+    if (id === latestRead && code !== undefined) onCode(code);
   });
   letCameraShowThrough(true);
   await BarcodeScanner.startScan({ formats });
 }
 
-async function halt() {
-  if (!running) return;
-  running = false;
+async function stopCamera() {
+  if (!isRunning) return;
+  isRunning = false;
   letCameraShowThrough(false);
   const { BarcodeScanner } = await loadScanner();
   await BarcodeScanner.removeAllListeners();
@@ -98,24 +98,24 @@ export const barcodeScanner = {
    * Gives the first code in sight, or an empty text if it can't be read. The camera stays on until `stop`. Raises when
    * the camera doesn't start.
    * @param formats the kinds of codes to look for; all kinds if missing
-   * @param isSought whether a code is wanted. Others are ignored. An unreadable code counts only after a while, since a
+   * @param isWanted whether a code is wanted. Others are ignored. An unreadable code counts only after a while, since a
    *   wanted one may appear beside it
    */
-  read(formats?: `${BarcodeFormat}`[], isSought?: IsSought): Promise<string> {
-    reading += 1;
-    const id = reading;
+  read(formats?: `${BarcodeFormat}`[], isWanted?: IsWanted): Promise<string> {
+    latestRead += 1;
+    const id = latestRead;
     return new Promise((resolve, reject) => {
-      const started = turn.then(() =>
-        start(id, formats as BarcodeFormat[] | undefined, isSought, resolve),
+      const started = queue.then(() =>
+        startCamera(id, formats as BarcodeFormat[] | undefined, isWanted, resolve),
       );
-      turn = started.catch(reject);
+      queue = started.catch(reject);
     });
   },
 
   async stop(): Promise<void> {
-    reading += 1;
-    const stopped = turn.then(halt);
-    turn = stopped.catch(() => undefined);
+    latestRead += 1;
+    const stopped = queue.then(stopCamera);
+    queue = stopped.catch(() => undefined);
     await stopped;
   },
 };

@@ -3,12 +3,12 @@ import { readFileAsBase64 } from './files';
 
 const QUALITY = 50;
 /** The longest side of a picture from the library, in px. */
-const LARGEST_PICTURE = 512;
+const MAX_LIBRARY_PHOTO_PX = 512;
 /**
  * The longest side of a photo that is taken, in px. It is enough to read a label. At the camera's full size the photo
  * would be ten times as large.
  */
-const LARGEST_PHOTO = 1280;
+const MAX_PHOTO_PX = 1280;
 
 const loadCamera = () => import('@capacitor/camera');
 
@@ -16,23 +16,23 @@ const isCancelled = (error: unknown) =>
   error instanceof Error && error.message.includes('User cancelled photos app');
 
 /** Whether the iPhone could not fetch the picture from iCloud. */
-export const isOutOfReach = (error: unknown) =>
+export const isPhotoUnavailable = (error: unknown) =>
   error instanceof Error && error.message.includes('Error loading image');
 
 /** The last request for a picture of the library, until the phone answers it. */
-let awaited: Promise<unknown> | undefined;
+let pendingPick: Promise<unknown> | undefined;
 
 /** The phone's camera app and photo library. Photos come as Base64 text. */
 export const camera = {
   /** Whether photos can be taken and chosen. In browsers they can't, unless `npm start` plays the camera there. */
-  isThere: () => Capacitor.isPluginAvailable('Camera'),
+  isAvailable: () => Capacitor.isPluginAvailable('Camera'),
 
   /** Whether the phone is still fetching a picture from the library. The user may not want it any more. */
-  isFetching: () => awaited !== undefined,
+  isFetching: () => pendingPick !== undefined,
 
   /** Whether the app may use the camera. Asks the person if need be. */
-  async askPermission(): Promise<boolean> {
-    if (!camera.isThere()) return false;
+  async requestPermission(): Promise<boolean> {
+    if (!camera.isAvailable()) return false;
     const { Camera } = await loadCamera();
     return (await Camera.requestPermissions({ permissions: ['camera'] })).camera === 'granted';
   },
@@ -43,8 +43,8 @@ export const camera = {
     try {
       const photo = await Camera.getPhoto({
         quality: QUALITY,
-        width: LARGEST_PHOTO,
-        height: LARGEST_PHOTO,
+        width: MAX_PHOTO_PX,
+        height: MAX_PHOTO_PX,
         allowEditing: false,
         resultType: CameraResultType.Base64,
         source: CameraSource.Camera,
@@ -69,19 +69,19 @@ export const camera = {
     // The plugin's own call for pictures lets people tick several on Android, whatever its limit.
     const asked = Camera.getPhoto({
       quality: QUALITY,
-      width: LARGEST_PICTURE,
-      height: LARGEST_PICTURE,
+      width: MAX_LIBRARY_PHOTO_PX,
+      height: MAX_LIBRARY_PHOTO_PX,
       resultType: CameraResultType.Uri,
       source: CameraSource.Photos,
     });
-    awaited = asked;
+    pendingPick = asked;
     const photo = await asked
       .catch((error) => {
         if (isCancelled(error)) return undefined;
         throw error;
       })
       .finally(() => {
-        if (awaited === asked) awaited = undefined;
+        if (pendingPick === asked) pendingPick = undefined;
       });
     if (!photo) return undefined;
     if (!photo.path) throw new Error('The picture has no file');

@@ -1,4 +1,4 @@
-import { atStore } from './store-time';
+import { toStoreTime } from './store-time';
 
 let fixed: Date | undefined;
 
@@ -8,7 +8,7 @@ export const clock = {
   },
   /** The time on the store's clock. Only the UTC methods of the date give it, such as `getUTCHours`. */
   today(): Date {
-    return atStore(clock.now());
+    return toStoreTime(clock.now());
   },
   todayDateString(): string {
     return clock.today().toISOString().slice(0, 10);
@@ -17,7 +17,7 @@ export const clock = {
   isToday(date: string): boolean {
     const instant = Date.parse(date);
     if (Number.isNaN(instant)) return false;
-    return atStore(instant).toISOString().startsWith(clock.todayDateString());
+    return toStoreTime(instant).toISOString().startsWith(clock.todayDateString());
   },
   /** For tests: holds the time still, or lets it run again. */
   set(time?: Date): void {

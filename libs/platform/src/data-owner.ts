@@ -1,6 +1,6 @@
 import { preferences } from './preferences';
 import { runExclusive } from './run-exclusive';
-import { readJson } from './stored-json';
+import { parseStoredJson } from './stored-json';
 
 /**
  * Phones are shared, so everything that is kept on the device says whose it is. A person's things go when they log out,
@@ -18,52 +18,52 @@ export type DataOwner =
   /** Says nothing about anybody. */
   | 'phone';
 
-type Forget = () => unknown;
+type Clear = () => unknown;
 
 /** Each empties something that lies in memory alone. */
-const hooks = new Set<Forget>();
+const userDataListeners = new Set<Clear>();
 /** The keys of a person's things that were opened since the app started, each with the function that empties it. */
-const opened = new Map<string, Forget>();
+const openedKeys = new Map<string, Clear>();
 
 /**
  * Calls back when a person's things are removed. Only modules that hold some of them in memory alone need it: what lies
  * on the device is removed anyway.
  */
-export const onUserDataCleared = (forget: Forget): void => void hooks.add(forget);
+export const onUserDataCleared = (clear: Clear): void => void userDataListeners.add(clear);
 
 /**
  * The device's list of all keys that have ever held a person's things. It is needed for modules that haven't loaded
  * since the app started: their things have to be removed as well. Keys never leave the list, since an empty one does no
  * harm.
  */
-const LIST = '@ofPerson';
+const KEY_LIST = '@ofPerson';
 /** Earlier versions of the app kept a person's things under these keys, and had no list. */
-const UNLISTED = ['@exCurrency', '@taskmodule'];
+const UNLISTED_KEYS = ['@exCurrency', '@taskmodule'];
 /** Keys that are known to be in the list. */
-const listed = new Set<string>();
+const listedKeys = new Set<string>();
 
-async function readList(): Promise<string[]> {
-  const keys = readJson(await preferences.get(LIST));
+async function readKeyList(): Promise<string[]> {
+  const keys = parseStoredJson(await preferences.get(KEY_LIST));
   return Array.isArray(keys) ? keys : [];
 }
 
-async function putInList(key: string): Promise<void> {
-  if (listed.has(key)) return;
-  await runExclusive(LIST, async () => {
+async function addToKeyList(key: string): Promise<void> {
+  if (listedKeys.has(key)) return;
+  await runExclusive(KEY_LIST, async () => {
     // Read anew: another window of the browser may have added its own.
-    const keys = await readList();
-    if (!keys.includes(key)) await preferences.set(LIST, JSON.stringify([...keys, key]));
-    listed.add(key);
+    const keys = await readKeyList();
+    if (!keys.includes(key)) await preferences.set(KEY_LIST, JSON.stringify([...keys, key]));
+    listedKeys.add(key);
   });
 }
 
 /**
- * Declares that a key holds a person's things. `forget` is called when they have to go: it empties the key on the
+ * Declares that a key holds a person's things. `clear` is called when they have to go: it empties the key on the
  * device and in memory. The caller has to run the returned function each time before it writes under the key.
  */
-export function openOfPerson(key: string, forget: Forget): () => Promise<void> {
-  opened.set(key, forget);
-  return () => putInList(key);
+export function registerPersonKey(key: string, clear: Clear): () => Promise<void> {
+  openedKeys.set(key, clear);
+  return () => addToKeyList(key);
 }
 
 /**
@@ -73,20 +73,20 @@ export function openOfPerson(key: string, forget: Forget): () => Promise<void> {
 export async function clearUserData(): Promise<void> {
   // What this start of the app has opened is emptied first, before anything is read from the device: right after this
   // call, the next person may store something under the same keys.
-  const openedKeys = new Set(opened.keys());
-  const forgetting = [...hooks, ...opened.values()].map(async (forget) => forget());
-  const results = await Promise.allSettled([...forgetting, forgetAllBut(openedKeys)]);
+  const handledKeys = new Set(openedKeys.keys());
+  const clearing = [...userDataListeners, ...openedKeys.values()].map(async (clear) => clear());
+  const results = await Promise.allSettled([...clearing, clearAllExcept(handledKeys)]);
   const failure = results.find((result) => result.status === 'rejected');
   if (failure) throw failure.reason;
 }
 
-async function forgetAllBut(others: Set<string>): Promise<void> {
-  const keys = [...UNLISTED, ...(await readList())].filter((key) => !others.has(key));
-  await Promise.all(keys.map(forgetUnopened));
+async function clearAllExcept(others: Set<string>): Promise<void> {
+  const keys = [...UNLISTED_KEYS, ...(await readKeyList())].filter((key) => !others.has(key));
+  await Promise.all(keys.map(clearUnopened));
 }
 
-async function forgetUnopened(key: string): Promise<void> {
+async function clearUnopened(key: string): Promise<void> {
   await preferences.remove(key);
   // Its module may have loaded meanwhile, and have read what lay there.
-  await opened.get(key)?.();
+  await openedKeys.get(key)?.();
 }

@@ -12,7 +12,7 @@ test.each([
   ['none', {}],
 ] as const)('auth "%s" sends its own headers only', async (auth, expected) => {
   const { url, calls } = await serve(() => ({}));
-  const client = defineClient({ base: url, auth, apiKey: 'key', via: 'bare' });
+  const client = defineClient({ baseUrl: url, auth, apiKey: 'key', via: 'bare' });
   configureAccessToken(() => 'now');
   await client.get(permit, '/');
   const { authorization, apikey } = calls[0]?.headers ?? {};
@@ -25,7 +25,7 @@ test.each([
 
 test('a bare client raises an error after a refusal, and also if no answer comes', async () => {
   const { url, close } = await serve(() => ({ status: 404, body: { why: 'gone' } }));
-  const client = defineClient({ base: url, auth: 'none', via: 'bare' });
+  const client = defineClient({ baseUrl: url, auth: 'none', via: 'bare' });
   const refused = await client.get(permit, '/').catch((error: unknown) => error);
   expect(refused).toBeInstanceOf(HttpError);
   expect(refused).toMatchObject({ response: { status: 404, data: { why: 'gone' } } });
@@ -39,10 +39,10 @@ test('a file comes as bytes, but the reason of a refusal can still be read', asy
   const { url } = await serve((call) =>
     call.url === '/file' ? { body: '%PDF' } : { status: 401, body: { error: { code: 'X' } } },
   );
-  const client = defineClient({ base: url, auth: 'none', via: 'shared' });
-  const { data } = await client.get(permit, '/file', { bytes: true });
+  const client = defineClient({ baseUrl: url, auth: 'none', via: 'shared' });
+  const { data } = await client.get(permit, '/file', { isBinary: true });
   expect(await data.text()).toBe('%PDF');
-  const refused = await client.get(permit, '/', { bytes: true });
+  const refused = await client.get(permit, '/', { isBinary: true });
   expect(refused.response?.data).toEqual({ error: { code: 'X' } });
 });
 
@@ -58,8 +58,8 @@ test.each<FileAnswer>([
   ['a table that begins with a comment', 200, 'text/html', '<!-- 2026 --><table>'],
 ])('when a file is asked for, %s has the status %i', async (_, status, type, body) => {
   const { url } = await serve(() => ({ type, body }));
-  const client = defineClient({ base: url, auth: 'none', via: 'shared' });
-  expect((await client.get(permit, '/file', { bytes: true })).status).toBe(status);
+  const client = defineClient({ baseUrl: url, auth: 'none', via: 'shared' });
+  expect((await client.get(permit, '/file', { isBinary: true })).status).toBe(status);
 });
 
 test('a slow file may take its time as long as it keeps arriving', async () => {
@@ -76,9 +76,14 @@ test('a slow file may take its time as long as it keeps arriving', async () => {
     return new Response(body);
   });
   onTestFinished(() => void vi.unstubAllGlobals());
-  const client = defineClient({ base: 'http://x', auth: 'none', via: 'bare', timeoutSeconds: 60 });
+  const client = defineClient({
+    baseUrl: 'http://x',
+    auth: 'none',
+    via: 'bare',
+    timeoutSeconds: 60,
+  });
   const end = vi.fn();
-  for (const options of [{ bytes: true }, { isFile: true }]) {
+  for (const options of [{ isBinary: true }, { isFile: true }]) {
     const file = client.get(permit, '/file', options).catch(end);
     for (const piece of ['[1,', '2,', '3,']) {
       await vi.advanceTimersByTimeAsync(50_000);
@@ -105,7 +110,7 @@ test.each([
   'a client via "%s" names the phone’s system to the service, and also the app’s version: %s',
   async (via, tellsVersion) => {
     const { url, calls } = await serve(() => ({}));
-    await defineClient({ base: url, auth: 'none', via }).get(permit, '/');
+    await defineClient({ baseUrl: url, auth: 'none', via }).get(permit, '/');
     const { os, appversion } = calls[0]?.headers ?? {};
     expect([os, appversion !== undefined]).toEqual(['web', tellsVersion]);
   },

@@ -1,13 +1,13 @@
-import { bearer } from './access-token';
-import { deliver } from './deliver';
+import { bearerHeader } from './access-token';
 import type { HttpAnswer, HttpRequest, Method } from './http';
 import { callOlder, callShared, type IHttpResult, type IOlderHttpResult } from './http-result';
-import { sendNative } from './native-http';
+import { sendNatively } from './native-http';
+import { sendRequest } from './send-request';
 
 type Auth = 'bearer' | 'apiKey' | 'both' | 'none';
 
-export interface ClientSettings<Via extends keyof Answers> {
-  base: string;
+export interface ClientSettings<Via extends keyof ResultTypes> {
+  baseUrl: string;
   auth: Auth;
   /**
    * How the calls go out, and what becomes of a failure.
@@ -24,7 +24,7 @@ export interface ClientSettings<Via extends keyof Answers> {
   refreshTokenOn?: HttpRequest['refreshTokenOn'];
 }
 
-interface Answers {
+interface ResultTypes {
   shared: IHttpResult;
   versionless: IHttpResult;
   older: IOlderHttpResult;
@@ -32,18 +32,19 @@ interface Answers {
   native: HttpAnswer;
 }
 
-const senders: { [Via in keyof Answers]: (request: HttpRequest) => Promise<Answers[Via]> } = {
-  shared: (request) => callShared(request),
-  versionless: (request) => callShared(request, { tellsVersion: false }),
-  older: callOlder,
-  bare: deliver,
-  native: sendNative,
-};
+const sendBy: { [Via in keyof ResultTypes]: (request: HttpRequest) => Promise<ResultTypes[Via]> } =
+  {
+    shared: (request) => callShared(request),
+    versionless: (request) => callShared(request, { tellsVersion: false }),
+    older: callOlder,
+    bare: sendRequest,
+    native: sendNatively,
+  };
 
 export interface CallOptions
   extends Omit<HttpRequest, 'method' | 'url' | 'responseType' | 'refreshTokenOn' | 'service'> {
   /** The answer's body as raw bytes. */
-  bytes?: boolean;
+  isBinary?: boolean;
   /** Sent in place of the stored access token. If the service refuses it, no other token is tried. */
   token?: string;
 }
@@ -90,40 +91,43 @@ export interface Client<Answer> {
   delete: WriteCall<Answer>;
 }
 
-export function defineClient<Via extends keyof Answers>(
+export function defineClient<Via extends keyof ResultTypes>(
   settings: ClientSettings<Via>,
-): Client<Answers[Via]> {
-  const { base, auth, via, refreshTokenOn, apiKey = '' } = settings;
+): Client<ResultTypes[Via]> {
+  const { baseUrl, auth, via, refreshTokenOn, apiKey = '' } = settings;
   const call =
-    (method: Method): Call<Answers[Via]> =>
-    (path, { bytes, headers, token, timeoutSeconds = settings.timeoutSeconds, ...options } = {}) =>
-      senders[via]({
+    (method: Method): Call<ResultTypes[Via]> =>
+    (
+      path,
+      { isBinary, headers, token, timeoutSeconds = settings.timeoutSeconds, ...options } = {},
+    ) =>
+      sendBy[via]({
         ...options,
         method,
-        url: base + path,
+        url: baseUrl + path,
         timeoutSeconds,
-        responseType: bytes ? 'blob' : undefined,
-        service: base,
+        responseType: isBinary ? 'blob' : undefined,
+        service: baseUrl,
         refreshTokenOn: token === undefined ? refreshTokenOn : 'never',
         headers: {
           'Content-Type': 'application/json',
-          ...(auth === 'bearer' || auth === 'both' ? bearer(token) : {}),
+          ...(auth === 'bearer' || auth === 'both' ? bearerHeader(token) : {}),
           ...(auth === 'apiKey' || auth === 'both' ? { apiKey } : {}),
           ...headers,
         },
       });
   /** The permit itself is for the compiler. At run time it only brings the signal that ends the call. */
-  const permitted =
-    (method: Method): ReadCall<Answers[Via]> =>
+  const withPermit =
+    (method: Method): ReadCall<ResultTypes[Via]> =>
     (permit, path, options) =>
       call(method)(path, { signal: permit?.signal, ...options });
   return {
-    get: permitted('get'),
-    head: permitted('head'),
-    postQuery: permitted('post'),
-    post: permitted('post'),
-    put: permitted('put'),
-    patch: permitted('patch'),
-    delete: permitted('delete'),
+    get: withPermit('get'),
+    head: withPermit('head'),
+    postQuery: withPermit('post'),
+    post: withPermit('post'),
+    put: withPermit('put'),
+    patch: withPermit('patch'),
+    delete: withPermit('delete'),
   };
 }

@@ -1,25 +1,27 @@
 import { platformName } from './device';
 
 /** The error of iOS after it has ended the process that keeps the databases. More text may follow. */
-const LOSSES = [
+const DATABASE_LOST_MESSAGES = [
   'Connection to Indexed Database server lost',
   'An internal error was encountered in the Indexed Database server',
 ];
 
 /** Whether an error means that iOS has ended the process that keeps the databases. */
-export const isDatabaseLoss = (error: unknown): boolean =>
-  LOSSES.some((words) => (error as Partial<Error> | null)?.message?.startsWith(words));
+export const isDatabaseLost = (error: unknown): boolean =>
+  DATABASE_LOST_MESSAGES.some((words) =>
+    (error as Partial<Error> | null)?.message?.startsWith(words),
+  );
 
 /** The databases as the newest frame reaches them. Missing until a frame was needed. */
-let ofFrame: IDBFactory | undefined;
-const latest = () => ofFrame ?? indexedDB;
+let frameDatabases: IDBFactory | undefined;
+const currentDatabases = () => frameDatabases ?? indexedDB;
 
 /** The frame is never removed, since the databases that were opened through it would close. */
 function openFrame(): void {
   const frame = document.createElement('iframe');
   frame.hidden = true;
   document.body.append(frame);
-  ofFrame = frame.contentWindow?.indexedDB;
+  frameDatabases = frame.contentWindow?.indexedDB;
 }
 
 /**
@@ -30,16 +32,16 @@ function openFrame(): void {
  */
 export const deviceDatabases = {
   open(name: string, version?: number): IDBOpenDBRequest {
-    const asked = latest();
+    const asked = currentDatabases();
     const opening = asked.open(name, version);
     opening.addEventListener('error', () => {
       // All openings fail at the same time, so another one may have made the frame already.
-      if (isDatabaseLoss(opening.error) && asked === latest()) openFrame();
+      if (isDatabaseLost(opening.error) && asked === currentDatabases()) openFrame();
     });
     return opening;
   },
-  databases: () => latest().databases(),
-  deleteDatabase: (name: string) => latest().deleteDatabase(name),
+  databases: () => currentDatabases().databases(),
+  deleteDatabase: (name: string) => currentDatabases().deleteDatabase(name),
 };
 
 /**
@@ -47,7 +49,7 @@ export const deviceDatabases = {
  * even while the app runs, and each that is open hears that it was closed. One that is made anew at that very moment
  * may be deleted as well: so this waits a second.
  */
-export function afterDeletion(database: IDBDatabase, reopen: () => Promise<unknown>): void {
+export function reopenAfterDeletion(database: IDBDatabase, reopen: () => Promise<unknown>): void {
   if (platformName() !== 'android') return;
   database.addEventListener('close', () => setTimeout(() => reopen().catch(console.error), 1000));
 }

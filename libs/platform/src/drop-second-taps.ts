@@ -19,7 +19,7 @@ interface Tap {
  */
 const DOUBLE_TAP_MS = 300;
 /** How far the finger wanders between the two, in px. */
-const WANDERS = 30;
+const MAX_DISTANCE_PX = 30;
 
 const CONTROLS =
   'button, a, input, select, textarea, summary, [role=button], [role=checkbox], [role=radio], [role=switch], [role=tab]';
@@ -35,9 +35,9 @@ const nameOf = (control: Element): string =>
   control.getAttribute('aria-label') ?? control.textContent ?? '';
 
 /** Attributes by which the tapped button is locked. On a good line it may be free again before the second tap. */
-const LOCKS = ['disabled', 'aria-disabled'];
+const LOCK_ATTRIBUTES = ['disabled', 'aria-disabled'];
 /** Attributes that a tap changes anywhere in its row. The second would undo a choice, or close what has opened. */
-const MARKS = ['aria-checked', 'aria-expanded', 'aria-pressed'];
+const STATE_ATTRIBUTES = ['aria-checked', 'aria-expanded', 'aria-pressed'];
 
 /** What is watched for such changes: the whole row of a checkbox, since people tap anywhere on it. */
 const surroundings = (control: Element): Element =>
@@ -58,12 +58,12 @@ export function dropSecondTaps(): void {
   let first: Tap | undefined;
   let isTouch = false;
   /** Whether the first tap has had its effect. */
-  let hasWorked = false;
-  const work = new MutationObserver((changes) => {
-    hasWorked ||= changes.some(
+  let hadEffect = false;
+  const effectObserver = new MutationObserver((changes) => {
+    hadEffect ||= changes.some(
       ({ target, attributeName, addedNodes }) =>
         target === first?.control ||
-        MARKS.includes(attributeName ?? '') ||
+        STATE_ATTRIBUTES.includes(attributeName ?? '') ||
         [...addedNodes].some(isOverlay),
     );
   });
@@ -72,9 +72,9 @@ export function dropSecondTaps(): void {
     event.detail > 1 ||
     (isTouch &&
       event.timeStamp - at < DOUBLE_TAP_MS &&
-      Math.hypot(event.clientX - x, event.clientY - y) < WANDERS);
+      Math.hypot(event.clientX - x, event.clientY - y) < MAX_DISTANCE_PX);
 
-  function look(event: MouseEvent): void {
+  function onClick(event: MouseEvent): void {
     // Keys and scripts press buttons, too.
     if (!event.isTrusted || event.detail === 0 || !(event.target instanceof Element)) return;
     const control = controlOf(event.target);
@@ -82,15 +82,15 @@ export function dropSecondTaps(): void {
     const entry = window.history.state?.key;
     if (!first || !isSecondOf(first, event)) {
       first = { control, name, entry, at: event.timeStamp, x: event.clientX, y: event.clientY };
-      hasWorked = false;
-      work.disconnect();
-      const attributeFilter = [...LOCKS, ...MARKS];
-      work.observe(surroundings(control), { attributeFilter, subtree: true });
-      work.observe(document.body, { childList: true });
+      hadEffect = false;
+      effectObserver.disconnect();
+      const attributeFilter = [...LOCK_ATTRIBUTES, ...STATE_ATTRIBUTES];
+      effectObserver.observe(surroundings(control), { attributeFilter, subtree: true });
+      effectObserver.observe(document.body, { childList: true });
       return;
     }
     const isSame = control === first.control && name === first.name && entry === first.entry;
-    if (isSame && !hasWorked) return;
+    if (isSame && !hadEffect) return;
     event.preventDefault();
     event.stopImmediatePropagation();
   }
@@ -99,5 +99,5 @@ export function dropSecondTaps(): void {
     (event) => (isTouch = event.pointerType === 'touch'),
     true,
   );
-  window.addEventListener('click', look, true);
+  window.addEventListener('click', onClick, true);
 }

@@ -1,7 +1,7 @@
 import { isTextField } from './is-text-field';
 
 /** The keys by which people move on without a finger. */
-const MOVES = ['Tab', 'ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown'];
+const NAVIGATION_KEYS = ['Tab', 'ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown'];
 
 /**
  * Whether the key types a character or a return. When some browsers fill in a field, they report a key without a name.
@@ -16,8 +16,8 @@ const isTyped = ({ key, ctrlKey, metaKey }: KeyboardEvent) =>
  */
 export function dropStrayScans(): void {
   let wasTapped = false;
-  function look(event: KeyboardEvent): void {
-    if (MOVES.includes(event.key)) wasTapped = false;
+  function onKey(event: KeyboardEvent): void {
+    if (NAVIGATION_KEYS.includes(event.key)) wasTapped = false;
     if (!wasTapped || !isTyped(event) || isTextField(event.target)) return;
     event.preventDefault();
     event.stopImmediatePropagation();
@@ -29,7 +29,7 @@ export function dropStrayScans(): void {
     },
     true,
   );
-  window.addEventListener('keydown', look, true);
+  window.addEventListener('keydown', onKey, true);
   // For a moment after the tap, the button counts as held down. Then it is pressed as soon as a space key is released.
-  window.addEventListener('keyup', look, true);
+  window.addEventListener('keyup', onKey, true);
 }

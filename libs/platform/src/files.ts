@@ -17,20 +17,20 @@ const CHUNK_BYTES = 768 * 1024;
 
 /** Characters that some phones or browsers don't allow in a file's name. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: those are what is sought
-const FORBIDDEN = /[<>:"|?*\u0000-\u001f]/g;
+const FORBIDDEN_CHARACTERS = /[<>:"|?*\u0000-\u001f]/g;
 
 /**
  * The longest name in bytes, without the extension. Phones take 255, but iPhones store accents as separate characters.
  */
-const LONGEST_NAME = 150;
+const MAX_NAME_BYTES = 150;
 
 /**
  * The folder for opened files in the phone's cache. It has a folder for each start of the app, with a folder for each
  * opened file.
  */
-const OPENED = 'opened';
+const OPENED_FOLDER = 'opened';
 const thisStart = String(Date.now());
-let opened = 0;
+let openedCount = 0;
 
 /**
  * Seconds to wait for the viewer's answer. An iPhone answers only when the viewer is closed. If another viewer has
@@ -49,7 +49,7 @@ export async function openFile({ name, bytes, type }: OpenedFile): Promise<void>
 
 /** Makes a name that contains no folders, and that every phone can store. */
 export function fileName(given: string): string {
-  const name = (given.split(/[/\\]/).at(-1) ?? '').replace(FORBIDDEN, '_').trim();
+  const name = (given.split(/[/\\]/).at(-1) ?? '').replace(FORBIDDEN_CHARACTERS, '_').trim();
   return /^\.*$/.test(name) ? 'arquivo' : name;
 }
 
@@ -63,7 +63,7 @@ export function viewerName(given: string, type: string): string {
   const hasExtension = dot > 0 && getMime(name.slice(dot + 1)) !== '';
   const stem = hasExtension ? name.slice(0, dot) : name;
   const extension = hasExtension ? name.slice(dot + 1) : getExtension(type);
-  const { read: fitting } = new TextEncoder().encodeInto(stem, new Uint8Array(LONGEST_NAME));
+  const { read: fitting } = new TextEncoder().encodeInto(stem, new Uint8Array(MAX_NAME_BYTES));
   return [stem.slice(0, fitting), extension].filter(Boolean).join('.');
 }
 
@@ -72,9 +72,9 @@ async function showInViewer(file: Blob, name: string) {
     loadFilesystem(),
     import('@capacitor-community/file-opener'),
   ]);
-  if (!opened) void clearEarlierStarts().catch(() => undefined);
+  if (!openedCount) void deleteFilesOfEarlierStarts().catch(() => undefined);
   // Some viewers remember files by their addresses. At an address that was used before, they would show the old file.
-  const path = `${OPENED}/${thisStart}/${++opened}/${name}`;
+  const path = `${OPENED_FOLDER}/${thisStart}/${++openedCount}/${name}`;
   const place = { path, directory: Directory.Cache };
   const piece = (from: number) => toBase64(file.slice(from, from + CHUNK_BYTES));
   const { uri } = await Filesystem.writeFile({ ...place, data: await piece(0), recursive: true });
@@ -87,12 +87,12 @@ async function showInViewer(file: Blob, name: string) {
 }
 
 /** Removes the files of earlier starts. Files of this start may still be open in a viewer. */
-async function clearEarlierStarts() {
+async function deleteFilesOfEarlierStarts() {
   const { Filesystem, Directory } = await loadFilesystem();
   const directory = Directory.Cache;
-  const { files } = await Filesystem.readdir({ path: OPENED, directory });
+  const { files } = await Filesystem.readdir({ path: OPENED_FOLDER, directory });
   const clear = (name: string) =>
-    Filesystem.rmdir({ path: `${OPENED}/${name}`, directory, recursive: true });
+    Filesystem.rmdir({ path: `${OPENED_FOLDER}/${name}`, directory, recursive: true });
   const earlier = files.filter(({ name }) => name !== thisStart);
   await Promise.allSettled(earlier.map(({ name }) => clear(name)));
 }

@@ -1,6 +1,6 @@
-import { deliver } from './deliver';
 import { appVersion, platformName } from './device';
 import type { HttpAnswer, HttpError, HttpRequest } from './http';
+import { sendRequest } from './send-request';
 
 /** The result of every call through the shared client. A status below 400 is a success. */
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
@@ -39,7 +39,7 @@ export async function callShared(
   { tellsVersion = true } = {},
 ): Promise<IHttpResult> {
   try {
-    const { status, data } = await deliver({
+    const { status, data } = await sendRequest({
       ...request,
       timeoutSeconds: request.timeoutSeconds || DEFAULT_TIMEOUT_SECONDS,
       headers: {
@@ -68,7 +68,7 @@ export async function callShared(
 /** Does the same as `callShared`, but without the app's own headers. When no answer comes, the status is null. */
 export async function callOlder(request: HttpRequest): Promise<IOlderHttpResult> {
   try {
-    const { status, data } = await deliver({
+    const { status, data } = await sendRequest({
       ...request,
       timeoutSeconds: request.timeoutSeconds || 30,
       headers: commonHeaders(request.headers),

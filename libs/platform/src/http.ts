@@ -1,6 +1,6 @@
 import { withFreshToken } from './access-token';
+import { parseInWorker } from './parse-in-worker';
 import { parseJson } from './parse-json';
-import { parseInWorker } from './read-aside';
 
 /**
  * The request core: one HTTP call whose differences are settings. Service clients are made with `defineClient`;
@@ -26,12 +26,12 @@ export interface HttpRequest {
   /** The answer is a file. As long as pieces of it arrive, the call isn't given up. */
   isFile?: boolean;
   /** The answer may hold thousands of records. */
-  isVast?: boolean;
+  isLarge?: boolean;
   /**
    * Makes what callers expect from the body. If it gives nothing, the answer isn't what was asked for, and the call
    * counts as unanswered.
    */
-  read?(body: unknown): unknown;
+  parse?(body: unknown): unknown;
   /**
    * After which refusals the access token is renewed and the request repeated: after all (`refused`, the usual case),
    * only if the token has `expired`, or `never`.
@@ -69,13 +69,13 @@ export class HttpError extends Error {
 }
 
 /** Raises an `HttpError` for anything but a 2xx answer. */
-export const sendRequest = (request: HttpRequest): Promise<HttpAnswer> =>
-  withFreshToken(request, sendByPage);
+export const sendByFetch = (request: HttpRequest): Promise<HttpAnswer> =>
+  withFreshToken(request, fetchAnswer);
 
-async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
+async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
   const abort = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const wait = () => {
+  const restartTimeout = () => {
     clearTimeout(timer);
     if (request.timeoutSeconds)
       timer = setTimeout(() => abort.abort(), request.timeoutSeconds * 1000);
@@ -84,7 +84,7 @@ async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
   // The user may have left the page while the token was renewed.
   if (request.signal?.aborted) abort.abort();
   try {
-    wait();
+    restartTimeout();
     const answer = await fetch(withQuery(request.url, request.query), {
       method: request.method.toUpperCase(),
       headers: request.headers,
@@ -101,9 +101,12 @@ async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
     });
     // The time-out also bounds the body, which on a weak line is the long part.
     const isFile = answer.ok && (request.isFile || request.responseType === 'blob');
-    const data = await readBody(isFile ? withPieceListener(answer, wait) : answer, request);
+    const data = await readBody(
+      isFile ? withChunkListener(answer, restartTimeout) : answer,
+      request,
+    );
     const result = { status: answer.status, headers: Object.fromEntries(answer.headers), data };
-    return await judgeAnswer(request, result);
+    return await checkAnswer(request, result);
   } catch (error) {
     if (error instanceof HttpError) throw error;
     if (abort.signal.aborted) throw new HttpError('Request timed out', undefined, true);
@@ -113,12 +116,12 @@ async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
   }
 }
 
-/** The same answer. `onPiece` is called for each piece of its body that arrives. */
-function withPieceListener(answer: Response, onPiece: () => void): Response {
+/** The same answer. `onChunk` is called for each piece of its body that arrives. */
+function withChunkListener(answer: Response, onChunk: () => void): Response {
   if (!answer.body) return answer;
   const tell = new TransformStream<Uint8Array, Uint8Array>({
     transform(piece, pieces) {
-      onPiece();
+      onChunk();
       pieces.enqueue(piece);
     },
   });
@@ -126,19 +129,19 @@ function withPieceListener(answer: Response, onPiece: () => void): Response {
 }
 
 /** Raises if the service has refused the call, or if the answer doesn't come from the service. */
-export async function judgeAnswer(request: HttpRequest, answer: HttpAnswer): Promise<HttpAnswer> {
+export async function checkAnswer(request: HttpRequest, answer: HttpAnswer): Promise<HttpAnswer> {
   const { status, data } = answer;
   if (status < 200 || status > 299) {
     throw new HttpError(`Request failed with status code ${status}`, answer);
   }
   // A hotspot whose terms weren't accepted yet answers every call with its own page, and with the status of a success.
   if (await isWebPage(data)) throw new HttpError('A web page came in place of an answer');
-  return readAnswer(request, answer);
+  return parseAnswer(request, answer);
 }
 
-export function readAnswer({ read }: HttpRequest, answer: HttpAnswer): HttpAnswer {
-  if (!read) return answer;
-  const data = read(answer.data);
+export function parseAnswer({ parse }: HttpRequest, answer: HttpAnswer): HttpAnswer {
+  if (!parse) return answer;
+  const data = parse(answer.data);
   if (data === undefined) throw new HttpError('The answer is not what was asked for');
   return { ...answer, data };
 }
@@ -148,14 +151,17 @@ export function bodyText(body: unknown): string | undefined {
   return typeof body === 'string' ? body : JSON.stringify(body);
 }
 
-async function readBody(answer: Response, { responseType, isVast }: HttpRequest): Promise<unknown> {
+async function readBody(
+  answer: Response,
+  { responseType, isLarge }: HttpRequest,
+): Promise<unknown> {
   // The answer to a failed call is read as text, since callers look for the service's reason in it.
   if (responseType === 'blob' && answer.ok) return answer.blob();
-  return isVast ? parseInWorker(await answer.blob()) : parseJson(await answer.text());
+  return isLarge ? parseInWorker(await answer.blob()) : parseJson(await answer.text());
 }
 
 async function isWebPage(data: unknown): Promise<boolean> {
-  if (!(data instanceof Blob)) return typeof data === 'string' && WEB_PAGE.test(data);
+  if (!(data instanceof Blob)) return typeof data === 'string' && WEB_PAGE_START.test(data);
   // Mails and tables are often stored as web pages. If the answer says that it is such a file, it doesn't come from a
   // hotspot.
   if (data.type && !data.type.startsWith('text/html')) return false;
@@ -166,7 +172,8 @@ async function isWebPage(data: unknown): Promise<boolean> {
  * Some web pages begin with a comment, with a script that leads elsewhere, or as XML. No service sends texts that begin
  * like this.
  */
-const WEB_PAGE = /^\s*(<!--|(<\?xml[^>]*>\s*)?<(!doctype html|html|head|meta|script|body)\b)/i;
+const WEB_PAGE_START =
+  /^\s*(<!--|(<\?xml[^>]*>\s*)?<(!doctype html|html|head|meta|script|body)\b)/i;
 
 export function withQuery(url: string, query: Record<string, unknown> = {}): string {
   const pairs = Object.entries(query)

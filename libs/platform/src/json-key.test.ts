@@ -33,7 +33,7 @@ test('a change that fails leaves the value as it was, and the next change works'
 });
 
 test('null can be a stored value, and a change to undefined removes the key', async () => {
-  const choice = jsonKey<unknown>('k', 'none', { owner: 'store', asStored: true });
+  const choice = jsonKey<unknown>('k', 'none', { owner: 'store', isRaw: true });
   await choice.change(() => null);
   expect(await choice.read()).toBeNull();
   await choice.change(() => undefined);
@@ -41,7 +41,7 @@ test('null can be a stored value, and a change to undefined removes the key', as
 });
 
 test('a value in memory stays the same until the device holds another', async () => {
-  const list = jsonKey<number[]>('k', [], { owner: 'store', inMemory: true });
+  const list = jsonKey<number[]>('k', [], { owner: 'store', isCached: true });
   const first = await list.change((now) => [...now, 1]);
   expect(await list.read()).toBe(first);
   vi.spyOn(preferences, 'set').mockRejectedValueOnce(new Error('full'));

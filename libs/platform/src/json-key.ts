@@ -1,9 +1,9 @@
-import { type DataOwner, openOfPerson } from './data-owner';
+import { type DataOwner, registerPersonKey } from './data-owner';
 import { isNativePhone } from './device';
 import { preferences } from './preferences';
 import { runExclusive } from './run-exclusive';
-import { ofShape, withoutNulls } from './shapes';
-import { readJson } from './stored-json';
+import { matchShape, withoutNulls } from './shapes';
+import { parseStoredJson } from './stored-json';
 
 /** A stored value that several parts of the app change. */
 export interface SharedValue<Value> {
@@ -26,14 +26,14 @@ interface JsonKeyOptions {
    * Removes only this person's part of a value that others share. The key has to be opened at each start of the app:
    * otherwise the whole value is removed.
    */
-  forget?(): Promise<unknown>;
+  clear?(): Promise<unknown>;
   /** Gives the stored value unchanged, even if it is null or has another shape than `empty`. */
-  asStored?: boolean;
+  isRaw?: boolean;
   /**
    * For a large value that is read often. It is parsed only when it has changed. Until then, each reading gives the
    * same object.
    */
-  inMemory?: boolean;
+  isCached?: boolean;
 }
 
 /** A plain text under a key of its own. `owner` only tells the reader of the code whose text it is. */
@@ -49,35 +49,35 @@ export const textKey = (key: string, _: { owner: Exclude<DataOwner, 'person'> })
 export function jsonKey<Value>(
   key: string,
   empty: Value,
-  { owner, forget, asStored = false, inMemory = false }: JsonKeyOptions,
+  { owner, clear, isRaw = false, isCached = false }: JsonKeyOptions,
 ): JsonKey<Value> {
   const remove = () => runExclusive(key, () => store(undefined));
-  const beforeWriting = owner === 'person' ? openOfPerson(key, forget ?? remove) : undefined;
-  /** The value in memory, with the text from which it was read. Only `inMemory` fills it. */
-  let known: { text: string | null; value: Value } | undefined;
+  const registerKey = owner === 'person' ? registerPersonKey(key, clear ?? remove) : undefined;
+  /** The value in memory, with the text from which it was read. Only `isCached` fills it. */
+  let cached: { text: string | null; value: Value } | undefined;
 
   function parse(text: string | null): Value {
-    const stored = readJson(text);
-    if (asStored && stored !== undefined) return stored as Value;
-    return ofShape(withoutNulls(stored) ?? empty, empty);
+    const stored = parseStoredJson(text);
+    if (isRaw && stored !== undefined) return stored as Value;
+    return matchShape(withoutNulls(stored) ?? empty, empty);
   }
   async function load(): Promise<Value> {
     const isOnlyWindow = isNativePhone();
-    if (known && isOnlyWindow) return known.value;
+    if (cached && isOnlyWindow) return cached.value;
     const text = await preferences.get(key);
-    if (known?.text === text) return known.value;
+    if (cached?.text === text) return cached.value;
     const value = parse(text);
-    if (inMemory) known = { text, value };
+    if (isCached) cached = { text, value };
     return value;
   }
   async function store<Next extends Value | undefined>(value: Next): Promise<Next> {
     const text = value === undefined ? null : JSON.stringify(value);
     if (text === null) await preferences.remove(key);
     else {
-      await beforeWriting?.();
+      await registerKey?.();
       await preferences.set(key, text);
     }
-    if (inMemory) known = { text, value: value === undefined ? empty : value };
+    if (isCached) cached = { text, value: value === undefined ? empty : value };
     return value;
   }
   return {

@@ -1,26 +1,27 @@
 import { get, keys, promisifyRequest, set, type UseStore } from 'idb-keyval';
 import { platformName } from './device';
-import { afterDeletion, deviceDatabases } from './device-databases';
+import { deviceDatabases, reopenAfterDeletion } from './device-databases';
 import { preferences } from './preferences';
 
 /**
  * Long texts and photos lie in a database of their own.
  * - Its connection may close at any time. The next use opens it anew.
- * - Android may delete the database. So there all texts are `known` in memory, too, and are put into the next database.
+ * - Android may delete the database. So there all texts are `mirror` in memory, too, and are put into the next
+ *   database.
  * - Earlier versions kept these texts among the preferences. Each is taken over when it is first read.
  */
 
 /** A place on the device for texts: the `preferences` or `largeTexts`. */
-export type TextPlace = Pick<typeof preferences, 'get' | 'set' | 'onChangeElsewhere'>;
+export type TextStorage = Pick<typeof preferences, 'get' | 'set' | 'onChangeElsewhere'>;
 
 /**
  * All texts that the database should hold. They are remembered on Android alone, which may delete the database while
  * the app runs.
  */
-const known = new Map<string, string>();
+const mirror = new Map<string, string>();
 
-function know(key: string, text: string): void {
-  if (platformName() === 'android') known.set(key, text);
+function addToMirror(key: string, text: string): void {
+  if (platformName() === 'android') mirror.set(key, text);
 }
 
 async function open(): Promise<IDBDatabase> {
@@ -32,15 +33,15 @@ async function open(): Promise<IDBDatabase> {
   };
   const connection = await promisifyRequest(opening);
   // Written one by one. If one text doesn't fit any more, the others are still put back.
-  if (isNew) for (const [key, text] of known) set(key, text, database).catch(console.error);
-  afterDeletion(connection, () => database('readonly', async () => {}));
+  if (isNew) for (const [key, text] of mirror) set(key, text, database).catch(console.error);
+  reopenAfterDeletion(connection, () => database('readonly', async () => {}));
   return connection;
 }
 
 let opened: Promise<IDBDatabase> | undefined;
 
 /** Raises when the database has closed or can't be opened. The next call then opens it anew. */
-async function begin(mode: IDBTransactionMode): Promise<IDBTransaction> {
+async function beginTransaction(mode: IDBTransactionMode): Promise<IDBTransaction> {
   opened ??= open();
   const connection = opened;
   try {
@@ -76,47 +77,47 @@ async function withTimeout<Result>(work: Result | PromiseLike<Result>): Promise<
 }
 
 const database: UseStore = async (mode, use) => {
-  const again = () => begin(mode);
+  const retry = () => beginTransaction(mode);
   // The first try may find the connection closed, and the second that all databases were lost.
-  const transaction = await withTimeout(begin(mode).catch(again).catch(again));
+  const transaction = await withTimeout(beginTransaction(mode).catch(retry).catch(retry));
   // A transaction that comes too late isn't used: a newer text may have been written since.
   return withTimeout(use(transaction.objectStore('texts')));
 };
 
 /** Keys of texts that earlier versions kept among the preferences, and that have found no room here yet. */
-const notTaken = new Set<string>();
+const notMigrated = new Set<string>();
 
 function write(key: string, text: string): Promise<void> {
   // Remembered before the writing, which a deletion of the database may cut off.
-  know(key, text);
+  addToMirror(key, text);
   return set(key, text, database);
 }
 
 /** Takes over what earlier versions kept among the preferences. */
-async function take(key: string, earlier: string): Promise<void> {
-  notTaken.add(key);
+async function migrate(key: string, earlier: string): Promise<void> {
+  notMigrated.add(key);
   await write(key, earlier);
   await preferences.remove(key);
-  notTaken.delete(key);
+  notMigrated.delete(key);
 }
 
 /**
  * For long texts and photos. They aren't among the preferences, since Android writes all preferences anew when one of
  * them changes.
  */
-export const largeTexts: TextPlace = {
+export const largeTexts: TextStorage = {
   async get(key) {
     const earlier = await preferences.get(key);
     if (earlier === null) {
       const text = (await get<string>(key, database)) ?? null;
-      if (text !== null && !known.has(key)) know(key, text);
+      if (text !== null && !mirror.has(key)) addToMirror(key, text);
       return text;
     }
-    await take(key, earlier).catch(console.error);
+    await migrate(key, earlier).catch(console.error);
     return earlier;
   },
   async set(key, value) {
-    if (notTaken.has(key)) await take(key, value);
+    if (notMigrated.has(key)) await migrate(key, value);
     else await write(key, value);
   },
   // Not needed: another window reads the changed text before it writes its own.
@@ -124,8 +125,8 @@ export const largeTexts: TextPlace = {
 };
 
 /** Reads every text once, so that it is remembered and can be put back after Android has deleted the database. */
-export async function holdTexts(): Promise<void> {
+export async function mirrorAllTexts(): Promise<void> {
   for (const key of await keys<string>(database)) {
-    if (!known.has(key)) await largeTexts.get(key).catch(console.error);
+    if (!mirror.has(key)) await largeTexts.get(key).catch(console.error);
   }
 }

@@ -1,7 +1,7 @@
 import type { CameraPreviewPlugin } from '@capacitor-community/camera-preview';
 import { barcodeScanner } from './barcode-scanner';
 import { isNativePhone } from './device';
-import { letCameraShowThrough } from './see-through';
+import { letCameraShowThrough } from './let-camera-show-through';
 
 /** Seconds to wait for a picture. It never comes if the phone falls asleep meanwhile. */
 const CAPTURE_TIMEOUT_SECONDS = 5;

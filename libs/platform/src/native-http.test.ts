@@ -14,7 +14,12 @@ vi.mock('@capacitor/core', async (original) => ({
 
 afterEach(() => request.mockReset());
 
-const client = defineClient({ base: 'https://x', auth: 'none', via: 'native', timeoutSeconds: 30 });
+const client = defineClient({
+  baseUrl: 'https://x',
+  auth: 'none',
+  via: 'native',
+  timeoutSeconds: 30,
+});
 
 const json = { 'Content-Type': 'application/json; charset=utf-8' };
 /** What an iPhone gives in place of a body that it can't read. It gives the same for an empty body. */

@@ -6,21 +6,21 @@ import {
   type HttpAnswer,
   HttpError,
   type HttpRequest,
-  readAnswer,
-  sendRequest,
+  parseAnswer,
+  sendByFetch,
   withQuery,
 } from './http';
-import { readJson } from './stored-json';
+import { parseStoredJson } from './stored-json';
 
 /**
  * The phone's own HTTP client, outside the web view's cross-origin rules; browsers have only their usual one.
- * Fails as `sendRequest` does, and also for an answer that isn't JSON.
+ * Fails as `sendByFetch` does, and also for an answer that isn't JSON.
  */
-export const sendNative = (request: HttpRequest): Promise<HttpAnswer> =>
-  isNativePhone() ? withFreshToken(request, sendByPhone) : sendRequest(request);
+export const sendNatively = (request: HttpRequest): Promise<HttpAnswer> =>
+  isNativePhone() ? withFreshToken(request, fetchNatively) : sendByFetch(request);
 
-async function sendByPhone(request: HttpRequest): Promise<HttpAnswer> {
-  const found = await askPhone(request);
+async function fetchNatively(request: HttpRequest): Promise<HttpAnswer> {
+  const found = await requestNatively(request);
   const { status, headers } = found;
   const body = readBody(found);
   const answer = { status, headers, data: body ?? found.data };
@@ -28,14 +28,14 @@ async function sendByPhone(request: HttpRequest): Promise<HttpAnswer> {
     throw new HttpError(`Request failed with status code ${status}`, answer);
   }
   if (body === undefined) throw new HttpError('The answer is no JSON', answer);
-  return readAnswer(request, answer);
+  return parseAnswer(request, answer);
 }
 
 /** Milliseconds for connecting. If a host can't be reached, Android takes this time for each of its addresses. */
 export const CONNECT_TIMEOUT_MS = 15_000;
 
 /** Sends the request by the phone's client, and gives every answer, even a refusal. Raises when no answer came. */
-export async function askPhone(
+export async function requestNatively(
   request: HttpRequest,
   options?: Partial<HttpOptions>,
 ): Promise<HttpResponse> {
@@ -73,19 +73,19 @@ const UNREADABLE =
  */
 function readBody({ headers, data }: HttpResponse): unknown {
   if (typeof data !== 'string' || !data) return data ?? null;
-  if (!isJson(headers)) return readJson(data);
+  if (!isJson(headers)) return parseStoredJson(data);
   // An iPhone gives this text for an empty body, too. If the service doesn't tell the length, the body counts as empty.
-  if (UNREADABLE.test(data)) return Number(header(headers, 'content-length')) ? undefined : '';
+  if (UNREADABLE.test(data)) return Number(getHeader(headers, 'content-length')) ? undefined : '';
   // An Android phone gives an unreadable body as a text. If that text begins as JSON does, its end got lost.
   return /^\s*[[{]/.test(data) ? undefined : data;
 }
 
 /** Whether the phone has read the body already. */
 export const isJson = (headers: HttpResponse['headers']): boolean =>
-  header(headers, 'content-type').includes('application/json');
+  getHeader(headers, 'content-type').includes('application/json');
 
 /** Phones differ in how they write the names of headers. */
-export function header(headers: HttpResponse['headers'], name: string): string {
+export function getHeader(headers: HttpResponse['headers'], name: string): string {
   const [, value = ''] =
     Object.entries(headers).find(([given]) => given.toLowerCase() === name) ?? [];
   return value.toLowerCase();

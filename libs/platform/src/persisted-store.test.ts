@@ -76,7 +76,7 @@ test('two windows of a browser keep what each of them adds, also to the same lis
   await Promise.all([other.change('A', [], add(3)), other.change('A', [], add(4))]);
   expect(await stored()).toEqual({ A: [1, 2, 3, 4], B: 'one' });
   expect(news).toHaveBeenCalledOnce();
-  await one.look();
+  await one.sync();
   expect(one.get('A')).toEqual([1, 2, 3, 4]);
 });
 
@@ -96,8 +96,8 @@ test('a noted value can be read at once, and is written to the device with the n
   const store = persistedStore<{ RTT: number[]; TAB: string }>('store', { owner: 'store' });
   await store.ready;
   const write = vi.spyOn(preferences, 'set');
-  store.note('RTT', [1]);
-  store.note('RTT', [1, 2]);
+  store.setInMemory('RTT', [1]);
+  store.setInMemory('RTT', [1, 2]);
   expect(store.get('RTT')).toEqual([1, 2]);
   expect(write).not.toHaveBeenCalled();
   await store.set('TAB', 'tools');

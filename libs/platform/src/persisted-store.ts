@@ -1,11 +1,11 @@
-import { type DataOwner, openOfPerson } from './data-owner';
+import { type DataOwner, registerPersonKey } from './data-owner';
 import { isNativePhone } from './device';
-import { isDatabaseLoss } from './device-databases';
-import type { TextPlace } from './large-texts';
+import { isDatabaseLost } from './device-databases';
+import type { TextStorage } from './large-texts';
 import { preferences } from './preferences';
 import { runExclusive } from './run-exclusive';
-import { isRecord, ofShape, withoutNulls } from './shapes';
-import { readJson } from './stored-json';
+import { isRecord, matchShape, withoutNulls } from './shapes';
+import { parseStoredJson } from './stored-json';
 
 /**
  * A store is typed by its names alone, each of which may hold any JSON, or by a record that says what each name holds.
@@ -45,12 +45,12 @@ export interface PersistedStore<Names> {
    * Changes the value in memory alone. The device gets it together with the next `set` or `change` of any value. This
    * is for values that change all the time and may get lost: each writing writes the whole record.
    */
-  note<Name extends keyof Shape<Names>>(name: Name, value: Shape<Names>[Name]): void;
+  setInMemory<Name extends keyof Shape<Names>>(name: Name, value: Shape<Names>[Name]): void;
   remove(name: keyof Shape<Names>): Promise<true>;
   /** Replaces what is in memory and writes nothing. */
   setState(record: Partial<Shape<Names>>): void;
   /** Reads changes of other windows at once, and doesn't wait until the browser reports them. */
-  look(): Promise<void>;
+  sync(): Promise<void>;
   /** Calls back with the earlier record when another window has changed it. The returned function ends the calls. */
   onChangeElsewhere(listener: (before: Partial<Shape<Names>>) => void): () => void;
 }
@@ -59,25 +59,26 @@ export interface PersistedStore<Names> {
  * Tests for stored values, by name. A value that fails its test counts as missing, since the code that reads it would
  * fail.
  */
-export type UsableIf<Names> = {
+export type Validators<Names> = {
   [Name in keyof Shape<Names>]?: (value: unknown) => boolean;
 };
 
-type StoreOptions<Names> = { usable?: UsableIf<Names> } & (
-  | { owner: Exclude<DataOwner, 'person'>; place?: TextPlace }
+type StoreOptions<Names> = { validators?: Validators<Names> } & (
+  | { owner: Exclude<DataOwner, 'person'>; storage?: TextStorage }
   /** A person's things have to be in the preferences. There, a logout finds them even if their module hasn't loaded. */
-  | { owner: 'person'; place?: undefined }
+  | { owner: 'person'; storage?: undefined }
 );
 
-type Held = Record<PropertyKey, unknown>;
-type Edit = (record: Held) => Held;
+type StoredRecord = Record<PropertyKey, unknown>;
+type Edit = (record: StoredRecord) => StoredRecord;
 
 const loading = new Set<Promise<void>>();
 
 /** Settles once all stores that exist now have loaded. Before that, a store seems empty. */
 export const storesReady = async (): Promise<void> => void (await Promise.all(loading));
 
-const applied = (record: Held, edits: Edit[]) => edits.reduce((now, edit) => edit(now), record);
+const applyEdits = (record: StoredRecord, edits: Edit[]) =>
+  edits.reduce((now, edit) => edit(now), record);
 
 /**
  * One JSON record under one key. It is read from memory. A change is in memory at once, and is one of the `edits` until
@@ -86,44 +87,44 @@ const applied = (record: Held, edits: Edit[]) => edits.reduce((now, edit) => edi
  */
 export function persistedStore<Names>(
   key: string,
-  { owner, usable = {}, place = preferences }: StoreOptions<Names>,
+  { owner, validators = {}, storage = preferences }: StoreOptions<Names>,
 ): PersistedStore<Names> {
-  const beforeWriting =
-    owner === 'person' ? openOfPerson(key, () => change(() => ({}))) : undefined;
+  const registerKey =
+    owner === 'person' ? registerPersonKey(key, () => change(() => ({}))) : undefined;
   /**
    * The record's text as it was last read from the device. It is null if there is none, and undefined until the first
    * reading.
    */
   let text: string | null | undefined;
   /** What that text says. */
-  let stored: Held = {};
+  let stored: StoredRecord = {};
   /** What the device doesn't have yet, oldest first. */
   let edits: Edit[] = [];
   /** What readers get: the stored record with the edits. */
-  let held: Held = {};
-  /** The last `note` of each name, which replaces the one before. */
-  const notes = new Map<PropertyKey, Edit>();
+  let current: StoredRecord = {};
+  /** The last `setInMemory` of each name, which replaces the one before. */
+  const memoryEdits = new Map<PropertyKey, Edit>();
   const listeners = new Set<(before: Partial<Shape<Names>>) => void>();
 
-  async function look() {
+  async function sync() {
     const isOnlyWindow = isNativePhone();
     if (isOnlyWindow && text !== undefined) return;
-    const found = await place.get(key);
+    const found = await storage.get(key);
     if (found === text) return;
     const isNews = text !== undefined;
-    const before = held as Partial<Shape<Names>>;
+    const before = current as Partial<Shape<Names>>;
     text = found;
     stored = readRecord(found);
-    held = applied(stored, edits);
+    current = applyEdits(stored, edits);
     if (isNews) for (const listener of listeners) listener(before);
   }
 
-  function readRecord(found: string | null): Held {
-    const record = readJson(found);
+  function readRecord(found: string | null): StoredRecord {
+    const record = parseStoredJson(found);
     // The text itself isn't logged, since it may be a token.
     if (found && !isRecord(record)) console.error(`What was stored as "${key}" is unreadable`);
     if (!isRecord(record)) return {};
-    const tests = usable as Record<string, ((value: unknown) => boolean) | undefined>;
+    const tests = validators as Record<string, ((value: unknown) => boolean) | undefined>;
     return Object.fromEntries(
       Object.entries(record)
         .filter(([name, value]) => tests[name]?.(value) ?? true)
@@ -132,52 +133,52 @@ export function persistedStore<Names>(
   }
 
   async function write() {
-    await look();
+    await sync();
     // An earlier writing may have written these edits already.
     if (!edits.length) return;
     const taken = edits;
-    const next = applied(stored, taken);
+    const next = applyEdits(stored, taken);
     const isForgotten = owner === 'person' && Object.keys(next).length === 0;
     const nextText = isForgotten ? null : JSON.stringify(next);
     try {
       // A device without room can still remove a text.
       if (nextText === null) await preferences.remove(key);
       else {
-        await beforeWriting?.();
-        await place.set(key, nextText);
+        await registerKey?.();
+        await storage.set(key, nextText);
       }
     } catch (error) {
-      if (edits === taken) edits = [outcomeOf(stored, held)];
+      if (edits === taken) edits = [mergeEdits(stored, current)];
       throw error;
     }
     text = nextText;
     stored = next;
     edits = edits.filter((edit) => !taken.includes(edit));
-    held = applied(stored, edits);
+    current = applyEdits(stored, edits);
   }
 
   async function change(edit: Edit) {
     edits = [...edits, edit];
-    held = edit(held);
+    current = edit(current);
     await runExclusive(key, write).catch((error) => {
       // The user has put the phone away right after the change, which cut the writing off. There may be no later change
       // that would write this one, too.
-      if (!isDatabaseLoss(error)) throw error;
+      if (!isDatabaseLost(error)) throw error;
       return runExclusive(key, write);
     });
   }
 
-  place.onChangeElsewhere(key, () => void look().catch(console.error));
-  const ready = look().catch(() => console.error(`"${key}" can't be read from the device`));
+  storage.onChangeElsewhere(key, () => void sync().catch(console.error));
+  const ready = sync().catch(() => console.error(`"${key}" can't be read from the device`));
   loading.add(ready);
   void ready.then(() => loading.delete(ready));
 
   const get = (name: PropertyKey, otherwise: unknown = null) =>
-    (held[name] === undefined ? otherwise : ofShape(held[name], otherwise)) as never;
+    (current[name] === undefined ? otherwise : matchShape(current[name], otherwise)) as never;
 
   return {
     ready,
-    look,
+    sync,
     boot: () => ready,
     get,
     async set(name, value) {
@@ -187,15 +188,15 @@ export function persistedStore<Names>(
     async change(name, empty, edit) {
       await change((record) => ({
         ...record,
-        [name]: edit(ofShape(record[name] ?? empty, empty)),
+        [name]: edit(matchShape(record[name] ?? empty, empty)),
       }));
       return get(name, empty);
     },
-    note(name, value) {
+    setInMemory(name, value) {
       const edit: Edit = (record) => ({ ...record, [name]: value });
-      edits = [...edits.filter((other) => other !== notes.get(name)), edit];
-      notes.set(name, edit);
-      held = edit(held);
+      edits = [...edits.filter((other) => other !== memoryEdits.get(name)), edit];
+      memoryEdits.set(name, edit);
+      current = edit(current);
     },
     async remove(name) {
       await change((record) => ({ ...record, [name]: undefined }));
@@ -203,7 +204,7 @@ export function persistedStore<Names>(
     },
     setState(record) {
       edits = [() => record];
-      held = record;
+      current = record;
     },
     onChangeElsewhere(listener) {
       listeners.add(listener);
@@ -213,7 +214,7 @@ export function persistedStore<Names>(
 }
 
 /** Makes one edit of all edits so far. Otherwise, on a device without room, each typed letter would add another one. */
-function outcomeOf(before: Held, after: Held): Edit {
+function mergeEdits(before: StoredRecord, after: StoredRecord): Edit {
   const names = Object.keys({ ...before, ...after });
   const changed = names.filter((name) => before[name] !== after[name]);
   const outcome = Object.fromEntries(changed.map((name) => [name, after[name]]));

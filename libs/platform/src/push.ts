@@ -13,7 +13,7 @@ export const push = {
   },
 
   /** Whether the phone may show them. Asks the person, unless they have answered before. */
-  async askPermission(): Promise<boolean> {
+  async requestPermission(): Promise<boolean> {
     const { PushNotifications } = await loadPush();
     let { receive } = await PushNotifications.checkPermissions();
     if (receive === 'prompt') ({ receive } = await PushNotifications.requestPermissions());

@@ -1,29 +1,29 @@
 import { clock } from './clock';
 
 /**
- * Phones stay on for weeks, and what they show grows old. Renewal is one chain:
+ * Phones stay on for weeks, and what they show grows old. So data is refreshed in three steps:
  * 1. The phone wakes, the store's day turns, or the user gets a new token.
- * 2. The keeper of the session has the user's rights checked, and then calls `emitRefreshDue`.
- * 3. Everything that has joined by `onRefreshDue`, and whose data is old enough, loads it anew.
+ * 2. `session-check.ts` has the user's rights checked, and then calls `emitRefreshDue`.
+ * 3. Every subscriber of `onRefreshDue` whose data is old enough loads it again.
  */
 
-/** How often the same data is loaded anew, at most. Another day of the store always counts. */
+/** How often the same data is refreshed, at most. A new day in the store always counts. */
 export type RefreshInterval = 'every few minutes' | 'once a day' | 'each time';
 
 const STALE_TIME_MS = 5 * 60_000;
 
-/** Milliseconds that lie between two renewals of one day, at least. */
-const PAUSES: Record<RefreshInterval, number> = {
+/** How old data must be to be refreshed on the same day. */
+const MIN_AGE_MS: Record<RefreshInterval, number> = {
   'every few minutes': STALE_TIME_MS,
   'once a day': Number.POSITIVE_INFINITY,
   'each time': 0,
 };
 
-interface Holder {
-  renew(): void;
-  pause: number;
-  /** When its data was loaded last, in milliseconds, and on which day of the store. */
-  at: number;
+interface Subscriber {
+  refresh(): void;
+  minAge: number;
+  /** In milliseconds. */
+  loadedAt: number;
   day: string;
 }
 
@@ -31,30 +31,30 @@ interface Holder {
 export const isStale = (at: number): boolean =>
   Math.abs(clock.now().getTime() - at) >= STALE_TIME_MS;
 
-const holders = new Set<Holder>();
-const now = () => ({ at: clock.now().getTime(), day: clock.todayDateString() });
+const subscribers = new Set<Subscriber>();
+const now = () => ({ loadedAt: clock.now().getTime(), day: clock.todayDateString() });
 
 /**
- * Join right after loading the data: its age counts from this call. `renew` is called when the data is due again. The
- * rights have been checked by then, and there is a line. A renewal that fails has to be tried again by its caller. The
- * returned function ends the calls.
+ * Subscribe right after loading the data: its age counts from this call. The caller has to retry a refresh that fails.
+ * The returned function unsubscribes.
  */
 export function onRefreshDue(
-  renew: () => void,
+  refresh: () => void,
   interval: RefreshInterval = 'every few minutes',
 ): () => void {
-  const holder = { renew, pause: PAUSES[interval], ...now() };
-  holders.add(holder);
-  return () => void holders.delete(holder);
+  const subscriber = { refresh, minAge: MIN_AGE_MS[interval], ...now() };
+  subscribers.add(subscriber);
+  return () => void subscribers.delete(subscriber);
 }
 
-/** The keeper of the session calls this when the service has just told it what the user may do. */
+/** Called right after the user's rights were checked, when the phone is surely online. */
 export function emitRefreshDue(): void {
-  const { at, day } = now();
-  for (const holder of [...holders]) {
-    const isDue = day !== holder.day || Math.abs(at - holder.at) >= holder.pause;
+  const { loadedAt, day } = now();
+  for (const subscriber of [...subscribers]) {
+    const isDue =
+      day !== subscriber.day || Math.abs(loadedAt - subscriber.loadedAt) >= subscriber.minAge;
     if (!isDue) continue;
-    Object.assign(holder, { at, day });
-    holder.renew();
+    Object.assign(subscriber, { loadedAt, day });
+    subscriber.refresh();
   }
 }

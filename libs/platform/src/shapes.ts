@@ -48,7 +48,7 @@ export const recordWithLists =
   };
 
 /** Gives the value if it has the shape of `empty`, and otherwise `empty`. Only two shapes matter: lists and records. */
-export function ofShape<Value>(value: unknown, empty: Value): Value {
+export function matchShape<Value>(value: unknown, empty: Value): Value {
   if (Array.isArray(empty) && !Array.isArray(value)) return empty;
   if (isRecord(empty) && !isRecord(value)) return empty;
   return value as Value;

@@ -1,17 +1,17 @@
 import type { SharedValue } from './json-key';
 
 /** How the drafts of one store lie in what is stored for all stores. */
-export interface DraftForm<Stored, Draft> {
-  of(stored: Stored, storeId: string): Draft[];
-  with(stored: Stored, storeId: string, drafts: Draft[]): Stored;
+export interface DraftLayout<Stored, Draft> {
+  draftsOf(stored: Stored, storeId: string): Draft[];
+  withDrafts(stored: Stored, storeId: string, drafts: Draft[]): Stored;
 }
 
 /** One list for all stores, in which each draft names its own. */
-export function oneList<Draft>(storeOf: (draft: Draft) => unknown): DraftForm<Draft[], Draft> {
+export function sharedList<Draft>(storeOf: (draft: Draft) => unknown): DraftLayout<Draft[], Draft> {
   const isOf = (storeId: string) => (draft: Draft) => storeOf(draft) === storeId;
   return {
-    of: (stored, storeId) => stored.filter(isOf(storeId)),
-    with: (stored, storeId, drafts) => [
+    draftsOf: (stored, storeId) => stored.filter(isOf(storeId)),
+    withDrafts: (stored, storeId, drafts) => [
       ...stored.filter((draft) => !isOf(storeId)(draft)),
       ...drafts,
     ],
@@ -23,10 +23,10 @@ type StoreEntry<Member extends string, Draft> = { store: string } & Record<Membe
 /** An entry for each store, which holds its drafts under `member`. */
 export function entryPerStore<Member extends string, Draft>(
   member: Member,
-): DraftForm<StoreEntry<Member, Draft>[], Draft> {
+): DraftLayout<StoreEntry<Member, Draft>[], Draft> {
   return {
-    of: (stored, storeId) => stored.find(({ store }) => store === storeId)?.[member] ?? [],
-    with(stored, storeId, drafts) {
+    draftsOf: (stored, storeId) => stored.find(({ store }) => store === storeId)?.[member] ?? [],
+    withDrafts(stored, storeId, drafts) {
       const entry = { store: storeId, [member]: drafts } as StoreEntry<Member, Draft>;
       const at = stored.findIndex(({ store }) => store === storeId);
       return at < 0 ? [...stored, entry] : stored.map((other, i) => (i === at ? entry : other));
@@ -54,16 +54,16 @@ export const storeMember = <Name, Value>(
 });
 
 interface DraftSettings<Stored, Draft> {
-  kept: SharedValue<Stored>;
-  form: DraftForm<Stored, Draft>;
+  stored: SharedValue<Stored>;
+  layout: DraftLayout<Stored, Draft>;
   storeId: string;
   /** Whether both are versions of one draft: the later one replaces the earlier. */
-  same(a: Draft, b: Draft): boolean;
+  isSameDraft(a: Draft, b: Draft): boolean;
   /**
    * Whether a draft is still kept. The others are removed when the store's drafts are opened, never while somebody
    * works on them.
    */
-  keep?(draft: Draft): boolean;
+  isKept?(draft: Draft): boolean;
 }
 
 export interface StoreDrafts<Draft> {
@@ -86,36 +86,38 @@ const LARGEST_ID = 999_999;
  * Every change gives the store's drafts as they are now.
  */
 export function storeDrafts<Stored, Draft>({
-  kept,
-  form,
+  stored: sharedValue,
+  layout,
   storeId,
-  same,
-  keep = () => true,
+  isSameDraft,
+  isKept = () => true,
 }: DraftSettings<Stored, Draft>): StoreDrafts<Draft> {
   async function change(edit: (drafts: Draft[]) => Draft[]) {
-    const stored = await kept.change((now) => form.with(now, storeId, edit(form.of(now, storeId))));
-    return form.of(stored, storeId);
+    const stored = await sharedValue.change((now) =>
+      layout.withDrafts(now, storeId, edit(layout.draftsOf(now, storeId))),
+    );
+    return layout.draftsOf(stored, storeId);
   }
-  const read = async () => form.of(await kept.read(), storeId);
+  const read = async () => layout.draftsOf(await sharedValue.read(), storeId);
   return {
     read,
     async load() {
       const drafts = await read();
-      const left = drafts.filter(keep);
+      const left = drafts.filter(isKept);
       if (left.length < drafts.length) {
         // Even if the device can't write, the removed drafts aren't shown.
-        await change((now) => now.filter(keep)).catch(console.error);
+        await change((now) => now.filter(isKept)).catch(console.error);
       }
       return left;
     },
     change,
     put: (draft) =>
       change((drafts) =>
-        drafts.some((other) => same(other, draft))
-          ? drafts.map((other) => (same(other, draft) ? draft : other))
+        drafts.some((other) => isSameDraft(other, draft))
+          ? drafts.map((other) => (isSameDraft(other, draft) ? draft : other))
           : [...drafts, draft],
       ),
-    remove: (draft) => change((drafts) => drafts.filter((other) => !same(other, draft))),
+    remove: (draft) => change((drafts) => drafts.filter((other) => !isSameDraft(other, draft))),
     async newId() {
       const taken = new Set((await read()).map((draft) => (draft as { id?: number }).id));
       let id: number;

@@ -1,7 +1,7 @@
 /**
  * Reads a stored text as JSON. Gives nothing if there is no text, or if it isn't JSON: the phone may have cut it off.
  */
-export function readJson(text: string | null): unknown {
+export function parseStoredJson(text: string | null): unknown {
   try {
     return text ? JSON.parse(text) : undefined;
   } catch {

@@ -1,4 +1,4 @@
-import { atStore, clock, daysUntil } from '@mobile/platform';
+import { clock, daysUntil, toStoreTime } from '@mobile/platform';
 import type { IWithoutSale } from './without-sale';
 
 /** The days that the alert tells if nobody knows the last sale. It is raised after 45 days without any sale. */
@@ -8,6 +8,6 @@ const UNKNOWN = 45;
 export function daysWithoutSale({ last_sale_date, created_at }: IWithoutSale): number {
   const lastSale = new Date(last_sale_date ?? '');
   if (Number.isNaN(lastSale.getTime())) return UNKNOWN;
-  const raised = atStore(created_at ? Date.parse(created_at) : clock.now());
+  const raised = toStoreTime(created_at ? Date.parse(created_at) : clock.now());
   return daysUntil(raised.toISOString(), lastSale.toISOString());
 }

@@ -36,7 +36,7 @@ interface Refresh {
  */
 export function createApprovalCache<Approval extends object>(key: string) {
   // A logout takes the list with it. What was discarded stays hidden from the next user, too.
-  const options = { owner: 'person', forget: () => clear(), inMemory: true } as const;
+  const options = { owner: 'person', clear: () => clear(), isCached: true } as const;
   const stored = jsonKey<StoredApprovals<Approval>>(key, {}, options);
   const underWay = new Set<Refresh>();
   /** The place of the refresh that began last. */

@@ -42,7 +42,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
 }: ErpSettings) {
   const clientOf = ({ url, apiKey, country }: ErpService, timeoutSeconds?: number) =>
     defineClient({
-      base: `${url}/v1/${country}/${segment}`,
+      baseUrl: `${url}/v1/${country}/${segment}`,
       apiKey,
       auth: 'apiKey',
       via: 'bare',

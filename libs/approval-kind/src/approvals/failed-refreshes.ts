@@ -1,6 +1,6 @@
 import { jsonKey } from '@mobile/platform';
 
-const failed = jsonKey<string[]>('@approvalFailures', [], { owner: 'person', inMemory: true });
+const failed = jsonKey<string[]>('@approvalFailures', [], { owner: 'person', isCached: true });
 
 /** Remembers the kinds whose service failed when it was last asked. Their lists may be empty though something waits. */
 export const failedRefreshes = {

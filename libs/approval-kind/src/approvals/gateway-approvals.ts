@@ -1,5 +1,5 @@
 import { fetchOnce } from '@mobile/feature-kit';
-import { bearer, type ClientSettings, defineClient, type ReadPermit } from '@mobile/platform';
+import { bearerHeader, type ClientSettings, defineClient, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
 import { asList } from './as-list';
@@ -14,7 +14,7 @@ export interface GatewayService {
 
 export const gatewayService: GatewayService = {
   url: `${secrets.BR_SAP_INTEGRATION}/v1/approvals`,
-  getToken: () => bearer().Authorization,
+  getToken: () => bearerHeader().Authorization,
 };
 
 const TIMEOUT_SECONDS = 60;
@@ -34,7 +34,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   via,
 }: GatewaySettings) {
   const clientOf = (url: string) =>
-    defineClient({ base: `${url}/${name}`, auth: 'none', via, timeoutSeconds: TIMEOUT_SECONDS });
+    defineClient({ baseUrl: `${url}/${name}`, auth: 'none', via, timeoutSeconds: TIMEOUT_SECONDS });
   const signed = ({ getToken }: GatewayService, body: object) => ({
     body,
     headers: { Authorization: getToken() },

@@ -31,7 +31,7 @@ export interface NewPhoto {
 }
 
 const service = defineClient({
-  base: secrets.REACT_APP_CHECKLIST_API,
+  baseUrl: secrets.REACT_APP_CHECKLIST_API,
   auth: 'bearer',
   via: 'bare',
   timeoutSeconds: 60,
@@ -65,7 +65,7 @@ export class DailyClient {
   ): Promise<Daily[]> {
     const groups = await this.groups.find();
     const address = `${this.slug}?${queryOf(filters, groups)}`;
-    const { data } = await service.get(this, address, { read: readDailies });
+    const { data } = await service.get(this, address, { parse: readDailies });
     // An empty list that was asked for without the user's groups may lack the checklists of these groups.
     if (!groups && data.length === 0)
       throw new Error("The directory hasn't told the user's groups");
@@ -78,7 +78,7 @@ export class DailyClient {
   ): Promise<Daily> {
     const address = this.slug + path`/${filters._id}`;
     const query = queryOf(filters, this.groups.known());
-    return (await service.get(this, `${address}?${query}`, { read: readDaily })).data;
+    return (await service.get(this, `${address}?${query}`, { parse: readDaily })).data;
   }
 
   /** Changes the members that `body` has, and no others. Gives whether the service has taken them. */
@@ -102,9 +102,9 @@ export class DailyClient {
     query: { filters: { stores: string[]; date: string } },
   ): Promise<DailyStatistics[] | undefined> {
     try {
-      const read = listOfRecords;
+      const parse = listOfRecords;
       return (
-        await service.postQuery(this, `${this.slug}/statistics/stores`, { body: query, read })
+        await service.postQuery(this, `${this.slug}/statistics/stores`, { body: query, parse })
       ).data;
     } catch (error) {
       logFailure(error, 'getStatisticsError: ');

@@ -1,4 +1,4 @@
-import { afterDeletion, clock, deviceDatabases, platformName } from '@mobile/platform';
+import { clock, deviceDatabases, platformName, reopenAfterDeletion } from '@mobile/platform';
 import { Dexie, type Table } from 'dexie';
 import { matches, type Selector } from './selector';
 
@@ -64,7 +64,7 @@ export class LocalDbClient<Document extends Kept> {
       if (this.held.size > 0) await this.db.open();
     };
     // `true` has this done each time the database is opened, and not only the first time.
-    db.on('ready', () => afterDeletion(db.backendDB(), reopen), true);
+    db.on('ready', () => reopenAfterDeletion(db.backendDB(), reopen), true);
     return db;
   }
 

@@ -12,7 +12,7 @@ export interface IDirectoryAnswer {
 }
 
 const gateway = {
-  base: secrets.REACT_APP_ACTIVEDIRECTORY_API_ENDPOINT,
+  baseUrl: secrets.REACT_APP_ACTIVEDIRECTORY_API_ENDPOINT,
   auth: 'apiKey',
   apiKey: secrets.REACT_APP_DEFAULT_API_KEY,
   timeoutSeconds: 60,

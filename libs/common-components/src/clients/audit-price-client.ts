@@ -10,7 +10,7 @@ import secrets from '@mobile/secrets';
 import type { IAuditedItem, IAuditedItemInput, IAuditedItemUpdate } from './records';
 
 const service = defineClient({
-  base: secrets.REACT_APP_DB_ITEMS_AUDITED,
+  baseUrl: secrets.REACT_APP_DB_ITEMS_AUDITED,
   auth: 'bearer',
   via: 'shared',
 });
@@ -23,7 +23,7 @@ export default {
 
   /** The user's items, of all stores. */
   find(this: ReadPermit, username: string): Promise<IHttpResult<IAuditedItem[]>> {
-    return service.get(this, path`/find/${username}`, { read: listOfRecords });
+    return service.get(this, path`/find/${username}`, { parse: listOfRecords });
   },
 
   /** `findById` and `findEanAuditedItemsOfDay` are for modules that are built elsewhere: this app has all from `find`. */

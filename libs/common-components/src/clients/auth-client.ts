@@ -76,7 +76,7 @@ async function checkVersion(version: string): Promise<boolean> {
 
 /** The tutorial on how to ask for a store by a ticket (VEQ), as a PDF. */
 async function veqTutorial(): Promise<Blob | undefined> {
-  const result = await service.get(forSession, '/v2/auth/veqTutorial', { bytes: true });
+  const result = await service.get(forSession, '/v2/auth/veqTutorial', { isBinary: true });
   return succeeded(result) && result.data?.size ? result.data : undefined;
 }
 

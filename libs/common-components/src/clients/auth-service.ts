@@ -1,15 +1,15 @@
 import { defineClient, type IHttpResult, isExpiredToken, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
-const base = secrets.ZADUVORIVU_AUTH_API;
+const baseUrl = secrets.ZADUVORIVU_AUTH_API;
 // The token is renewed only when it has expired: any other refusal of this service is about the user.
 export const service = defineClient({
-  base,
+  baseUrl,
   auth: 'bearer',
   via: 'shared',
   refreshTokenOn: 'expired',
 });
-export const openService = defineClient({ base, auth: 'none', via: 'shared' });
+export const openService = defineClient({ baseUrl, auth: 'none', via: 'shared' });
 
 /**
  * Clients want a permit for each call. Pages get one that has their answers renewed. No page keeps the answers to the

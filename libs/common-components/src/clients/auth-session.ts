@@ -73,7 +73,7 @@ export function refresh(): Promise<number> {
 async function refreshPair(sent: string): Promise<number> {
   /** Whether another window of the browser has got a new pair, or the user has logged out. */
   const isReplaced = async () => {
-    await tokens.look().catch(() => undefined);
+    await tokens.sync().catch(() => undefined);
     return refreshToken() !== sent;
   };
   const statusNow = () => (accessToken() ? 200 : 401);

@@ -9,7 +9,7 @@ import secrets from '@mobile/secrets';
 import type { IRegionSales, IWeeklySales } from './records';
 
 const service = defineClient({
-  base: secrets.REACT_APP_BI_REPORT_ENDPOINT,
+  baseUrl: secrets.REACT_APP_BI_REPORT_ENDPOINT,
   auth: 'bearer',
   via: 'older',
 });
@@ -22,7 +22,9 @@ export default {
     sku: string,
     store: string,
   ): Promise<IOlderHttpResult<IWeeklySales[]>> {
-    return service.get(this, path`/v1/weekSale/${userAD}/${sku}/${store}`, { read: listOfRecords });
+    return service.get(this, path`/v1/weekSale/${userAD}/${sku}/${store}`, {
+      parse: listOfRecords,
+    });
   },
 
   /** Dates are "YYYY-MM-DD". */
@@ -38,7 +40,7 @@ export default {
       this,
       path`/v1/flagSale/${userAD}/${sku}/${flagId}/${startDate}/${endDate}`,
       {
-        read: listOfRecords,
+        parse: listOfRecords,
       },
     );
   },

@@ -1,16 +1,16 @@
-import { defineClient, type IHttpResult, type ReadPermit, rowsWithTypes } from '@mobile/platform';
+import { defineClient, type IHttpResult, parseRows, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { HandleFetchError, IDizezuvuPrice } from './records';
 import { type ILookupFailure, reportLookupFailure } from './report-lookup-failure';
 
 const service = defineClient({
-  base: secrets.REACT_APP_DIZEZUVU_PRODUCT_API_ENDPOINT,
+  baseUrl: secrets.REACT_APP_DIZEZUVU_PRODUCT_API_ENDPOINT,
   auth: 'bearer',
   via: 'shared',
 });
 
 /** Turns these members into numbers, and all others into texts. */
-const prices = rowsWithTypes<IDizezuvuPrice>({
+const prices = parseRows<IDizezuvuPrice>({
   valorOferta: 'number',
   valorOriginal: 'number',
   promoAtivo: 'number',
@@ -33,7 +33,7 @@ function getProductByEan(
 ): Promise<IHttpResult<IDizezuvuPrice[]>> {
   return service.postQuery(this, '/consult/item', {
     body: { codigoLoja: Number.parseInt(String(store), 10), listaEans: [ean] },
-    read: prices,
+    parse: prices,
   });
 }
 

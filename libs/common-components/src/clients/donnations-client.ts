@@ -4,21 +4,21 @@ import {
   defineClient,
   type IHttpResult,
   listOfRecords,
+  parseMembers,
   parseNumber,
+  parseRows,
   path,
   type ReadPermit,
-  rowsWithTypes,
   type WritePermit,
-  withTypes,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IBeneficiary, IDonnation, IDonnationSummary, IDonnationType } from './records';
 
 /** Turns every member of the rows into a text, whatever the service sends. */
-const donations = rowsWithTypes<IDonnationSummary>({});
+const donations = parseRows<IDonnationSummary>({});
 
 const service = defineClient({
-  base: `${secrets.BR_SAP_INTEGRATION}/v1/donnation`,
+  baseUrl: `${secrets.BR_SAP_INTEGRATION}/v1/donnation`,
   auth: 'bearer',
   via: 'shared',
 });
@@ -27,13 +27,13 @@ const service = defineClient({
 export default {
   /** The order types that the user may issue. */
   checkTypeOrder(this: ReadPermit, login: string): Promise<IHttpResult<IDonnationType[]>> {
-    return service.get(this, path`/checkTypeOrder/${login}`, { read: listOfRecords });
+    return service.get(this, path`/checkTypeOrder/${login}`, { parse: listOfRecords });
   },
 
   /** Finds an institution by its CPF or CNPJ, given as digits only. */
   findBeneficiary(this: ReadPermit, cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> {
     return service.get(this, path`/findBeneficiary/${cpfCnpj}`, {
-      read: withTypes<IBeneficiary>({}),
+      parse: parseMembers<IBeneficiary>({}),
     });
   },
 
@@ -43,7 +43,7 @@ export default {
     const startDate = new Date(endDate.getTime() - 30 * DAY_MS);
     return service.postQuery(this, '/listDonnations', {
       body: { store, startDate, endDate },
-      read: donations,
+      parse: donations,
     });
   },
 

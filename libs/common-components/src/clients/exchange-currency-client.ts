@@ -4,9 +4,9 @@ import {
   HttpError,
   listOfRecords,
   NO_ANSWER,
+  parseRows,
   persistedStore,
   type ReadPermit,
-  rowsWithTypes,
   type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
@@ -17,7 +17,7 @@ import type { INewVoucher, IVoucher, IVoucherType } from './records';
 const held = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency', { owner: 'person' });
 
 /** Leaves the members that say `asSent` as the service sends them. `status` becomes a number, and all others texts. */
-const vouchers = rowsWithTypes<IVoucher>({
+const vouchers = parseRows<IVoucher>({
   id: 'asSent',
   number: 'asSent',
   status: 'number',
@@ -27,7 +27,7 @@ const vouchers = rowsWithTypes<IVoucher>({
 });
 
 const service = defineClient({
-  base: secrets.EXCHANGE_CURRENCY_API_URL,
+  baseUrl: secrets.EXCHANGE_CURRENCY_API_URL,
   auth: 'bearer',
   via: 'bare',
   timeoutSeconds: 60,
@@ -74,7 +74,7 @@ export default {
       () =>
         service.get(this, '/voucher/types', {
           query: { flagId: flagId || undefined },
-          read: listOfRecords,
+          parse: listOfRecords,
         }),
       isQuiet ? undefined : 'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
     );
@@ -116,7 +116,7 @@ export default {
           ...periodOf(dataRange),
           search: textSearch,
         },
-        read: vouchers,
+        parse: vouchers,
       }),
     );
   },

@@ -2,7 +2,7 @@ import { defineClient, isNativePhone, path, type ReadPermit } from '@mobile/plat
 import secrets from '@mobile/secrets';
 
 const service = defineClient({
-  base: secrets.REACT_APP_FIORI_API_ENDPOINT,
+  baseUrl: secrets.REACT_APP_FIORI_API_ENDPOINT,
   auth: 'none',
   via: 'native',
   timeoutSeconds: 60,

@@ -14,7 +14,7 @@ export interface IPush {
 }
 
 const service = defineClient({
-  base: secrets.REACT_APP_FIREBASE_API_ENDPOINT,
+  baseUrl: secrets.REACT_APP_FIREBASE_API_ENDPOINT,
   auth: 'bearer',
   via: 'shared',
 });

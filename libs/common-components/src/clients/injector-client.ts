@@ -14,7 +14,7 @@ import SettingsClient from './settings-client';
 import TasksClient from './tasks-client';
 import UserClient from './user-client';
 
-const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
+const service = defineClient({ baseUrl: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
 
 const refused = (status: number, message: string) => ({ status, data: undefined, message });
 
@@ -44,7 +44,7 @@ async function create<Kind extends CreatableKind>(
   return service.post(this, path`/v1/inject/${type}`, {
     query: { check: true },
     body,
-    read: TasksClient.readableTask,
+    parse: TasksClient.readableTask,
   });
 }
 

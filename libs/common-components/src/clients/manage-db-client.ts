@@ -28,7 +28,7 @@ export interface INewCompetitor {
 }
 
 const service = defineClient({
-  base: secrets.REACT_APP_TASK_MANAGEDB_ENDPOINT,
+  baseUrl: secrets.REACT_APP_TASK_MANAGEDB_ENDPOINT,
   auth: 'bearer',
   via: 'shared',
 });
@@ -44,7 +44,7 @@ export default {
       this,
       path`/v1/params/${uf.toUpperCase()}/${cidade.toUpperCase()}/competitors`,
       {
-        read: listOfRecords,
+        parse: listOfRecords,
       },
     );
   },

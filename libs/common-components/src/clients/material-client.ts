@@ -2,9 +2,9 @@ import {
   defineClient,
   type IHttpResult,
   NO_ANSWER,
+  parseMembers,
+  parseRows,
   type ReadPermit,
-  rowsWithTypes,
-  withTypes,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { addLeftZeroes } from '../utils/add-left-zeroes';
@@ -13,13 +13,13 @@ import type { INearbyStock, IProduct, IProductQuery, IProductRequest } from './r
 import { type ILookupFailure, reportLookupFailure } from './report-lookup-failure';
 
 const service = defineClient({
-  base: secrets.REACT_APP_MATERIAL_ENDPOINT,
+  baseUrl: secrets.REACT_APP_MATERIAL_ENDPOINT,
   auth: 'bearer',
   via: 'shared',
 });
 
 /** Leaves the members that say `asSent` as the service sends them. All others become texts. */
-const readProduct = withTypes<IProduct>({
+const readProduct = parseMembers<IProduct>({
   sku: 'asSent',
   ean: 'asSent',
   skuDizezuvu: 'asSent',
@@ -77,7 +77,7 @@ async function getProduct(
       erp: request.erp,
       material_consult: request.material_consult,
     },
-    read: readProduct,
+    parse: readProduct,
   });
   // The answer for an unknown code may be an empty record.
   const isFound = result.status === 200 && Object.keys(result.data ?? {}).length > 0;
@@ -110,7 +110,7 @@ async function stockNeighborhood(
 ): Promise<IHttpResult<INearbyStock[]>> {
   const result = await service.postQuery(this, '/v1/find/stockNeighborhood', {
     body: { store, sku, erp, material_consult },
-    read: rowsWithTypes<INearbyStock>({}),
+    parse: parseRows<INearbyStock>({}),
   });
   return { ...result, data: (result.status === 200 && result.data) || [] };
 }

@@ -1,12 +1,12 @@
 import {
   defineClient,
+  extractMessages,
   type IHttpResult,
   listOfRecords,
   NO_ANSWER,
   path,
   type ReadPermit,
   recordWithLists,
-  sentencesOf,
   type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
@@ -14,13 +14,13 @@ import type { IInvoiceConsult, IInvoiceFinish, IInvoiceRefusal, IRefusalReason }
 
 const apiKey = secrets.REACT_APP_RECEIVE_MERCHANDISE_API_KEY;
 const service = defineClient({
-  base: secrets.REACT_APP_MERCHANDISE_RECEIPT_API,
+  baseUrl: secrets.REACT_APP_MERCHANDISE_RECEIPT_API,
   auth: 'both',
   apiKey,
   via: 'shared',
 });
 const gateway = defineClient({
-  base: secrets.BR_SAP_INTEGRATION,
+  baseUrl: secrets.BR_SAP_INTEGRATION,
   auth: 'apiKey',
   apiKey,
   via: 'shared',
@@ -65,7 +65,7 @@ function removeCache(this: WritePermit, hash: string) {
  */
 export default {
   async getRefuseInvoiceOptionsList(this: ReadPermit): Promise<IRefusalReason[]> {
-    return bodyOrEmpty(await service.get(this, '/order/refusal/reason', { read: listOfRecords }));
+    return bodyOrEmpty(await service.get(this, '/order/refusal/reason', { parse: listOfRecords }));
   },
 
   /** A list that holds the invoice. Empty when the invoice can't be read: `onFailure` is called then. */
@@ -77,10 +77,10 @@ export default {
     onFailure?: () => void,
   ): Promise<IInvoiceConsult[]> {
     const params = { centerCode: store, invoiceNumber: codeNF, purchaseNumber: codeOrder };
-    const read = recordWithLists('message', 'details', 'items');
+    const parse = recordWithLists('message', 'details', 'items');
     const { status, data } = await service.postQuery(this, '/order/consult', {
       body: { params },
-      read,
+      parse,
     });
     if (status >= 400) onFailure?.();
     return status < 400 && data ? [data] : [];
@@ -118,7 +118,7 @@ export default {
       isOnceOnly: true,
     });
     // A bare text may be the page of a proxy, and is not shown.
-    const reason = typeof response?.data === 'string' ? [] : sentencesOf(response?.data);
+    const reason = typeof response?.data === 'string' ? [] : extractMessages(response?.data);
     return { message: reason.join(' ') || message, status };
   },
 

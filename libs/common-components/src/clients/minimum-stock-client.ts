@@ -15,7 +15,7 @@ export interface IMinimumStock {
 const SKU_DIGITS = 18;
 
 const service = defineClient({
-  base: `${secrets.BR_SAP_INTEGRATION}/v1/minimum-stock`,
+  baseUrl: `${secrets.BR_SAP_INTEGRATION}/v1/minimum-stock`,
   auth: 'bearer',
   via: 'shared',
 });

@@ -7,7 +7,7 @@ export interface ISkuCounter {
   updated_at: string;
 }
 
-const service = defineClient({ base: secrets.MONITORING_API, auth: 'bearer', via: 'shared' });
+const service = defineClient({ baseUrl: secrets.MONITORING_API, auth: 'bearer', via: 'shared' });
 
 /** How many products the online shop has received and sent on. */
 export default {

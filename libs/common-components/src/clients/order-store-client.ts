@@ -3,10 +3,10 @@ import {
   DAY_MS,
   defineClient,
   type IHttpResult,
+  parseRows,
   persistedStore,
   type ReadPermit,
   recordWithLists,
-  rowsWithTypes,
   type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
@@ -31,13 +31,13 @@ const held = persistedStore<IPreCollections<IOrderPreCollection>>('@orderStore',
 });
 
 const service = defineClient({
-  base: `${secrets.BR_SAP_INTEGRATION}/v1/order-store`,
+  baseUrl: `${secrets.BR_SAP_INTEGRATION}/v1/order-store`,
   auth: 'bearer',
   via: 'shared',
 });
 
 /** Turns every member into a text. Only the SKU stays as the ERP sends it. */
-const supplies = rowsWithTypes<ISupplyInfo['ET_REL_ZRIS'][number]>({ MATNR: 'asSent' });
+const supplies = parseRows<ISupplyInfo['ET_REL_ZRIS'][number]>({ MATNR: 'asSent' });
 
 /** Orders of a store: gathered on the device, then sent to the ERP. */
 export default {
@@ -56,7 +56,7 @@ export default {
   ): Promise<IHttpResult<ISupplyInfo>> {
     return service.postQuery(this, '/material/supply/info', {
       body,
-      read: recordWithLists({ ET_REL_ZRIS: supplies }),
+      parse: recordWithLists({ ET_REL_ZRIS: supplies }),
     });
   },
 

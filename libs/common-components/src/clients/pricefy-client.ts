@@ -2,7 +2,7 @@ import { defineClient, type WritePermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 const service = defineClient({
-  base: secrets.REACT_APP_PRECIFY_ENDPOINT,
+  baseUrl: secrets.REACT_APP_PRECIFY_ENDPOINT,
   auth: 'bearer',
   via: 'shared',
 });

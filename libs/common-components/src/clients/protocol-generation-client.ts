@@ -10,7 +10,7 @@ import secrets from '@mobile/secrets';
 import type { IProtocolInvoice } from './records';
 
 const service = defineClient({
-  base: secrets.REACT_APP_MERCHANDISE_RECEIPT_API,
+  baseUrl: secrets.REACT_APP_MERCHANDISE_RECEIPT_API,
   auth: 'bearer',
   via: 'shared',
 });

@@ -14,7 +14,7 @@ const key = '@qid';
 const held = persistedStore<IPreCollections<IQidPreCollection>>(key, { owner: 'store' });
 
 const service = defineClient({
-  base: `${secrets.BR_SAP_INTEGRATION}/v1/goods-movements`,
+  baseUrl: `${secrets.BR_SAP_INTEGRATION}/v1/goods-movements`,
   auth: 'bearer',
   via: 'shared',
 });
@@ -30,7 +30,7 @@ export default {
   getDestino(this: ReadPermit, store: string): Promise<IHttpResult<IDestinations>> {
     return service.postQuery(this, '/destination', {
       body: { params: { IT_LOJAS: [store] } },
-      read: recordWithLists('ET_DESTINOS', 'ET_DEPOSITOS'),
+      parse: recordWithLists('ET_DESTINOS', 'ET_DEPOSITOS'),
     });
   },
 
@@ -38,7 +38,7 @@ export default {
   getMotive(this: ReadPermit, destination: string): Promise<IHttpResult<IMotives>> {
     return service.postQuery(this, '/reasons', {
       body: { params: { IV_TIPO_MOV: destination } },
-      read: recordWithLists('IT_MOTIVOS'),
+      parse: recordWithLists('IT_MOTIVOS'),
     });
   },
 

@@ -14,7 +14,7 @@ export interface ISecurityStore {
 }
 
 const service = defineClient({
-  base: secrets.REACT_APP_SECURITY_API_ENDPOINT,
+  baseUrl: secrets.REACT_APP_SECURITY_API_ENDPOINT,
   auth: 'bearer',
   via: 'shared',
 });
@@ -31,7 +31,7 @@ class SecurityClient {
 
   async findAllStores(this: ReadPermit): Promise<ISecurityStore[]> {
     const { status, data } = await service.get(this, '/v1/stores/find/all', {
-      read: listOfRecords,
+      parse: listOfRecords,
     });
     return status < 400 ? data : [];
   }
@@ -39,7 +39,7 @@ class SecurityClient {
   /** The stores of the user's summary scope: "all", "flag", "region" or "store". Nothing when they can't be had. */
   async findStoresCanUse(this: ReadPermit, suffix: string): Promise<ISecurityStore[] | undefined> {
     const { status, data } = await service.get(this, path`/v1/stores/find/summary/${suffix}`, {
-      read: listOfRecords,
+      parse: listOfRecords,
     });
     return status < 400 && Array.isArray(data) ? data.filter(Boolean) : undefined;
   }

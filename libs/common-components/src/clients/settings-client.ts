@@ -61,7 +61,7 @@ export default persistedStore<ISettings>('settings', {
   // `userLogout` removes a person's settings here, at the very end of a logout. If a logout is cut off, these settings
   // are left, and tell the next sign-in of it.
   owner: 'phone',
-  usable: {
+  validators: {
     STORE: (store) => isRecord(store) && isRecord(store.Loja),
     USER_DETAIL: isRecord,
   },

@@ -16,7 +16,7 @@ export interface IUpload {
 }
 
 const service = defineClient({
-  base: secrets.REACT_APP_STORAGE_API,
+  baseUrl: secrets.REACT_APP_STORAGE_API,
   auth: 'bearer',
   via: 'shared',
 });

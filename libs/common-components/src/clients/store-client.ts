@@ -11,8 +11,8 @@ import {
 import secrets from '@mobile/secrets';
 import type { ISelectedStore, IStore } from '../models';
 
-const clientFor = (base: string): Client<HttpAnswer> =>
-  defineClient({ base, auth: 'bearer', via: 'bare', timeoutSeconds: 60 });
+const clientFor = (baseUrl: string): Client<HttpAnswer> =>
+  defineClient({ baseUrl, auth: 'bearer', via: 'bare', timeoutSeconds: 60 });
 
 const service = clientFor(secrets.REACT_APP_STORE_API_ENDPOINT);
 const securityService = clientFor(secrets.REACT_APP_SECURITY_API_ENDPOINT);
@@ -38,7 +38,7 @@ class StoreClient {
   /** An empty record when the store can't be read. */
   async getStoreByID(this: ReadPermit, id: string): Promise<Partial<IStore>> {
     try {
-      return (await service.get(this, path`/find/store/${id}`, { headers, read: readStore })).data;
+      return (await service.get(this, path`/find/store/${id}`, { headers, parse: readStore })).data;
     } catch (error) {
       console.error('StoreClientError when getStoresByID: ', (error as Error).message);
       return {};
@@ -59,7 +59,7 @@ class StoreClient {
   /** The stores of a banner, by its CRM id. */
   async getByAplicativoId(this: ReadPermit, ids: string): Promise<ISelectedStore[] | null> {
     const query = { ids, onlyOndra: true };
-    return (await service.get(this, '/find/flagIdCrm', { headers, query, read: readStores })).data;
+    return (await service.get(this, '/find/flagIdCrm', { headers, query, parse: readStores })).data;
   }
 
   async getByAplicativoIdGrouped(this: ReadPermit, ids: string) {

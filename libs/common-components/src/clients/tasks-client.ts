@@ -38,7 +38,7 @@ export interface IMobilePrint {
 
 const USUAL_LIMIT = 1000;
 
-const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
+const service = defineClient({ baseUrl: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
 
 /**
  * Every task that the service sends passes here: those of its answers, new ones, and those of the live line. Screens go
@@ -80,15 +80,15 @@ export default {
     return service.postQuery(this, '/v1/fetch/tasks/query', {
       body: { query, skip, limit, sort: { created_at: -1 }, projection },
       // Thousands of tasks are read aside, so that the screen doesn't stand still meanwhile.
-      isVast: limit > USUAL_LIMIT,
-      read: readPage,
+      isLarge: limit > USUAL_LIMIT,
+      parse: readPage,
     });
   },
 
   findTasksByAggregation<Row>(this: ReadPermit, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
     return service.postQuery(this, '/v1/fetch/tasks/aggregation', {
       body: pipeline,
-      read: readRows,
+      parse: readRows,
     });
   },
 
@@ -96,7 +96,7 @@ export default {
   findTasksByStats<Row>(this: ReadPermit, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
     return service.postQuery(this, '/v1/stats/aggregation', {
       body: pipeline,
-      read: listOfRecords,
+      parse: listOfRecords,
     });
   },
 
@@ -124,7 +124,7 @@ export default {
 
   getPrinters(this: ReadPermit, store: string): Promise<IHttpResult<IMobilePrinters>> {
     return service.get(this, path`/v1/ee/mobile-printers-list/${store}`, {
-      read: recordWithLists('IT_IMPRESSORAS', 'IT_ETIQUETA_MODELO'),
+      parse: recordWithLists('IT_IMPRESSORAS', 'IT_ETIQUETA_MODELO'),
     });
   },
 

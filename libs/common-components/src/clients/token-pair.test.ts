@@ -22,7 +22,7 @@ test.each([
   onSessionEnd(hasEnded);
   onTokenRenewal(isRenewed);
   await writtenElsewhere(now);
-  await tokens.look();
+  await tokens.sync();
   expect(tokens.get('ACCESS_TOKEN')).toBe(isOver ? null : pairOf('ANA', 1).ACCESS_TOKEN);
   // True after a logout, too: what the device holds is no longer this window's to change.
   expect(isSessionElsewhere()).toBe(isOver);

@@ -38,7 +38,7 @@ const userOf = (token?: string | null) =>
 export function tokenPair() {
   const stored = persistedStore<ITokenPair>('@auth', {
     owner: 'session',
-    usable: { ACCESS_TOKEN: isText, REFRESH_TOKEN: isText, RECEIVED_AT: Number.isFinite },
+    validators: { ACCESS_TOKEN: isText, REFRESH_TOKEN: isText, RECEIVED_AT: Number.isFinite },
   });
   const sessionEnd = makeEvent();
   const renewal = makeEvent();

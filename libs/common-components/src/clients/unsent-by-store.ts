@@ -6,19 +6,19 @@ export interface IPreCollections<Unsent> {
 }
 
 /**
- * The unsent work of one store, told apart by `id`. What `keep` refuses leaves the device; without `keep`, all work
+ * The unsent work of one store, told apart by `id`. What `isKept` refuses leaves the device; without `isKept`, all work
  * stays.
  */
 export const unsentByStore =
   <Unsent extends { id: number }>(
     held: PersistedStore<IPreCollections<Unsent>>,
-    keep?: (unsent: Unsent) => boolean,
+    isKept?: (unsent: Unsent) => boolean,
   ) =>
   (storeId: string) =>
     storeDrafts({
-      kept: storeMember(held, 'PRECOLLECTIONS', []),
-      form: entryPerStore<'precollections', Unsent>('precollections'),
+      stored: storeMember(held, 'PRECOLLECTIONS', []),
+      layout: entryPerStore<'precollections', Unsent>('precollections'),
       storeId,
-      same: (a: Unsent, b: Unsent) => a.id === b.id,
-      keep,
+      isSameDraft: (a: Unsent, b: Unsent) => a.id === b.id,
+      isKept,
     });

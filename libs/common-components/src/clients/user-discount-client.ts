@@ -4,7 +4,7 @@ import { bodyOrRaise } from './body-or-raise';
 import type { IUserDiscounts } from './records';
 
 const service = defineClient({
-  base: secrets.REACT_APP_DISCOUNT_API_ENDPOINT,
+  baseUrl: secrets.REACT_APP_DISCOUNT_API_ENDPOINT,
   auth: 'bearer',
   via: 'shared',
 });
@@ -25,6 +25,6 @@ export default {
   async boot(): Promise<void> {},
 
   getByCpf(this: ReadPermit, cpf: string): Promise<IUserDiscounts> {
-    return bodyOrRaise(service.get(this, path`/getByCpf/${cpf}`, { read: readDiscounts }));
+    return bodyOrRaise(service.get(this, path`/getByCpf/${cpf}`, { parse: readDiscounts }));
   },
 };

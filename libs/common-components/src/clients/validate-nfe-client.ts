@@ -3,22 +3,22 @@ import {
   defineClient,
   type IHttpResult,
   parseNumber,
+  parseRows,
   type ReadPermit,
   recordWithLists,
-  rowsWithTypes,
   type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { INFeExit, INFeItem, INFeLookup, INFeReceiver } from './records';
 
 const service = defineClient({
-  base: `${secrets.BR_SAP_INTEGRATION}/v1/validate-nfe`,
+  baseUrl: `${secrets.BR_SAP_INTEGRATION}/v1/validate-nfe`,
   auth: 'bearer',
   via: 'shared',
 });
 
 /** Puts back the first zeros of a time that comes as a number. */
-const exits = rowsWithTypes<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
+const exits = parseRows<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
 /** The store's number. Of four characters, the first one doesn't belong to it. */
 function storeDigits(code: string | number): string {
@@ -49,7 +49,7 @@ export default {
   ): Promise<IHttpResult<INFeLookup>> {
     return service.postQuery(this, '/validation/findByCode', {
       body: { params: { I_ACESS_KEY: accessKey, USUSEGLEITURA: login } },
-      read: recordWithLists({ ET_CHECK_SAIDA: exits }, 'ET_HEADER', 'ET_ITENS'),
+      parse: recordWithLists({ ET_CHECK_SAIDA: exits }, 'ET_HEADER', 'ET_ITENS'),
     });
   },
 

@@ -3,10 +3,10 @@ import {
   type IHttpResult,
   isRecord,
   largeTexts,
+  parseRows,
   persistedStore,
   type ReadPermit,
   recordWithLists,
-  rowsWithTypes,
   type WritePermit,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
@@ -24,18 +24,18 @@ import type {
  */
 const held = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade', {
   owner: 'store',
-  place: largeTexts,
+  storage: largeTexts,
 });
 
 const service = defineClient({
-  base: `${secrets.BR_SAP_INTEGRATION}/v1/validity-brigade`,
+  baseUrl: `${secrets.BR_SAP_INTEGRATION}/v1/validity-brigade`,
   auth: 'bearer',
   via: 'shared',
 });
 
 /** Day and time of an entry stay as the ERP sends them: they go back to it when the entry is removed. */
 const readLists = recordWithLists({
-  ET_LISTA: rowsWithTypes<Omit<IBrigadeEntry, 'SKU'>>({ DATA: 'asSent', HORA: 'asSent' }),
+  ET_LISTA: parseRows<Omit<IBrigadeEntry, 'SKU'>>({ DATA: 'asSent', HORA: 'asSent' }),
 });
 
 /** An answer that names no product can't tell its expiry dates. It counts as no answer. */
@@ -55,7 +55,7 @@ export default {
     held.change('COLLECTEDS', [], edit),
 
   getDataProduct(this: ReadPermit, params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> {
-    return service.postQuery(this, '/brigade/validate', { body: { params }, read: readAnswer });
+    return service.postQuery(this, '/brigade/validate', { body: { params }, parse: readAnswer });
   },
 
   insertValidity(this: WritePermit, params: IBrigadeInsertion): Written {

@@ -5,7 +5,7 @@ import { bodyOrRaise } from './body-or-raise';
 
 /** The setting is the whole address of the list. */
 const service = defineClient({
-  base: secrets.REACT_APP_VEQ_API_ENDPOINT,
+  baseUrl: secrets.REACT_APP_VEQ_API_ENDPOINT,
   auth: 'apiKey',
   apiKey: secrets.REACT_APP_DEFAULT_API_KEY,
   via: 'shared',
@@ -25,12 +25,12 @@ export default {
   async boot(): Promise<void> {},
 
   getByUserAd(this: ReadPermit, login: string): Promise<IVeqReturn[]> {
-    return bodyOrRaise(service.get(this, '', { query: { usuario: login }, read: readTickets }));
+    return bodyOrRaise(service.get(this, '', { query: { usuario: login }, parse: readTickets }));
   },
 
   getByTicket(this: ReadPermit, ticket: string | number): Promise<IVeqReturn[]> {
     return bodyOrRaise(
-      service.get(this, '', { query: { numTicketCAU: ticket }, read: readTickets }),
+      service.get(this, '', { query: { numTicketCAU: ticket }, parse: readTickets }),
     );
   },
 };

@@ -1,4 +1,4 @@
-import { atStore, clock, DAY_MS, HOUR_MS } from '@mobile/platform';
+import { clock, DAY_MS, HOUR_MS, toStoreTime } from '@mobile/platform';
 import type { IStateTag } from '../models';
 
 interface Task {
@@ -30,7 +30,7 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
   const hasLastDay = type === 'aea' || (type === 'lp' && origin === 'ABI');
   if (hasLastDay) return dayOf(Date.parse(end_at || created_at)) === dayOf(now.getTime());
 
-  const created = atStore(Date.parse(created_at)).getTime();
+  const created = toStoreTime(Date.parse(created_at)).getTime();
   const hoursOld = Math.abs(now.getTime() - created) / HOUR_MS;
   const closing = new Date(now).setUTCHours(CLOSING, 0, 0, 0);
   const hoursUntilClosing = Math.abs(closing - now.getTime()) / HOUR_MS;

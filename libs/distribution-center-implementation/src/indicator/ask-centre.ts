@@ -1,4 +1,4 @@
-import { bearer, rowsWithTypes, sendRequest } from '@mobile/platform';
+import { bearerHeader, parseRows, sendByFetch } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 /** The service's name for each indicator, which is also its path. */
@@ -9,7 +9,7 @@ export type Family =
  * Turns every member but `createdAt` into a text, since names and codes may come as numbers. `figure` reads the figures
  * in these texts.
  */
-const readRows = rowsWithTypes<{ createdAt?: string }>({ createdAt: 'asSent' });
+const readRows = parseRows<{ createdAt?: string }>({ createdAt: 'asSent' });
 
 /**
  * After so many seconds the user can ask again. An answer that comes later still counts, since the service needs long.
@@ -25,7 +25,13 @@ export async function askCentre<Row>(
   signal: AbortSignal,
 ): Promise<Row[]> {
   const url = secrets.BR_OPERATION_CD_SAP_API_URL + family;
-  const { data } = await sendRequest({ method: 'get', url, query, headers: bearer(), signal });
+  const { data } = await sendByFetch({
+    method: 'get',
+    url,
+    query,
+    headers: bearerHeader(),
+    signal,
+  });
   const rows = readRows(data);
   if (!rows) throw new Error('The service sent no list');
   return rows as Row[];

@@ -5,7 +5,7 @@ import {
   unsettled,
 } from '@mobile/feature-kit';
 import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
-import { atStore, clock, isSameCode, isSameName } from '@mobile/platform';
+import { clock, isSameCode, isSameName, toStoreTime } from '@mobile/platform';
 
 /**
  * Finds out what became of a donation that was sent without getting an answer. The ERP makes a sale of each donation
@@ -55,7 +55,7 @@ const SLOWEST_CLOCK_MS = 75 * 60_000;
 function isMadeSince(createdAt: string, since: number): boolean {
   const made = Date.parse(createdAt);
   const isStoreTime = made <= clock.today().getTime() + CLOCK_TOLERANCE_MS;
-  return made >= (isStoreTime ? atStore(since).getTime() : since);
+  return made >= (isStoreTime ? toStoreTime(since).getTime() : since);
 }
 
 /**

@@ -1,6 +1,6 @@
 import { LabelledValue, useGoBack, useRouteState } from '@mobile/feature-kit';
 import type { ICoin, IVoucher } from '@mobile/ondra-br-common-components';
-import { formatDateOrEmpty, isSameCode, rowsWithTypes } from '@mobile/platform';
+import { formatDateOrEmpty, isSameCode, parseRows } from '@mobile/platform';
 import { XBody, XBox, XDivider, XHeader, XPage, XTag } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
@@ -11,7 +11,7 @@ import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { getTextFromVoucherStatus, IVoucherStatus } from '../vouchers/voucher-filter';
 
 /** The service sends some figures as texts. */
-const readCoins = rowsWithTypes<ICoin>({
+const readCoins = parseRows<ICoin>({
   order: 'number',
   valueInCents: 'number',
   valueInQuality: 'number',

@@ -58,8 +58,8 @@ const isAbout = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;
 
 /** Drafts under one key of the device. They are held in memory, so that a form opens with what was typed. */
-export function draftsUnder(key: string, { owner, ttlHours, place } = AS_TYPED) {
-  const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, { owner, place });
+export function draftsUnder(key: string, { owner, ttlHours, place: storage } = AS_TYPED) {
+  const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, { owner, storage });
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
   function isRecent({ at, isOfDay, isLasting }: FormDraft): boolean {
     if (isLasting) return true;

@@ -1,4 +1,4 @@
-import { onWaking } from '@mobile/platform';
+import { onWake } from '@mobile/platform';
 import { type SetStateAction, useCallback, useEffect, useRef, useState } from 'react';
 import { type FormId, formDrafts } from './form-drafts';
 
@@ -38,7 +38,7 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
   useEffect(() => {
     if (!isOfDay) return;
     // The page may have been left open over night.
-    return onWaking(() => {
+    return onWake(() => {
       const { id, blank, shown } = now.current;
       if (!id || shown.typed === blank || drafts.find(id) !== undefined) return;
       now.current.shown = { ...shown, typed: blank };

@@ -4,7 +4,7 @@ import { notify } from '../notify';
 let question: Promise<boolean> | undefined;
 
 async function ask(): Promise<boolean> {
-  const isAllowed = await camera.askPermission().catch(() => false);
+  const isAllowed = await camera.requestPermission().catch(() => false);
   if (!isAllowed) notify('error', 'Permita o uso da câmera nas configurações do aparelho.');
   return isAllowed;
 }
@@ -15,7 +15,7 @@ async function ask(): Promise<boolean> {
  * photos, and their buttons do nothing.
  */
 export async function ensureCameraPermission(): Promise<boolean> {
-  if (!camera.isThere()) return false;
+  if (!camera.isAvailable()) return false;
   // Android refuses a second question while it still asks the first, as after a double tap.
   question ??= ask().finally(() => {
     question = undefined;

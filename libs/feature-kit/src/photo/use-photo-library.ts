@@ -1,4 +1,4 @@
-import { camera, isOutOfReach } from '@mobile/platform';
+import { camera, isPhotoUnavailable } from '@mobile/platform';
 import { useEffect, useState } from 'react';
 import { notify } from '../notify';
 import { takeLatest } from '../take-latest';
@@ -18,7 +18,7 @@ export function usePhotoLibrary(take: (picture: string) => void) {
   return {
     isPicking,
     async pick() {
-      if (!camera.isThere()) return;
+      if (!camera.isAvailable()) return;
       const isAwaited = begin();
       setPicking(true);
       try {
@@ -26,7 +26,7 @@ export function usePhotoLibrary(take: (picture: string) => void) {
         if (picture && isAwaited()) take(picture);
       } catch (error) {
         if (isAwaited()) {
-          notify('error', isOutOfReach(error) ? OUT_OF_REACH : 'Erro ao coletar a foto.');
+          notify('error', isPhotoUnavailable(error) ? OUT_OF_REACH : 'Erro ao coletar a foto.');
         }
       }
       if (isAwaited()) setPicking(false);

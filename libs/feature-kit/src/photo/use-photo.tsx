@@ -1,5 +1,5 @@
 import { CameraShot } from '@mobile/ondra-br-common-components';
-import { photoFile, toBase64 } from '@mobile/platform';
+import { compressPhoto, toBase64 } from '@mobile/platform';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { type FormId, photoDrafts } from '../drafts/form-drafts';
@@ -132,7 +132,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
   /** Makes a taken photo smaller and keeps it on the device. Then stores it, unless that waits for the form. */
   const storeTaken = (picture: KeptPhoto, isKept: boolean) =>
     show(async (isLatest) => {
-      const file = await photoFile(picture.base64, picture.type);
+      const file = await compressPhoto(picture.base64, picture.type);
       const small = now.current.draft && (await toBase64(file));
       if (small && isLatest()) await keep({ ...picture, base64: small, type: file.type });
       if (!isLatest()) return undefined;

@@ -1,4 +1,4 @@
-import { storeTime } from '@mobile/platform';
+import { formatStoreTime } from '@mobile/platform';
 
 const LENGTHS = { day: 0, minute: 5, second: 8 };
 
@@ -7,6 +7,6 @@ const LENGTHS = { day: 0, minute: 5, second: 8 };
  * be read.
  */
 export function requestTime(date: string | null | undefined, upTo: keyof typeof LENGTHS): string {
-  const { day, time } = storeTime(date ?? '');
+  const { day, time } = formatStoreTime(date ?? '');
   return `${day} ${time.slice(0, LENGTHS[upTo])}`.trim();
 }

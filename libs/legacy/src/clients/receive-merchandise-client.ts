@@ -56,7 +56,7 @@ export interface IStartOfReceiving {
 }
 
 const gateway = {
-  base: secrets.REACT_APP_RECEIVE_MERCHANDISE_API_ENDPOINT,
+  baseUrl: secrets.REACT_APP_RECEIVE_MERCHANDISE_API_ENDPOINT,
   auth: 'apiKey',
   apiKey: secrets.REACT_APP_RECEIVE_MERCHANDISE_API_KEY,
   timeoutSeconds: 30,
@@ -86,7 +86,7 @@ const get = async (permit: ReadPermit, procedure: string, query: Query) =>
   (
     await (isMobile() ? onPhones : inBrowsers).get(permit, `/${procedure}`, {
       query,
-      read: readRows,
+      parse: readRows,
     })
   ).data;
 

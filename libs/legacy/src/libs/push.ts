@@ -19,7 +19,7 @@ export async function PushInit(): Promise<void> {
 /** Called at the sign-in. Asks the user whether they want notifications, unless they have answered before. */
 export async function PushRegister(): Promise<void> {
   if (!isNativePhone()) return;
-  if (!(await push.askPermission())) throw new Error('User denied permissions!');
+  if (!(await push.requestPermission())) throw new Error('User denied permissions!');
   await push.register();
 }
 

@@ -66,7 +66,7 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
     const { connection } = navigator as NavigatorWithConnection;
     state.set({ connDetail: rateConnection(samples, connection?.effectiveType) });
     // This only keeps them in memory. `storeSamples` writes them to the device.
-    SettingsClient.note('RTT', samples);
+    SettingsClient.setInMemory('RTT', samples);
   });
   const storeSamples = async () =>
     void (await SettingsClient.set('RTT', SettingsClient.get('RTT', [])));

@@ -7,7 +7,7 @@ import {
   sleep,
   UserClient,
 } from '@mobile/ondra-br-common-components';
-import { emitRefreshDue, onWaking } from '@mobile/platform';
+import { emitRefreshDue, onWake } from '@mobile/platform';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { followStore } from './follow-store';
 import { rightsOf } from './rights-of';
@@ -87,7 +87,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
       isConnected,
     );
     // Reads the stored tokens again: another window may have ended the session a moment ago.
-    await AuthClient.look().catch(console.error);
+    await AuthClient.sync().catch(console.error);
 
     const isSameStore = SettingsClient.get('STORE')?.Loja.id === asked?.id;
     if (!isStillAsked() || !isSameStore) return;
@@ -166,7 +166,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
       AuthClient.onSessionEnd(() => state.set({ modalAuthFailed: true })),
       AuthClient.onTokenRenewal(checkRights),
       SettingsClient.onChangeElsewhere(() => followStore(state)),
-      onWaking(wake),
+      onWake(wake),
     ];
     return () => {
       unsubscribe();

@@ -1,4 +1,4 @@
-import { sendRequest } from '@mobile/platform';
+import { sendByFetch } from '@mobile/platform';
 import type { SalesEnv } from '@mobile/sales-module';
 import { expect, test, vi } from 'vitest';
 import { originOf } from './material-consult';
@@ -6,7 +6,7 @@ import { MaterialConsultClient } from './material-consult-client';
 
 vi.mock('@mobile/platform', async (original) => ({
   ...(await original<typeof import('@mobile/platform')>()),
-  sendRequest: vi.fn(),
+  sendByFetch: vi.fn(),
 }));
 
 vi.mock('@mobile/feature-kit', async (original) => ({
@@ -28,9 +28,9 @@ test.each([
   ["a web server's index page is no product", '<!doctype html>', undefined],
   ['an empty answer is no product', '', undefined],
 ])('%s', async (_, data, found) => {
-  vi.mocked(sendRequest).mockResolvedValue({ status: 200, data } as never);
+  vi.mocked(sendByFetch).mockResolvedValue({ status: 200, data } as never);
   expect(await ask('7')).toEqual(found);
-  const [request] = vi.mocked(sendRequest).mock.lastCall ?? [];
+  const [request] = vi.mocked(sendByFetch).mock.lastCall ?? [];
   expect(request?.url).toBe('/v1/Velk/find');
   expect(JSON.stringify(request?.body)).toBe('{"store":"B031","ean":"","sku":"7","unit":"un"}');
   // The client remembers the last product that it found.

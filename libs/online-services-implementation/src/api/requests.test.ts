@@ -1,4 +1,4 @@
-import { sendRequest } from '@mobile/platform';
+import { sendByFetch } from '@mobile/platform';
 import { contextKeys, createInitialFilters } from '@mobile/sales-module';
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as Api from '../barrel/api';
@@ -6,7 +6,7 @@ import type { ServicesEnv } from '../env';
 
 vi.mock('@mobile/platform', async (original) => ({
   ...(await original<typeof import('@mobile/platform')>()),
-  sendRequest: vi.fn(),
+  sendByFetch: vi.fn(),
 }));
 
 const envs = {
@@ -24,14 +24,14 @@ const COMMON = { filterType: 'daps', isMonth: false, hasSameStore: false, invoic
 const ROWS = [{ info: { _id: 3 } }];
 
 beforeEach(() => {
-  vi.mocked(sendRequest)
+  vi.mocked(sendByFetch)
     .mockReset()
     .mockResolvedValue({ status: 200, data: ROWS } as never);
 });
 
 /** The last request as it was sent: members without a value are left out. */
 function sent() {
-  const [request] = vi.mocked(sendRequest).mock.lastCall ?? [];
+  const [request] = vi.mocked(sendByFetch).mock.lastCall ?? [];
   return { url: request?.url, body: JSON.parse(JSON.stringify(request?.body ?? null)) };
 }
 
@@ -110,13 +110,13 @@ test.each([
   async (_, { ask, url, body, data }) => {
     expect(await ask()).toEqual({ success: true, data });
     expect(sent()).toEqual({ url, body });
-    vi.mocked(sendRequest).mockRejectedValue(new Error('offline'));
+    vi.mocked(sendByFetch).mockRejectedValue(new Error('offline'));
     expect(await ask()).toEqual({ success: false, data: [] });
   },
 );
 
 test('a web server’s index page is no list of sectors', async () => {
-  vi.mocked(sendRequest).mockResolvedValue({ status: 200, data: '<!doctype html>' } as never);
+  vi.mocked(sendByFetch).mockResolvedValue({ status: 200, data: '<!doctype html>' } as never);
   expect(await Api.fetchSectorsByFlag({ ...given, flagId: 3 })).toEqual({
     success: false,
     data: [],

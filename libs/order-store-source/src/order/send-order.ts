@@ -4,7 +4,7 @@ import {
   type IOrderItem,
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
-import { clock, NO_ANSWER, recordWithLists, sentencesOf } from '@mobile/platform';
+import { clock, extractMessages, NO_ANSWER, recordWithLists } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { VIAS, type Via } from './supply-routes';
 import { orderedAmount } from './units';
@@ -59,7 +59,7 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
     via,
     items,
     isUnknown: status === NO_ANSWER || (status < 400 && !messages),
-    objections: [...new Set(sentencesOf(messages?.map(({ MESSAGE }) => MESSAGE)))],
+    objections: [...new Set(extractMessages(messages?.map(({ MESSAGE }) => MESSAGE)))],
   };
 }
 

@@ -1,7 +1,7 @@
 import { fetchOnce, notify, takeLatest, useSharedState } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import { type IInvoiceConsult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
-import { isAccessKey, tidyInvoiceNumber } from '@mobile/platform';
+import { isAccessKey, normalizeInvoiceNumber } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { countKey } from '../count/count-key';
@@ -111,7 +111,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       async handleScanResult(code) {
         if (!isInvoice) setCodeOrder(code);
         // An invoice's only bar code is its access key, which holds the number that it is searched by.
-        else setCodeNF(isAccessKey(code) ? tidyInvoiceNumber(code) : code);
+        else setCodeNF(isAccessKey(code) ? normalizeInvoiceNumber(code) : code);
       },
     });
   }

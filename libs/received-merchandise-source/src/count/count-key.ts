@@ -1,8 +1,8 @@
-import { tidyInvoiceNumber } from '@mobile/platform';
+import { normalizeInvoiceNumber } from '@mobile/platform';
 
 type InvoiceNumber = string | number;
 
-const numberOf = (number: InvoiceNumber = '') => tidyInvoiceNumber(String(number));
+const numberOf = (number: InvoiceNumber = '') => normalizeInvoiceNumber(String(number));
 
 /** The key under which the service keeps the count of an invoice. It is the same however the numbers were typed. */
 export const countKey = (purchaseNumber?: InvoiceNumber, invoiceNumber?: InvoiceNumber): string =>

@@ -1,4 +1,4 @@
-import { NO_ANSWER, sentencesOf } from '@mobile/platform';
+import { extractMessages, NO_ANSWER } from '@mobile/platform';
 import { _translate } from '../texts';
 
 /** What became of a decision on an invoice, in words for the user. */
@@ -49,7 +49,7 @@ export function outcomeOfFinish({
  * @param isSilent nobody answered
  */
 export function outcomeOfRefusal(answer: unknown, isSilent: boolean): Outcome {
-  const [sentence] = sentencesOf(answer);
+  const [sentence] = extractMessages(answer);
   if (sentence && REFUSED.includes(sentence)) {
     return { isDone: true, text: _translate('INVOICE_SUCCESSFULLY_REJECTED') };
   }

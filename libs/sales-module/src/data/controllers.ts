@@ -1,4 +1,4 @@
-import { tidySearch } from '@mobile/platform';
+import { normalizeSearch } from '@mobile/platform';
 import type { QueryClient } from '@tanstack/react-query';
 import { contexts, type DataKey } from '../contexts/screen-contexts';
 import { formatterSales } from '../figures/format-sales';
@@ -74,7 +74,7 @@ export function queryInputOf(state: SalesState, location: ModuleLocation): Query
     filterType: checkDate.type,
     comparation: values.comparation,
     hashList: values.hashList,
-    searchInput: tidySearch(values.searchInput),
+    searchInput: normalizeSearch(values.searchInput),
     countPagination: values.countPagination,
   };
 }

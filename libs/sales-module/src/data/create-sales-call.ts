@@ -1,5 +1,5 @@
 import { withoutTimeout } from '@mobile/feature-kit';
-import { type HttpAnswer, type HttpRequest, sendRequest } from '@mobile/platform';
+import { type HttpAnswer, type HttpRequest, sendByFetch } from '@mobile/platform';
 import type { SalesEnv } from '../settings';
 import { headerParam } from './header-param';
 
@@ -14,12 +14,12 @@ export interface SalesAddress {
 
 /** A request without a time limit: figures of whole banners may take minutes. */
 export const fetchFigures = (request: HttpRequest): Promise<HttpAnswer> =>
-  withoutTimeout((signal) => sendRequest({ ...request, signal }));
+  withoutTimeout((signal) => sendByFetch({ ...request, signal }));
 
 /** Makes the call of a service whose addresses `urlOf` writes. It raises for anything but a 2xx answer. */
 export const createSalesCall =
   (urlOf: (address: SalesAddress) => string) => (address: SalesAddress, body?: unknown) =>
-    (address.timeoutSeconds ? sendRequest : fetchFigures)({
+    (address.timeoutSeconds ? sendByFetch : fetchFigures)({
       method: body === undefined ? 'get' : 'post',
       url: urlOf(address),
       timeoutSeconds: address.timeoutSeconds,

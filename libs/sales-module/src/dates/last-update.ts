@@ -1,8 +1,8 @@
-import { storeTime } from '@mobile/platform';
+import { formatStoreTime } from '@mobile/platform';
 
 /** The day and time that the clock on the store's wall shows at an instant. */
 export function storeMoment(instant: number): { date: string; hour: string; minutes: string } {
-  const { day: date, time } = storeTime(instant);
+  const { day: date, time } = formatStoreTime(instant);
   const [hour = '', minutes = ''] = time.split(':');
   return { date, hour, minutes };
 }

@@ -1,4 +1,4 @@
-import { tidySearch } from '@mobile/platform';
+import { normalizeSearch } from '@mobile/platform';
 import { startTransition, useEffect, useState } from 'react';
 import { useSession } from './use-sales';
 
@@ -8,9 +8,9 @@ import { useSession } from './use-sales';
  */
 export function useSearchText(): string {
   const { state } = useSession().session;
-  const [text, setText] = useState(() => tidySearch(state.get().searchInput));
+  const [text, setText] = useState(() => normalizeSearch(state.get().searchInput));
   useEffect(() => {
-    const follow = () => startTransition(() => setText(tidySearch(state.get().searchInput)));
+    const follow = () => startTransition(() => setText(normalizeSearch(state.get().searchInput)));
     let before = state.get().searchInput;
     follow();
     return state.subscribe(() => {

@@ -4,11 +4,11 @@ const PREFIX = '@onlineSalesStorage';
 
 /**
  * A key on the device for both sales modules: each reads what the other one wrote. The next person on a shared phone
- * doesn't go on from these values, which `saveUserAccess` and `restoreFilters` see to. `asStored`: a value comes back
+ * doesn't go on from these values, which `saveUserAccess` and `restoreFilters` see to. `isRaw`: a value comes back
  * in the shape in which it was written.
  */
 export const salesKey = <Value>(name: string, empty: Value) =>
-  jsonKey<Value>(`${PREFIX}/${name}`, empty, { owner: 'each', asStored: true });
+  jsonKey<Value>(`${PREFIX}/${name}`, empty, { owner: 'each', isRaw: true });
 
 export const salesStorage = {
   /** Gives an empty list for what was never stored. */

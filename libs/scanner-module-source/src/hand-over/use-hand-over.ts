@@ -7,7 +7,7 @@ import {
   useNavigation,
   withOverlay,
 } from '@mobile/feature-kit';
-import { tidyCode } from '@mobile/platform';
+import { normalizeCode } from '@mobile/platform';
 import { useRef, useState } from 'react';
 import { useScanner } from '../contexts/use-scanner';
 import { toScanError } from './to-scan-error';
@@ -38,7 +38,7 @@ export function useHandOver() {
   }
 
   async function handOver(code: string, type: CodeType) {
-    const value = tidyCode(code);
+    const value = normalizeCode(code);
     if (isTaken.current) return;
     isTaken.current = true;
     await withOverlay('Carregando...', async () => {

@@ -1,5 +1,5 @@
 import { type CodeType, notify, rememberPage, useIsVisible } from '@mobile/feature-kit';
-import { barcodeScanner, camera, isNativePhone, tidyCode } from '@mobile/platform';
+import { barcodeScanner, camera, isNativePhone, normalizeCode } from '@mobile/platform';
 import { useEffect, useEffectEvent } from 'react';
 import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
 import { ScannerPage } from '../components/scanner_page/ScannerPage';
@@ -20,10 +20,10 @@ const NO_CAMERA = {
  * links, and the camera passes over these.
  */
 const ON_PAPER: CodeType[] = ['nf', 'nfe', 'order'];
-const isNumber = (code: string) => /^\d+$/.test(tidyCode(code));
+const isNumber = (code: string) => /^\d+$/.test(normalizeCode(code));
 
 const mayUseCamera = async () =>
-  (await barcodeScanner.hasPermission()) || (await camera.askPermission());
+  (await barcodeScanner.hasPermission()) || (await camera.requestPermission());
 
 /** The scanner's page with the camera. */
 export function ScannerTool() {

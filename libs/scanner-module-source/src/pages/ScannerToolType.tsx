@@ -1,5 +1,5 @@
 import type { CodeType } from '@mobile/feature-kit';
-import { isNativePhone, tidyCode } from '@mobile/platform';
+import { isNativePhone, normalizeCode } from '@mobile/platform';
 import { XBody, XBox, XButton, XFooter, XHeader, XNumberInput, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
@@ -14,7 +14,7 @@ export function ScannerToolType() {
   const { handOver, failure, setFailure } = useHandOver();
   const [typed, setTyped] = useState<{ type: CodeType; value: string }>();
 
-  const isEmpty = !tidyCode(typed?.value ?? '');
+  const isEmpty = !normalizeCode(typed?.value ?? '');
   function search() {
     if (typed && !isEmpty) handOver(typed.value, typed.type);
   }

@@ -1,5 +1,5 @@
 import type { ITaskHistory, TaskAction, TaskRole } from '@mobile/ondra-br-common-components';
-import { storeTime } from '@mobile/platform';
+import { formatStoreTime } from '@mobile/platform';
 import type { Column } from './column';
 
 const ROLES: Partial<Record<TaskRole, string>> = {
@@ -24,7 +24,7 @@ const ACTIONS: Partial<Record<TaskAction, string>> = {
 
 /** The columns of what was done to a task. They stand below the task's own. */
 export const ENTRY_COLUMNS: Column<ITaskHistory>[] = [
-  { title: 'Hora', value: ({ date_action }) => storeTime(date_action).time },
+  { title: 'Hora', value: ({ date_action }) => formatStoreTime(date_action).time },
   {
     title: 'Usuário',
     value: ({ username_action }) => username_action,

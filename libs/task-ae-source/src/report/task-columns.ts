@@ -1,5 +1,5 @@
 import { origin2Desc, type TaskStep, type WorkflowStep } from '@mobile/ondra-br-common-components';
-import { storeTime } from '@mobile/platform';
+import { formatStoreTime } from '@mobile/platform';
 import { latestEntry, totalOf } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import type { Column } from './column';
@@ -27,7 +27,7 @@ function outcomeOf(task: IStockAdjustment): string {
 }
 
 const dateAndTime = (date?: string) => {
-  const { day, time } = storeTime(date);
+  const { day, time } = formatStoreTime(date);
   return `${day} ${time}`.trim();
 };
 

@@ -1,5 +1,5 @@
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
-import { type DraftForm, persistedStore, storeDrafts, storeMember } from '@mobile/platform';
+import { type DraftLayout, persistedStore, storeDrafts, storeMember } from '@mobile/platform';
 import { isSameCompetitor } from '../competitors/competitor';
 import { type IPreCollectionItem, keyOf } from './pre-collection-item';
 
@@ -17,14 +17,14 @@ export interface IStoreCollections {
 const TaskAPCClient = persistedStore<{ PRECOLLECTIONS: IStoreCollections[] }>('@apc', {
   owner: 'store',
 });
-const kept = storeMember<'PRECOLLECTIONS', IStoreCollections[]>(
+const stored = storeMember<'PRECOLLECTIONS', IStoreCollections[]>(
   TaskAPCClient,
   'PRECOLLECTIONS',
   [],
 );
 
 /** Reads the collections of all stores. */
-export const loadCollections = kept.read;
+export const loadCollections = stored.read;
 
 export const collectionsOf = (stored: IStoreCollections[], storeId?: string): ICollection[] =>
   stored.find(({ store }) => store === storeId)?.competitors ?? [];
@@ -45,9 +45,9 @@ function withEntry<Entry>(
 }
 
 /** How the items of one competitor are read from the stored lists, and written back. */
-const formAt = (competitor: ICompetitor): DraftForm<IStoreCollections[], IPreCollectionItem> => ({
-  of: (stored, storeId) => itemsAt(collectionsOf(stored, storeId), competitor),
-  with: (stored, storeId, itens) =>
+const formAt = (competitor: ICompetitor): DraftLayout<IStoreCollections[], IPreCollectionItem> => ({
+  draftsOf: (stored, storeId) => itemsAt(collectionsOf(stored, storeId), competitor),
+  withDrafts: (stored, storeId, itens) =>
     withEntry(
       stored,
       ({ store }) => store === storeId,
@@ -65,8 +65,8 @@ const formAt = (competitor: ICompetitor): DraftForm<IStoreCollections[], IPreCol
 /** The items that a store has noted at one competitor, to be read and changed. */
 export const collectionAt = (storeId: string, competitor: ICompetitor) =>
   storeDrafts({
-    kept,
-    form: formAt(competitor),
+    stored,
+    layout: formAt(competitor),
     storeId,
-    same: (a, b) => keyOf(a) === keyOf(b),
+    isSameDraft: (a, b) => keyOf(a) === keyOf(b),
   });

@@ -1,6 +1,6 @@
 import { deletePhoto, type KeptPhoto, latePhotos, storePhoto } from '@mobile/feature-kit';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
-import { photoFile } from '@mobile/platform';
+import { compressPhoto } from '@mobile/platform';
 import type { IPreCollectionItem } from './pre-collection-item';
 import { subjectOf } from './subject-of';
 
@@ -63,7 +63,7 @@ export async function followWithPhoto({ item, competitor, upload, attach }: Foll
   if (!photo || underWay.has(key)) return;
   underWay.add(key);
   try {
-    const file = upload ? undefined : await photoFile(photo.base64, photo.type);
+    const file = upload ? undefined : await compressPhoto(photo.base64, photo.type);
     const name = await (file ? storePhoto(file, placeOf(item)) : upload);
     if (!name) return;
     // The user may have taken another photo meanwhile, or removed the item.

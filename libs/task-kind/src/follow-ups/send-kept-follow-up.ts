@@ -1,6 +1,6 @@
 import { fetchOnce, notify, unwrap } from '@mobile/feature-kit';
 import { capitalize, TasksClient } from '@mobile/ondra-br-common-components';
-import { atStore } from '@mobile/platform';
+import { toStoreTime } from '@mobile/platform';
 import { fetchTask } from '../steps/read-task';
 import { wasWritten } from '../steps/was-written';
 import { FOLLOW_UP_TEXTS } from './follow-up-texts';
@@ -21,7 +21,7 @@ async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
       type: task.kind,
       sku: String(task.product.sku),
       // The service keeps the store's time of such tasks, written as if it were UTC.
-      created_at: { $gte: atStore(new Date(since)).toISOString() },
+      created_at: { $gte: toStoreTime(new Date(since)).toISOString() },
     }),
   );
   return unwrap(answer).result.some(({ origin }) => origin === task.data.origin);

@@ -1,4 +1,4 @@
-import { atStore, daysUntil } from '@mobile/platform';
+import { daysUntil, toStoreTime } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { questionsOf } from '../motives/motives';
 import type { TypedRequest } from './typed-request';
@@ -13,7 +13,7 @@ export function judgeExpiry(
 ): 'expired' | 'brigade' | undefined {
   if (!productValidity) return undefined;
   const lastDay = dayjs(productValidity).format('YYYY-MM-DD');
-  const days = daysUntil(lastDay, atStore(today).toISOString());
+  const days = daysUntil(lastDay, toStoreTime(today).toISOString());
   if (days <= 0) return 'expired';
   const isForBrigade = questionsOf(motive).some((it) => it.asks === 'surplus' && it.isForBrigade);
   return days < BRIGADE_DAYS && isForBrigade ? 'brigade' : undefined;

@@ -1,5 +1,5 @@
 import { fetchOnce } from '@mobile/feature-kit';
-import { tidySearch } from '@mobile/platform';
+import { normalizeSearch } from '@mobile/platform';
 import { useEffect, useMemo, useState } from 'react';
 import { isWorthAsking, numberIn, searchTickets } from '../tickets/search-tickets';
 import type { ITicketSummary } from '../tickets/ticket-records';
@@ -37,7 +37,7 @@ export function useTicketSearch(
   typed: string,
   unsought: ITicketSummary[],
 ) {
-  const term = tidySearch(typed);
+  const term = normalizeSearch(typed);
   const matches = useMemo(
     () => (term ? searchTickets(tickets, term) : unsought),
     [tickets, term, unsought],

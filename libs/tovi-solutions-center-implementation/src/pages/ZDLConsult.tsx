@@ -1,5 +1,5 @@
 import { useGoBack } from '@mobile/feature-kit';
-import { tidySearch } from '@mobile/platform';
+import { normalizeSearch } from '@mobile/platform';
 import {
   XBody,
   XBox,
@@ -36,7 +36,7 @@ export function ZDLConsult() {
   const [activeTab, setActiveTab] = useState('open');
   const [period, setPeriod] = useState<Date[]>();
   const tickets = listZdl ?? NONE;
-  const isSearching = tidySearch(filterTerm) !== '';
+  const isSearching = normalizeSearch(filterTerm) !== '';
   const [ofTab, counts] = useMemo(
     () => [tickets.filter(({ status }) => status === activeTab), countByStatus(tickets)],
     [tickets, activeTab],

@@ -6,7 +6,7 @@ import type { ITicketDetail, ITicketSummary } from './ticket-records';
 
 /** The group's ticket system, "ZDL". */
 const service = defineClient({
-  base: `${secrets.BR_ZDL_API_API}/api`,
+  baseUrl: `${secrets.BR_ZDL_API_API}/api`,
   auth: 'bearer',
   via: 'versionless',
 });
@@ -53,6 +53,6 @@ export async function getDownload(
 ): Promise<Blob> {
   const query = { fileName };
   return unwrap(
-    await service.get(this, path`/ticket/${ticketNumber}/download`, { query, bytes: true }),
+    await service.get(this, path`/ticket/${ticketNumber}/download`, { query, isBinary: true }),
   );
 }

@@ -1,5 +1,5 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { jsonKey, oneList, storeDrafts } from '@mobile/platform';
+import { jsonKey, sharedList, storeDrafts } from '@mobile/platform';
 
 /** A product as it lies on the device. */
 export interface ListedProduct extends IProduct {
@@ -8,7 +8,7 @@ export interface ListedProduct extends IProduct {
 }
 
 /** On the device, the products of all stores lie in one list as the product service gave them. */
-const kept = jsonKey<ListedProduct[]>('@taskAETempData', [], { owner: 'store' });
+const stored = jsonKey<ListedProduct[]>('@taskAETempData', [], { owner: 'store' });
 
 /** Some products have no bar code. */
 export const keyOf = ({ ean, sku }: IProduct): string => (ean ? `EAN ${ean}` : `SKU ${sku}`);
@@ -16,8 +16,8 @@ export const keyOf = ({ ean, sku }: IProduct): string => (ean ? `EAN ${ean}` : `
 /** The products that a store wants to have counted, until the requests are sent. */
 export const productDrafts = (storeId: string) =>
   storeDrafts({
-    kept,
-    form: oneList<ListedProduct>(({ storeCode }) => storeCode),
+    stored,
+    layout: sharedList<ListedProduct>(({ storeCode }) => storeCode),
     storeId,
-    same: (a, b) => keyOf(a) === keyOf(b),
+    isSameDraft: (a, b) => keyOf(a) === keyOf(b),
   });

@@ -1,4 +1,4 @@
-import { barcodeScanner, camera, tidyCode } from '@mobile/platform';
+import { barcodeScanner, camera, normalizeCode } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
 import { searchByKey } from '../invoices/search-nf';
 import type { Page } from '../page-state';
@@ -7,7 +7,7 @@ import type { Page } from '../page-state';
 const OVERLAY_DELAY_MS = 1000;
 
 async function askForCamera() {
-  if (!(await barcodeScanner.hasPermission())) await camera.askPermission();
+  if (!(await barcodeScanner.hasPermission())) await camera.requestPermission();
 }
 
 /** Reads the access keys of invoices with the camera. Where there is no camera, or it isn't allowed, they are typed. */
@@ -49,7 +49,7 @@ export function useCameraReading(page: Page) {
     const showOverlay = () => isUnderWay() && page.set({ mode: 'PAGE_LOADED' });
     const timer = setTimeout(showOverlay, OVERLAY_DELAY_MS);
     try {
-      const key = tidyCode(await barcodeScanner.read(['CODE_128']));
+      const key = normalizeCode(await barcodeScanner.read(['CODE_128']));
       // Without a code, the overlay stays until the user leaves it.
       if (!key || !isUnderWay()) return;
       clearTimeout(timer);

@@ -14,8 +14,8 @@ export async function parseInWorker(body: Blob): Promise<unknown> {
   if (body.size < WORKER_MIN_BYTES) return parseJson(await body.text());
   let reader: Worker | undefined;
   try {
-    reader = new Worker(new URL('./read-aside.worker.ts', import.meta.url), { type: 'module' });
-    return await answerOf(reader, body);
+    reader = new Worker(new URL('./parse-json.worker.ts', import.meta.url), { type: 'module' });
+    return await parseWith(reader, body);
   } catch {
     return parseJson(await body.text());
   } finally {
@@ -23,7 +23,7 @@ export async function parseInWorker(body: Blob): Promise<unknown> {
   }
 }
 
-const answerOf = (reader: Worker, body: Blob) =>
+const parseWith = (reader: Worker, body: Blob) =>
   new Promise<unknown>((resolve, reject) => {
     setTimeout(reject, WORKER_TIMEOUT_MS);
     reader.onmessage = ({ data }) => resolve(data);

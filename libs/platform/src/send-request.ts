@@ -1,25 +1,25 @@
 import type { HttpOptions, HttpResponse } from '@capacitor/core';
 import { withFreshToken } from './access-token';
 import { isNativePhone, platformName } from './device';
-import { type HttpAnswer, HttpError, type HttpRequest, judgeAnswer, sendRequest } from './http';
-import { askPhone, CONNECT_TIMEOUT_MS, header, isJson } from './native-http';
+import { checkAnswer, type HttpAnswer, HttpError, type HttpRequest, sendByFetch } from './http';
+import { CONNECT_TIMEOUT_MS, getHeader, isJson, requestNatively } from './native-http';
 import { parseJson } from './parse-json';
-import { readJson } from './stored-json';
+import { parseStoredJson } from './stored-json';
 
 /**
- * Sends a request as `sendRequest` does, with one exception. On Android, the phone's own client sends requests that
+ * Sends a request as `sendByFetch` does, with one exception. On Android, the phone's own client sends requests that
  * must not arrive twice. The web view there may repeat any call by itself when its connection breaks, and all
  * connections break when the phone leaves its Wi-Fi.
  */
-export async function deliver(request: HttpRequest): Promise<HttpAnswer> {
+export async function sendRequest(request: HttpRequest): Promise<HttpAnswer> {
   if (request.isOnceOnly && isNativePhone() && platformName() === 'android') {
     try {
       return await withFreshToken(request, sendOnce);
     } catch (error) {
-      if (!(error as Error).message.includes(CHAIN_BROKEN)) throw error;
+      if (!(error as Error).message.includes(INCOMPLETE_CERTIFICATE_CHAIN)) throw error;
     }
   }
-  return sendRequest(request);
+  return sendByFetch(request);
 }
 
 /**
@@ -27,7 +27,7 @@ export async function deliver(request: HttpRequest): Promise<HttpAnswer> {
  * view can fetch the missing certificate. So the web view may send it. After any other error, it might send the request
  * a second time.
  */
-const CHAIN_BROKEN = 'Trust anchor for certification path';
+const INCOMPLETE_CERTIFICATE_CHAIN = 'Trust anchor for certification path';
 
 /** Sends the request by the phone's own client, with the headers that a page sends. */
 async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
@@ -36,22 +36,25 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
     Origin: location.origin,
     'User-Agent': navigator.userAgent,
   };
-  const found = await withTimeout(holdOn({ ...request, headers }), request.timeoutSeconds);
+  const found = await withTimeout(
+    retryUntilConnected({ ...request, headers }),
+    request.timeoutSeconds,
+  );
   const { status } = found;
   if (status >= 300 && status < 400) throw new HttpError('A redirect came in place of an answer');
   // A service marks its own failures as readable for pages. Without that mark, a gateway has failed, which may have
   // passed the call on.
-  if (status >= 500 && !header(found.headers, 'access-control-allow-origin')) {
+  if (status >= 500 && !getHeader(found.headers, 'access-control-allow-origin')) {
     throw new HttpError('A gateway failed in place of the service');
   }
-  return judgeAnswer(request, { status, headers: found.headers, data: readBody(found) });
+  return checkAnswer(request, { status, headers: found.headers, data: readBody(found) });
 }
 
 /**
  * Android's errors when it could not connect, so that nothing was sent. A time-out doesn't tell: the service may have
  * the whole request by then.
  */
-const UNREACHED = /^(failed to connect|unable to resolve host) /i;
+const NOT_CONNECTED = /^(failed to connect|unable to resolve host) /i;
 
 /** Milliseconds between two tries. If Android doesn't find a host, it looks for it again only after two seconds. */
 const RETRY_DELAY_MS = 2500;
@@ -66,17 +69,17 @@ const RETRY_CONNECT_TIMEOUT_MS = 5000;
  * Tries again until the time is up, as long as no connection can be made: people soon walk out of a dead spot. If the
  * first try fails at once, the phone has no network at all, and this doesn't try again.
  */
-async function holdOn(request: HttpRequest): Promise<HttpResponse> {
-  const spent = stopwatch();
+async function retryUntilConnected(request: HttpRequest): Promise<HttpResponse> {
+  const spent = startStopwatch();
   let limits: Partial<HttpOptions> = {};
   for (;;) {
     const begun = spent();
     try {
-      return await askPhone(request, { disableRedirects: true, ...limits });
+      return await requestNatively(request, { disableRedirects: true, ...limits });
     } catch (error) {
       const took = spent() - begun;
       const failure = error as HttpError;
-      failure.isUnsent = UNREACHED.test(failure.message);
+      failure.isUnsent = NOT_CONNECTED.test(failure.message);
       if (!failure.isUnsent || spent() < RETRY_DELAY_MS) throw error;
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
       // The phone may have slept meanwhile. After hours, nothing is sent any more, since the user was told that it
@@ -94,7 +97,7 @@ async function holdOn(request: HttpRequest): Promise<HttpResponse> {
  * Makes a function that gives the milliseconds since this call. They are whole numbers, since Android takes no other
  * limits. Two clocks are needed: one stands still while the phone sleeps, and the other can be set by the user.
  */
-function stopwatch(): () => number {
+function startStopwatch(): () => number {
   const [awake, day] = [performance.now(), Date.now()];
   return () => Math.round(Math.max(performance.now() - awake, Date.now() - day));
 }
@@ -115,5 +118,5 @@ async function withTimeout<Answer>(answer: Promise<Answer>, seconds?: number): P
 /** Android takes the quotes off a text that was sent as JSON. All else is left as it came. */
 function readBody({ headers, data }: HttpResponse): unknown {
   if (typeof data !== 'string') return data;
-  return isJson(headers) ? (readJson(`"${data}"`) ?? data) : parseJson(data);
+  return isJson(headers) ? (parseStoredJson(`"${data}"`) ?? data) : parseJson(data);
 }

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { isSameName, searchRows, tidySearch } from './typed-words';
+import { isSameName, normalizeSearch, searchRows } from './search-rows';
 
 test.each([
   ["MERCADO D'ÁVILA", 'Mercado  D’A\u0301vila ', true],
@@ -24,7 +24,7 @@ test.each([
   ['leite 2  l', 'leite 2 l'],
   ['\u202a7 899428\ufeff000104\u202c', '7899428000104'],
 ])('a service is asked for %j as %j', (typed, sought) => {
-  expect(tidySearch(typed)).toBe(sought);
+  expect(normalizeSearch(typed)).toBe(sought);
 });
 
 const ROWS = [

@@ -9,21 +9,21 @@ const POLL_INTERVAL_MS = 10_000;
  * begins in the store while they look at it. The returned function ends the calls. A timer alone isn't enough, since
  * none runs while a phone sleeps.
  */
-export function onWaking(wake: () => void): () => void {
+export function onWake(wake: () => void): () => void {
   const now = () => ({ at: clock.now().getTime(), day: clock.todayDateString() });
   let seen = now();
 
-  function look() {
+  function check() {
     if (document.hidden) return;
     const before = seen;
     seen = now();
     if (seen.day !== before.day || seen.at - before.at >= WAKE_AFTER_MS) wake();
   }
 
-  const timer = setInterval(look, POLL_INTERVAL_MS);
-  document.addEventListener('visibilitychange', look);
+  const timer = setInterval(check, POLL_INTERVAL_MS);
+  document.addEventListener('visibilitychange', check);
   return () => {
     clearInterval(timer);
-    document.removeEventListener('visibilitychange', look);
+    document.removeEventListener('visibilitychange', check);
   };
 }

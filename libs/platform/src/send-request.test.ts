@@ -47,7 +47,7 @@ test.each([
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   request.mockReset().mockImplementation(answer);
-  const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
+  const client = defineClient({ baseUrl: 'https://x', auth: 'none', via: 'shared' });
   const result = client.post(permit, '/', { isOnceOnly: true });
   await vi.advanceTimersByTimeAsync(75_000);
   expect({ isUnsent: false, ...(await result) }).toMatchObject({ isUnsent: false, ...record });
@@ -111,7 +111,7 @@ test.each<DeadSpot & { end: 'arrives' | 'fails for good' }>([
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
     const sent = standInDeadSpot(deadSpot);
-    const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
+    const client = defineClient({ baseUrl: 'https://x', auth: 'none', via: 'shared' });
     const result = client.post(permit, '/', { isOnceOnly: true });
     // No clock of a phone gives whole milliseconds.
     await vi.advanceTimersByTimeAsync(0.3);
@@ -128,7 +128,7 @@ test('a phone that slept between two tries sends nothing hours later', async () 
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const sent = standInDeadSpot({ seconds: 16, addresses: 1, failure: lateConnection });
-  const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
+  const client = defineClient({ baseUrl: 'https://x', auth: 'none', via: 'shared' });
   const result = client.post(permit, '/', { isOnceOnly: true });
   await vi.advanceTimersByTimeAsync(16_000);
   // Timers and the page's own clock stand still meanwhile.
@@ -150,7 +150,7 @@ test.each([
       .mockRejectedValue(new Error(`java.security.cert.CertPathValidatorException: ${text}`));
     const byPage = vi.fn(async () => new Response('{}'));
     vi.stubGlobal('fetch', byPage);
-    const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
+    const client = defineClient({ baseUrl: 'https://x', auth: 'none', via: 'shared' });
     const { status } = await client.post(permit, '/', { isOnceOnly: true });
     expect(status).toBe(count ? 200 : 504);
     expect(byPage).toHaveBeenCalledTimes(count);
@@ -168,7 +168,7 @@ test.each([
   request.mockReset().mockResolvedValue({ status: 200, headers: {}, data: '' });
   const byPage = vi.fn(async () => new Response('{}'));
   vi.stubGlobal('fetch', byPage);
-  const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
+  const client = defineClient({ baseUrl: 'https://x', auth: 'none', via: 'shared' });
   await client.post(permit, '/', { isOnceOnly });
   expect(request).toHaveBeenCalledTimes(sender === 'phone' ? 1 : 0);
   expect(byPage).toHaveBeenCalledTimes(sender === 'page' ? 1 : 0);

@@ -1,22 +1,22 @@
-import { withoutMarks } from './marks-without-width';
+import { withoutInvisibleCharacters } from './invisible-characters';
 
 /**
  * Tidies words and names for comparing and searching. Phone keyboards put a blank behind a completed word, turn two
  * blanks into a point and a blank, and write ’ where others have '.
  */
-const tidyWords = (text: string): string =>
+const normalizeWords = (text: string): string =>
   text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').replace(/\. $/, '').trim();
 
 export const withoutAccents = (text: string): string =>
   text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
 /** Phones put a point behind a name that was dictated. */
-const withoutEnd = (words: string) => words.replace(/\.$/, '');
+const withoutFinalPoint = (words: string) => words.replace(/\.$/, '');
 
 /** Stored values are tidied as well, since somebody has typed them, too. */
 const toCompare = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number'
-    ? withoutEnd(tidyWords(withoutMarks(String(value)))).toLowerCase()
+    ? withoutFinalPoint(normalizeWords(withoutInvisibleCharacters(String(value)))).toLowerCase()
     : '';
 
 /** Whether two names are the same, even if they were typed in different ways. */
@@ -27,8 +27,8 @@ export const isSameName = (one: unknown, other: unknown): boolean =>
  * Tidies what the user searches for before a service gets it. Blanks between the digits of a code go, and so does the #
  * before a number.
  */
-export function tidySearch(typed: string): string {
-  const words = withoutEnd(tidyWords(withoutMarks(typed)));
+export function normalizeSearch(typed: string): string {
+  const words = withoutFinalPoint(normalizeWords(withoutInvisibleCharacters(typed)));
   return /^#?[\d ]+$/.test(words) ? words.replace(/[# ]/g, '') : words;
 }
 
@@ -38,21 +38,22 @@ type TextsOf<Row> = (row: Row) => unknown[];
  * The texts of a row, each on a line of its own. So a search finds nothing that begins in one text and ends in the
  * next.
  */
-const prepare = <Row>(row: Row, textsOf: TextsOf<Row>) => textsOf(row).map(toCompare).join('\n');
+const toSearchText = <Row>(row: Row, textsOf: TextsOf<Row>) =>
+  textsOf(row).map(toCompare).join('\n');
 
 /** The prepared texts, by the function `textsOf` and then by the row. */
-const prepared = new WeakMap<object, WeakMap<object, string>>();
+const searchTexts = new WeakMap<object, WeakMap<object, string>>();
 
 function textOf<Row>(row: Row, textsOf: TextsOf<Row>): string {
-  if (typeof row !== 'object' || row === null) return prepare(row, textsOf);
-  let texts = prepared.get(textsOf);
+  if (typeof row !== 'object' || row === null) return toSearchText(row, textsOf);
+  let texts = searchTexts.get(textsOf);
   if (!texts) {
     texts = new WeakMap();
-    prepared.set(textsOf, texts);
+    searchTexts.set(textsOf, texts);
   }
   let text = texts.get(row);
   if (text === undefined) {
-    text = prepare(row, textsOf);
+    text = toSearchText(row, textsOf);
     texts.set(row, text);
   }
   return text;
@@ -72,7 +73,7 @@ export function searchRows<Row>(
 export function searchRows<Row>(rows: readonly Row[], typed: string, textsOf: TextsOf<Row>) {
   const sought = toCompare(typed);
   if (!sought) return rows;
-  const code = tidySearch(sought);
+  const code = normalizeSearch(sought);
   return rows.filter((row) => {
     const text = textOf(row, textsOf);
     return text.includes(sought) || (code !== sought && text.includes(code));

@@ -5,7 +5,7 @@ import { isRecord, listOfRecords } from './shapes';
  * What becomes of a member. A `time` is a text of six digits. Sent as a number it has lost its first zeros, which are
  * put back. A member `asSent` isn't changed: the app reads it in several types, or sends it back to a service.
  */
-type As = 'number' | 'time' | 'asSent';
+type MemberType = 'number' | 'time' | 'asSent';
 
 /** The names of the members that are texts in the app's record. */
 type TextOf<Row> = {
@@ -13,13 +13,13 @@ type TextOf<Row> = {
 }[keyof Row];
 
 /** Every member that isn't a text has to be listed. Of the texts, only times and those that stay as they were sent. */
-type OtherMembers<Row> = {
+type MemberTypes<Row> = {
   [Name in Exclude<keyof Row, TextOf<Row>>]: NonNullable<Row[Name]> extends number
     ? 'number'
     : 'asSent';
 } & { [Name in TextOf<Row>]?: 'time' | 'asSent' };
 
-function toType(value: unknown, as?: As): unknown {
+function toType(value: unknown, as?: MemberType): unknown {
   if (as === 'number') return typeof value === 'string' ? parseNumber(value) : value;
   if (as === 'asSent' || typeof value !== 'number') return value;
   return as === 'time' ? String(value).padStart(6, '0') : String(value);
@@ -29,20 +29,20 @@ function toType(value: unknown, as?: As): unknown {
  * Makes a reader for records whose members come as text one day and as numbers the next. Each member becomes a text,
  * unless `others` lists it.
  */
-export const withTypes =
-  <Row>(others: OtherMembers<Row>) =>
+export const parseMembers =
+  <Row>(others: MemberTypes<Row>) =>
   (value: unknown) =>
     isRecord(value)
       ? Object.fromEntries(
           Object.entries(value).map(([name, member]) => [
             name,
-            toType(member, (others as Record<string, As | undefined>)[name]),
+            toType(member, (others as Record<string, MemberType | undefined>)[name]),
           ]),
         )
       : value;
 
 /** The same for a list of such records. */
-export function rowsWithTypes<Row>(others: OtherMembers<Row>) {
-  const toRow = withTypes<Row>(others);
+export function parseRows<Row>(others: MemberTypes<Row>) {
+  const toRow = parseMembers<Row>(others);
   return (value: unknown) => listOfRecords(value)?.map(toRow);
 }

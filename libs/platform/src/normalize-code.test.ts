@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { tidyCode, tidyInvoiceNumber } from './typed-code';
+import { normalizeCode, normalizeInvoiceNumber } from './normalize-code';
 
 test.each([
   ['7 899428 000104', '7899428000104'],
@@ -7,7 +7,7 @@ test.each([
   ['B-31/a ', 'B-31/a'],
   ['\u202a7899428\u200b000104\u202c', '7899428000104'],
 ])('%j is the code %j', (typed, code) => {
-  expect(tidyCode(typed)).toBe(code);
+  expect(normalizeCode(typed)).toBe(code);
 });
 
 /** The access key of the invoice 88431. The supplier's CNPJ in it has letters. */
@@ -24,5 +24,5 @@ test.each([
   [`\u2066${KEY.toLowerCase()}\u2069`, '88431'],
   [`${KEY}0`, `${KEY}0`],
 ])('%j is the invoice %j', (typed, number) => {
-  expect(tidyInvoiceNumber(typed)).toBe(number);
+  expect(normalizeInvoiceNumber(typed)).toBe(number);
 });

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { parseInWorker } from './read-aside';
+import { parseInWorker } from './parse-in-worker';
 
 const records = Array.from({ length: 20_000 }, (_, id) => ({
   id,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { rowsWithTypes, withTypes } from './typed-members';
+import { parseMembers, parseRows } from './parse-members';
 
 interface Goods {
   sku: string | number;
@@ -22,10 +22,10 @@ test.each([
   ],
   ['Product not found', 'Product not found'],
 ])('%j is read as %j', (sent, read) => {
-  expect(withTypes<Goods>(others)(sent)).toEqual(read);
+  expect(parseMembers<Goods>(others)(sent)).toEqual(read);
 });
 
 test('an answer that is no list gives none, and entries that are no records are left out', () => {
-  const read = rowsWithTypes<Goods>(others);
+  const read = parseRows<Goods>(others);
   expect([read('error'), read([null, { price: '1' }])]).toEqual([undefined, [{ price: 1 }]]);
 });

@@ -1,8 +1,0 @@
-import { isRecord } from './shapes';
-
-/** What a service says in words: a sentence, several, or records that hold them. */
-export function sentencesOf(answer: unknown): string[] {
-  if (typeof answer === 'string') return answer.trim() ? [answer] : [];
-  if (Array.isArray(answer)) return answer.flatMap(sentencesOf);
-  return isRecord(answer) ? sentencesOf([answer.message, answer.text]) : [];
-}
