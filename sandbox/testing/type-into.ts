@@ -11,11 +11,10 @@ export async function typeInto(
   field: Locator,
   text: string,
   way: (typeof INPUT_METHODS)[number],
-  place: 'Home' | 'End' = 'End',
 ): Promise<void> {
   // `press` doesn't wait until the field is in sight, and the page may still lie under the scanner.
   await field.waitFor();
-  await field.press(place);
+  await field.press('End');
   if (way === 'key by key') return field.pressSequentially(text);
   const page = field.page();
   if (way === 'pasted') return page.keyboard.insertText(text);
