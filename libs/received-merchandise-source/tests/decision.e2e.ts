@@ -97,7 +97,7 @@ test('the next invoice can be counted while the refusal of the last one has no a
   await openProduct(page, sandbox.product('plain').ean);
   await expect(quantity(page)).toBeVisible();
   slow.release();
-  await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
+  await expect(page.getByText('NF 88431: Nota fiscal rejeitada com sucesso!')).toBeVisible();
   await expect(quantity(page)).toBeVisible();
   await quantity(page).fill('24');
   await clickButton(page, 'Contar próximo');

@@ -59,7 +59,8 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
    */
   async function decide(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
     const { isDone, text } = await send();
-    if (isHere()) await leaveForGood();
+    const isAwaited = isHere();
+    if (isAwaited) await leaveForGood();
     // After a failure the count stays, and a new search brings it back.
     if (isDone) {
       void receiptList.end(invoiceKey);
@@ -68,7 +69,9 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
         .change((kept) => (countKeyOf(kept) === invoiceKey ? [] : kept))
         .catch(() => undefined);
     }
-    openNotice(isDone ? 'success' : 'error', text);
+    // Whoever has gone on may have the next invoice on the screen, and would take the notice for one about that.
+    const notice = isAwaited ? text : `NF ${details?.invoiceNumber}: ${text}`;
+    openNotice(isDone ? 'success' : 'error', notice);
   }
 
   const refuseInvoice = (refusalReasonCode: string) =>
