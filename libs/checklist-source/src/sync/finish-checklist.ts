@@ -1,6 +1,5 @@
 import { ConflictError, UnknownOutcomeError, write } from '@mobile/feature-kit';
 import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
-import { runExclusive } from '@mobile/platform';
 import DailyClient from '../clients/daily-client';
 import type { Daily } from '../daily';
 import { fetchDaily } from './fetch-daily';
@@ -30,37 +29,34 @@ export const stateAfter = ({ type }: Pick<Daily, 'type'>) =>
  * Finishes a checklist for the whole store. If a colleague was first, nothing is written: the managers may have ended
  * their revision since.
  */
-export const finishChecklist = (
+export async function finishChecklist(
   checklist: Daily,
-): Promise<'finished' | 'finished before' | 'failed'> => {
+): Promise<'finished' | 'finished before' | 'failed'> {
   const { _id } = checklist;
-  const key = `finish ${_id}`;
-  return runExclusive(key, async () => {
-    try {
-      await write<true>({
-        key,
-        async hasConflict() {
-          const theirs = await fetchDaily(_id);
-          if (theirs.state !== 'STARTING') return true;
-          await sendWiped(checklist, theirs);
-          return false;
-        },
-        async send(writeTo) {
-          // `update` doesn't tell a refusal from a lost answer.
-          if (!(await writeTo(DailyClient).update(_id, { state: stateAfter(checklist) })))
-            throw new UnknownOutcomeError('Not confirmed');
-          return true;
-        },
-        findSent: async () => (await isHandedOn(_id)) || undefined,
-      });
-      return 'finished';
-    } catch (error) {
-      if (error instanceof ConflictError) return 'finished before';
-      console.error((error as Error).message);
-      return 'failed';
-    }
-  });
-};
+  try {
+    await write<true>({
+      key: `finish ${_id}`,
+      async hasConflict() {
+        const theirs = await fetchDaily(_id);
+        if (theirs.state !== 'STARTING') return true;
+        await sendWiped(checklist, theirs);
+        return false;
+      },
+      async send(writeTo) {
+        // `update` doesn't tell a refusal from a lost answer.
+        if (!(await writeTo(DailyClient).update(_id, { state: stateAfter(checklist) })))
+          throw new UnknownOutcomeError('Not confirmed');
+        return true;
+      },
+      findSent: async () => (await isHandedOn(_id)) || undefined,
+    });
+    return 'finished';
+  } catch (error) {
+    if (error instanceof ConflictError) return 'finished before';
+    console.error((error as Error).message);
+    return 'failed';
+  }
+}
 
 /** Notifies the store's managers of a finished checklist. No page waits for this, or hears of a failure. */
 export async function notifyManagers({ store }: Daily, title: string): Promise<void> {
