@@ -36,7 +36,6 @@ export { scrollIntoView } from './detail/scroll-into-view';
 export { type IUndelivered, shopperVisits } from './detail/undelivered';
 export { taskFormId, useTaskDebt, useTaskDraft } from './drafts/task-drafts';
 export { TaskFilter } from './filter/TaskFilter';
-export { AlreadyOpen, raiseOwnTask } from './follow-ups/raise-own-task';
 export { type NewTask, type Raised, raiseTask } from './follow-ups/raise-task';
 export { sendKeptFollowUps } from './follow-ups/send-kept-follow-ups';
 export { createTaskKind } from './kind/create-task-kind';

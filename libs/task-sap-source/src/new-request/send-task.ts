@@ -16,7 +16,7 @@ import {
   UserClient,
 } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { AlreadyOpen, raiseOwnTask } from '@mobile/task-kind';
+import { raiseTask } from '@mobile/task-kind';
 import type { IPriceChange } from '../price-change';
 import type { requestItems } from './request-items';
 
@@ -36,6 +36,12 @@ interface SentRequest {
   /** Uploads the photo and gives its name. After a failure the user is told, and the result is `undefined`. */
   storePhoto(): Promise<string | undefined>;
 }
+
+/**
+ * The product has an open request already. It may be this very one: Android's web view sends a call again by itself when
+ * the line breaks before the answer, and then hears only what the service says to the second.
+ */
+class AlreadyOpen extends UnknownOutcomeError {}
 
 /** The requests for this product that got no answer. */
 const doubtsOf = ({ store, product: { sku, ean } }: SentRequest) =>
@@ -64,9 +70,11 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
         task_asv_id: originTasksId.asv,
         task_lp_id: originTasksId.lp,
       };
-      const made = await raiseOwnTask({ kind: 'sap', product, data, store });
-      if (!made) throw new UnknownOutcomeError('The service has told nothing of the request');
-      return made;
+      const made = await raiseTask({ kind: 'sap', product, data, store });
+      if (made.raised === 'open') throw new AlreadyOpen(made.message);
+      if (made.raised === 'refused') throw new Error(made.message);
+      if (made.raised !== 'created' || !made.data) throw new UnknownOutcomeError(made.message);
+      return made.data;
     },
     async findSent({ since }, readFrom) {
       const answer = await readFrom(TasksClient).findTasksByQuery<IPriceChange>({
