@@ -271,6 +271,9 @@ test('products that fail stay in the list, and so do those of another store', as
   await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
   const kept = await page.evaluate((key) => localStorage.getItem(key), `CapacitorStorage.${KEPT}`);
   expect(JSON.parse(kept ?? '')).toEqual([others]);
+  await page.getByRole('radio', { name: 'SKU' }).click();
+  await add(page, String(sku));
+  await expect(page.getByRole('checkbox')).not.toBeChecked();
 });
 
 test('the user hears first of requests that were open already, then of those that failed and stay in the list', async ({

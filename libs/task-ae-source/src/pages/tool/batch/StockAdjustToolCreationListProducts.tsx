@@ -36,6 +36,8 @@ export function StockAdjustToolCreationListProducts() {
 
   async function removeChosen() {
     for (const product of chosen) await remove(product);
+    // Or a product that joins the list again would be marked for removal.
+    selection.clear();
   }
   const row = useCallback(
     (product: IProduct) => (
