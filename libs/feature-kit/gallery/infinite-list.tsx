@@ -53,8 +53,8 @@ function List({ start }: { start: Start }) {
           <VirtualList
             items={rows}
             keyOf={(row) => row}
-            estimate={40}
-            row={(row) => <XText style={ROW}>{row}</XText>}
+            estimatedHeight={40}
+            renderRow={(row) => <XText style={ROW}>{row}</XText>}
           />
         </InfiniteList>
       </XBody>

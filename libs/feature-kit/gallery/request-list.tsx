@@ -82,9 +82,9 @@ function List() {
       tags={[{ text: 'B031', type: 'text' }]}
       requests={useRequests(find)}
       rules={RULES}
-      facts={facts}
-      open={open}
-      nothing="Nenhum alerta encontrado"
+      rowProps={facts}
+      onOpen={open}
+      emptyText="Nenhum alerta encontrado"
     >
       <XFloatButton icon="scan-outline" label="Escanear código" size="l" onClick={open} />
     </RequestListPage>

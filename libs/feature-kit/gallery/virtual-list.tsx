@@ -97,8 +97,8 @@ function List({ products, onChange, onCover }: ListProps) {
           items={found}
           keyOf={({ ean }) => ean}
           gap={16}
-          view={word}
-          row={({ name, ean, curve, states, upperStates }) => (
+          scrollResetKey={word}
+          renderRow={({ name, ean, curve, states, upperStates }) => (
             <ProductItem
               productDescription={name}
               ean={ean}
@@ -126,8 +126,8 @@ function List({ products, onChange, onCover }: ListProps) {
         <VirtualList
           items={BRANDS}
           keyOf={(brand) => brand}
-          estimate={24}
-          row={(brand) => <XText>{brand}</XText>}
+          estimatedHeight={24}
+          renderRow={(brand) => <XText>{brand}</XText>}
         />
       </XModal>
     </XPage>

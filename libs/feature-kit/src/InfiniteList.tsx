@@ -1,6 +1,6 @@
 import { XBox, XButton, XCard, XSkeleton } from '@team_tovi/kelpa';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { OwnScroller } from './OwnScroller';
+import { ScrollArea } from './ScrollArea';
 import { useScrollElement } from './scroll-element';
 
 interface InfiniteListProps {
@@ -20,47 +20,47 @@ interface InfiniteListProps {
 }
 
 /** The part that is watched for coming into sight. It lies over the last row, and takes no room of its own. */
-const END = { height: 20, marginTop: -20 };
+const END_STYLE = { height: 20, marginTop: -20 };
 /** An end with no rows above it would lie outside of the list, where it never comes into sight. */
-const ROOM = { minHeight: END.height };
-const PLACES = [1, 2, 3, 4, 5];
+const LIST_STYLE = { minHeight: END_STYLE.height };
+const SKELETONS = [1, 2, 3, 4, 5];
 
 /** A list that loads more rows whenever its end comes into sight, and goes on while the end stays there. */
 export function InfiniteList(props: InfiniteListProps) {
   const { restoreKey } = props;
-  if (restoreKey === undefined) return <Endless {...props} />;
+  if (restoreKey === undefined) return <ListWithEnd {...props} />;
   return (
-    <OwnScroller restoreKey={restoreKey}>
-      <Endless {...props} />
-    </OwnScroller>
+    <ScrollArea restoreKey={restoreKey}>
+      <ListWithEnd {...props} />
+    </ScrollArea>
   );
 }
 
-function Endless(props: InfiniteListProps) {
+function ListWithEnd(props: InfiniteListProps) {
   const { hasMore, isLoading = false, gap = 's', children } = props;
   const scroller = useScrollElement();
   const end = useRef<HTMLDivElement>(null);
-  const isAsking = useRef(false);
-  /** As `isStuck`, but known at once: the end may come into sight before a state is drawn. */
+  const isLoadingMore = useRef(false);
+  /** As `showsRetry`, but known at once: the end may come into sight before a state is drawn. */
   const hasFailed = useRef(false);
-  const [isStuck, setStuck] = useState(false);
-  const note = (failure: boolean) => {
+  const [showsRetry, setShowsRetry] = useState(false);
+  const setFailed = (failure: boolean) => {
     hasFailed.current = failure;
-    setStuck(failure);
+    setShowsRetry(failure);
   };
 
-  const ask = async () => {
-    if (isAsking.current || isLoading || !hasMore) return;
-    isAsking.current = true;
-    setStuck(false);
+  const loadNext = async () => {
+    if (isLoadingMore.current || isLoading || !hasMore) return;
+    isLoadingMore.current = true;
+    setShowsRetry(false);
     try {
       const isFull = scroller !== null && scroller.scrollHeight > scroller.clientHeight;
-      note(!(await props.loadMore(isFull)));
+      setFailed(!(await props.loadMore(isFull)));
     } finally {
-      isAsking.current = false;
+      isLoadingMore.current = false;
     }
   };
-  const goOn = useEffectEvent(ask);
+  const loadNextWhenSeen = useEffectEvent(loadNext);
 
   // The end is watched anew after every drawing: so one that is still in sight is reported again.
   useEffect(() => {
@@ -68,7 +68,7 @@ function Endless(props: InfiniteListProps) {
     const observer = new IntersectionObserver(
       ([entry]) => {
         if (!entry?.isIntersecting) hasFailed.current = false;
-        else if (!hasFailed.current) void goOn();
+        else if (!hasFailed.current) void loadNextWhenSeen();
       },
       { threshold: 0.1 },
     );
@@ -77,20 +77,20 @@ function Endless(props: InfiniteListProps) {
   });
 
   return (
-    <XBox gap={gap} verticalAlign="end" style={ROOM}>
+    <XBox gap={gap} verticalAlign="end" style={LIST_STYLE}>
       {children}
-      {hasMore && <div ref={end} style={END} />}
+      {hasMore && <div ref={end} style={END_STYLE} />}
       {/* The end of a short list never leaves the screen, so the user can't ask again by scrolling. */}
-      {hasMore && isStuck && !isLoading && (
+      {hasMore && showsRetry && !isLoading && (
         <XButton
           type="clear"
           icon="refresh-cw-outline"
           text="Tentar novamente"
-          onClick={() => void ask()}
+          onClick={() => void loadNext()}
         />
       )}
       {isLoading &&
-        PLACES.map((place) => (
+        SKELETONS.map((place) => (
           <XCard key={place}>
             <XBox orientation="horizontal" gap="m">
               <XSkeleton type="image" size="l" width="s" />

@@ -11,7 +11,7 @@ type TextFieldProps = Omit<
  * When so many digits beyond the longest number are typed one after the other, it is a scanner. Its shortest code has 8
  * digits, and most fields take 5.
  */
-const SCANNED = 3;
+const SCANNED_DIGITS = 3;
 
 interface NumberFieldProps extends Omit<TextFieldProps, 'value' | 'onChange'> {
   kind: NumberKind;
@@ -20,7 +20,7 @@ interface NumberFieldProps extends Omit<TextFieldProps, 'value' | 'onChange'> {
   /** Gets digits, with a comma before decimals; an empty text for an emptied field. */
   onChange(value: string, event: ChangeEvent<HTMLInputElement>): void;
   /** How the number is written while nobody types, such as with its unit. */
-  atRest?(value: string): string;
+  formatUnfocused?(value: string): string;
 }
 
 /**
@@ -28,7 +28,7 @@ interface NumberFieldProps extends Omit<TextFieldProps, 'value' | 'onChange'> {
  * nothing here is ever below zero. A code that a scanner types into it is taken back.
  */
 export function NumberField(props: NumberFieldProps) {
-  const { kind, value, onChange, atRest, onFocus, onBlur, ...field } = props;
+  const { kind, value, onChange, formatUnfocused, onFocus, onBlur, ...field } = props;
   const number = (value ?? '').replace('.', ',');
   const [isTyping, setTyping] = useState(false);
   /** The newest text and the text before it. After a refused change, the field shows the earlier text again. */
@@ -37,13 +37,13 @@ export function NumberField(props: NumberFieldProps) {
   const asTyped = typed.find((text) => typedValue(text, kind) === number) ?? number;
   /** Remembers what the field held before the latest quick run of keys, which may come from a scanner. */
   const [run] = useState(typingRun<string>);
-  const digitsTooMany = useRef(0);
+  const extraDigits = useRef(0);
   /**
    * What the keyboard has written last. Keyboards that compose words keep what the field refuses until the word is
    * done.
    */
   const written = useRef('');
-  const text = !isTyping && number && atRest ? atRest(number) : asTyped;
+  const text = !isTyping && number && formatUnfocused ? formatUnfocused(number) : asTyped;
   return (
     <XTextField
       {...field}
@@ -56,9 +56,9 @@ export function NumberField(props: NumberFieldProps) {
         const isTakenBack = changed.length < written.current.length;
         written.current = changed;
         const isTooLong = next === text && text.length === kind.whole && /^\d+$/.test(changed);
-        digitsTooMany.current = isTooLong && !isTakenBack ? digitsTooMany.current + 1 : 0;
+        extraDigits.current = isTooLong && !isTakenBack ? extraDigits.current + 1 : 0;
         // A scanner is typing: what stood here before comes back, and the rest of the code goes nowhere.
-        if (digitsTooMany.current === SCANNED) {
+        if (extraDigits.current === SCANNED_DIGITS) {
           onChange(before, event);
           event.target.blur();
           return;

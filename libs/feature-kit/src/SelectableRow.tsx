@@ -4,15 +4,15 @@ import styles from './SelectableRow.module.css';
 
 interface SelectableRowProps {
   /** Absent while the user isn't choosing. */
-  isChosen?: boolean;
+  isSelected?: boolean;
   toggle(): void;
   children: ReactNode;
 }
 
 /** A row that has a checkbox while the user chooses among several. */
-export const SelectableRow = ({ isChosen, toggle, children }: SelectableRowProps) => (
+export const SelectableRow = ({ isSelected, toggle, children }: SelectableRowProps) => (
   <div className={styles.root}>
-    {isChosen !== undefined && <XCheckbox checked={isChosen} onChange={toggle} />}
+    {isSelected !== undefined && <XCheckbox checked={isSelected} onChange={toggle} />}
     {children}
   </div>
 );

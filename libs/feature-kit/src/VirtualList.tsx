@@ -17,20 +17,25 @@ import {
   useState,
 } from 'react';
 import { useLocation } from 'react-router-dom';
-import { forgetPlace, hasShownOther, keepPlace, placeOn } from './list-places';
 import { rowKeys } from './row-keys';
 import { rowsKeepOrder } from './rows-keep-order';
 import { useScrollElement } from './scroll-element';
+import {
+  deleteScrollPosition,
+  findScrollPosition,
+  hasShownOtherView,
+  saveScrollPosition,
+} from './scroll-positions';
 import styles from './VirtualList.module.css';
-import { useRerenderOnWake } from './waking';
+import { useRerenderOnWake } from './wake-provider';
 
 interface VirtualListProps<Item> {
   items: readonly Item[];
   /** Rows whose key is missing, or taken by another row, get one by themselves. */
   keyOf(item: Item): Key | null | undefined;
-  row(item: Item, index: number): ReactNode;
+  renderRow(item: Item, index: number): ReactNode;
   /** What most rows measure in px; each is measured once it is drawn. */
-  estimate?: number;
+  estimatedHeight?: number;
   gap?: number;
   /** The list begins at its top when the user comes back to it, not where they left it. */
   startsAtTop?: boolean;
@@ -38,14 +43,14 @@ interface VirtualListProps<Item> {
    * Names what decides which rows come first: the search, the order, the tab. After a change the list is shown from its
    * top.
    */
-  view?: string;
+  scrollResetKey?: string;
 }
 
 /**
  * Where most lists begin on their page, in px. Taken for the first drawing, which comes before anything can be
  * measured.
  */
-const USUAL_TOP = 137;
+const INITIAL_TOP_PX = 137;
 
 /**
  * Draws only the rows in sight, however many there are. The page scrolls, not the list, and coming back to the same
@@ -56,12 +61,22 @@ export const VirtualList = <Item,>(props: VirtualListProps<Item>) =>
   props.items.length > 0 ? <Rows {...props} /> : null;
 
 function Rows<Item>(props: VirtualListProps<Item>) {
-  const { items, keyOf, row, estimate = 112, gap = 0, startsAtTop, view = '' } = props;
+  const {
+    items,
+    keyOf,
+    renderRow,
+    estimatedHeight = 112,
+    gap = 0,
+    startsAtTop,
+    scrollResetKey = '',
+  } = props;
   const page = useScrollElement();
   const list = useRef<HTMLUListElement>(null);
-  const [top, setTop] = useState(USUAL_TOP);
+  const [top, setTop] = useState(INITIAL_TOP_PX);
   const { key: entry } = useLocation();
-  const [place] = useState(() => (startsAtTop ? undefined : placeOn(page, entry, view)));
+  const [savedPosition] = useState(() =>
+    startsAtTop ? undefined : findScrollPosition(page, entry, scrollResetKey),
+  );
   const keys = useMemo(() => rowKeys(items, keyOf), [items, keyOf]);
   // A new function makes the virtualizer work out the place of every row again.
   const getItemKey = useCallback((index: number) => keys[index] as VirtualItem['key'], [keys]);
@@ -72,40 +87,45 @@ function Rows<Item>(props: VirtualListProps<Item>) {
     count: items.length,
     getScrollElement: () => page,
     getItemKey,
-    estimateSize: () => estimate,
+    estimateSize: () => estimatedHeight,
     gap,
     overscan: spareRows,
     scrollMargin: top,
     // "end" keeps the rows in sight where they are while rows above them come or go.
     anchorTo: isReading ? 'end' : 'start',
     initialRect: { width: window.innerWidth, height: window.innerHeight },
-    initialOffset: place?.offset,
-    initialMeasurementsCache: place?.measured,
-    observeElementRect: observeWhileSeen,
-    measureElement: measureWhileSeen,
+    initialOffset: savedPosition?.offset,
+    initialMeasurementsCache: savedPosition?.measured,
+    observeElementRect: observeWhileVisible,
+    measureElement: measureWhileVisible,
   });
 
   // What stands above the list may have grown or gone. Looking while it scrolls would cost every frame a layout.
   useLayoutEffect(() => {
-    if (!page || !list.current || rows.isScrolling || !isSeen(page)) return;
+    if (!page || !list.current || rows.isScrolling || !isVisible(page)) return;
     const distance = list.current.getBoundingClientRect().top - page.getBoundingClientRect().top;
     setTop(Math.round(distance + page.scrollTop));
   });
 
-  const shownView = useRef(view);
+  const shownView = useRef(scrollResetKey);
   useLayoutEffect(() => {
-    if (shownView.current === view) return;
-    shownView.current = view;
+    if (shownView.current === scrollResetKey) return;
+    shownView.current = scrollResetKey;
     rows.scrollToOffset(0);
-  }, [view, rows]);
+  }, [scrollResetKey, rows]);
 
   useLayoutEffect(() => {
     if (!page) return;
-    if (hasShownOther(page, entry, shownView.current)) rows.scrollToOffset(0);
-    forgetPlace(entry);
+    if (hasShownOtherView(page, entry, shownView.current)) rows.scrollToOffset(0);
+    deleteScrollPosition(entry);
     return () => {
       const offset = rows.scrollOffset ?? 0;
-      keepPlace(entry, { offset, measured: rows.takeSnapshot(), view: shownView.current, page });
+      saveScrollPosition(entry, {
+        offset,
+        measured: rows.takeSnapshot(),
+        resetKey: shownView.current,
+        page,
+      });
     };
   }, [entry, page, rows]);
 
@@ -121,7 +141,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
           className={styles.row}
           style={{ transform: `translateY(${start - top}px)` }}
         >
-          <Row item={items[index] as Item} index={index} draw={row} />
+          <Row item={items[index] as Item} index={index} render={renderRow} />
         </li>
       ))}
     </ul>
@@ -147,14 +167,14 @@ function useSpareRows(): number {
 interface RowProps<Item> {
   item: Item;
   index: number;
-  draw(item: Item, index: number): ReactNode;
+  render(item: Item, index: number): ReactNode;
 }
 
 /** Scrolling moves rows without drawing them again. */
-const Row = memo(function Row({ item, index, draw }: RowProps<unknown>) {
+const Row = memo(function Row({ item, index, render }: RowProps<unknown>) {
   // A row may say how old something is, so it is drawn anew on the next morning.
   useRerenderOnWake();
-  return draw(item, index);
+  return render(item, index);
 }) as <Item>(props: RowProps<Item>) => ReactNode;
 
 /**
@@ -183,16 +203,20 @@ function useIsReading(
  * Whether the page is in sight. A covered page has no size: its rows keep theirs, or the user would come back to
  * another place.
  */
-const isSeen = (page: Element) => page.clientHeight > 0;
+const isVisible = (page: Element) => page.clientHeight > 0;
 
 type List = Virtualizer<HTMLElement, HTMLLIElement>;
 
-const observeWhileSeen: typeof observeElementRect<HTMLElement> = (list, report) =>
+const observeWhileVisible: typeof observeElementRect<HTMLElement> = (list, report) =>
   observeElementRect(list, (rect) => rect.height > 0 && report(rect));
 
-function measureWhileSeen(row: HTMLLIElement, entry: ResizeObserverEntry | undefined, list: List) {
+function measureWhileVisible(
+  row: HTMLLIElement,
+  entry: ResizeObserverEntry | undefined,
+  list: List,
+) {
   const size = measureElement(row, entry, list);
-  if (size > 0 || !list.scrollElement || isSeen(list.scrollElement)) return size;
+  if (size > 0 || !list.scrollElement || isVisible(list.scrollElement)) return size;
   const index = list.indexFromElement(row);
   return list.itemSizeCache.get(list.options.getItemKey(index)) ?? list.options.estimateSize(index);
 }

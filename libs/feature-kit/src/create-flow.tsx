@@ -9,9 +9,9 @@ import {
   Routes,
   useLocation,
 } from 'react-router-dom';
-import { IsVisible, useBackButton } from './back-button';
+import { useBackButton, VisibilityContext } from './back-button';
 import { useGoBack } from './navigation';
-import { useRerenderOnWake } from './waking';
+import { useRerenderOnWake } from './wake-provider';
 
 interface FlowSettings {
   path: string;
@@ -69,7 +69,7 @@ export function createFlow({
       ),
       [location, visit],
     );
-    return <IsVisible value={onTop}>{page}</IsVisible>;
+    return <VisibilityContext value={onTop}>{page}</VisibilityContext>;
   };
 }
 

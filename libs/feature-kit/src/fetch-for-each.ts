@@ -14,16 +14,16 @@ const TIMEOUT_SECONDS = 10;
 export async function fetchForEach<Item, Found>(
   readFrom: ReadFrom,
   items: readonly Item[],
-  ask: (readFrom: ReadFrom, item: Item) => Promise<Found | undefined>,
+  fetchItem: (readFrom: ReadFrom, item: Item) => Promise<Found | undefined>,
 ): Promise<Found[]> {
   const all: Found[] = [];
   /** Gives a status for `runBatch`, which stops after `NO_ANSWER` alone. */
-  const askOne = async (item: Item) => {
+  const fetchOne = async (item: Item) => {
     const controller = new AbortController();
     try {
       const found = await withTimeout(
         TIMEOUT_SECONDS,
-        ask((client) => readFrom(client, controller.signal), item),
+        fetchItem((client) => readFrom(client, controller.signal), item),
       );
       if (found !== undefined) all.push(found);
       return { status: found === undefined ? 404 : 200 };
@@ -34,6 +34,6 @@ export async function fetchForEach<Item, Found>(
       controller.abort();
     }
   };
-  await runBatch(items, askOne, { order: 'together' });
+  await runBatch(items, fetchOne, { order: 'together' });
   return all;
 }

@@ -23,5 +23,5 @@ export interface Because {
  * Asks for an answer that doesn't have to be renewed: nobody keeps it, or it must stay as it was. All other answers
  * grow old, since phones stay on for weeks: `useFetch` and `useLazyFetch` renew them.
  */
-export const fetchOnce = <Answer>(_: Because, ask: (readFrom: ReadFrom) => Answer): Answer =>
-  ask(readFrom);
+export const fetchOnce = <Answer>(_: Because, fetch: (readFrom: ReadFrom) => Answer): Answer =>
+  fetch(readFrom);

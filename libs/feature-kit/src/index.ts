@@ -10,9 +10,9 @@ export {
   type FormId,
   type FormSubject,
   formDrafts,
-  latePhotos,
+  pendingPhotos,
+  pendingWork,
   photoDrafts,
-  unsettled,
 } from './drafts/form-drafts';
 export * from './drafts/stored-pending-writes';
 export * from './drafts/use-draft';
@@ -31,7 +31,6 @@ export * from './NumberField';
 export * from './navigation';
 export * from './notify';
 export * from './notify-batch';
-export { OwnScroller } from './OwnScroller';
 export * from './overlay';
 export * from './photo/ensure-camera-permission';
 export { deletePhoto, holdPhoto, releasePhoto, storePhoto } from './photo/stored-photos';
@@ -41,17 +40,18 @@ export * from './photo/use-stored-photo';
 export * from './replaced-quantity';
 export * from './requests';
 export * from './run-batch';
+export { ScrollArea } from './ScrollArea';
 export * from './SelectableRow';
 export * from './take-latest';
+export * from './unsent/pending-writes-of';
 export * from './unsent/UnsentWorkPage';
-export * from './unsent/unclear-sendings';
-export * from './unsent/use-leave-with-store';
+export * from './unsent/use-leave-on-store-change';
 export * from './unsent/use-unsent-work';
 export * from './use-auto-refresh';
 export * from './use-error-notice';
 export * from './use-fetch';
 export * from './use-go-back-if-missing';
-export * from './use-is-drawn';
+export * from './use-has-painted';
 export * from './use-items-of-today';
 export * from './use-lazy-fetch';
 export * from './use-leave-page';
@@ -60,7 +60,7 @@ export * from './use-refreshed';
 export * from './use-selection';
 export * from './use-shared-state';
 export * from './VirtualList';
-export * from './waking';
+export * from './wake-provider';
 export * from './when-idle';
 export * from './with-timeout';
 export * from './without-timeout';

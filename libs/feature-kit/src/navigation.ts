@@ -6,15 +6,15 @@ import { useLocation, useNavigate } from 'react-router-dom';
  * are too much for the browser's history, and functions don't fit into it at all. After a reload it is gone, as it
  * is for a page that was opened by its address.
  */
-const handed = new Map<string, unknown>();
-const MOST_KEPT = 100;
+const routeStates = new Map<string, unknown>();
+const MAX_STATES = 100;
 let last = 0;
 
-function keep(state: unknown): { handed: string } {
+function storeRouteState(state: unknown): { handed: string } {
   const id = `${Date.now().toString(36)}-${++last}`;
-  handed.set(id, state);
-  const oldest = handed.keys().next().value;
-  if (handed.size > MOST_KEPT && oldest !== undefined) handed.delete(oldest);
+  routeStates.set(id, state);
+  const oldest = routeStates.keys().next().value;
+  if (routeStates.size > MAX_STATES && oldest !== undefined) routeStates.delete(oldest);
   return { handed: id };
 }
 
@@ -27,7 +27,7 @@ export interface Navigation {
 
 let lastStep: Promise<void> | undefined;
 /** When the last step back began, in milliseconds. Undefined once the step has arrived. */
-let underWaySince: number | undefined;
+let stepStartedAt: number | undefined;
 /** Milliseconds, longer than any step takes. A step back from the app's first page never arrives. */
 const STEP_TIMEOUT_MS = 500;
 
@@ -35,13 +35,13 @@ const STEP_TIMEOUT_MS = 500;
 export const lastStepBack = (): Promise<void> | undefined => lastStep;
 
 function stepBackOnce(go: () => void): Promise<void> {
-  const isUnderWay = underWaySince !== undefined && Date.now() - underWaySince < STEP_TIMEOUT_MS;
+  const isUnderWay = stepStartedAt !== undefined && Date.now() - stepStartedAt < STEP_TIMEOUT_MS;
   // A second tap, on a page that is about to go, means the same step.
   if (lastStep && isUnderWay) return lastStep;
-  underWaySince = Date.now();
+  stepStartedAt = Date.now();
   lastStep = new Promise((resolve) => {
     const arrive = () => {
-      underWaySince = undefined;
+      stepStartedAt = undefined;
       resolve();
     };
     window.addEventListener('popstate', arrive, { once: true });
@@ -73,10 +73,13 @@ export function useNavigation(): Navigation {
     () => ({
       push: (path, state) => {
         if (isSecondTap(path)) return;
-        navigate(path, { state: state === undefined ? null : keep(state) });
+        navigate(path, { state: state === undefined ? null : storeRouteState(state) });
       },
       replace: (path, state) =>
-        navigate(path, { replace: true, state: state === undefined ? null : keep(state) }),
+        navigate(path, {
+          replace: true,
+          state: state === undefined ? null : storeRouteState(state),
+        }),
       back: async (steps = 1) => {
         if (canGoBack(steps)) await stepBackOnce(() => navigate(-steps));
         else navigate('/', { replace: true });
@@ -89,13 +92,13 @@ export function useNavigation(): Navigation {
 /** What the page that led here handed over; nothing when the page was opened by its address. */
 export function useRouteState<State>(): State | undefined {
   const { state } = useLocation();
-  return handed.get(state?.handed) as State | undefined;
+  return routeStates.get(state?.handed) as State | undefined;
 }
 
 /** Whether the page has lost what was handed to it: it was loaded anew since. */
 export function useWasReloaded(): boolean {
   const id = useLocation().state?.handed;
-  return id !== undefined && !handed.has(id);
+  return id !== undefined && !routeStates.has(id);
 }
 
 /** Gives a function that steps back once, for the back button of a header or of the phone. */

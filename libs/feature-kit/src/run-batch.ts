@@ -50,7 +50,7 @@ export async function runBatch<Item, Result extends Answer>(
   }: BatchSettings<Item, Result>,
 ): Promise<Batch<Item>> {
   const outcomes: boolean[] = [];
-  let isSilent = false;
+  let hasNoAnswer = false;
   const wasUnanswered = ([, item]: [number, Item]) => unanswered.has(keyOf(item));
   const entries = [...items.entries()];
   /** The items that no call was made for yet. All workers take their next item from this one iterator. */
@@ -60,25 +60,25 @@ export async function runBatch<Item, Result extends Answer>(
   ].values();
 
   async function send(item: Item): Promise<boolean> {
-    const silence = () => {
-      isSilent = true;
+    const noteNoAnswer = () => {
+      hasNoAnswer = true;
       unanswered.add(keyOf(item));
     };
     unanswered.delete(keyOf(item));
     try {
       const answer = await call(item);
-      if (answer.status === NO_ANSWER) silence();
+      if (answer.status === NO_ANSWER) noteNoAnswer();
       return isDone(answer);
     } catch (error) {
       console.error(log, error);
-      if (error instanceof UnknownOutcomeError) silence();
+      if (error instanceof UnknownOutcomeError) noteNoAnswer();
       return false;
     }
   }
   async function work() {
     for (const [at, item] of queue) {
       outcomes[at] = await send(item);
-      if (isSilent) return;
+      if (hasNoAnswer) return;
     }
   }
   await Promise.all(Array.from({ length: order === 'together' ? CONCURRENCY : 1 }, work));

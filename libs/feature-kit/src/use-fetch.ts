@@ -22,7 +22,7 @@ export type Fetcher<Answer> = (readFrom: ReadFrom, context: FetchContext) => Pro
  * error as data. `unwrap` takes the data out, and raises for a failure. No function has the member `raisesBy`: the
  * compiler complains of it, and so names the way out.
  */
-type Raising<Answer> = Answer extends IHttpResult ? { raisesBy: 'unwrap' } : unknown;
+type UnwrappedAnswer<Answer> = Answer extends IHttpResult ? { raisesBy: 'unwrap' } : unknown;
 
 interface Settled<Answer> {
   fetcher: Fetcher<Answer>;
@@ -42,25 +42,26 @@ interface Settled<Answer> {
  * @param timeoutSeconds after which the question counts as failed. An answer that comes later is shown all the same.
  */
 export function useFetch<Answer>(
-  fetcher: (Fetcher<Answer> & Raising<Answer>) | undefined,
+  fetcher: (Fetcher<Answer> & UnwrappedAnswer<Answer>) | undefined,
   timeoutSeconds?: number,
 ) {
   /** How often `refetch` has asked again. */
   const [attempt, setAttempt] = useState(0);
   /** How often the answer to this attempt was renewed. */
-  const [renewed, setRenewed] = useState<{
+  const [refreshes, setRefreshes] = useState<{
     fetcher: typeof fetcher;
     attempt: number;
     count: number;
   }>();
   const [last, setLast] = useState<Settled<Answer>>();
   /** Milliseconds until a renewal that fails is tried again. */
-  const pause = useRef(RETRY_DELAY_MS);
+  const retryDelay = useRef(RETRY_DELAY_MS);
   useAutoRefresh(() => {
-    pause.current = RETRY_DELAY_MS;
-    setRenewed((before) => ({ fetcher, attempt, count: before ? before.count + 1 : 1 }));
+    retryDelay.current = RETRY_DELAY_MS;
+    setRefreshes((before) => ({ fetcher, attempt, count: before ? before.count + 1 : 1 }));
   });
-  const renewal = renewed?.fetcher === fetcher && renewed?.attempt === attempt ? renewed.count : 0;
+  const refreshCount =
+    refreshes?.fetcher === fetcher && refreshes?.attempt === attempt ? refreshes.count : 0;
 
   const keep = useCallback(
     (answer?: Answer) => {
@@ -84,15 +85,16 @@ export function useFetch<Answer>(
     };
     const timer = timeoutSeconds && setTimeout(settle, timeoutSeconds * 1000);
     let retry: ReturnType<typeof setTimeout> | undefined;
-    fetcher(readFrom, { signal: controller.signal, isBackground: renewal > 0 })
+    fetcher(readFrom, { signal: controller.signal, isBackground: refreshCount > 0 })
       .then(settle, (error: Error) => {
         if (controller.signal.aborted) return;
         console.error(error.message);
         settle();
-        if (renewal === 0) return;
-        const renewAgain = () => setRenewed((last) => last && { ...last, count: last.count + 1 });
-        retry = setTimeout(renewAgain, pause.current);
-        pause.current *= 2;
+        if (refreshCount === 0) return;
+        const refreshAgain = () =>
+          setRefreshes((last) => last && { ...last, count: last.count + 1 });
+        retry = setTimeout(refreshAgain, retryDelay.current);
+        retryDelay.current *= 2;
       })
       .finally(() => clearTimeout(timer));
     return () => {
@@ -100,7 +102,7 @@ export function useFetch<Answer>(
       clearTimeout(timer);
       clearTimeout(retry);
     };
-  }, [fetcher, keep, renewal, timeoutSeconds]);
+  }, [fetcher, keep, refreshCount, timeoutSeconds]);
 
   const own = last?.fetcher === fetcher && last?.attempt === attempt ? last : undefined;
   const now = useRef({ fetcher, own, keep });

@@ -3,16 +3,16 @@ import { fetchForEach } from './fetch-for-each';
 import type { ReadFrom } from './fetch-once';
 import { useLazyFetch } from './use-lazy-fetch';
 
-interface KeptList<Item, Found> {
+interface DailyList<Item, Found> {
   items: Item[];
   /** Another value for each list that the page can show, such as the chosen competitor. */
-  of: unknown;
+  listId: unknown;
   keyOf(item: NoInfer<Item>): string;
   /** Whether the figures of the item are of an earlier day. */
-  isOld(item: Item): boolean;
+  isOutdated(item: Item): boolean;
   /** Asks a service about the item. Gives nothing when that tells nothing new. */
-  lookAgain(readFrom: ReadFrom, item: Item): Promise<Found | undefined>;
-  withFound(item: Item, found: Found): Item;
+  fetchAgain(readFrom: ReadFrom, item: Item): Promise<Found | undefined>;
+  updateItem(item: Item, found: Found): Item;
   /** Changes the list where it is kept. */
   change(edit: (items: Item[]) => Item[]): Promise<unknown> | undefined;
 }
@@ -22,12 +22,12 @@ interface KeptList<Item, Found> {
  * stock. On each new day these figures are looked up anew. Items without an answer stay as they were, and the user
  * hears nothing of that. Gives a function that brings the list up to date right before it is sent.
  */
-export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () => Promise<Item[]> {
-  const { items, of, keyOf, isOld, lookAgain, withFound, change } = list;
-  const renew = useLazyFetch(async ({ readFrom }) => {
+export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () => Promise<Item[]> {
+  const { items, listId, keyOf, isOutdated, fetchAgain, updateItem, change } = list;
+  const refreshItems = useLazyFetch(async ({ readFrom }) => {
     const found = new Map(
-      await fetchForEach(readFrom, items.filter(isOld), async (readFrom, item) => {
-        const now = await lookAgain(readFrom, item);
+      await fetchForEach(readFrom, items.filter(isOutdated), async (readFrom, item) => {
+        const now = await fetchAgain(readFrom, item);
         return now && ([keyOf(item), now] as const);
       }),
     );
@@ -35,20 +35,20 @@ export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () =>
     const withNews = (all: Item[]) =>
       all.map((item) => {
         const now = found.get(keyOf(item));
-        return now ? withFound(item, now) : item;
+        return now ? updateItem(item, now) : item;
       });
     if (found.size > 0) await change(withNews)?.catch(console.error);
     return withNews;
   }, 'once a day');
 
-  const isThere = items.length > 0;
+  const hasItems = items.length > 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each list is renewed when it comes on screen
   useEffect(() => {
-    if (isThere) void renew();
-  }, [of, isThere, renew]);
+    if (hasItems) void refreshItems();
+  }, [listId, hasItems, refreshItems]);
   return async () => {
     // A look that is under way is waited for.
-    const withNews = await (renew.refresh() ?? renew());
-    return withNews(items);
+    const updateAll = await (refreshItems.refresh() ?? refreshItems());
+    return updateAll(items);
   };
 }

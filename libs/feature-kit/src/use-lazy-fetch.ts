@@ -40,11 +40,11 @@ export function useLazyFetch<Args extends unknown[], Result>(
       return own;
     });
     const refresh = (): Promise<Result> | undefined => running ?? (last && start(true, ...last));
-    function refreshWithRetry(pause = RETRY_DELAY_MS): void {
+    function refreshWithRetry(delay = RETRY_DELAY_MS): void {
       refresh()?.catch((error: Error) => {
         console.error(error.message);
         clearTimeout(retry);
-        retry = setTimeout(refreshWithRetry, pause, 2 * pause);
+        retry = setTimeout(refreshWithRetry, delay, 2 * delay);
       });
     }
     return Object.assign(

@@ -8,20 +8,20 @@ import { useAutoRefresh } from './use-auto-refresh';
  */
 export function useRefreshed<Subject, Found>(
   subject: Subject | undefined,
-  lookAgain: (readFrom: ReadFrom, subject: Subject) => Promise<Found | undefined>,
+  fetchAgain: (readFrom: ReadFrom, subject: Subject) => Promise<Found | undefined>,
 ): Found | undefined {
-  const [renewed, setRenewed] = useState<{ of: Subject; now: Found }>();
+  const [refreshed, setRefreshed] = useState<{ of: Subject; now: Found }>();
   const open = useRef(subject);
   open.current = subject;
   useAutoRefresh(async () => {
     if (subject === undefined) return;
     try {
-      const now = await lookAgain(readFrom, subject);
+      const now = await fetchAgain(readFrom, subject);
       // Another one may have been opened meanwhile.
-      if (now !== undefined && open.current === subject) setRenewed({ of: subject, now });
+      if (now !== undefined && open.current === subject) setRefreshed({ of: subject, now });
     } catch (error) {
       console.error((error as Error).message);
     }
   });
-  return subject !== undefined && renewed?.of === subject ? renewed.now : undefined;
+  return subject !== undefined && refreshed?.of === subject ? refreshed.now : undefined;
 }

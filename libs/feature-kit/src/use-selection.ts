@@ -7,9 +7,9 @@ interface SelectionSettings<Item> {
   /** Called when the user adds a single item to the choice. */
   onAdd?(item: Item): void;
   /** Whether an item may be chosen together with the first one. If not, the choice begins anew with it. */
-  canJoin?(item: Item, chosen: Item): boolean;
+  canSelectTogether?(item: Item, selected: Item): boolean;
   /** The items that "all" stands for, if not every one. */
-  all?(): Item[];
+  itemsForAll?(): Item[];
 }
 
 const NOTHING: ReadonlySet<Key> = new Set();
@@ -19,10 +19,10 @@ const NOTHING: ReadonlySet<Key> = new Set();
  * chosen, and one that changes is chosen as it has become.
  */
 export function useSelection<Item>(settings: SelectionSettings<Item>) {
-  const { items, keyOf, onAdd, canJoin, all } = settings;
-  const [active, setActive] = useState(false);
+  const { items, keyOf, onAdd, canSelectTogether, itemsForAll } = settings;
+  const [isActive, setActive] = useState(false);
   const [keys, setKeys] = useState(NOTHING);
-  const chosen = useMemo(() => {
+  const selected = useMemo(() => {
     // Skips working out the keys, which may take long: most lists are only read.
     if (!keys.size) return [];
     const places = new Map([...keys].map((key, place) => [key, place]));
@@ -30,11 +30,11 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     return items.filter((item) => keys.has(keyOf(item))).sort((a, b) => placeOf(a) - placeOf(b));
   }, [items, keys, keyOf]);
 
-  const has = useCallback((item: Item) => keys.has(keyOf(item)), [keys, keyOf]);
+  const isSelected = useCallback((item: Item) => keys.has(keyOf(item)), [keys, keyOf]);
   const toggle = useCallback(
     (item: Item) => {
-      const [first] = chosen;
-      const goesAlong = !first || !canJoin || canJoin(item, first);
+      const [first] = selected;
+      const goesAlong = !first || !canSelectTogether || canSelectTogether(item, first);
       const next = new Set(goesAlong ? keys : NOTHING);
       if (!next.delete(keyOf(item))) {
         next.add(keyOf(item));
@@ -42,29 +42,31 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
       }
       setKeys(next);
     },
-    [keys, keyOf, onAdd, canJoin, chosen],
+    [keys, keyOf, onAdd, canSelectTogether, selected],
   );
   /** Chooses everything, or nothing when everything is chosen. */
   const toggleAll = () =>
-    setKeys(chosen.length === items.length ? NOTHING : new Set((all?.() ?? items).map(keyOf)));
+    setKeys(
+      selected.length === items.length ? NOTHING : new Set((itemsForAll?.() ?? items).map(keyOf)),
+    );
   /** Chooses exactly these items. */
-  const choose = (chosenNow: readonly Item[]) => setKeys(new Set(chosenNow.map(keyOf)));
+  const select = (chosenNow: readonly Item[]) => setKeys(new Set(chosenNow.map(keyOf)));
   const clear = () => setKeys(NOTHING);
   const end = () => {
     setActive(false);
     clear();
   };
   return {
-    active,
+    active: isActive,
     /** In the order in which they were chosen. */
-    chosen,
-    has,
+    chosen: selected,
+    has: isSelected,
     toggle,
     toggleAll,
     /** Nothing is chosen any more, and the user may go on choosing. */
     clear,
-    choose,
-    begin: () => setActive(true),
+    choose: select,
+    start: () => setActive(true),
     /** Ends the mode, and forgets the choice. */
     end,
     /** Ends the mode, and keeps the choice for when it begins again. */
@@ -72,8 +74,8 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     /** For the header of the list. What it offers beside "Cancelar" is added by the page. */
     headerProps: {
       selectMany: items.length > 0,
-      selectManyActive: active,
-      onClickSelectMany: active ? end : () => setActive(true),
+      selectManyActive: isActive,
+      onClickSelectMany: isActive ? end : () => setActive(true),
     },
   };
 }

@@ -2,7 +2,7 @@
 export class TimeoutError extends Error {}
 
 /** The answer, if it comes within so many seconds. Otherwise it raises `TimeoutError`. */
-export function withTimeout<Answer>(seconds: number, question: Promise<Answer>): Promise<Answer> {
+export function withTimeout<Answer>(seconds: number, request: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const end = new Promise<never>((_, reject) => {
     timer = setTimeout(
@@ -10,7 +10,7 @@ export function withTimeout<Answer>(seconds: number, question: Promise<Answer>):
       seconds * 1000,
     );
   });
-  return Promise.race([question, end]).finally(() => clearTimeout(timer));
+  return Promise.race([request, end]).finally(() => clearTimeout(timer));
 }
 
 /** Seconds that a side question usually has. */
@@ -22,18 +22,18 @@ const DEFAULT_TIMEOUT_SECONDS = 5;
  * @param onLate gets an answer that comes after all, to fill the place that was left for it
  */
 export async function fetchOptional<Answer>(
-  question: Promise<Answer>,
+  request: Promise<Answer>,
   {
     timeoutSeconds = DEFAULT_TIMEOUT_SECONDS,
     onLate,
   }: { timeoutSeconds?: number; onLate?(answer: Answer): void } = {},
 ): Promise<Answer | undefined> {
   try {
-    return await withTimeout(timeoutSeconds, question);
+    return await withTimeout(timeoutSeconds, request);
   } catch (error) {
     console.error((error as Error).message);
     if (error instanceof TimeoutError) {
-      void question.then(onLate, () => undefined);
+      void request.then(onLate, () => undefined);
     }
     return undefined;
   }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AbortedError, giveUpHanging, withoutTimeout } from './without-timeout';
+import { AbortedError, abortHangingCalls, withoutTimeout } from './without-timeout';
 
 const MINUTE = 60_000;
 
@@ -23,7 +23,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   return () => {
     vi.advanceTimersByTime(MINUTE);
-    giveUpHanging();
+    abortHangingCalls();
     vi.useRealTimers();
   };
 });
@@ -42,6 +42,6 @@ test('an urgent call ends the calls that have hung for a minute, but no younger 
   const old = [hang(), hang()];
   vi.advanceTimersByTime(MINUTE);
   const young = [hang()];
-  giveUpHanging();
+  abortHangingCalls();
   expect([await ended(old), await ended(young)]).toEqual([2, 0]);
 });

@@ -2,12 +2,12 @@
 export class AbortedError extends Error {}
 
 interface Call {
-  begunAt: number;
+  startedAt: number;
   controller: AbortController;
 }
 
 /** The oldest first. */
-const underWay = new Set<Call>();
+const runningCalls = new Set<Call>();
 
 /** Milliseconds after which a call counts as hanging. By then the user has been told, and may ask again. */
 const HANGING_AFTER_MS = 60_000;
@@ -20,23 +20,23 @@ const MAX_CONNECTIONS = 6;
  * so the oldest are given up as soon as no connection is free.
  */
 export async function withoutTimeout<Answer>(call: (signal: AbortSignal) => Promise<Answer>) {
-  giveUpHanging(MAX_CONNECTIONS - 1);
-  const own: Call = { begunAt: Date.now(), controller: new AbortController() };
-  underWay.add(own);
+  abortHangingCalls(MAX_CONNECTIONS - 1);
+  const own: Call = { startedAt: Date.now(), controller: new AbortController() };
+  runningCalls.add(own);
   try {
     return await call(own.controller.signal);
   } catch (error) {
     throw own.controller.signal.aborted ? new AbortedError('Something else is asked for') : error;
   } finally {
-    underWay.delete(own);
+    runningCalls.delete(own);
   }
 }
 
 /** Ends calls that hang, the oldest first, until so many calls are `left`. Makes room for a call that matters now. */
-export function giveUpHanging(left = 0): void {
-  for (const call of underWay) {
-    if (underWay.size <= left || Date.now() - call.begunAt < HANGING_AFTER_MS) return;
-    underWay.delete(call);
+export function abortHangingCalls(left = 0): void {
+  for (const call of runningCalls) {
+    if (runningCalls.size <= left || Date.now() - call.startedAt < HANGING_AFTER_MS) return;
+    runningCalls.delete(call);
     call.controller.abort();
   }
 }

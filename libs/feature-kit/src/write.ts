@@ -11,7 +11,7 @@ export class ConflictError extends Error {}
 /** What was sent without a clear answer, and may have arrived. `note` is what was known before it was sent. */
 export interface PendingWrites {
   get(key: string): { note: unknown } | undefined;
-  set(key: string, doubt: { note: unknown }): unknown;
+  set(key: string, pendingWrite: { note: unknown }): unknown;
   delete(key: string): unknown;
 }
 
@@ -87,28 +87,30 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
     findSent,
     pendingWrites = pendingInMemory,
   } = what as Sending<Sent> & Traceable<Sent, Note>;
-  const doubt = pendingWrites.get(key) as { note: Note } | undefined;
+  const earlier = pendingWrites.get(key) as { note: Note } | undefined;
   /** The doubt that an earlier try has left, or else the one to note for this try. */
-  const now = doubt ?? { note: (await note?.(readFrom)) as Note };
+  const now = earlier ?? { note: (await note?.(readFrom)) as Note };
   /** If `findSent` can't tell, the call may have arrived. */
-  const look = (question: Promise<Sent | undefined>) =>
-    question.catch((error: Error) => {
+  const findOrThrowUnknown = (search: Promise<Sent | undefined>) =>
+    search.catch((error: Error) => {
       throw new UnknownOutcomeError(error.message);
     });
 
-  let sent = doubt && (await look(findSent(now.note, readFrom)));
+  let sent = earlier && (await findOrThrowUnknown(findSent(now.note, readFrom)));
   if (sent === undefined) {
     await throwIfConflict(what);
-    if (!doubt) await pendingWrites.set(key, now);
+    if (!earlier) await pendingWrites.set(key, now);
     try {
       sent = await send(writeTo);
     } catch (error) {
       if (!(error instanceof UnknownOutcomeError)) {
         // A refusal tells nothing of an earlier try.
-        if (!doubt) await pendingWrites.delete(key);
+        if (!earlier) await pendingWrites.delete(key);
         throw error;
       }
-      sent = await look(withTimeout(FIND_TIMEOUT_SECONDS, findSent(now.note, readFrom)));
+      sent = await findOrThrowUnknown(
+        withTimeout(FIND_TIMEOUT_SECONDS, findSent(now.note, readFrom)),
+      );
       if (sent === undefined) throw error;
     }
   }
@@ -138,7 +140,7 @@ export class RefusedError extends Error {
  * What a service answers to a call that changes something. Raises for anything but a success.
  * @param unknownFrom the lowest status that leaves open whether the work was done. Usually that is any failure of the
  *   service itself (500), which may come after the work. Where nothing can be looked up, it is only a line without an
- *   answer: `ONLY_SILENCE`
+ *   answer: `ONLY_NO_ANSWER`
  */
 export function unwrap<Data>(answer: IHttpResult<Data>, unknownFrom = 500): Data {
   const { status, data, message } = answer;
@@ -151,4 +153,4 @@ export function unwrap<Data>(answer: IHttpResult<Data>, unknownFrom = 500): Data
  * For `unwrap`: a failure of the service itself is a clear answer, and only silence leaves open whether the work was
  * done.
  */
-export const ONLY_SILENCE = Number.POSITIVE_INFINITY;
+export const ONLY_NO_ANSWER = Number.POSITIVE_INFINITY;

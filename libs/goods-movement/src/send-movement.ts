@@ -1,4 +1,4 @@
-import { notify, type Reception, withOverlay, write } from '@mobile/feature-kit';
+import { notify, type SendOutcome, withOverlay, write } from '@mobile/feature-kit';
 import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
 import { firstRecord, NO_ANSWER } from '@mobile/platform';
 
@@ -13,7 +13,7 @@ const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
  * Sends a movement to the ERP and tells the user how it went. Without a clear answer the user has to check in the ERP
  * before another try: goods that are moved twice would be missing in the stock.
  */
-export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
+export async function sendMovement(lines: IMovementLine[]): Promise<SendOutcome> {
   const { status, data, isUnsent } = await withOverlay('Enviando...', () =>
     write({
       hasConflict: { because: 'A movement replaces nothing that others have done' },

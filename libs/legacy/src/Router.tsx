@@ -1,6 +1,6 @@
 import { IonRouterOutlet } from '@ionic/react';
 import { IonReactRouter } from '@ionic/react-router';
-import { useIsDrawn } from '@mobile/feature-kit';
+import { useHasPainted } from '@mobile/feature-kit';
 import { Route, useLocation } from 'react-router-dom';
 import { ModulePage } from './components/ModulePage';
 import { animationBuilder } from './libs/page-transition';
@@ -41,7 +41,7 @@ const moduleOf = (path: string) =>
  */
 function Pages() {
   const { pathname } = useLocation();
-  const isDrawn = useIsDrawn();
+  const isDrawn = useHasPainted();
   useOutletInStep(moduleOf);
   const known = isDrawn
     ? routes

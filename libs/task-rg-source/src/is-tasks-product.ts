@@ -1,4 +1,4 @@
-import { fetchOnce, lookupFailure, notify } from '@mobile/feature-kit';
+import { fetchOnce, lookupFailureText, notify } from '@mobile/feature-kit';
 import {
   type IProductCode,
   type IStore,
@@ -27,6 +27,6 @@ export async function isTasksProduct(
   );
   if (product && isSameCode(product.sku, task.sku)) return true;
   if (product) notify('error', 'O produto escaneado diverge do produto do alerta!');
-  else notify('error', status < 400 ? 'Produto não encontrado.' : lookupFailure(status));
+  else notify('error', status < 400 ? 'Produto não encontrado.' : lookupFailureText(status));
   return false;
 }

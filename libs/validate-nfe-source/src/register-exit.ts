@@ -1,9 +1,9 @@
 import {
   type FormSubject,
-  ONLY_SILENCE,
+  ONLY_NO_ANSWER,
   type PendingWrites,
+  pendingWork,
   UnknownOutcomeError,
-  unsettled,
   unwrap,
   write,
 } from '@mobile/feature-kit';
@@ -40,10 +40,10 @@ export interface OwedDelivery extends Receiver {
 const idOf = (invoice: FormSubject) => ({ ...invoice, form: 'delivery' });
 
 export const owedDelivery = (invoice: FormSubject): OwedDelivery | undefined =>
-  unsettled.find(idOf(invoice)) as OwedDelivery | undefined;
+  pendingWork.find(idOf(invoice)) as OwedDelivery | undefined;
 
 const keep = (invoice: FormSubject, owed?: OwedDelivery): Promise<void> =>
-  unsettled.keep(idOf(invoice), owed, undefined);
+  pendingWork.save(idOf(invoice), owed, undefined);
 
 /** Tells the ERP that the goods leave. After a lost answer it looks whether the ERP has their exit. */
 async function letGo(nfe: INFeLookup, login: string, pendingWrites: PendingWrites): Promise<void> {
@@ -83,7 +83,10 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
     hasConflict: { because: 'Only the store whose goods have left records the delivery' },
     findSent: { because: 'No service lists deliveries: the user is asked before the next try' },
     send: async (writeTo) =>
-      unwrap(await writeTo(ValidateNFeClient).saveValidateNFe(invoice, taker, login), ONLY_SILENCE),
+      unwrap(
+        await writeTo(ValidateNFeClient).saveValidateNFe(invoice, taker, login),
+        ONLY_NO_ANSWER,
+      ),
   });
 }
 

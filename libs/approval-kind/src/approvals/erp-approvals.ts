@@ -1,4 +1,4 @@
-import { fetchOnce, giveUpHanging, withoutTimeout } from '@mobile/feature-kit';
+import { abortHangingCalls, fetchOnce, withoutTimeout } from '@mobile/feature-kit';
 import { defineClient, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
@@ -73,7 +73,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     numberOf,
     sendDecision(userAd, action, approval) {
       // Lists that are slow to come may keep all connections busy, and the decision would have to wait for them.
-      giveUpHanging();
+      abortHangingCalls();
       const body = { userAd, approval };
       // If it was sent twice, the second call would be refused, and the user would read that the decision has failed.
       return service.post(this, path`/action/${action}`, { body, isOnceOnly: true });

@@ -24,9 +24,9 @@ export function ItemCards<Item extends object>({ items, factsOf }: ItemCardsProp
     <VirtualList
       items={list}
       keyOf={({ at }) => at}
-      estimate={CARD_HEIGHT}
+      estimatedHeight={CARD_HEIGHT}
       gap={12}
-      row={({ item }) => <ApprovalItemContentDetail {...factsOf(item)} />}
+      renderRow={({ item }) => <ApprovalItemContentDetail {...factsOf(item)} />}
     />
   );
 }

@@ -24,10 +24,10 @@ export function ApprovalCards(props: ApprovalCardsProps) {
         <VirtualList
           items={shown}
           keyOf={rowKey}
-          estimate={CARD_HEIGHT}
+          estimatedHeight={CARD_HEIGHT}
           gap={12}
-          view={view}
-          row={(approval) => <ApprovalCard approval={approval} selection={selection} />}
+          scrollResetKey={view}
+          renderRow={(approval) => <ApprovalCard approval={approval} selection={selection} />}
         />
       </XBody>
     );

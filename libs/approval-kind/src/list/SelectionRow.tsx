@@ -32,7 +32,7 @@ export function SelectionRow({ shown, selection, canClear, children }: Selection
         </>
       ) : (
         <>
-          <XButton type="outline" size="s" text="Selecionar itens" onClick={selection.begin} />
+          <XButton type="outline" size="s" text="Selecionar itens" onClick={selection.start} />
           {children}
         </>
       )}

@@ -49,8 +49,8 @@ export function NfListPage() {
             <VirtualList
               items={rows}
               keyOf={({ nf_number, sap_control_number }) => `${nf_number} ${sap_control_number}`}
-              estimate={56}
-              row={(row) => (
+              estimatedHeight={56}
+              renderRow={(row) => (
                 <Line>
                   <div>
                     <XText fontSize={11} color="dim">

@@ -32,9 +32,9 @@ export function NfTransPage() {
             <VirtualList
               items={groups}
               keyOf={({ key }) => `${tab} ${key}`}
-              estimate={84}
+              estimatedHeight={84}
               gap={12}
-              row={({ key, count, value }) => (
+              renderRow={({ key, count, value }) => (
                 <XCard
                   title={key}
                   description={number2Currency(value)}

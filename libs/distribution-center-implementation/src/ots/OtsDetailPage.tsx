@@ -44,9 +44,9 @@ export function OtsDetailPage() {
           <VirtualList
             items={rows}
             keyOf={({ ot_numer }) => ot_numer}
-            estimate={170}
+            estimatedHeight={170}
             gap={12}
-            row={(row) => <TaskCard row={row} />}
+            renderRow={(row) => <TaskCard row={row} />}
           />
         </Answered>
       </XBody>

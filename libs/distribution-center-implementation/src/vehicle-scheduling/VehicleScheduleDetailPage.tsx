@@ -55,9 +55,9 @@ export function VehicleScheduleDetailPage() {
             keyOf={(row) =>
               `${row.protocol_schedule_number} ${row.schedule_date} ${row.deposit_code}`
             }
-            estimate={120}
+            estimatedHeight={120}
             gap={12}
-            row={(row) => <ProtocolCard row={row} />}
+            renderRow={(row) => <ProtocolCard row={row} />}
           />
         </Answered>
       </XBody>

@@ -30,8 +30,8 @@ export function StoresPage() {
         <VirtualList
           items={stores.filter(({ vol }) => vol > 0)}
           keyOf={({ key }) => key}
-          estimate={44}
-          row={({ key, vol }) => (
+          estimatedHeight={44}
+          renderRow={({ key, vol }) => (
             <Line>
               <XText fontSize={12}>{key}</XText>
               <XTag text={`${wholeUp(vol)} ${unitOf(filters, 'Volumes')}`} color="sky-blue" />

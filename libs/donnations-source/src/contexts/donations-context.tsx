@@ -1,8 +1,8 @@
 import {
   fetchOnce,
+  fetchProduct,
   formDrafts,
   notify,
-  readProduct,
   scanProduct,
   useDraft,
 } from '@mobile/feature-kit';
@@ -76,7 +76,7 @@ function useDonations() {
   );
   /** Drops the old donation, with the note that it may have arrived, and begins with the new one if there is one. */
   const beginAnew = (donation?: IDonnation) => {
-    void formDrafts.drop(subject);
+    void formDrafts.removeOwn(subject);
     void doubtsOf({ store: subject.storeId, userAD: userAD ?? '' }).clear();
     setWork(donation ? { donation } : NOTHING);
   };
@@ -100,7 +100,7 @@ function useDonations() {
     async finish(registered: Registered) {
       const { donation, sale } = registered;
       // This comes first: if the app is killed now, the donation must not be offered again.
-      await formDrafts.drop(subject);
+      await formDrafts.removeOwn(subject);
       await claimSale(registered);
       // The next donation begins with these choices. If they can't be kept, the sale still counts.
       await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
@@ -130,7 +130,7 @@ function useDonations() {
         lookup: (code) =>
           fetchOnce(
             { because: 'The prices are asked for again when the donation is sent' },
-            (readFrom) => readProduct(readFrom, Loja, code, scanner.handleError),
+            (readFrom) => fetchProduct(readFrom, Loja, code, scanner.handleError),
           ),
         toData(found, code) {
           const product = donatedProduct(found);

@@ -1,8 +1,8 @@
 import {
   type FormSubject,
   type PendingWrites,
+  pendingWork,
   storedPendingWrites,
-  unsettled,
 } from '@mobile/feature-kit';
 import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
 import { clock, isSameCode, isSameName, toStoreTime } from '@mobile/platform';
@@ -112,11 +112,11 @@ export const isUnanswered = (sender: Sender): boolean => doubtsOf(sender).get(SA
 /** How many claimed sales the device remembers: more than a store makes while a donation can wait for its answer. */
 const REMEMBERED = 100;
 const claimedIn = (store: string) => ({ ...donationIn(store), form: 'claimed sales' });
-const claimed = (store: string) => (unsettled.find(claimedIn(store)) ?? []) as string[];
+const claimed = (store: string) => (pendingWork.find(claimedIn(store)) ?? []) as string[];
 
 /** Notes that this sale has found its donation. Other users of this phone then don't take the sale for theirs. */
 export const claimSale = ({ donation: { store }, sale }: Registered): Promise<void> =>
-  unsettled.keep(claimedIn(store), [...claimed(store), sale].slice(-REMEMBERED), []);
+  pendingWork.save(claimedIn(store), [...claimed(store), sale].slice(-REMEMBERED), []);
 
 /** The user's donation without an answer, if the list that was read after it was sent has its sale. */
 export function findUnanswered(

@@ -1,4 +1,4 @@
-import { fetchForEach, type ReadFrom, readProduct } from '@mobile/feature-kit';
+import { fetchForEach, fetchProduct, type ReadFrom } from '@mobile/feature-kit';
 import type { IDonnation, IProductCode, IStore } from '@mobile/ondra-br-common-components';
 import { clock, isSameCode } from '@mobile/platform';
 
@@ -18,7 +18,7 @@ export async function withPricesOfToday(
   const old = donation.products.filter(({ sku }) => !clock.isToday(readings[sku]?.at ?? ''));
   const found = await fetchForEach(readFrom, old, async (readFrom, { sku }) => {
     const code = readings[sku]?.code ?? { type: 'sku', value: sku };
-    const { priceCurrent } = await readProduct(readFrom, store, code, ({ description }) => {
+    const { priceCurrent } = await fetchProduct(readFrom, store, code, ({ description }) => {
       throw new Error(description);
     });
     return priceCurrent === undefined ? undefined : { sku, priceCurrent };

@@ -113,9 +113,9 @@ export function Home() {
           items={newestFirst}
           // A donation that the ERP has refused may have no number.
           keyOf={({ idVdaAssist, created_at }) => `${idVdaAssist} ${created_at}`}
-          estimate={170}
+          estimatedHeight={170}
           gap={12}
-          row={(donation) => <DonationCard donation={donation} />}
+          renderRow={(donation) => <DonationCard donation={donation} />}
         />
         {isMissing && hasFailed && <LoadFailed onRetry={() => void load()} />}
         {donnationList?.length === 0 && (

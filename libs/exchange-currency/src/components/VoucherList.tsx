@@ -59,11 +59,11 @@ export function VoucherList(props: VoucherListProps) {
         {!hasFailed && !isLoading && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
         <VirtualList
           items={shown}
-          view={search}
+          scrollResetKey={search}
           keyOf={({ id }) => id}
-          estimate={150}
+          estimatedHeight={150}
           gap={12}
-          row={(voucher) => <VoucherCard voucher={voucher} />}
+          renderRow={(voucher) => <VoucherCard voucher={voucher} />}
         />
         {!search && !isEmpty && <AlertTotalValue totalValue={total} />}
       </XBox>

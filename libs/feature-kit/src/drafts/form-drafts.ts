@@ -43,22 +43,22 @@ interface FormDraft extends FormId {
 /** Milliseconds for which a count stays true across midnight. */
 const PAST_MIDNIGHT_MS = 3 * HOUR_MS;
 
-interface Keeping {
+interface DraftOptions {
   /** Who finds the drafts: everybody in the store, or only the person who has typed them. */
   owner: 'store' | 'each';
   /** Hours. */
   ttlHours: number;
-  place?: typeof largeTexts;
+  storage?: typeof largeTexts;
 }
 
 /** How drafts are kept while somebody fills in a form. */
-const AS_TYPED: Keeping = { owner: 'each', ttlHours: 12 };
+const FORM_OPTIONS: DraftOptions = { owner: 'each', ttlHours: 12 };
 
-const isAbout = (a: FormSubject, b: FormSubject) =>
+const hasSameSubject = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;
 
 /** Drafts under one key of the device. They are held in memory, so that a form opens with what was typed. */
-export function draftsUnder(key: string, { owner, ttlHours, place: storage } = AS_TYPED) {
+export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OPTIONS) {
   const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, { owner, storage });
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
   function isRecent({ at, isOfDay, isLasting }: FormDraft): boolean {
@@ -84,59 +84,66 @@ export function draftsUnder(key: string, { owner, ttlHours, place: storage } = A
     ready: held.ready,
 
     /** Whether leaving the page drops the draft. What a service may already have stays. */
-    endsWithPage: owner === 'each',
+    isRemovedOnLeave: owner === 'each',
 
     find({ form, step, isOfDay, ...subject }: FormId): unknown {
       const draft = held
         .get('DRAFTS', [])
         .find(
           (other) =>
-            isAbout(other, subject) && other.form === form && other.step === step && isOwn(other),
+            hasSameSubject(other, subject) &&
+            other.form === form &&
+            other.step === step &&
+            isOwn(other),
         );
       // The form that asks says whether its answers last for one day alone.
       return draft && isRecent({ ...draft, isOfDay }) ? draft.typed : undefined;
     },
 
     /** Keeps what was typed. If the form is as `blank` as at first, there is no draft to keep. */
-    keep(id: FormId, typed: unknown, blank: unknown): Promise<void> {
+    save(id: FormId, typed: unknown, blank: unknown): Promise<void> {
       const isBlank = JSON.stringify(typed) === JSON.stringify(blank);
       const draft = { ...id, typed, at: clock.now().getTime(), by: UserClient.current().login };
       return change((drafts) => [
-        ...drafts.filter((other) => !isAbout(other, id) || other.form !== id.form || !isOwn(other)),
+        ...drafts.filter(
+          (other) => !hasSameSubject(other, id) || other.form !== id.form || !isOwn(other),
+        ),
         ...(isBlank ? [] : [draft]),
       ]);
     },
 
     /** Drops the user's own drafts about the subject, once the service has them. */
-    drop: (subject: FormSubject): Promise<void> =>
-      change((drafts) => drafts.filter((other) => !isAbout(other, subject) || !isOwn(other))),
+    removeOwn: (subject: FormSubject): Promise<void> =>
+      change((drafts) =>
+        drafts.filter((other) => !hasSameSubject(other, subject) || !isOwn(other)),
+      ),
 
     /** Drops everybody's drafts about the subject for which `isOver` says so. */
-    dropOfAll: (subject: FormSubject, isOver: (typed: unknown) => boolean): Promise<void> =>
+    removeForEveryone: (subject: FormSubject, isOver: (typed: unknown) => boolean): Promise<void> =>
       change((drafts) =>
-        drafts.filter((other) => !isAbout(other, subject) || !isOver(other.typed)),
+        drafts.filter((other) => !hasSameSubject(other, subject) || !isOver(other.typed)),
       ),
   };
 }
 
 /** What users have typed into forms and not sent yet. */
-export const formDrafts = draftsUnder('@formDrafts');
+export const formDrafts = createDrafts('@formDrafts');
 
 /**
  * What was sent without a clear answer, and what still has to be sent. It is kept for a week, so that it outlives a
  * weekend, and the next person on the phone can settle it.
  */
-export const unsettled = draftsUnder('@unsettled', { owner: 'store', ttlHours: 7 * 24 });
+export const pendingWork = createDrafts('@unsettled', { owner: 'store', ttlHours: 7 * 24 });
 
 /** Photos that are still to be stored, though the form to which they belong has been sent. */
-export const latePhotos = draftsUnder('@latePhotos', {
+export const pendingPhotos = createDrafts('@latePhotos', {
   owner: 'store',
   ttlHours: 7 * 24,
-  place: largeTexts,
+  storage: largeTexts,
 });
 
 /**
  * Photos of forms that aren't sent yet. They lie apart from `formDrafts`, which are written anew with every letter
  * typed.
  */
-export const photoDrafts = draftsUnder('@photoDrafts', { ...AS_TYPED, place: largeTexts });
+export const photoDrafts = createDrafts('@photoDrafts', { ...FORM_OPTIONS, storage: largeTexts });

@@ -30,7 +30,7 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
       now.current.shown = { ...shown, typed };
       setState(now.current.shown);
       // Something may still come late, such as the name of a stored photo. It must not bring back what was given up.
-      if (id && !isLeft.current) await drafts.keep(id, typed, blank);
+      if (id && !isLeft.current) await drafts.save(id, typed, blank);
     },
     [drafts],
   );
@@ -52,9 +52,9 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
       const { id, blank } = now.current;
       // The form is only left when the address has changed. A page that breaks down keeps its address, and the pages
       // that share a form have addresses below the first one.
-      isLeft.current = drafts.endsWithPage && !address().startsWith(page);
+      isLeft.current = drafts.isRemovedOnLeave && !address().startsWith(page);
       if (id && isLeft.current && drafts.find(id) !== undefined) {
-        void drafts.keep(id, blank, blank);
+        void drafts.save(id, blank, blank);
       }
     };
   }, [drafts]);

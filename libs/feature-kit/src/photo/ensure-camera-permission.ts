@@ -1,9 +1,9 @@
 import { camera } from '@mobile/platform';
 import { notify } from '../notify';
 
-let question: Promise<boolean> | undefined;
+let request: Promise<boolean> | undefined;
 
-async function ask(): Promise<boolean> {
+async function requestPermission(): Promise<boolean> {
   const isAllowed = await camera.requestPermission().catch(() => false);
   if (!isAllowed) notify('error', 'Permita o uso da câmera nas configurações do aparelho.');
   return isAllowed;
@@ -17,8 +17,8 @@ async function ask(): Promise<boolean> {
 export async function ensureCameraPermission(): Promise<boolean> {
   if (!camera.isAvailable()) return false;
   // Android refuses a second question while it still asks the first, as after a double tap.
-  question ??= ask().finally(() => {
-    question = undefined;
+  request ??= requestPermission().finally(() => {
+    request = undefined;
   });
-  return question;
+  return request;
 }

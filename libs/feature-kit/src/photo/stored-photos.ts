@@ -1,6 +1,6 @@
 import { StorageClient } from '@mobile/ondra-br-common-components';
 import { clock, toBase64 } from '@mobile/platform';
-import { unsettled } from '../drafts/form-drafts';
+import { pendingWork } from '../drafts/form-drafts';
 import type { ReadFrom } from '../fetch-once';
 import { unwrap, write } from '../write';
 
@@ -40,7 +40,7 @@ export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
 }
 
 /** Where a stored photo can be seen; nothing when that can't be told. */
-export async function addressOfPhoto(
+export async function fetchPhotoAddress(
   readFrom: ReadFrom,
   name: string,
 ): Promise<string | undefined> {
@@ -50,18 +50,18 @@ export async function addressOfPhoto(
 
 const sentId = (name: string) => ({ storeId: '', subject: `photo ${name}`, form: 'sent' });
 
-const isHeld = (name: string) => unsettled.find(sentId(name)) !== undefined;
+const isHeld = (name: string) => pendingWork.find(sentId(name)) !== undefined;
 
 /** Keeps the photo from being deleted. Gives whether an earlier try to send its record has held it already. */
 export async function holdPhoto(name: string): Promise<boolean> {
   const wasHeld = isHeld(name);
-  if (!wasHeld) await unsettled.keep(sentId(name), true, undefined);
+  if (!wasHeld) await pendingWork.save(sentId(name), true, undefined);
   return wasHeld;
 }
 
 /** Lets the photo be deleted again. */
 export const releasePhoto = (name: string): Promise<void> =>
-  unsettled.keep(sentId(name), undefined, undefined);
+  pendingWork.save(sentId(name), undefined, undefined);
 
 /** Deletes the photo, unless it is held. Nobody waits for that, or hears when it fails. */
 export function deletePhoto(name: string): void {

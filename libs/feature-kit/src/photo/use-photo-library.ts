@@ -10,7 +10,7 @@ const OUT_OF_REACH = 'A foto ainda não está neste aparelho. Tente novamente em
  * chosen: `isPicking` is true until then, and holds up what should go out with it. When the user gives it up, or leaves
  * the page, it is dropped.
  */
-export function usePhotoLibrary(take: (picture: string) => void) {
+export function usePhotoLibrary(onPhoto: (picture: string) => void) {
   const [isPicking, setPicking] = useState(false);
   /** Begins to wait for a picture, and gives a function that tells whether anybody still waits for it. */
   const [begin] = useState(() => takeLatest((isLatest) => isLatest));
@@ -23,7 +23,7 @@ export function usePhotoLibrary(take: (picture: string) => void) {
       setPicking(true);
       try {
         const picture = await camera.pickPhoto();
-        if (picture && isAwaited()) take(picture);
+        if (picture && isAwaited()) onPhoto(picture);
       } catch (error) {
         if (isAwaited()) {
           notify('error', isPhotoUnavailable(error) ? OUT_OF_REACH : 'Erro ao coletar a foto.');
@@ -31,7 +31,7 @@ export function usePhotoLibrary(take: (picture: string) => void) {
       }
       if (isAwaited()) setPicking(false);
     },
-    giveUp() {
+    cancelPick() {
       begin.cancel();
       setPicking(false);
     },

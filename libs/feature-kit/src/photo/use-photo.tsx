@@ -8,7 +8,7 @@ import { fetchOnce } from '../fetch-once';
 import { notify } from '../notify';
 import { type IsLatest, takeLatest } from '../take-latest';
 import { ensureCameraPermission } from './ensure-camera-permission';
-import { addressOfPhoto, deletePhoto, type PhotoPlace, storePhoto } from './stored-photos';
+import { deletePhoto, fetchPhotoAddress, type PhotoPlace, storePhoto } from './stored-photos';
 import { usePhotoLibrary } from './use-photo-library';
 
 interface PhotoField extends PhotoPlace {
@@ -80,28 +80,28 @@ interface PhotoControls {
 }
 
 /** For forms alone: an address lasts longer than a form is open. */
-const addressOf = (name: string) =>
+const fetchAddress = (name: string) =>
   fetchOnce({ because: 'The address lasts longer than the form is open' }, (readFrom) =>
-    addressOfPhoto(readFrom, name),
+    fetchPhotoAddress(readFrom, name),
   );
 
-const NOT_STORED = 'Não foi possível salvar a foto. Tente novamente.';
-const NOT_FOUND = 'Não foi possível buscar a foto. Tente novamente.';
+const UPLOAD_FAILED = 'Não foi possível salvar a foto. Tente novamente.';
+const ADDRESS_FAILED = 'Não foi possível buscar a foto. Tente novamente.';
 
 /**
  * A photo as proof on a form: taken or chosen, made smaller, stored, and shown.
- * A new photo is first `coming`. Until it is stored, the form still has the one before it (`inForm`), and keeps that
- * when the storing fails or the user removes the new one.
+ * A new photo is first `newPhoto`. Until it is stored, the form still has the one before it (`savedPhoto`), and keeps
+ * that when the storing fails or the user removes the new one.
  */
 export function usePhoto(field: PhotoField): PhotoControls {
   const now = useRef(field);
   now.current = field;
-  const [inForm, setInForm] = useState<Photo>();
-  /** The new photo, shown in the place of `inForm` until it is stored. */
-  const [coming, setComing] = useState<Photo>();
-  const photo = coming ?? inForm;
+  const [savedPhoto, setSavedPhoto] = useState<Photo>();
+  /** The new photo, shown in the place of `savedPhoto` until it is stored. */
+  const [newPhoto, setNewPhoto] = useState<Photo>();
+  const photo = newPhoto ?? savedPhoto;
   const [isShooting, setShooting] = useState(false);
-  const [kept, keep] = useDraft<KeptPhoto | null>(field.draft, null, photoDrafts);
+  const [kept, setKept] = useDraft<KeptPhoto | null>(field.draft, null, photoDrafts);
 
   /**
    * Shows that a photo is on its way, and then the photo that `find` gives. If the user removes or replaces the photo
@@ -109,23 +109,23 @@ export function usePhoto(field: PhotoField): PhotoControls {
    */
   const [show] = useState(() =>
     takeLatest(async (isLatest, find: (isLatest: IsLatest) => Promise<Photo | undefined>) => {
-      setComing({});
+      setNewPhoto({});
       const found = await find(isLatest);
       if (isLatest()) {
-        setComing(undefined);
-        if (found) setInForm(found);
+        setNewPhoto(undefined);
+        if (found) setSavedPhoto(found);
       }
       return found;
     }),
   );
   /** The photo that is being stored. */
-  const underWay = useRef<ReturnType<typeof show>>(undefined);
+  const currentUpload = useRef<ReturnType<typeof show>>(undefined);
   /** Whether the user has left the page. */
-  const isGone = useRef(false);
+  const hasLeft = useRef(false);
   useEffect(() => {
-    isGone.current = false;
+    hasLeft.current = false;
     return () => {
-      isGone.current = true;
+      hasLeft.current = true;
     };
   }, []);
 
@@ -134,37 +134,37 @@ export function usePhoto(field: PhotoField): PhotoControls {
     show(async (isLatest) => {
       const file = await compressPhoto(picture.base64, picture.type);
       const small = now.current.draft && (await toBase64(file));
-      if (small && isLatest()) await keep({ ...picture, base64: small, type: file.type });
+      if (small && isLatest()) await setKept({ ...picture, base64: small, type: file.type });
       if (!isLatest()) return undefined;
       const taken = { file, isKept, name: picture.name };
       if (now.current.upload === 'on sending') return taken;
-      setComing(taken);
+      setNewPhoto(taken);
 
       const name = await storePhoto(file, now.current);
-      const address = name && (await addressOf(name));
+      const address = name && (await fetchAddress(name));
       const { stored, setStored, discard = deletePhoto } = now.current;
       if (!isLatest()) {
         if (name) discard(name);
         return undefined;
       }
       if (!address) {
-        if (!isGone.current) notify('error', name ? NOT_FOUND : NOT_STORED);
+        if (!hasLeft.current) notify('error', name ? ADDRESS_FAILED : UPLOAD_FAILED);
         return undefined;
       }
       if (stored) discard(stored);
       // At once: a tap before the next drawing would send the form without its photo.
       flushSync(() => setStored?.(name));
-      if (small) keep(null);
+      if (small) setKept(null);
       return { ...taken, name, address };
     });
   async function showTaken(picture: KeptPhoto, isKept = false) {
     const run = storeTaken(picture, isKept);
-    underWay.current = run;
+    currentUpload.current = run;
     await run;
-    if (underWay.current === run) underWay.current = undefined;
+    if (currentUpload.current === run) currentUpload.current = undefined;
   }
 
-  const { isPicking, pick, giveUp } = usePhotoLibrary(
+  const { isPicking, pick, cancelPick } = usePhotoLibrary(
     (base64) => void showTaken({ base64, type: 'image/png' }),
   );
 
@@ -175,12 +175,12 @@ export function usePhoto(field: PhotoField): PhotoControls {
     if (first) void showTaken(first, true);
     if (!stored) return;
     const find = async () => {
-      const address = await addressOf(stored);
+      const address = await fetchAddress(stored);
       // The user may have removed the photo, replaced it, or left.
-      if (now.current.stored !== stored || isGone.current) return undefined;
-      if (address) setInForm((shown) => shown ?? { name: stored, address });
+      if (now.current.stored !== stored || hasLeft.current) return undefined;
+      if (address) setSavedPhoto((shown) => shown ?? { name: stored, address });
       // While a new photo is being stored, the user would take this for its failure.
-      else if (!underWay.current) notify('error', NOT_FOUND);
+      else if (!currentUpload.current) notify('error', ADDRESS_FAILED);
       return undefined;
     };
     void (first ? find() : show(find));
@@ -199,8 +199,8 @@ export function usePhoto(field: PhotoField): PhotoControls {
     };
   }, [file]);
 
-  const isLoading = isPicking || coming !== undefined;
-  const isReady = !isLoading && inForm !== undefined;
+  const isLoading = isPicking || newPhoto !== undefined;
+  const isReady = !isLoading && savedPhoto !== undefined;
   return {
     uploader: {
       files:
@@ -220,16 +220,16 @@ export function usePhoto(field: PhotoField): PhotoControls {
       },
       onLibrary: pick,
       onRemove() {
-        if (isPicking) return giveUp();
+        if (isPicking) return cancelPick();
         const { stored, setStored, discard = deletePhoto } = field;
-        const isOnItsWay = underWay.current !== undefined;
+        const isOnItsWay = currentUpload.current !== undefined;
         show.cancel();
-        underWay.current = undefined;
-        setComing(undefined);
-        if (kept) keep(null);
+        currentUpload.current = undefined;
+        setNewPhoto(undefined);
+        if (kept) setKept(null);
         // Only the new photo goes. The one before it comes into sight again.
         if (isOnItsWay) return;
-        setInForm(undefined);
+        setSavedPhoto(undefined);
         if (!stored) return;
         discard(stored);
         setStored?.(undefined);
@@ -248,17 +248,17 @@ export function usePhoto(field: PhotoField): PhotoControls {
     kept,
     async send() {
       if (field.upload === 'at once') {
-        return underWay.current ? (await underWay.current)?.name : (field.stored ?? '');
+        return currentUpload.current ? (await currentUpload.current)?.name : (field.stored ?? '');
       }
       if (!photo?.file) return '';
       if (photo.name) return photo.name;
       const name = await storePhoto(photo.file, field);
       if (!name) {
-        notify('error', NOT_STORED);
+        notify('error', UPLOAD_FAILED);
         return undefined;
       }
-      setInForm((shown) => (shown === photo ? { ...shown, name } : shown));
-      await keep((picture) => picture && { ...picture, name });
+      setSavedPhoto((shown) => (shown === photo ? { ...shown, name } : shown));
+      await setKept((picture) => picture && { ...picture, name });
       return name;
     },
   };

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { ReadFrom } from '../fetch-once';
 import { useFetch } from '../use-fetch';
-import { addressOfPhoto } from './stored-photos';
+import { fetchPhotoAddress } from './stored-photos';
 
 interface PhotoOwner {
   _id: string;
@@ -14,13 +14,13 @@ interface PhotoOwner {
  * it.
  */
 export function useStoredPhoto({ _id, picture }: Partial<PhotoOwner> = {}): string | undefined {
-  const ask = useMemo(() => {
+  const fetchAddress = useMemo(() => {
     if (!_id || !picture) return undefined;
     return async (readFrom: ReadFrom) => {
-      const address = await addressOfPhoto(readFrom, picture);
+      const address = await fetchPhotoAddress(readFrom, picture);
       if (!address) throw new Error(`Nobody knows where the photo ${picture} can be seen`);
       return address;
     };
   }, [_id, picture]);
-  return useFetch(ask).data;
+  return useFetch(fetchAddress).data;
 }

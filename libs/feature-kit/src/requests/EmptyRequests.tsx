@@ -5,18 +5,18 @@ import { LoadFailed } from '../LoadFailed';
 interface EmptyRequestsProps {
   /** Why it isn't known whether there are requests: they are on their way, or could not be had. */
   missing?: 'coming' | 'failed';
-  load(): void;
+  onRetry(): void;
   /** Given when a search found nothing. */
-  words?: { title: string; subtitle: string };
+  notFoundTexts?: { title: string; subtitle: string };
   /** Said when there are no requests at all. */
-  nothing: string;
+  emptyText: string;
   /** Stands above the words. */
   children?: ReactNode;
 }
 
 /** Stands in the place of the list when it has no rows. It says that there are no requests only when that is known. */
 export function EmptyRequests(props: EmptyRequestsProps) {
-  const { missing, load, words, nothing, children } = props;
+  const { missing, onRetry, notFoundTexts, emptyText, children } = props;
   if (missing === 'coming') {
     return (
       <XBody>
@@ -30,17 +30,22 @@ export function EmptyRequests(props: EmptyRequestsProps) {
   if (missing === 'failed') {
     return (
       <XBody isFull>
-        <LoadFailed title="Não foi possível carregar as solicitações" onRetry={load} />
+        <LoadFailed title="Não foi possível carregar as solicitações" onRetry={onRetry} />
       </XBody>
     );
   }
   return (
     <XBody isFull>
       {children}
-      {words ? (
-        <XEmptyState type="not-found" {...words} centered />
+      {notFoundTexts ? (
+        <XEmptyState type="not-found" {...notFoundTexts} centered />
       ) : (
-        <XEmptyState type="up-to-date" title="Você tem tudo em ordem" subtitle={nothing} centered />
+        <XEmptyState
+          type="up-to-date"
+          title="Você tem tudo em ordem"
+          subtitle={emptyText}
+          centered
+        />
       )}
     </XBody>
   );

@@ -12,7 +12,7 @@ import { useGoBack } from '../navigation';
 import { VirtualList } from '../VirtualList';
 import { arrangeRequests, type RequestRules } from './arrange-requests';
 import { EmptyRequests } from './EmptyRequests';
-import { OrderModal } from './OrderModal';
+import { SortModal } from './SortModal';
 import type { Requests } from './use-requests';
 
 interface RequestListPageProps<Request extends ITask> {
@@ -21,10 +21,10 @@ interface RequestListPageProps<Request extends ITask> {
   requests: Pick<Requests<Request>, 'list' | 'hasFailed' | 'load'>;
   rules: RequestRules<Request>;
   /** What a row shows beyond the product. */
-  facts(request: Request): Partial<ComponentProps<typeof ProductItem>>;
-  open(request: Request): void;
+  rowProps(request: Request): Partial<ComponentProps<typeof ProductItem>>;
+  onOpen(request: Request): void;
   /** Said of a list without requests. */
-  nothing: string;
+  emptyText: string;
   /** Leads to a new request. */
   children?: ReactNode;
 }
@@ -37,7 +37,7 @@ const NONE: never[] = [];
  * user comes back to it.
  */
 export function RequestListPage<Request extends ITask>(props: RequestListPageProps<Request>) {
-  const { requests, rules, facts, open } = props;
+  const { requests, rules, rowProps, onOpen } = props;
   const { tabs, search, order } = rules;
   const { list, hasFailed, load } = requests;
   const [tab, setTab] = useState(tabs[0]?.key ?? '');
@@ -60,11 +60,11 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
         descriptionLineClamp={2}
         rightArrow
         withDivider
-        onClick={() => open(request)}
-        {...facts(request)}
+        onClick={() => onOpen(request)}
+        {...rowProps(request)}
       />
     ),
-    [facts, open],
+    [rowProps, onOpen],
   );
 
   const note = tabs.find(({ key }) => key === tab)?.note;
@@ -102,30 +102,30 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
             <VirtualList
               items={shown}
               keyOf={keyOf}
-              row={row}
-              estimate={170}
+              renderRow={row}
+              estimatedHeight={170}
               gap={16}
-              view={[tab, chosenOrder, term].join()}
+              scrollResetKey={[tab, chosenOrder, term].join()}
             />
           </XBox>
         </XBody>
       ) : (
         <EmptyRequests
           missing={list || failed ? failed : 'coming'}
-          load={load}
-          words={term ? search?.nothing : undefined}
-          nothing={props.nothing}
+          onRetry={load}
+          notFoundTexts={term ? search?.notFoundTexts : undefined}
+          emptyText={props.emptyText}
         >
           {emptyNote}
         </EmptyRequests>
       )}
       {props.children}
       {order && chosenOrder && isOrdering && (
-        <OrderModal
+        <SortModal
           options={order.options}
           order={chosenOrder}
-          choose={setChosenOrder}
-          close={() => setOrdering(false)}
+          onChange={setChosenOrder}
+          onClose={() => setOrdering(false)}
         />
       )}
     </XPage>

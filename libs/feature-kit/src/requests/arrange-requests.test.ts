@@ -1,7 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { arrangeRequests, type RequestRules } from './arrange-requests';
-import { requestTime } from './request-time';
+import { formatRequestTime } from './format-request-time';
 
 const request = (product_name: string, state: ITask['state'], internal_status?: string) =>
   ({ product_name, state, internal_status }) as ITask;
@@ -21,7 +21,7 @@ const LISTS: Record<string, RequestRules<ITask>> = {
   /** Its tabs count only what the search has found. */
   countsFound: {
     tabs: [pending, tab('rejected', (it) => it.internal_status === 'REJECTED')],
-    search: { textsOf, counts: true },
+    search: { textsOf, changesCounts: true },
   },
   /** It has no search, and can be ordered by name. Each request is on one of its tabs. */
   ordered: {
@@ -113,5 +113,5 @@ test.each([
   [undefined, 'minute', ''],
   [null, 'minute', ''],
 ] as const)('the time %s, written up to the %s, reads "%s"', (date, upTo, text) =>
-  expect(requestTime(date, upTo)).toBe(text),
+  expect(formatRequestTime(date, upTo)).toBe(text),
 );

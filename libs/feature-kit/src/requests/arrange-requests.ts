@@ -19,9 +19,9 @@ export interface RequestSearch<Request extends ITask> {
   /** The texts of a request in which the search looks. */
   textsOf(request: Request): unknown[];
   /** The tabs count what was found, not all that there is. */
-  counts?: boolean;
+  changesCounts?: boolean;
   /** In place of the usual words when nothing was found. */
-  nothing?: { title: string; subtitle: string };
+  notFoundTexts?: { title: string; subtitle: string };
 }
 
 export interface RequestOrder<Request extends ITask> {
@@ -51,7 +51,7 @@ export function arrangeRequests<Request extends ITask>(
   choice: Choice,
 ) {
   const found = search ? searchRows(requests, choice.term, search.textsOf) : requests;
-  const counted = search?.counts ? found : requests;
+  const counted = search?.changesCounts ? found : requests;
   const tab = tabs.find(({ key }) => key === choice.tab);
   const isReordered = choice.order !== order?.initial;
   const shown = tab ? found.filter(tab.has) : [];

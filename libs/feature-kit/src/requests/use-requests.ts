@@ -10,7 +10,7 @@ export interface FoundRequests<Request> {
 }
 
 /** Asks the service for the requests, and tells the user of a failure. */
-export type FindRequests<Request> = (look: LazyFetchContext) => Promise<FoundRequests<Request>>;
+export type FetchRequests<Request> = (context: LazyFetchContext) => Promise<FoundRequests<Request>>;
 
 export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
@@ -35,20 +35,20 @@ const withNew = <Request extends Known>(made: Request[], list: Request[]): Reque
 
 /**
  * What users have asked for, as it was last loaded. Nothing before the first answer.
- * @param find loads the list. A list belongs to the function that has loaded it: pass a new function for another store,
+ * @param fetchRequests loads the list. A list belongs to the function that has loaded it: pass a new function for another store,
  *   and the old store's list is no longer shown. Without a function the list is empty
  */
 export function useRequests<Request extends Known>(
-  find?: FindRequests<Request>,
+  fetchRequests?: FetchRequests<Request>,
 ): Requests<Request> {
-  const [answer, setAnswer] = useState<FoundRequests<Request> & { find?: typeof find }>();
-  const own = answer?.find === find ? answer : undefined;
+  const [answer, setAnswer] = useState<FoundRequests<Request> & { find?: typeof fetchRequests }>();
+  const own = answer?.find === fetchRequests ? answer : undefined;
   const now = useRef(own);
   now.current = own;
   /** Requests that were added here, the newest first. The service may not list them yet. */
-  const made = useRef<{ request: Request; find: typeof find; at: number }[]>([]);
+  const made = useRef<{ request: Request; find: typeof fetchRequests; at: number }[]>([]);
 
-  const ask = useLazyFetch(async (look, find: FindRequests<Request>) => {
+  const fetchList = useLazyFetch(async (look, find: FetchRequests<Request>) => {
     const found = await find(look);
     if (!look.isLatest()) return;
     if (look.isBackground && found.hasFailed) throw new Error('The requests could not be had anew');
@@ -60,15 +60,15 @@ export function useRequests<Request extends Known>(
     setAnswer({ find, hasFailed, list: list && withNew(requests, list) });
   });
   const load = useCallback(async () => {
-    if (find) await ask(find);
-  }, [find, ask]);
+    if (fetchRequests) await fetchList(fetchRequests);
+  }, [fetchRequests, fetchList]);
   const add = useCallback(
     (request?: Request) => {
       if (!request) return;
-      made.current = [{ request, find, at: Date.now() }, ...made.current];
+      made.current = [{ request, find: fetchRequests, at: Date.now() }, ...made.current];
       setAnswer((last) => last?.list && { ...last, list: withNew([request], last.list) });
     },
-    [find],
+    [fetchRequests],
   );
-  return { list: find ? own?.list : NONE, hasFailed: own?.hasFailed ?? false, load, add };
+  return { list: fetchRequests ? own?.list : NONE, hasFailed: own?.hasFailed ?? false, load, add };
 }

@@ -28,23 +28,23 @@ interface UnsentWorkPageProps<Work> {
   /** Missing until the device has been read. */
   works?: Work[];
   /** Said of a store that has nothing unsent. */
-  nothing: string;
+  emptyText: string;
   card(work: Work): Pick<CardProps, 'title' | 'header' | 'infoRow' | 'goToDetail'>;
   edit?(work: Work): void;
   send: Confirmation<Work>;
   remove: Omit<Confirmation<Work>, 'yes'> & { done: string; failed: string };
-  begin: { icon: string; label: string; run(): unknown };
+  newButton: { icon: string; label: string; run(): unknown };
   /** Closes the piece of work that is open: coming to this page leaves it. */
-  close(): void;
+  closeOpenWork(): void;
   children?: ReactNode;
 }
 
 /** The list of what a store has prepared on the device and not sent yet. */
 export function UnsentWorkPage<Work extends { id: number }>(props: UnsentWorkPageProps<Work>) {
-  const { storeId, works, edit, send, remove, begin, close } = props;
+  const { storeId, works, edit, send, remove, newButton, closeOpenWork } = props;
   const [asked, setAsked] = useState<{ question: Confirmation<Work>; work: Work }>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has something open of its own
-  useLayoutEffect(close, [close, storeId]);
+  useLayoutEffect(closeOpenWork, [closeOpenWork, storeId]);
 
   const removal: Confirmation<Work> = {
     ...remove,
@@ -87,7 +87,12 @@ export function UnsentWorkPage<Work extends { id: number }>(props: UnsentWorkPag
       <XHeader title={props.title} onBack={useGoBack()} tags={[{ text: storeId, type: 'text' }]} />
       <XBody isFull={works?.length === 0}>
         {works?.length === 0 ? (
-          <XEmptyState centered type="up-to-date" title="Tudo em ordem" subtitle={props.nothing} />
+          <XEmptyState
+            centered
+            type="up-to-date"
+            title="Tudo em ordem"
+            subtitle={props.emptyText}
+          />
         ) : (
           <XBox gap="m">
             {works?.map((work) => (
@@ -101,7 +106,12 @@ export function UnsentWorkPage<Work extends { id: number }>(props: UnsentWorkPag
           </XBox>
         )}
       </XBody>
-      <XFloatButton icon={begin.icon} size="l" label={begin.label} onClick={() => begin.run()} />
+      <XFloatButton
+        icon={newButton.icon}
+        size="l"
+        label={newButton.label}
+        onClick={() => newButton.run()}
+      />
       <XModal
         visible={asked !== undefined}
         size="auto"

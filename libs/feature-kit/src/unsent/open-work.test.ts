@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type WorkItems, withLeftOpen } from './open-work';
+import { mergeOpenWork, type WorkItems } from './open-work';
 
 const tool: WorkItems<{ id: number; items: string[] }, string> = {
   itemsOf: ({ items }) => items,
@@ -83,5 +83,5 @@ test.each<Row>([
   const others = { id: 2, items: ['z1'] };
   const list = [others, ...(now ? [order(now)] : [])];
   const left = { work: order(open), saved: saved ? order(saved) : undefined };
-  expect(withLeftOpen(list, left, tool)).toEqual([others, ...(joined ? [order(joined)] : [])]);
+  expect(mergeOpenWork(list, left, tool)).toEqual([others, ...(joined ? [order(joined)] : [])]);
 });

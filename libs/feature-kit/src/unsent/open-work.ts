@@ -20,7 +20,7 @@ type Identified = { id: number };
 const isEqual = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 /** Earlier versions of the app kept the work alone, without `saved`. */
-const readOpen = <Work>(kept: unknown) =>
+const parseOpenWork = <Work>(kept: unknown) =>
   (kept && typeof kept === 'object' && !('work' in kept) ? { work: kept } : kept) as
     | OpenWork<Work>
     | undefined;
@@ -31,23 +31,23 @@ const readOpen = <Work>(kept: unknown) =>
  */
 export const openWorks: typeof formDrafts = {
   ...formDrafts,
-  find: (id) => readOpen(formDrafts.find(id)),
-  keep(id: FormId, open, blank) {
-    const { work, saved } = readOpen(open) ?? {};
-    return formDrafts.keep(id, isEqual(work, saved) ? blank : open, blank);
+  find: (id) => parseOpenWork(formDrafts.find(id)),
+  save(id: FormId, open, blank) {
+    const { work, saved } = parseOpenWork(open) ?? {};
+    return formDrafts.save(id, isEqual(work, saved) ? blank : open, blank);
   },
 };
 
 /** Closes a piece of work for everybody who has it open: it was sent or deleted, and must not come back. */
-export const endOpen = (subject: FormSubject, { id }: Identified): Promise<void> =>
-  formDrafts.dropOfAll(subject, (kept) => readOpen<Identified>(kept)?.work.id === id);
+export const closeForEveryone = (subject: FormSubject, { id }: Identified): Promise<void> =>
+  formDrafts.removeForEveryone(subject, (kept) => parseOpenWork<Identified>(kept)?.work.id === id);
 
 /**
  * Puts the work that lay open when the app ended back into the list. If colleagues have sent or deleted that work
  * since, it stays away. If they have changed a product in it, that stays as they have left it. All other products take
  * over the changes that were made here.
  */
-export function withLeftOpen<Work extends Identified, Item>(
+export function mergeOpenWork<Work extends Identified, Item>(
   works: Work[],
   { work: mine, saved: base }: OpenWork<Work>,
   { itemsOf, withItems, keyOf }: WorkItems<Work, Item>,

@@ -1,10 +1,10 @@
 import type { StoreDrafts } from '@mobile/platform';
 import { notify } from '../notify';
-import { endOpen, type OpenWork, type WorkItems, withLeftOpen } from './open-work';
+import { closeForEveryone, mergeOpenWork, type OpenWork, type WorkItems } from './open-work';
 import { useOpenWork } from './use-open-work';
 import { useStoreDrafts } from './use-store-drafts';
 
-const NOT_NOTED =
+const NOT_STORED =
   'O envio foi feito, mas não há espaço no aparelho para anotá-lo. Se os produtos voltarem à lista, não os envie de novo: exclua-os.';
 
 /** How a tool keeps what a store prepares before it is sent. Made once, outside of the screens. */
@@ -36,7 +36,8 @@ export function useUnsentWork<Work extends { id: number }, Item>(
 ) {
   const { subject, form, unsentOf, storeOf, itemsOf, listed = (work) => work } = tool;
   const [list, change] = useStoreDrafts(unsentOf, storeId);
-  const endEverywhere = (work: Work) => endOpen({ storeId: storeOf(work), subject }, work);
+  const closeEverywhere = (work: Work) =>
+    closeForEveryone({ storeId: storeOf(work), subject }, work);
 
   /** Raises when the device has no room. */
   async function save(work: Work): Promise<void> {
@@ -46,21 +47,21 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   }
   async function remove(work: Work): Promise<void> {
     await change(storeOf(work), (unsent) => unsent.remove(work));
-    await endEverywhere(work);
+    await closeEverywhere(work);
   }
 
   /**
    * Takes sent work out of the list. If the device has no room to write that down, the user is warned not to send the work
    * again.
    */
-  async function takeSent(work: Work, edit: (works: Work[]) => Work[]): Promise<void> {
+  async function removeSent(work: Work, edit: (works: Work[]) => Work[]): Promise<void> {
     // First of all: the app may end before the list is written.
-    await endEverywhere(work);
+    await closeEverywhere(work);
     const storeId = storeOf(work);
     try {
       await change(storeId, (unsent) => unsent.change(edit));
     } catch {
-      notify('warning', NOT_NOTED, { duration: 20 });
+      notify('warning', NOT_STORED, { duration: 20 });
       // Until the app ends, the list lacks the work all the same.
       await change(storeId, (unsent) => unsent.read());
     }
@@ -73,7 +74,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     const left = { work: listed(work), saved };
     let works: Work[] = [];
     await change(storeOf(work), async (unsent) => {
-      works = await unsent.change((works) => withLeftOpen(works, left, tool));
+      works = await unsent.change((works) => mergeOpenWork(works, left, tool));
       return works;
     });
     return works.find(({ id }) => id === work.id);
@@ -83,5 +84,5 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     list,
     recover,
   );
-  return { list, save, remove, takeSent, open, setOpen };
+  return { list, save, remove, takeSent: removeSent, open, setOpen };
 }

@@ -1,4 +1,4 @@
-import { useIsDrawn } from '@mobile/feature-kit';
+import { useHasPainted } from '@mobile/feature-kit';
 import { XText } from '@team_tovi/kelpa';
 
 /**
@@ -6,7 +6,7 @@ import { XText } from '@team_tovi/kelpa';
  * first screen would wait for that.
  */
 export function Greeting({ name }: { name?: string }) {
-  const isDrawn = useIsDrawn();
+  const isDrawn = useHasPainted();
   return (
     <h1 className="home-page-greeting">
       <XText fontSize={7} lineHeight="title">

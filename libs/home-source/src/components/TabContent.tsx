@@ -1,4 +1,4 @@
-import { lazyComponent, useIsDrawn } from '@mobile/feature-kit';
+import { lazyComponent, useHasPainted } from '@mobile/feature-kit';
 import { type ComponentType, memo, useCallback, useRef, useState } from 'react';
 import type { Tab, TabKey } from '../rules/tabs';
 import { TabManager } from './TabManager';
@@ -25,7 +25,7 @@ interface Props {
  * the user swipe to them, follow once it is on the screen.
  */
 export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
-  const isDrawn = useIsDrawn();
+  const isDrawn = useHasPainted();
   const viewport = useRef<HTMLDivElement>(null);
   /** Whether the carousel has started. From then on it moves the slides, and nothing else may move them. */
   const [hasCarousel, setHasCarousel] = useState(false);

@@ -1,4 +1,4 @@
-import { useIsDrawn } from '@mobile/feature-kit';
+import { useHasPainted } from '@mobile/feature-kit';
 import { XBox, XSkeleton } from '@team_tovi/kelpa';
 import { memo } from 'react';
 import { CardSkeleton } from './CardSkeleton';
@@ -24,7 +24,7 @@ export const IndicatorSkeleton = () => (
  * until then.
  */
 export const TasksLoading = memo(() => {
-  const isDrawn = useIsDrawn();
+  const isDrawn = useHasPainted();
   return (
     <XBox gap="m" className={isDrawn ? undefined : styles.still}>
       <IndicatorSkeleton />

@@ -1,6 +1,6 @@
 import approvalCenter from '@mobile/approval-center-source';
 import checklist from '@mobile/checklist-source';
-import { useAutoRefresh, WakingProvider } from '@mobile/feature-kit';
+import { useAutoRefresh, WakeProvider } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
 import taskCenter from '@mobile/task-center-source';
@@ -25,7 +25,7 @@ function QueryCache({ children }: Props) {
  * instead.
  */
 const providers: ComponentType<Props>[] = [
-  WakingProvider,
+  WakeProvider,
   QueryCache,
   profile.Provider,
   scanner.Provider,

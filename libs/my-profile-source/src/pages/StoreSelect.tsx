@@ -74,10 +74,10 @@ export function StoreSelect() {
         ) : found.length ? (
           <VirtualList
             items={found}
-            view={filterTerm}
+            scrollResetKey={filterTerm}
             keyOf={({ Loja }) => Loja.id}
-            estimate={89}
-            row={(store) => (
+            estimatedHeight={89}
+            renderRow={(store) => (
               <StoreRow
                 store={store}
                 dot={dot}

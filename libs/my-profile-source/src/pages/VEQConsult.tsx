@@ -30,11 +30,11 @@ export function VEQConsult() {
         {found.length ? (
           <VirtualList
             items={found}
-            view={term}
+            scrollResetKey={term}
             keyOf={({ ConsultaVEQ: { solicitacao, numTicket } }) => `${solicitacao} ${numTicket}`}
-            estimate={210}
+            estimatedHeight={210}
             gap={12}
-            row={({ ConsultaVEQ }) => (
+            renderRow={({ ConsultaVEQ }) => (
               <TicketCard
                 ticket={ConsultaVEQ}
                 onOpen={() => push('/my-profile/veq/consult/detail', ConsultaVEQ)}

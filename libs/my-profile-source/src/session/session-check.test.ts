@@ -99,7 +99,7 @@ test('a draft that a new user types before their rights are known is kept', asyn
   await signIn('MARAUJO');
   await start(HOME);
   const count = { storeId: HOME.id, subject: 'task a', form: 'count' };
-  await formDrafts.keep(count, '24', '');
+  await formDrafts.save(count, '24', '');
   await asked[0]?.reply(answer('anywhere'));
   expect(formDrafts.find(count)).toBe('24');
 });

@@ -1,9 +1,9 @@
 import {
   fetchOnce,
   notify,
+  pendingWritesOf,
   scanProduct,
   type UnsentWorkForm,
-  unclearSendings,
   useUnsentWork,
   withOverlay,
 } from '@mobile/feature-kit';
@@ -43,7 +43,7 @@ const ORDERS: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
 };
 
 /** Remembers which orders were sent without a clear answer. */
-const sendings = unclearSendings('store-order');
+const sendings = pendingWritesOf('store-order');
 
 function useOrderState() {
   const { store, userAD = '', userName, handleAnalytics } = useProfile();
@@ -82,7 +82,7 @@ function useOrderState() {
   /** Sends a pre-collection. Each part that the ERP has taken leaves the device at once. */
   const handleCreate = (order: IOrderPreCollection) =>
     withOverlay('Criando...', () =>
-      sendings.during(
+      sendings.track(
         { storeId: order.store, id: order.id },
         () =>
           sendOrder(order.items, async ({ via, items }) => {

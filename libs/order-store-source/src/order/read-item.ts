@@ -1,4 +1,4 @@
-import { type ReadFrom, readProduct, type Scanner } from '@mobile/feature-kit';
+import { fetchProduct, type ReadFrom, type Scanner } from '@mobile/feature-kit';
 import {
   addLeftZeroes,
   type IOrderItem,
@@ -72,7 +72,7 @@ export async function readItem(
 ) {
   const refuse = (description: string, title = 'Ocorreu um erro') =>
     fail({ title, description, ...code });
-  const product = await readProduct(readFrom, store, code, fail);
+  const product = await fetchProduct(readFrom, store, code, fail);
   const info = await readFrom(OrderStoreClient).supplyInfo({
     stores: [store.id],
     products: [{ sku: addLeftZeroes(product.sku, 18) }],

@@ -1,4 +1,4 @@
-import { type Reception, write } from '@mobile/feature-kit';
+import { type SendOutcome, write } from '@mobile/feature-kit';
 import {
   type IOrderAnswer,
   type IOrderItem,
@@ -22,7 +22,7 @@ export interface RouteResult {
 }
 
 /** What became of the order as a whole. It counts as created only when all its parts are. */
-export function receptionOf(results: RouteResult[]): Reception {
+export function receptionOf(results: RouteResult[]): SendOutcome {
   if (results.some(({ isUnknown }) => isUnknown)) return 'unknown';
   return results.every(({ cod }) => cod !== undefined) ? 'created' : 'refused';
 }

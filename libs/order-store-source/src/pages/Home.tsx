@@ -40,7 +40,7 @@ export function Home() {
       title="Sugestão de Pedido Loja"
       storeId={storeId}
       works={preCollection}
-      nothing="Não há pré-coleta pendente de envio"
+      emptyText="Não há pré-coleta pendente de envio"
       card={(order) => ({
         ...cardOf(order),
         goToDetail: { title: 'Ver detalhe', onClick: () => open(order) },
@@ -61,12 +61,12 @@ export function Home() {
         done: 'Pré-coleta excluída com sucesso',
         failed: 'Não foi possível excluir a pré-coleta. Tente novamente.',
       }}
-      begin={{
+      newButton={{
         icon: 'scan-outline',
         label: 'Escanear produto',
         run: () => orders.handleScan(),
       }}
-      close={close}
+      closeOpenWork={close}
     >
       <SendResults results={results} close={() => setResults([])} />
     </UnsentWorkPage>

@@ -1,7 +1,7 @@
 import {
   type IScanResult,
   replacedQuantity,
-  useLeaveWithStore,
+  useLeaveOnStoreChange,
   useNavigation,
   useRouteState,
 } from '@mobile/feature-kit';
@@ -59,7 +59,7 @@ export function OrderStoreItem() {
   useEffect(() => {
     if (isMissing) replace('/tools/order-store');
   }, [isMissing, replace]);
-  useLeaveWithStore(storeId);
+  useLeaveOnStoreChange(storeId);
   if (!opened) return null;
 
   const { preCollection, isNew } = opened;

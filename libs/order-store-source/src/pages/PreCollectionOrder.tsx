@@ -2,7 +2,7 @@ import {
   notify,
   SelectableRow,
   useBackButton,
-  useLeaveWithStore,
+  useLeaveOnStoreChange,
   useNavigation,
   useSelection,
   VirtualList,
@@ -58,7 +58,7 @@ export function PreCollectionOrder() {
   useEffect(() => {
     if (isMissing) void back();
   }, [isMissing, back]);
-  useLeaveWithStore(storeId);
+  useLeaveOnStoreChange(storeId);
 
   const leave = () => (items.length > 0 ? setQuestion('leave') : void back());
   useBackButton(leave);
@@ -92,7 +92,7 @@ export function PreCollectionOrder() {
       push('/tools/order-store/item', { data: { item, preCollection: order, isNew: false } });
     return (
       <SelectableRow
-        isChosen={active ? selection.has(item) : undefined}
+        isSelected={active ? selection.has(item) : undefined}
         toggle={() => selection.toggle(item)}
       >
         <ProductItem
@@ -128,7 +128,7 @@ export function PreCollectionOrder() {
         }}
       />
       <XBody>
-        <VirtualList items={items} keyOf={keyOf} estimate={130} gap={16} row={row} />
+        <VirtualList items={items} keyOf={keyOf} estimatedHeight={130} gap={16} renderRow={row} />
       </XBody>
       {!active && (
         <>

@@ -86,9 +86,9 @@ export function Home() {
           <VirtualList
             items={listAudited ?? []}
             keyOf={({ _id }) => _id}
-            estimate={130}
+            estimatedHeight={130}
             gap={16}
-            row={(item) => <AuditedRow item={item} open={() => open(item)} />}
+            renderRow={(item) => <AuditedRow item={item} open={() => open(item)} />}
           />
         )}
       </XBody>

@@ -18,7 +18,7 @@ export function ListNFs() {
           items={rows}
           keyOf={({ place }) => place}
           gap={16}
-          row={({ invoice }) => (
+          renderRow={({ invoice }) => (
             <ListNfeButton
               nfe={invoice.nu_notafiscal}
               serie={invoice.nu_serie}

@@ -1,10 +1,10 @@
 import {
   fetchOnce,
+  fetchProduct,
   notify,
-  readProduct,
+  pendingWritesOf,
   scanProduct,
   type UnsentWorkForm,
-  unclearSendings,
   useUnsentWork,
 } from '@mobile/feature-kit';
 import { sendMovement } from '@mobile/goods-movement';
@@ -37,7 +37,7 @@ const MOVEMENTS: UnsentWorkForm<IQidPreCollection, IQidItem> = {
 const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(movement));
 
 /** Remembers which movements were sent without a clear answer: `true` keeps that as long as the movement itself. */
-const sendings = unclearSendings('goods-movement', true);
+const sendings = pendingWritesOf('goods-movement', true);
 const sentWork = ({ id, IV_WERKS }: IQidPreCollection) => ({ id, storeId: IV_WERKS });
 
 function useQidState() {
@@ -97,11 +97,11 @@ function useQidState() {
       notify('error', 'Nenhum produto da movimentação tem quantidade. Edite-a antes de enviar.');
       return false;
     }
-    const outcome = await sendings.during(
+    const outcome = await sendings.track(
       sentWork(movement),
       async () => {
         const outcome = await sendMovement(lines);
-        // The movement is removed inside of `during`: if the app ends before, it still counts as possibly sent.
+        // The movement is removed inside of `track`: if the app ends before, it still counts as possibly sent.
         if (outcome === 'created') await takeOut(movement);
         return outcome;
       },
@@ -126,7 +126,7 @@ function useQidState() {
       async lookup(code): Promise<IQidPreCollection> {
         const product = await fetchOnce(
           { because: 'A movement keeps its products as they were scanned' },
-          (readFrom) => readProduct(readFrom, store.Loja, code, scanner.handleError),
+          (readFrom) => fetchProduct(readFrom, store.Loja, code, scanner.handleError),
         );
         const item = newItem(selectPreCollection.id, product);
         return { ...selectPreCollection, PRODUTOS: [...selectPreCollection.PRODUTOS, item] };

@@ -24,7 +24,7 @@ export function Home() {
       title="Lançamento de QID"
       storeId={storeId}
       works={preCollection}
-      nothing="Não há movimentação pendente de envio para ERP"
+      emptyText="Não há movimentação pendente de envio para ERP"
       card={cardOf}
       edit={(movement) => push('/tools/qid/collection', { data: movement, isEdit: true })}
       send={{
@@ -40,8 +40,8 @@ export function Home() {
         done: 'Movimento excluído com sucesso',
         failed: 'Não foi possível excluir o movimento. Tente novamente.',
       }}
-      begin={{ icon: 'plus-outline', label: 'Nova movimentação', run: begin }}
-      close={close}
+      newButton={{ icon: 'plus-outline', label: 'Nova movimentação', run: begin }}
+      closeOpenWork={close}
     />
   );
 }

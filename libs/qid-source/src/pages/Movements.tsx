@@ -1,8 +1,8 @@
 import {
   notify,
   useBackButton,
+  useLeaveOnStoreChange,
   useLeavePage,
-  useLeaveWithStore,
   useNavigation,
   useRouteState,
   VirtualList,
@@ -51,7 +51,7 @@ export function Movements() {
     if (data) open(data);
     else replace('/tools/qid');
   }, [data, open, replace]);
-  useLeaveWithStore(storeId);
+  useLeaveOnStoreChange(storeId);
 
   const movement = selectPreCollection ?? data;
   // If a warning about the stock is due, the first tap on any button shows it.
@@ -104,9 +104,9 @@ export function Movements() {
           <VirtualList
             items={items}
             keyOf={rowKey}
-            estimate={174}
+            estimatedHeight={174}
             gap={16}
-            row={(item) => (
+            renderRow={(item) => (
               <MovedProduct
                 item={item}
                 earlier={countedBefore(items, item)}

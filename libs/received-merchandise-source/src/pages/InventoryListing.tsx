@@ -92,9 +92,9 @@ export function InventoryListing() {
           items={countedProducts}
           keyOf={keyOf}
           gap={12}
-          row={(record) => (
+          renderRow={(record) => (
             <SelectableRow
-              isChosen={active ? has(record) : undefined}
+              isSelected={active ? has(record) : undefined}
               toggle={() => toggle(record)}
             >
               <CountedProduct record={record} skeleton={isDeciding} />

@@ -105,9 +105,9 @@ export function ProductListStatus() {
           <VirtualList
             items={rows}
             keyOf={keyOf}
-            estimate={64}
+            estimatedHeight={64}
             gap={12}
-            row={(row) =>
+            renderRow={(row) =>
               loading ? (
                 <XSkeleton type="tag" size="xl" width="xl" />
               ) : (

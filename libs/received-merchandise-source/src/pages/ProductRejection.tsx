@@ -130,11 +130,11 @@ export function ProductRejection() {
           <VirtualList
             items={productsReturn}
             keyOf={keyOf}
-            estimate={150}
+            estimatedHeight={150}
             gap={16}
-            row={(item) => (
+            renderRow={(item) => (
               <SelectableRow
-                isChosen={multipleSelectMode ? has(item) : undefined}
+                isSelected={multipleSelectMode ? has(item) : undefined}
                 toggle={() => toggle(item)}
               >
                 <XBox gap="xs" style={{ flex: 1 }}>

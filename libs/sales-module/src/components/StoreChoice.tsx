@@ -52,10 +52,10 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
       <VirtualList
         items={found}
         keyOf={({ info }) => info._id ?? codeOf(info)}
-        estimate={56}
+        estimatedHeight={56}
         gap={8}
-        view={search}
-        row={({ info }) => (
+        scrollResetKey={search}
+        renderRow={({ info }) => (
           <XOptionRadioButton
             label={labelOf(info)}
             selected={info._id !== undefined && info._id === storeId}

@@ -44,8 +44,8 @@ export function TaskAEAListProducts() {
     keyOf,
     onAdd,
     // Only tasks of the same step can be decided on together, so "Selecionar tudo" chooses those of one step.
-    canJoin: isAtSameStep,
-    all: () => atFirstStep(tasks),
+    canSelectTogether: isAtSameStep,
+    itemsForAll: () => atFirstStep(tasks),
   });
 
   const isApproval = place === APPROVALS;

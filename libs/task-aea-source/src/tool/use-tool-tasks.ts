@@ -1,4 +1,4 @@
-import { foundRequests, type LazyFetchContext, useRequests } from '@mobile/feature-kit';
+import { type LazyFetchContext, parseRequests, useRequests } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
@@ -6,7 +6,7 @@ import { findToolTasks, isNegativeStock, isOwnCount } from './find-tool-tasks';
 
 async function find(look: LazyFetchContext, store: string, userAD: string) {
   const answer = await findToolTasks(look.readFrom, store, userAD);
-  return foundRequests(look, answer, 'Erro ao carregar tarefas');
+  return parseRequests(look, answer, 'Erro ao carregar tarefas');
 }
 
 /** Loads the tasks of the tool. Unlike those of the task center, they aren't updated live. */

@@ -80,7 +80,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
       withObservation,
     });
     if (!made) return;
-    void formDrafts.drop(subject);
+    void formDrafts.removeOwn(subject);
     addRequest(made.request);
     leave();
   }

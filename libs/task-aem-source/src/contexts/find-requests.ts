@@ -1,4 +1,4 @@
-import { type FoundRequests, foundRequests, type LazyFetchContext } from '@mobile/feature-kit';
+import { type FoundRequests, type LazyFetchContext, parseRequests } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, DAY_MS } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
@@ -17,5 +17,5 @@ export async function findRequests(
       { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },
     ],
   });
-  return foundRequests(look, answer, 'Erro ao buscar solicitações, tente novamente.');
+  return parseRequests(look, answer, 'Erro ao buscar solicitações, tente novamente.');
 }

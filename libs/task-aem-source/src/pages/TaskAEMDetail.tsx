@@ -1,4 +1,4 @@
-import { asListed, useRouteState } from '@mobile/feature-kit';
+import { findLatestVersion, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import AEMComponentDetail from '../components/AEMComponentDetail';
@@ -16,6 +16,6 @@ interface Opened {
 export function TaskAEMDetail() {
   const { store } = useProfile();
   const { tmpTask, product, originPage } = useRouteState<{ data?: Opened }>()?.data ?? {};
-  const task = asListed(tmpTask, useTaskAEM().tasks);
+  const task = findLatestVersion(tmpTask, useTaskAEM().tasks);
   return <AEMComponentDetail store={store} selectTask={task} {...{ product, originPage }} />;
 }

@@ -1,4 +1,4 @@
-import { RequestListPage, requestTime, useNavigation } from '@mobile/feature-kit';
+import { formatRequestTime, RequestListPage, useNavigation } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IStateTag } from '@mobile/ondra-br-common-components';
 import { TASK_KINDS, textTags } from '@mobile/task-kind';
@@ -15,7 +15,7 @@ const facts = (request: IMinimumStockRequest) => ({
   qty: request.minimum_stock_proposed,
   unit: request.unit,
   weightVariable: request.weight_variable,
-  date: requestTime(request.created_at, 'minute'),
+  date: formatRequestTime(request.created_at, 'minute'),
   states: Number(request.stock) > 0 ? undefined : SOLD_OUT,
 });
 
@@ -35,9 +35,9 @@ export function TaskAEMListProducts() {
       tags={textTags(store?.Loja.id)}
       requests={{ list: tasks, load: fetchTasks, hasFailed }}
       rules={LIST_RULES}
-      facts={facts}
-      open={open}
-      nothing="Nenhum alerta encontrado"
+      rowProps={facts}
+      onOpen={open}
+      emptyText="Nenhum alerta encontrado"
     >
       {store?.Loja.erp === 'sap' && (
         <XFooter>

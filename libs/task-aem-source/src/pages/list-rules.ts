@@ -28,8 +28,8 @@ export const LIST_RULES: RequestRules<IMinimumStockRequest> = {
   ],
   search: {
     textsOf: ({ ean, sku, product_name }) => [ean, sku, product_name],
-    counts: true,
-    nothing: {
+    changesCounts: true,
+    notFoundTexts: {
       title: 'Nenhum alerta encontrado',
       subtitle: 'O termo pesquisado não foi encontrado',
     },

@@ -1,4 +1,4 @@
-import { fetchOnce, type Reception, withOverlay } from '@mobile/feature-kit';
+import { fetchOnce, type SendOutcome, withOverlay } from '@mobile/feature-kit';
 import {
   fetchDestinations,
   type MovementChoice,
@@ -24,7 +24,7 @@ interface MovementCardProps {
   /** Called before a goods movement is sent: the device has to remember that the ERP may have it. */
   begin(): Promise<void>;
   /** Called after `begin`, with what became of the movement; without an outcome, nothing was sent. */
-  end(outcome?: Reception): void;
+  end(outcome?: SendOutcome): void;
 }
 
 type Destinations = Awaited<ReturnType<typeof fetchDestinations>>;

@@ -1,4 +1,4 @@
-import { deletePhoto, type KeptPhoto, latePhotos, storePhoto } from '@mobile/feature-kit';
+import { deletePhoto, type KeptPhoto, pendingPhotos, storePhoto } from '@mobile/feature-kit';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { compressPhoto } from '@mobile/platform';
 import type { IPreCollectionItem } from './pre-collection-item';
@@ -30,17 +30,17 @@ const idOf = (item: IPreCollectionItem, competitor?: ICompetitor) => ({
 
 /** The photo that still has to be uploaded for an item. */
 export const latePhotoOf = (item: IPreCollectionItem, competitor?: ICompetitor) =>
-  latePhotos.find(idOf(item, competitor)) as KeptPhoto | undefined;
+  pendingPhotos.find(idOf(item, competitor)) as KeptPhoto | undefined;
 
 export const keepLatePhoto = (
   item: IPreCollectionItem,
   competitor: ICompetitor | undefined,
   photo: KeptPhoto,
-): Promise<void> => latePhotos.keep(idOf(item, competitor), photo, undefined);
+): Promise<void> => pendingPhotos.save(idOf(item, competitor), photo, undefined);
 
 /** The photo is uploaded, or no longer wanted. */
 export const dropLatePhoto = (item: IPreCollectionItem, competitor?: ICompetitor): Promise<void> =>
-  latePhotos.keep(idOf(item, competitor), undefined, undefined);
+  pendingPhotos.save(idOf(item, competitor), undefined, undefined);
 
 /** The items whose photos are being uploaded. */
 const underWay = new Set<string>();

@@ -1,6 +1,6 @@
 import {
+  formatRequestTime,
   LabelledValue,
-  requestTime,
   shortName,
   useGoBack,
   useStoredPhoto,
@@ -55,7 +55,7 @@ export default function APCComponentDetail({ store, selectTask: task }: APCDetai
       <XBody>
         <XBox gap="m">
           <LabelledValue label="Solicitante">
-            {shortName(task.user_name)} - {requestTime(task.created_at, 'second')}
+            {shortName(task.user_name)} - {formatRequestTime(task.created_at, 'second')}
           </LabelledValue>
           <XAlert type="info" icon={false}>
             <div>Concorrente: {task.competitor_description}</div>
@@ -65,7 +65,7 @@ export default function APCComponentDetail({ store, selectTask: task }: APCDetai
           {!isOpen && (
             <>
               <LabelledValue label="Revisado por">
-                Comercial e Pricing Murvanel - {requestTime(task.date_closed, 'second')}
+                Comercial e Pricing Murvanel - {formatRequestTime(task.date_closed, 'second')}
               </LabelledValue>
               {task.response_to_store && (
                 <XAlert type="info" icon={false}>

@@ -1,4 +1,4 @@
-import { type FoundRequests, foundRequests, type LazyFetchContext } from '@mobile/feature-kit';
+import { type FoundRequests, type LazyFetchContext, parseRequests } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
@@ -11,7 +11,7 @@ export async function findOwnRequests(
   user: string,
 ): Promise<FoundRequests<ICompetitorPrice>> {
   const today = dayjs(clock.now());
-  return foundRequests(
+  return parseRequests(
     look,
     await look.readFrom(TasksClient).findTasksByQuery<ICompetitorPrice>({
       store,

@@ -1,4 +1,4 @@
-import { RequestListPage, requestTime, useNavigation } from '@mobile/feature-kit';
+import { formatRequestTime, RequestListPage, useNavigation } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { TASK_KINDS, textTags } from '@mobile/task-kind';
@@ -15,7 +15,7 @@ const facts = (request: ICompetitorPrice) => ({
   competitor: request.competitor_description || undefined,
   competitorPrice: money(request.price_competitor),
   ourPrice: money(request.current_price),
-  date: requestTime(request.created_at, 'second'),
+  date: formatRequestTime(request.created_at, 'second'),
   states: requestTags(request),
 });
 
@@ -34,9 +34,9 @@ export function TaskApcList() {
       tags={textTags(store?.Loja.id, TASK_KINDS.apc.title)}
       requests={{ list: listAPC, load: loadTaskAPC, hasFailed }}
       rules={LIST_RULES}
-      facts={facts}
-      open={open}
-      nothing="Nenhum alerta encontrado"
+      rowProps={facts}
+      onOpen={open}
+      emptyText="Nenhum alerta encontrado"
     >
       <XFooter background="gradient">
         <XButton

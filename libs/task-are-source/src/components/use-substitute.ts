@@ -10,9 +10,9 @@ import { useCallback } from 'react';
 import type { IRupture } from '../rupture';
 
 const WORDS = {
-  unknown: 'Produto substituído não encontrado na origem.',
-  broken: 'Erro ao procurar o produto substituído na origem. Sistema indisponível.',
-  isMinor: true,
+  notFound: 'Produto substituído não encontrado na origem.',
+  failed: 'Erro ao procurar o produto substituído na origem. Sistema indisponível.',
+  isWarning: true,
 };
 
 /**

@@ -45,9 +45,9 @@ export function TaskEECount() {
         <VirtualList
           items={chosen}
           keyOf={({ hash }) => hash}
-          estimate={isMobile ? 190 : 120}
+          estimatedHeight={isMobile ? 190 : 120}
           gap={12}
-          row={({ hash, product_img, ean, sku, product_name, current_price }) => (
+          renderRow={({ hash, product_img, ean, sku, product_name, current_price }) => (
             <XCard>
               <ProductItem
                 src={product_img}

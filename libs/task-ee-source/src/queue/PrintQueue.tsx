@@ -15,9 +15,9 @@ export const PrintQueue = ({ spool, open }: PrintQueueProps) => (
     <VirtualList
       items={spool}
       keyOf={({ hash }) => hash}
-      estimate={160}
+      estimatedHeight={160}
       gap={16}
-      row={(job) => (
+      renderRow={(job) => (
         <ProductItem
           {...aboutJob(job)}
           date={changedAt(job)}

@@ -2,7 +2,7 @@ import {
   type FormId,
   type FormSubject,
   formDrafts,
-  unsettled,
+  pendingWork,
   useDraft,
 } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
@@ -37,9 +37,12 @@ export const useTaskDraft = <Typed>(task: ITask | undefined, form: string, blank
  * the user leaves the page, and goes once the task is written.
  */
 export const useTaskDebt = <Debt>(task: ITask, name: string, none: Debt) =>
-  useDraft({ ...subjectOf(task), form: name }, none, unsettled);
+  useDraft({ ...subjectOf(task), form: name }, none, pendingWork);
 
 /** Forgets all that the device holds about a task, once the service has the user's step. */
 export async function dropTaskDrafts(task: ITask): Promise<void> {
-  await Promise.all([formDrafts.drop(subjectOf(task)), unsettled.drop(subjectOf(task))]);
+  await Promise.all([
+    formDrafts.removeOwn(subjectOf(task)),
+    pendingWork.removeOwn(subjectOf(task)),
+  ]);
 }

@@ -29,7 +29,14 @@ export function SectionCards({ sections, view, open, missing, nothing }: Section
   if (!sections.length) return <EmptyList missing={missing}>{nothing}</EmptyList>;
   return (
     <XBody>
-      <VirtualList items={sections} view={view} keyOf={keyOf} row={row} estimate={82} gap={12} />
+      <VirtualList
+        items={sections}
+        scrollResetKey={view}
+        keyOf={keyOf}
+        renderRow={row}
+        estimatedHeight={82}
+        gap={12}
+      />
     </XBody>
   );
 }

@@ -25,7 +25,7 @@ export function TaskRows<Task extends ITask>(
     (task: Task) => {
       const choose = () => toggle?.(task);
       return (
-        <SelectableRow isChosen={active ? has?.(task) : undefined} toggle={choose}>
+        <SelectableRow isSelected={active ? has?.(task) : undefined} toggle={choose}>
           <ProductItem
             src={task.product_img}
             ean={task.ean}
@@ -46,7 +46,14 @@ export function TaskRows<Task extends ITask>(
   );
   return (
     <XBody>
-      <VirtualList items={tasks} view={view} keyOf={keyOf} row={row} estimate={148} gap={16} />
+      <VirtualList
+        items={tasks}
+        scrollResetKey={view}
+        keyOf={keyOf}
+        renderRow={row}
+        estimatedHeight={148}
+        gap={16}
+      />
     </XBody>
   );
 }

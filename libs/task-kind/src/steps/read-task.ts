@@ -1,4 +1,4 @@
-import { fetchOnce, fetchOptional, ONLY_SILENCE, unwrap } from '@mobile/feature-kit';
+import { fetchOnce, fetchOptional, ONLY_NO_ANSWER, unwrap } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { isBehind } from './history';
@@ -53,7 +53,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
       MAX_TASKS * known.length,
     ),
   );
-  const { result } = unwrap(answer, ONLY_SILENCE);
+  const { result } = unwrap(answer, ONLY_NO_ANSWER);
   return known.flatMap((task) => {
     const found = result.find(({ hash }) => hash === task.hash);
     const told = liveLists().findNews(task, asked) as Task | undefined;

@@ -84,9 +84,9 @@ export function TaskMuhAVG() {
             <VirtualList
               items={days}
               keyOf={({ _id }) => _id}
-              estimate={84}
+              estimatedHeight={84}
               gap={12}
-              row={(reading) => <CardMetric reading={reading} />}
+              renderRow={(reading) => <CardMetric reading={reading} />}
             />
           </XBox>
         )}

@@ -42,10 +42,10 @@ export function Sections({ sections, hasFailed, load, titleOf, open }: SectionsP
       <VirtualList
         items={sections ?? []}
         keyOf={({ description }) => description}
-        estimate={82}
+        estimatedHeight={82}
         gap={12}
         startsAtTop
-        row={({ description, count }) => (
+        renderRow={({ description, count }) => (
           <SectionButton
             section={titleOf ? titleOf(description) : description}
             count={count}

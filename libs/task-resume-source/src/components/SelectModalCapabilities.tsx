@@ -73,11 +73,11 @@ export function SelectModalCapabilities(props: SelectModalProps) {
       <VirtualList
         items={shown}
         keyOf={({ id }) => id}
-        estimate={68}
+        estimatedHeight={68}
         gap={8}
         startsAtTop
-        view={search}
-        row={(unit) => (
+        scrollResetKey={search}
+        renderRow={(unit) => (
           <UnitCard
             unit={unit}
             level={level}

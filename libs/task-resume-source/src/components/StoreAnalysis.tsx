@@ -62,11 +62,11 @@ export function StoreAnalysis({ title, stores, view, setView, onClose }: StoreAn
       <VirtualList
         items={shown}
         keyOf={({ id }) => id}
-        estimate={72}
+        estimatedHeight={72}
         gap={8}
         startsAtTop
-        view={view.search}
-        row={(store) => <CardStatsCollapse store={store} />}
+        scrollResetKey={view.search}
+        renderRow={(store) => <CardStatsCollapse store={store} />}
       />
     </XModal>
   );

@@ -35,9 +35,9 @@ export function TabStats() {
             <VirtualList
               items={kinds}
               keyOf={({ type }) => type}
-              estimate={230}
+              estimatedHeight={230}
               gap={12}
-              row={({ type, label }) => (
+              renderRow={({ type, label }) => (
                 <CardStats
                   title={label}
                   counters={byKind.get(type)?.total ?? NONE}

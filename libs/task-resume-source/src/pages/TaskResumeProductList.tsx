@@ -49,10 +49,10 @@ function KindTasks() {
               <VirtualList
                 items={tasks}
                 keyOf={({ _id }) => _id}
-                estimate={150}
+                estimatedHeight={150}
                 gap={16}
                 startsAtTop
-                row={(task) => (
+                renderRow={(task) => (
                   <ProductItem
                     src={task.product_img}
                     productDescription={task.product_name}

@@ -1,4 +1,4 @@
-import { RequestListPage, requestTime, useNavigation } from '@mobile/feature-kit';
+import { formatRequestTime, RequestListPage, useNavigation } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { textTags } from '@mobile/task-kind';
 import { XFloatButton } from '@team_tovi/kelpa';
@@ -11,7 +11,7 @@ import { LIST_RULES } from './list-rules';
 const TITLE = 'Solicitação de alteração de preços';
 
 const facts = (request: IPriceChange) => ({
-  date: requestTime(request.created_at, 'day'),
+  date: formatRequestTime(request.created_at, 'day'),
   states: [...statusTags(request), { text: motiveLabel(request), status: 'sky-blue' } as const],
 });
 
@@ -30,9 +30,9 @@ export function Home() {
       tags={textTags(store?.Loja.id)}
       requests={requests}
       rules={LIST_RULES}
-      facts={facts}
-      open={open}
-      nothing="Nenhuma solicitação encontrado"
+      rowProps={facts}
+      onOpen={open}
+      emptyText="Nenhuma solicitação encontrado"
     >
       <XFloatButton icon="scan-outline" label="Escanear" size="l" onClick={handleScan} />
     </RequestListPage>

@@ -10,10 +10,10 @@ export function TicketRows({ tickets }: { tickets: ITicketSummary[] }) {
     <VirtualList
       items={tickets}
       keyOf={({ ticketNumber, createdAt }) => `${ticketNumber} ${createdAt}`}
-      estimate={92}
+      estimatedHeight={92}
       gap={8}
       startsAtTop
-      row={({ title, ticketNumber, createdAt }) => (
+      renderRow={({ title, ticketNumber, createdAt }) => (
         <XCard
           size="l"
           border="shadow"

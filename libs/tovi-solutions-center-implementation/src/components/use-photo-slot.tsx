@@ -14,7 +14,7 @@ export function usePhotoSlot() {
     async getNewPhoto() {
       if (!(await ensureCameraPermission())) return;
       // A picture that the phone still fetches from the cloud would replace the photo later on.
-      library.giveUp();
+      library.cancelPick();
       setShooting(true);
     },
     async getPhotoFromLibrary() {

@@ -67,7 +67,7 @@ export function useComments(opened: ITicketDetail) {
   /** Leaving the page drops the draft. But a comment that is on its way may still fail, so its draft is kept. */
   const keepSentComment = () => {
     const sent = commentUnderWay(ticketNumber)?.comment;
-    if (sent) void formDrafts.keep(commentDraft(ticketNumber), sent, NO_COMMENT);
+    if (sent) void formDrafts.save(commentDraft(ticketNumber), sent, NO_COMMENT);
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, since the page shows one ticket

@@ -91,16 +91,16 @@ async function attempt(
   known: ITicketEvent[],
 ): Promise<Outcome> {
   const draft = commentDraft(ticketNumber);
-  await formDrafts.keep(draft, comment, NO_COMMENT);
+  await formDrafts.save(draft, comment, NO_COMMENT);
   try {
     const { events } = await send(ticketNumber, comment.text, known);
-    await formDrafts.drop(draft);
+    await formDrafts.removeOwn(draft);
     notify('success', 'Comentário adicionado com sucesso');
     return { comment: NO_COMMENT, events };
   } catch (error) {
     console.error('Erro ao adicionar comentário:', (error as Error).message);
     // If the user has left the page, the draft is gone. It is kept anew, and is there when the ticket is opened again.
-    await formDrafts.keep(draft, comment, NO_COMMENT);
+    await formDrafts.save(draft, comment, NO_COMMENT);
     notify('error', 'Erro ao adicionar comentário');
     return { comment };
   }

@@ -1,7 +1,7 @@
 import {
   fetchOnce,
+  fetchProduct,
   notify,
-  readProduct,
   scanProduct,
   useDraft,
   useLazyFetch,
@@ -91,7 +91,7 @@ export function useBrigadeState() {
       lookup: (code) =>
         fetchOnce(
           { because: 'Only the picture and the unit of the product are kept' },
-          (readFrom) => readProduct(readFrom, Loja, code, scanner.handleError),
+          (readFrom) => fetchProduct(readFrom, Loja, code, scanner.handleError),
         ),
       async toData(product, { type, value }) {
         const code = { type, value: String(value) };

@@ -46,7 +46,13 @@ export function CollectedItems() {
       <XHeader title="Itens coletados" tags={textTags(storeId)} onBack={useGoBack()} />
       {entries.length > 0 ? (
         <XBody>
-          <VirtualList items={entries} keyOf={entryKey} row={row} estimate={160} gap={12} />
+          <VirtualList
+            items={entries}
+            keyOf={entryKey}
+            renderRow={row}
+            estimatedHeight={160}
+            gap={12}
+          />
         </XBody>
       ) : (
         <XBody isFull>

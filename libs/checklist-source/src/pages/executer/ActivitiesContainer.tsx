@@ -39,11 +39,11 @@ export const ActivitiesContainer = (props: Props) => {
       )}
       <VirtualList
         items={data}
-        view={category}
+        scrollResetKey={category}
         keyOf={({ id }) => id}
-        estimate={ROW_HEIGHT}
+        estimatedHeight={ROW_HEIGHT}
         gap={12}
-        row={(item, at) => {
+        renderRow={(item, at) => {
           const answer = resolutions.find(({ id }) => id === item.id)?.answers?.[0];
           return (
             <ActivityButton

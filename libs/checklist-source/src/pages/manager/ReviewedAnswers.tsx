@@ -36,11 +36,11 @@ export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props)
     <XBody>
       <VirtualList
         items={answers}
-        view={String(tab)}
+        scrollResetKey={String(tab)}
         keyOf={({ id }) => id}
-        estimate={ROW_HEIGHT}
+        estimatedHeight={ROW_HEIGHT}
         gap={12}
-        row={(answer, at) => (
+        renderRow={(answer, at) => (
           <ActivityButton
             variant="compound"
             order={at + 1}

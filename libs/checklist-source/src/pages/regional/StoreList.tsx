@@ -27,5 +27,14 @@ export function StoreList({ data, view, onClick }: Props) {
     ),
     [onClick],
   );
-  return <VirtualList items={rows} view={view} keyOf={keyOf} row={row} estimate={136} gap={12} />;
+  return (
+    <VirtualList
+      items={rows}
+      scrollResetKey={view}
+      keyOf={keyOf}
+      renderRow={row}
+      estimatedHeight={136}
+      gap={12}
+    />
+  );
 }

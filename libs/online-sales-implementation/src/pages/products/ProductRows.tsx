@@ -58,11 +58,11 @@ export function ProductRows({ rows, search, measure, isComparing, isPicked, onOp
     <VirtualList
       items={rows}
       keyOf={keyOfProduct}
-      estimate={isComparing ? 118 : 123}
+      estimatedHeight={isComparing ? 118 : 123}
       gap={isComparing ? 12 : 0}
       startsAtTop
-      view={search}
-      row={draw}
+      scrollResetKey={search}
+      renderRow={draw}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { InfiniteList, LoadFailed, OwnScroller, VirtualList } from '@mobile/feature-kit';
+import { InfiniteList, LoadFailed, ScrollArea, VirtualList } from '@mobile/feature-kit';
 import {
   ActionBottom,
   formatDecimal,
@@ -64,10 +64,10 @@ export function Products() {
     <VirtualList
       items={drawn}
       keyOf={keyOfProduct}
-      estimate={105}
+      estimatedHeight={105}
       startsAtTop
-      view={`${type} ${products.search}`}
-      row={drawProduct}
+      scrollResetKey={`${type} ${products.search}`}
+      renderRow={drawProduct}
     />
   );
   return (
@@ -99,16 +99,16 @@ export function Products() {
           <LoadFailed onRetry={refetch} />
         ) : products.isStuck ? (
           <>
-            {drawn.length > 0 && <OwnScroller>{rows}</OwnScroller>}
+            {drawn.length > 0 && <ScrollArea>{rows}</ScrollArea>}
             <LoadFailed onRetry={() => void loadMore()} />
           </>
         ) : (
-          <OwnScroller restoreKey={OFFSET_KEY} startsAtTop={startsAtTop}>
+          <ScrollArea restoreKey={OFFSET_KEY} startsAtTop={startsAtTop}>
             <InfiniteList hasMore={hasMore} isLoading={figures.isValidating} loadMore={loadMore}>
               {products.isEmpty && <XEmptyState type="not-found" title="A lista está vazia" />}
               {rows}
             </InfiniteList>
-          </OwnScroller>
+          </ScrollArea>
         )}
       </XBody>
       <ActionBottom

@@ -36,10 +36,10 @@ export function Cards({ rows, measure, order, titleOf, titleKey, onOpen }: Cards
     <VirtualList
       items={rows}
       keyOf={idsOfRow}
-      estimate={118}
+      estimatedHeight={118}
       gap={12}
-      view={`${measure} ${order}`}
-      row={draw}
+      scrollResetKey={`${measure} ${order}`}
+      renderRow={draw}
     />
   );
 }

@@ -47,7 +47,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
 
   const row = useCallback(
     (item: IPreCollectionItem) => (
-      <SelectableRow isChosen={active ? has(item) : undefined} toggle={() => toggle(item)}>
+      <SelectableRow isSelected={active ? has(item) : undefined} toggle={() => toggle(item)}>
         <ProductItem
           {...facts(item)}
           withDivider
@@ -68,7 +68,13 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
   return (
     <>
       <XBody>
-        <VirtualList items={itensToCreation} keyOf={keyOf} row={row} estimate={170} gap={16} />
+        <VirtualList
+          items={itensToCreation}
+          keyOf={keyOf}
+          renderRow={row}
+          estimatedHeight={170}
+          gap={16}
+        />
       </XBody>
       {!active && (
         <XFooter>

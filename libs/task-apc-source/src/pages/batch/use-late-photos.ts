@@ -1,4 +1,4 @@
-import { latePhotos, useIsVisible } from '@mobile/feature-kit';
+import { pendingPhotos, useIsVisible } from '@mobile/feature-kit';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { followWithPhoto } from '../../collection/late-photos';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
@@ -17,7 +17,7 @@ export function useLatePhotos(): void {
   const follow = useEffectEvent(async () => {
     if (isRunning.current || !selectedCompetitor) return;
     isRunning.current = true;
-    await latePhotos.ready;
+    await pendingPhotos.ready;
     for (const item of itensToCreation.filter(({ picture }) => !picture)) {
       await followWithPhoto({
         item,

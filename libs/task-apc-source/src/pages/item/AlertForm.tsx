@@ -43,7 +43,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
     }
     logCreated(store.Loja.id, filled, competitor);
     void forgetReport(report);
-    void formDrafts.drop(subject);
+    void formDrafts.removeOwn(subject);
     notify('success', 'Alerta criado com sucesso!', { duration: 5 });
     leave();
   }

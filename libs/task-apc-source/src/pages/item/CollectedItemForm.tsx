@@ -33,7 +33,7 @@ export function CollectedItemForm({ item, isEdit, tills }: CollectedItemFormProp
   const [isRemoving, setRemoving] = useState(false);
   const subject = subjectOf(item, selectedCompetitor);
   const finish = () => {
-    void formDrafts.drop(subject);
+    void formDrafts.removeOwn(subject);
     leave();
   };
 

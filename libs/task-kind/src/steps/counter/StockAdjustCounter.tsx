@@ -57,7 +57,7 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
           kind={quantityKind(isWeightVariable)}
           placeholder={`Digite a quantidade ${unitMeasurement ? `(${unitMeasurement})` : ''}`}
           value={line.value}
-          atRest={
+          formatUnfocused={
             isWeightVariable ? (value) => formatWeight(parseTypedNumber(value) ?? 0) : undefined
           }
           onChange={(value) =>

@@ -41,7 +41,7 @@ export function StockAdjustToolCreationListProducts() {
   }
   const row = useCallback(
     (product: IProduct) => (
-      <SelectableRow isChosen={active ? has(product) : undefined} toggle={() => toggle(product)}>
+      <SelectableRow isSelected={active ? has(product) : undefined} toggle={() => toggle(product)}>
         <ProductItem
           src={product.imageUrl}
           disablePreview
@@ -86,7 +86,13 @@ export function StockAdjustToolCreationListProducts() {
         </XBody>
       ) : (
         <XBody>
-          <VirtualList items={products} keyOf={keyOf} row={row} estimate={140} gap={16} />
+          <VirtualList
+            items={products}
+            keyOf={keyOf}
+            renderRow={row}
+            estimatedHeight={140}
+            gap={16}
+          />
         </XBody>
       )}
       <XFooter>

@@ -17,17 +17,17 @@ export function useProductsOfToday(
   const Loja = useProfile().store?.Loja;
   return useItemsOfToday({
     items: products,
-    of: Loja?.id,
+    listId: Loja?.id,
     keyOf,
-    isOld: ({ readAt = 0 }) => !clock.isToday(new Date(readAt).toISOString()),
-    lookAgain: (readFrom, { ean, sku }) =>
+    isOutdated: ({ readAt = 0 }) => !clock.isToday(new Date(readAt).toISOString()),
+    fetchAgain: (readFrom, { ean, sku }) =>
       findProduct(
         readFrom,
         Loja ?? {},
         ean ? { type: 'ean', value: String(ean) } : { type: 'sku', value: String(sku) },
         () => undefined,
       ),
-    withFound: ({ ean, sku, storeCode }, product) => ({
+    updateItem: ({ ean, sku, storeCode }, product) => ({
       ...product,
       ...{ ean, sku, storeCode, readAt: clock.now().getTime() },
     }),

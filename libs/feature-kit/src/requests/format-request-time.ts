@@ -6,7 +6,10 @@ const LENGTHS = { day: 0, minute: 5, second: 8 };
  * When something was asked for, by the store's clock: "10/05/2024 11:25" up to the minute. Empty for a date that can't
  * be read.
  */
-export function requestTime(date: string | null | undefined, upTo: keyof typeof LENGTHS): string {
+export function formatRequestTime(
+  date: string | null | undefined,
+  upTo: keyof typeof LENGTHS,
+): string {
   const { day, time } = formatStoreTime(date ?? '');
   return `${day} ${time.slice(0, LENGTHS[upTo])}`.trim();
 }

@@ -4,7 +4,7 @@ import type { LazyFetchContext } from '../use-lazy-fetch';
 import type { FoundRequests } from './use-requests';
 
 /** The requests in an answer of the task service. Tells the user of a failure, unless the list was only renewed. */
-export function foundRequests<Request>(
+export function parseRequests<Request>(
   { isBackground }: Pick<LazyFetchContext, 'isBackground'>,
   { status, data }: IHttpResult<{ result: Request[] }>,
   failure: string,

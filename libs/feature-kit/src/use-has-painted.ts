@@ -6,23 +6,23 @@ const PAINT_TIMEOUT_MS = 3000;
 const FIRST_PAINT = 'first-contentful-paint';
 
 /** Whether the first screen has been painted. Work that can wait until then must not hold the screen up. */
-export function useIsDrawn(): boolean {
-  const [isDrawn, setIsDrawn] = useState(
+export function useHasPainted(): boolean {
+  const [hasPainted, setHasPainted] = useState(
     () => performance.getEntriesByName(FIRST_PAINT).length > 0,
   );
   useEffect(() => {
-    if (isDrawn) return;
-    let timer = setTimeout(() => setIsDrawn(true), PAINT_TIMEOUT_MS);
+    if (hasPainted) return;
+    let timer = setTimeout(() => setHasPainted(true), PAINT_TIMEOUT_MS);
     const observer = new PerformanceObserver((list) => {
       if (!list.getEntriesByName(FIRST_PAINT).length) return;
       clearTimeout(timer);
-      timer = setTimeout(() => setIsDrawn(true));
+      timer = setTimeout(() => setHasPainted(true));
     });
     observer.observe({ type: 'paint', buffered: true });
     return () => {
       clearTimeout(timer);
       observer.disconnect();
     };
-  }, [isDrawn]);
-  return isDrawn;
+  }, [hasPainted]);
+  return hasPainted;
 }

@@ -1,4 +1,4 @@
-import { unsettled } from '../drafts/form-drafts';
+import { pendingWork } from '../drafts/form-drafts';
 
 interface SentWork {
   storeId: string;
@@ -6,41 +6,41 @@ interface SentWork {
 }
 
 /** What the service has done with something that was sent: `unknown` when it says nothing. */
-export type Reception = 'created' | 'refused' | 'unknown';
+export type SendOutcome = 'created' | 'refused' | 'unknown';
 
 /**
  * For tools whose service can't be asked what it has. Work that is being sent counts as possibly sent until a clear
  * answer comes, also when the app ends before that. A refusal says nothing of earlier tries: one of them may have
  * arrived.
- * @param isLasting the tool keeps its work for longer than a week. Then the doubt lasts until the work is gone, and `forget`
- * must be called when the user deletes it.
+ * @param isLasting the tool keeps its work for longer than a week. Then the doubt lasts until the work is gone, and
+ * `remove` must be called when the user deletes it.
  */
-export function unclearSendings(tool: string, isLasting = false) {
+export function pendingWritesOf(tool: string, isLasting = false) {
   const idOf = ({ storeId, id }: SentWork) => ({
     storeId,
     subject: `sent ${tool}`,
     form: String(id),
     isLasting,
   });
-  const forget = (work: SentWork) => unsettled.keep(idOf(work), undefined, undefined);
+  const remove = (work: SentWork) => pendingWork.save(idOf(work), undefined, undefined);
   return {
-    forget,
+    forget: remove,
 
     /** Whether the service may have the work already. */
-    has: (work: SentWork): boolean => unsettled.find(idOf(work)) !== undefined,
+    has: (work: SentWork): boolean => pendingWork.find(idOf(work)) !== undefined,
 
     /** Runs `send`, and notes the work as possibly sent until the outcome is clear. */
-    async during<Outcome>(
+    async track<Outcome>(
       work: SentWork,
       send: () => Promise<Outcome>,
-      receptionOf: (outcome: Outcome) => Reception,
+      receptionOf: (outcome: Outcome) => SendOutcome,
     ): Promise<Outcome> {
       const wasUnclear = this.has(work);
-      await unsettled.keep(idOf(work), true, undefined);
+      await pendingWork.save(idOf(work), true, undefined);
       const outcome = await send();
       const reception = receptionOf(outcome);
       const isClear = reception === 'created' || (reception === 'refused' && !wasUnclear);
-      if (isClear) await forget(work);
+      if (isClear) await remove(work);
       return outcome;
     },
   };

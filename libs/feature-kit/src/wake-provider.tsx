@@ -2,13 +2,13 @@ import { onWake } from '@mobile/platform';
 import { createContext, type ReactNode, useContext, useEffect, useReducer } from 'react';
 
 /** How often the phone has woken. A component that reads this number is drawn anew each time. */
-const Wakings = createContext(0);
+const WakeCountContext = createContext(0);
 
 /** Tells everything that is drawn within when the phone wakes. */
-export function WakingProvider({ children }: { children: ReactNode }) {
+export function WakeProvider({ children }: { children: ReactNode }) {
   const [count, wake] = useReducer((before: number) => before + 1, 0);
   useEffect(() => onWake(wake), []);
-  return <Wakings value={count}>{children}</Wakings>;
+  return <WakeCountContext value={count}>{children}</WakeCountContext>;
 }
 
 /**
@@ -16,7 +16,7 @@ export function WakingProvider({ children }: { children: ReactNode }) {
  * drawn anew, and dated anew, only when newer figures come.
  */
 export const NoRerenderOnWake = ({ children }: { children: ReactNode }) => (
-  <Wakings value={0}>{children}</Wakings>
+  <WakeCountContext value={0}>{children}</WakeCountContext>
 );
 
 /**
@@ -24,4 +24,4 @@ export const NoRerenderOnWake = ({ children }: { children: ReactNode }) => (
  * do so by themselves. A component calls this if it looks at the clock, but skips drawing while its data stays the
  * same.
  */
-export const useRerenderOnWake = (): number => useContext(Wakings);
+export const useRerenderOnWake = (): number => useContext(WakeCountContext);

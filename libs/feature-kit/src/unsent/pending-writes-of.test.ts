@@ -1,12 +1,12 @@
 import { clock, DAY_MS } from '@mobile/platform';
 import { expect, onTestFinished, test } from 'vitest';
-import { unclearSendings } from './unclear-sendings';
+import { pendingWritesOf } from './pending-writes-of';
 
 test('work that stays on the device for weeks is not sent again as if it had never been sent', async () => {
   const isLasting = true;
-  const sendings = unclearSendings('goods-movement', isLasting);
+  const sendings = pendingWritesOf('goods-movement', isLasting);
   const work = { storeId: 'B031', id: 7 };
-  await sendings.during(
+  await sendings.track(
     work,
     async () => 'no answer',
     () => 'unknown',

@@ -3,7 +3,7 @@ import { useIsVisible } from '../back-button';
 import { useNavigation } from '../navigation';
 
 /** Closes a page about something of one store when another store is chosen. That can happen in another window. */
-export function useLeaveWithStore(storeId: string): void {
+export function useLeaveOnStoreChange(storeId: string): void {
   const { back } = useNavigation();
   const isOnTop = useIsVisible();
   const [first] = useState(storeId);

@@ -1,15 +1,15 @@
 import { XBox, XModal, XOptionRadioButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 
-interface OrderModalProps {
+interface SortModalProps {
   options: { value: string; label: string }[];
   order: string;
-  choose(order: string): void;
-  close(): void;
+  onChange(order: string): void;
+  onClose(): void;
 }
 
 /** Asks in which order the list is to be. Closing it changes nothing. */
-export function OrderModal({ options, order, choose, close }: OrderModalProps) {
+export function SortModal({ options, order, onChange, onClose }: SortModalProps) {
   const [chosen, setChosen] = useState(order);
   return (
     <XModal
@@ -18,10 +18,10 @@ export function OrderModal({ options, order, choose, close }: OrderModalProps) {
       title="Ordernar por"
       actions={[{ key: 'confirm', text: 'Guardar', type: 'solid', disabled: chosen === order }]}
       onActionClick={() => {
-        choose(chosen);
-        close();
+        onChange(chosen);
+        onClose();
       }}
-      onClose={close}
+      onClose={onClose}
     >
       <XBox gap="s">
         {options.map(({ value, label }) => (

@@ -8,39 +8,39 @@ import type { VirtualItem } from '@tanstack/react-virtual';
  * - the same list on the same page, which was empty for a moment: the page has stayed where it was.
  */
 
-interface Place {
+interface ScrollPosition {
   /** How far the page was scrolled, in px. */
   offset: number;
   /** The heights of the rows drawn so far. */
   measured: VirtualItem[];
-  view: string;
+  resetKey: string;
   /** What scrolls. */
   page: HTMLElement;
 }
 
 /** The places by history entry, the oldest first. */
-const places = new Map<string, Omit<Place, 'page'> & { page: WeakRef<HTMLElement> }>();
-const MOST_KEPT = 30;
+const positions = new Map<string, Omit<ScrollPosition, 'page'> & { page: WeakRef<HTMLElement> }>();
+const MAX_POSITIONS = 30;
 
-export function keepPlace(entry: string, { page, ...place }: Place): void {
-  places.delete(entry);
-  places.set(entry, { ...place, page: new WeakRef(page) });
-  const oldest = places.keys().next().value;
-  if (places.size > MOST_KEPT && oldest !== undefined) places.delete(oldest);
+export function saveScrollPosition(entry: string, { page, ...place }: ScrollPosition): void {
+  positions.delete(entry);
+  positions.set(entry, { ...place, page: new WeakRef(page) });
+  const oldest = positions.keys().next().value;
+  if (positions.size > MAX_POSITIONS && oldest !== undefined) positions.delete(oldest);
 }
 
 /** Called once the list is back. A dialog's list has the same history entry, and must not take over this place. */
-export const forgetPlace = (entry: string) => places.delete(entry);
+export const deleteScrollPosition = (entry: string) => positions.delete(entry);
 
 /** The place at which a list starts. Undefined if another view was left there, or if the page has stayed open. */
-export function placeOn(page: HTMLElement | null, entry: string, view: string) {
-  const place = places.get(entry);
-  if (place?.view !== view) return undefined;
+export function findScrollPosition(page: HTMLElement | null, entry: string, view: string) {
+  const place = positions.get(entry);
+  if (place?.resetKey !== view) return undefined;
   return page && place.page.deref() === page ? undefined : place;
 }
 
 /** Whether the page has stayed open and has shown another view until now, such as that of the last tab. */
-export function hasShownOther(page: HTMLElement, entry: string, view: string): boolean {
-  const place = places.get(entry);
-  return place !== undefined && place.page.deref() === page && place.view !== view;
+export function hasShownOtherView(page: HTMLElement, entry: string, view: string): boolean {
+  const place = positions.get(entry);
+  return place !== undefined && place.page.deref() === page && place.resetKey !== view;
 }

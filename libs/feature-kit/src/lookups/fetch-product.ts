@@ -8,7 +8,7 @@ import type { ReadFrom } from '../fetch-once';
 import type { Scanner } from './scan-request';
 
 /** The product as the store has it. Without a product `handleError` ends the scan with the reason. */
-export async function readProduct(
+export async function fetchProduct(
   readFrom: ReadFrom,
   { id, erp, material_consult }: IStore,
   value: IProductCode,

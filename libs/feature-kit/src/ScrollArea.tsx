@@ -1,9 +1,9 @@
 import { textKey } from '@mobile/platform';
 import { type ReactNode, useEffect, useState } from 'react';
-import styles from './OwnScroller.module.css';
+import styles from './ScrollArea.module.css';
 import { ScrollElement } from './scroll-element';
 
-interface OwnScrollerProps {
+interface ScrollAreaProps {
   /** Where the offset is kept on the device. Without it the list opens at its top. */
   restoreKey?: string;
   /** Has the list open at its top all the same. */
@@ -12,10 +12,10 @@ interface OwnScrollerProps {
 }
 
 /** A list that scrolls by itself, within the page. With a key it opens where the last list with that key was left. */
-export function OwnScroller({ restoreKey, startsAtTop, children }: OwnScrollerProps) {
+export function ScrollArea({ restoreKey, startsAtTop, children }: ScrollAreaProps) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   useEffect(
-    () => (scroller && restoreKey ? keepOffset(scroller, restoreKey, startsAtTop) : undefined),
+    () => (scroller && restoreKey ? persistOffset(scroller, restoreKey, startsAtTop) : undefined),
     [scroller, restoreKey, startsAtTop],
   );
   return (
@@ -25,7 +25,7 @@ export function OwnScroller({ restoreKey, startsAtTop, children }: OwnScrollerPr
   );
 }
 
-function keepOffset(scroller: HTMLElement, key: string, hasScrolled = false): () => void {
+function persistOffset(scroller: HTMLElement, key: string, hasScrolled = false): () => void {
   const kept = textKey(key, { owner: 'phone' });
   let frame = 0;
   const write = () => {
