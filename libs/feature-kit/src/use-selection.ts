@@ -57,15 +57,15 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     clear();
   };
   return {
-    active: isActive,
+    isActive,
     /** In the order in which they were chosen. */
-    chosen: selected,
-    has: isSelected,
+    selected,
+    isSelected,
     toggle,
     toggleAll,
     /** Nothing is chosen any more, and the user may go on choosing. */
     clear,
-    choose: select,
+    select,
     start: () => setActive(true),
     /** Ends the mode, and forgets the choice. */
     end,

@@ -8,7 +8,7 @@ import type { ApprovalList } from './use-approval-list';
 
 interface ApprovalCardProps {
   approval: object;
-  selection: Pick<ApprovalList['selection'], 'active' | 'has' | 'toggle'>;
+  selection: Pick<ApprovalList['selection'], 'isActive' | 'isSelected' | 'toggle'>;
 }
 
 /** An approval with what can be decided at once. */
@@ -26,8 +26,8 @@ export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
       value={settings.value(approval)}
       infoRow={rows.map(({ label, value }) => ({ label, value: textOf(value) }))}
       checkbox={{
-        visible: selection.active,
-        checked: selection.has(approval),
+        visible: selection.isActive,
+        checked: selection.isSelected(approval),
         onChange: () => selection.toggle(approval),
       }}
       buttons={actionsOf(decisions).map((action) => ({

@@ -10,7 +10,7 @@ export function ApproveChosen({ selection, ask }: Pick<ApprovalList, 'selection'
         size="xl"
         icon="check-outline"
         text="Aprovar"
-        disabled={selection.chosen.length === 0}
+        disabled={selection.selected.length === 0}
         onClick={() => ask('approve')}
       />
     </XFooter>

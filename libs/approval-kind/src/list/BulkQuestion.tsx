@@ -8,26 +8,28 @@ import type { ApprovalList } from './use-approval-list';
 export function BulkQuestion({
   asked,
   ask,
-  selection: { chosen },
+  selection: { selected },
   wasChosenBefore,
   decideChosen,
 }: Pick<ApprovalList, 'asked' | 'ask' | 'selection' | 'wasChosenBefore' | 'decideChosen'>) {
   const { settings } = useKind();
   if (!asked) return null;
   const { label, note, many } = ACTIONS[asked];
-  const before = chosen.filter(wasChosenBefore).map((it) => labelOf(settings, it));
+  const before = selected.filter(wasChosenBefore).map((it) => labelOf(settings, it));
   const confirm = {
     key: 'confirm',
     text: label,
     type: 'solid' as const,
-    disabled: chosen.length === 0,
+    disabled: selected.length === 0,
   };
   return (
     <XModal
       visible
       size="xxs"
       title={many.question}
-      subtitle={chosen.length === 1 ? '1 item selecionado' : `${chosen.length} itens selecionados`}
+      subtitle={
+        selected.length === 1 ? '1 item selecionado' : `${selected.length} itens selecionados`
+      }
       actions={[confirm]}
       onActionClick={() => void decideChosen()}
       onClose={() => ask(undefined)}

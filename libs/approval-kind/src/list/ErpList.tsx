@@ -68,8 +68,8 @@ export function ErpList() {
           <XAlert type="info" title={settings.notice} style={{ marginBottom: 12 }} />
         )}
       </ApprovalCards>
-      {selection.active && settings.hasLargeApprove && <ApproveChosen {...list} />}
-      {selection.active && (
+      {selection.isActive && settings.hasLargeApprove && <ApproveChosen {...list} />}
+      {selection.isActive && (
         <XFooter>
           <XTabBar border="shadow">
             <XTabBarContent>

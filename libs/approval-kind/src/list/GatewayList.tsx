@@ -40,7 +40,7 @@ export function GatewayList() {
         )}
       </XHeader>
       <ApprovalCards {...list} isLoading={!state.isRead} />
-      {selection.active && <ApproveChosen {...list} />}
+      {selection.isActive && <ApproveChosen {...list} />}
       <BulkQuestion {...list} />
       <ModalRadioSelectOne
         title="Ordenar por"

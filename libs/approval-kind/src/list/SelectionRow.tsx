@@ -11,10 +11,10 @@ interface SelectionRowProps extends Pick<ApprovalList, 'shown' | 'selection'> {
 
 /** Leads into the selection of several approvals, and out of it. */
 export function SelectionRow({ shown, selection, canClear, children }: SelectionRowProps) {
-  const isAll = selection.chosen.length >= shown.length;
+  const isAll = selection.selected.length >= shown.length;
   return (
     <XBox orientation="horizontal" verticalAlign="center" horizontalAlign="between" gap="s">
-      {selection.active ? (
+      {selection.isActive ? (
         <>
           <XButton
             type="outline"

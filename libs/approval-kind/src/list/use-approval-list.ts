@@ -28,7 +28,7 @@ export function useApprovalList(orderBy: OrderBy) {
   );
 
   const selection = useSelection<object>({ items: approvals, keyOf: genMD5 });
-  const { chosen, choose } = selection;
+  const { selected, select } = selection;
   const [asked, ask] = useState<ApprovalAction>();
   /** The identities of all on which the user has taken the last decision. */
   const [tried, setTried] = useState(NOTHING);
@@ -42,7 +42,7 @@ export function useApprovalList(orderBy: OrderBy) {
     selection: {
       ...selection,
       /** Chooses what is shown and nothing else: the search may hide some of what was chosen before. */
-      chooseShown: () => choose(shown),
+      chooseShown: () => select(shown),
     },
     /** The user may have forgotten that this one is chosen: the search hides it, or a decision on it has failed. */
     wasChosenBefore: (it: object) => !shown.includes(it) || tried.has(genMD5(it)),
@@ -50,10 +50,10 @@ export function useApprovalList(orderBy: OrderBy) {
     asked,
     ask,
     async decideChosen() {
-      if (!asked || !chosen.length) return;
+      if (!asked || !selected.length) return;
       ask(undefined);
-      await decideAll(chosen, asked);
-      setTried(new Set(chosen.map(genMD5)));
+      await decideAll(selected, asked);
+      setTried(new Set(selected.map(genMD5)));
       // What has failed stays chosen for another try.
       selection.pause();
     },

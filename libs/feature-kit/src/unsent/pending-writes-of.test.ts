@@ -14,6 +14,6 @@ test('work that stays on the device for weeks is not sent again as if it had nev
   clock.set(new Date(Date.now() + 30 * DAY_MS));
   onTestFinished(() => clock.set());
   expect(sendings.has(work)).toBe(true);
-  await sendings.forget(work);
+  await sendings.remove(work);
   expect(sendings.has(work)).toBe(false);
 });

@@ -24,7 +24,7 @@ export function pendingWritesOf(tool: string, isLasting = false) {
   });
   const remove = (work: SentWork) => pendingWork.save(idOf(work), undefined, undefined);
   return {
-    forget: remove,
+    remove,
 
     /** Whether the service may have the work already. */
     has: (work: SentWork): boolean => pendingWork.find(idOf(work)) !== undefined,

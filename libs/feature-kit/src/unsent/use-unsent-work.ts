@@ -84,5 +84,5 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     list,
     recover,
   );
-  return { list, save, remove, takeSent: removeSent, open, setOpen };
+  return { list, save, remove, removeSent, open, setOpen };
 }

@@ -49,7 +49,7 @@ function useOrderState() {
   const { store, userAD = '', userName, handleAnalytics } = useProfile();
   const scanner = useScanner();
   const storeId = store?.Loja.id ?? '';
-  const { list, save, remove, takeSent, open, setOpen } = useUnsentWork(ORDERS, storeId);
+  const { list, save, remove, removeSent, open, setOpen } = useUnsentWork(ORDERS, storeId);
 
   /** Reads a product, for the open pre-collection or for a new one. */
   function handleScan(toPreOrder = false) {
@@ -87,7 +87,7 @@ function useOrderState() {
         () =>
           sendOrder(order.items, async ({ via, items }) => {
             handleAnalytics(SUPPLY_ROUTES[via].event);
-            await takeSent(order, (orders) => withoutItems(orders, order.id, items));
+            await removeSent(order, (orders) => withoutItems(orders, order.id, items));
           }),
         receptionOf,
       ),

@@ -50,7 +50,7 @@ export function PreCollectionOrder() {
   const items = order?.items ?? NONE;
   const saved = listed?.find(({ id }) => id === order?.id);
   const selection = useSelection({ items, keyOf });
-  const { active, chosen } = selection;
+  const { isActive, selected } = selection;
   const close = () => setQuestion(undefined);
 
   // After a reload no order is open. What was gathered is in the list, one step back.
@@ -66,11 +66,11 @@ export function PreCollectionOrder() {
   const remove = () => {
     close();
     if (!order) return;
-    const left = items.filter((item) => !selection.has(item));
+    const left = items.filter((item) => !selection.isSelected(item));
     setSelectPreCollection({ ...order, items: left });
     notify(
       'success',
-      chosen.length > 1 ? 'Itens removidos com sucesso' : 'Item removido com sucesso',
+      selected.length > 1 ? 'Itens removidos com sucesso' : 'Item removido com sucesso',
     );
     // As long as products are left, the user can go on choosing.
     if (left.length > 0) selection.clear();
@@ -92,7 +92,7 @@ export function PreCollectionOrder() {
       push('/tools/order-store/item', { data: { item, preCollection: order, isNew: false } });
     return (
       <SelectableRow
-        isSelected={active ? selection.has(item) : undefined}
+        isSelected={isActive ? selection.isSelected(item) : undefined}
         toggle={() => selection.toggle(item)}
       >
         <ProductItem
@@ -105,9 +105,9 @@ export function PreCollectionOrder() {
           qty={item.amount_collect}
           unit={convertUnit(item.unitOrder)}
           weightVariable={item.weightVariable}
-          rightArrow={!active}
+          rightArrow={!isActive}
           withDivider
-          onClick={active ? () => selection.toggle(item) : open}
+          onClick={isActive ? () => selection.toggle(item) : open}
         />
       </SelectableRow>
     );
@@ -122,7 +122,7 @@ export function PreCollectionOrder() {
         showPendings
         pendings={items.length}
         {...selection.headerProps}
-        onClickSelectAll={chosen.length === 0 ? selection.toggleAll : undefined}
+        onClickSelectAll={selected.length === 0 ? selection.toggleAll : undefined}
         onClickRemoveSelected={(isCancelled) => {
           if (!isCancelled) setQuestion('remove');
         }}
@@ -130,7 +130,7 @@ export function PreCollectionOrder() {
       <XBody>
         <VirtualList items={items} keyOf={keyOf} estimatedHeight={130} gap={16} renderRow={row} />
       </XBody>
-      {!active && (
+      {!isActive && (
         <>
           <XFloatButton
             icon="scan-outline"
@@ -151,7 +151,7 @@ export function PreCollectionOrder() {
         visible={question === 'remove'}
         icon="alert-circle-outline"
         title="Atenção"
-        subtitle={`Tem certeza de que deseja remover ${chosen.length > 1 ? 'os produtos selecionados' : 'o produto selecionado'}?`}
+        subtitle={`Tem certeza de que deseja remover ${selected.length > 1 ? 'os produtos selecionados' : 'o produto selecionado'}?`}
         actions={[{ key: '', text: 'Sim, remover', type: 'solid' }]}
         onActionClick={remove}
         onClose={close}

@@ -79,7 +79,7 @@ function useQidState() {
   /** Removes a movement that the ERP has taken from the device. */
   function takeOut(movement: IQidPreCollection): Promise<void> {
     close();
-    return unsent.takeSent(movement, (movements) =>
+    return unsent.removeSent(movement, (movements) =>
       movements.filter(({ id }) => id !== movement.id),
     );
   }
@@ -87,7 +87,7 @@ function useQidState() {
   /** Deletes a movement that the user no longer wants. */
   async function remove(movement: IQidPreCollection): Promise<void> {
     await unsent.remove(movement);
-    await sendings.forget(sentWork(movement));
+    await sendings.remove(sentWork(movement));
   }
 
   /** Sends the movement. Gives whether the ERP has taken it; it then leaves the device. */

@@ -35,15 +35,15 @@ export function InventoryListing() {
     useReceivedMerchandiseContext();
   const { handleOpenScan, onFinishCounting } = context;
   const selection = useSelection({ items: countedProducts, keyOf });
-  const { active, chosen, has, toggle, end } = selection;
+  const { isActive, selected, isSelected, toggle, end } = selection;
   const isUnknown = earlier !== 'known' && countedProducts.length === 0;
   const [question, setQuestion] = useState<CountQuestion>();
   const { push, replace } = useNavigation();
 
   function removeProductCountedOnListing() {
-    receiptList.remove(chosen);
+    receiptList.remove(selected);
     end();
-    if (chosen.length === countedProducts.length) replace(EModes.HomeScreen);
+    if (selected.length === countedProducts.length) replace(EModes.HomeScreen);
   }
 
   function recount() {
@@ -75,8 +75,8 @@ export function InventoryListing() {
           ) : (
             <XButton
               type="outline"
-              text={_translate(active ? 'DESELECT' : 'MULTIPLE_SELECTION')}
-              icon={active ? 'x-outline' : undefined}
+              text={_translate(isActive ? 'DESELECT' : 'MULTIPLE_SELECTION')}
+              icon={isActive ? 'x-outline' : undefined}
               onClick={selection.headerProps.onClickSelectMany}
               style={{ flexShrink: 0 }}
             />
@@ -84,7 +84,10 @@ export function InventoryListing() {
           {isDeciding || isUnknown ? (
             <XText skeleton>{_translate('UNRESOLVED')}</XText>
           ) : (
-            <Summary counted={countedProducts.length} chosen={active ? chosen.length : undefined} />
+            <Summary
+              counted={countedProducts.length}
+              chosen={isActive ? selected.length : undefined}
+            />
           )}
         </XBox>
         <EarlierCount />
@@ -94,7 +97,7 @@ export function InventoryListing() {
           gap={12}
           renderRow={(record) => (
             <SelectableRow
-              isSelected={active ? has(record) : undefined}
+              isSelected={isActive ? isSelected(record) : undefined}
               toggle={() => toggle(record)}
             >
               <CountedProduct record={record} skeleton={isDeciding} />
@@ -118,7 +121,7 @@ export function InventoryListing() {
             text={_translate('FINISH_COUNTING')}
             size="l"
             loading={isDeciding}
-            disabled={countedProducts.length === 0 || active}
+            disabled={countedProducts.length === 0 || isActive}
             onClick={async () => setQuestion(await onFinishCounting())}
           />
         </XBox>
@@ -127,7 +130,7 @@ export function InventoryListing() {
           type="clear"
           size="l"
           skeleton={isDeciding}
-          disabled={!active || chosen.length === 0}
+          disabled={!isActive || selected.length === 0}
           onClick={removeProductCountedOnListing}
         />
       </XFooter>

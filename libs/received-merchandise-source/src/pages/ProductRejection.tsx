@@ -49,7 +49,10 @@ export function ProductRejection() {
     [countedProducts, prodsNotCounted, choices],
   );
   const [multipleSelectMode, setMultipleSelectMode] = useState(false);
-  const { chosen, has, toggle, toggleAll, end } = useSelection({ items: productsReturn, keyOf });
+  const { selected, isSelected, toggle, toggleAll, end } = useSelection({
+    items: productsReturn,
+    keyOf,
+  });
   /** For which line the reasons are open; "all" means the ticked ones. */
   const [asking, setAsking] = useState<ReturnedItem | 'all'>();
   /** The lines as the user saw them at "Concluir". If a colleague's count changes them, nothing is sent. */
@@ -66,7 +69,7 @@ export function ProductRejection() {
     /** The line whose own field was tapped. Absent when the reason is for all ticked lines. */
     const tapped = typeof asking === 'object' ? asking.lineKey : undefined;
     const chosen = productsReturn.map((item) => {
-      const isMeant = tapped === undefined ? has(item) : item.lineKey === tapped;
+      const isMeant = tapped === undefined ? isSelected(item) : item.lineKey === tapped;
       const refusalReasonCode = isMeant ? (reasonsCode ?? '') : item.refusalReasonCode;
       return { line: item.lineKey, refusalReasonCode };
     });
@@ -79,17 +82,17 @@ export function ProductRejection() {
 
   const isComplete = productsReturn.every(hasReason);
   /** Ticked lines wait for a reason, even when all lines have one already: the user may want to change it. */
-  const isChoosing = multipleSelectMode && (chosen.length > 0 || !isComplete);
+  const isChoosing = multipleSelectMode && (selected.length > 0 || !isComplete);
   function goOn() {
     if (!isChoosing) setSeen(productsReturn);
-    else if (chosen.length > 0) setAsking('all');
+    else if (selected.length > 0) setAsking('all');
     else notify('info', _translate('ARRAY_EMPTY'));
   }
 
   function tickAll() {
     if (loading) return;
-    if (multipleSelectMode && chosen.length > 0) end();
-    else if (chosen.length < productsReturn.length) toggleAll();
+    if (multipleSelectMode && selected.length > 0) end();
+    else if (selected.length < productsReturn.length) toggleAll();
   }
 
   const options = reasons.map(({ reasonsCode, reasonsTitle }) => ({
@@ -121,7 +124,7 @@ export function ProductRejection() {
             <XBox verticalAlign="center" onClick={tickAll}>
               <XText textAlign="right" skeleton={loading}>
                 <XText weight="bold">
-                  {counterText(multipleSelectMode, productsReturn.length, chosen.length)}
+                  {counterText(multipleSelectMode, productsReturn.length, selected.length)}
                 </XText>
                 {!multipleSelectMode && <XText color="dim"> {_translate('UNRESOLVED')}</XText>}
               </XText>
@@ -134,7 +137,7 @@ export function ProductRejection() {
             gap={16}
             renderRow={(item) => (
               <SelectableRow
-                isSelected={multipleSelectMode ? has(item) : undefined}
+                isSelected={multipleSelectMode ? isSelected(item) : undefined}
                 toggle={() => toggle(item)}
               >
                 <XBox gap="xs" style={{ flex: 1 }}>

@@ -28,17 +28,17 @@ interface BatchFooterProps {
 }
 
 /** Decides on all chosen tasks at once. They are at the same step, so the same buttons apply. */
-export function BatchFooter({ selection: { active, chosen, clear } }: BatchFooterProps) {
+export function BatchFooter({ selection: { isActive, selected, clear } }: BatchFooterProps) {
   const [question, setQuestion] = useState<BatchDecision>();
   /** The reason of a justification. It stays chosen for the next time. */
   const [reason, setReason] = useState<string>();
   const decide = useBatch();
   const close = () => setQuestion(undefined);
-  const approval = chosen[0] && approvalOf(chosen[0]);
+  const approval = selected[0] && approvalOf(selected[0]);
   const isJustifying = question === 'JUSTIFIED';
   return (
     <>
-      {active && approval && (
+      {isActive && approval && (
         <XFooter>
           <XButton
             text={approval.button}
@@ -64,14 +64,14 @@ export function BatchFooter({ selection: { active, chosen, clear } }: BatchFoote
         onActionClick={(key) => {
           close();
           if (key !== 'confirm' || !question) return;
-          decide(chosen, question, isJustifying ? reason : undefined).finally(clear);
+          decide(selected, question, isJustifying ? reason : undefined).finally(clear);
         }}
         onClose={close}
       >
         {isJustifying ? (
           <ReasonChoice reason={reason} choose={setReason} />
         ) : (
-          countText(chosen.length)
+          countText(selected.length)
         )}
       </XModal>
     </>

@@ -52,7 +52,7 @@ export function ToolAEAHome() {
     [handleAnalytics],
   );
   const selection = useSelection({ items: tasks?.aen ?? NONE, keyOf, onAdd });
-  const { chosen, toggle } = selection;
+  const { selected, toggle } = selection;
   const isNegative = tab === 'aen';
   const shown = tasks?.[tab] ?? NONE;
 
@@ -69,7 +69,7 @@ export function ToolAEAHome() {
     },
     [handleAnalytics, isNegative, toggle, setSelectTask, push],
   );
-  const products = chosen.length === 1 ? '1 produto' : `${chosen.length} produtos`;
+  const products = selected.length === 1 ? '1 produto' : `${selected.length} produtos`;
   return (
     <XPage>
       <HeaderSectionProductList
@@ -115,7 +115,7 @@ export function ToolAEAHome() {
           </XBody>
         )}
       </XPullToRefresh>
-      {chosen.length > 0 && !isCreating && (
+      {selected.length > 0 && !isCreating && (
         <XFooter>
           <XButton
             text={`Criar tarefas (${products})`}
@@ -127,8 +127,8 @@ export function ToolAEAHome() {
       )}
       <CreationModal
         visible={isCreating}
-        items={chosen}
-        confirm={(period) => convert(chosen, period).finally(selection.clear)}
+        items={selected}
+        confirm={(period) => convert(selected, period).finally(selection.clear)}
         close={() => setCreating(false)}
       />
     </XPage>

@@ -85,7 +85,7 @@ export function TaskApcCreateBatch() {
           />
         </XBody>
       )}
-      {selectedCompetitor && !selection.active && (
+      {selectedCompetitor && !selection.isActive && (
         <XFloatButton icon="plus-outline" label="Adicionar produto" onClick={addItem} />
       )}
       <RemovalModal selection={selection} />

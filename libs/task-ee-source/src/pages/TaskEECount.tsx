@@ -25,14 +25,14 @@ export function TaskEECount() {
   const { store, selection, quantities, setQuantities, printerType, selectedPrinter } = useTaskEE();
   const send = useSendPrint();
   const goBack = useGoBack();
-  const { chosen } = selection;
+  const { selected } = selection;
   const isMobile = printerType === 'mobile';
   // A page that was loaded anew knows of no choice.
   useEffect(() => {
     if (!printerType) goBack();
   }, [printerType, goBack]);
 
-  const hasLabels = chosen.some(({ hash }) => (quantities[hash] ?? 0) > 0);
+  const hasLabels = selected.some(({ hash }) => (quantities[hash] ?? 0) > 0);
   return (
     <XPage>
       <XHeader
@@ -43,7 +43,7 @@ export function TaskEECount() {
       />
       <XBody>
         <VirtualList
-          items={chosen}
+          items={selected}
           keyOf={({ hash }) => hash}
           estimatedHeight={isMobile ? 190 : 120}
           gap={12}

@@ -36,11 +36,11 @@ export function TaskEEListProducts() {
 
   const toggleAll = () => {
     selection.toggleAll();
-    if (selection.chosen.length < filteredTasks.length) filteredTasks.forEach(tellChosen);
+    if (selection.selected.length < filteredTasks.length) filteredTasks.forEach(tellChosen);
   };
   const printOne = (task: ITask) => {
     // After a cancelled choice of the printer, the label is still chosen.
-    if (!selection.has(task)) selection.toggle(task);
+    if (!selection.isSelected(task)) selection.toggle(task);
     void choice.begin();
   };
   return (
@@ -62,13 +62,13 @@ export function TaskEEListProducts() {
         path="/task/ee"
         events="TAREF_EE"
         footer={
-          selection.active && (
+          selection.isActive && (
             <XFooter>
               <XButton
                 text="Seguinte"
                 type="solid"
                 size="xl"
-                disabled={selection.chosen.length === 0}
+                disabled={selection.selected.length === 0}
                 onClick={choice.begin}
               />
             </XFooter>

@@ -17,13 +17,13 @@ export function useSendPrint(): () => Promise<void> {
   return async () => {
     if (isSending.current) return;
     const jobsOf = (tasks: ITask[]) => printBatch(tasks, { ...choice, printerType });
-    if (jobsOf(selection.chosen).length === 0) {
+    if (jobsOf(selection.selected).length === 0) {
       notify('error', 'Não foi possível criar o lote de etiquetas. Informe ao suporte.');
       return;
     }
     isSending.current = true;
     try {
-      const sent = await withOverlay('Enviando', () => sendLabels(selection.chosen, jobsOf));
+      const sent = await withOverlay('Enviando', () => sendLabels(selection.selected, jobsOf));
       notify('success', 'Impressão enviada para fila de processamento.');
       for (const { ean } of sent) handleAnalytics('TAREF_EE_COMPLET', { ean, printerType });
       leave();

@@ -20,12 +20,12 @@ export function TaskRows<Task extends ITask>(
   props: TaskRowsProps<Task> & { open(task: Task): void },
 ) {
   const { tasks, view, facts, selection, open } = props;
-  const { active = false, has, toggle } = selection ?? {};
+  const { isActive = false, isSelected, toggle } = selection ?? {};
   const row = useCallback(
     (task: Task) => {
       const choose = () => toggle?.(task);
       return (
-        <SelectableRow isSelected={active ? has?.(task) : undefined} toggle={choose}>
+        <SelectableRow isSelected={isActive ? isSelected?.(task) : undefined} toggle={choose}>
           <ProductItem
             src={task.product_img}
             ean={task.ean}
@@ -34,15 +34,15 @@ export function TaskRows<Task extends ITask>(
             productDescription={capitalize(task.product_name)}
             // The name ends with the size, which tells a product from the next.
             descriptionLineClamp={2}
-            rightArrow={!active}
+            rightArrow={!isActive}
             withDivider
-            onClick={active ? choose : () => open(task)}
+            onClick={isActive ? choose : () => open(task)}
             {...facts(task)}
           />
         </SelectableRow>
       );
     },
-    [facts, active, has, toggle, open],
+    [facts, isActive, isSelected, toggle, open],
   );
   return (
     <XBody>

@@ -22,7 +22,7 @@ export function ApprovalAEListProducts() {
     [handleAnalytics],
   );
   const selection = useSelection({ items: tasks, keyOf, onAdd });
-  const { active, chosen, end } = selection;
+  const { isActive, selected, end } = selection;
   const [isAsking, setIsAsking] = useState(false);
   const approve = useBulkApproval();
   return (
@@ -39,7 +39,7 @@ export function ApprovalAEListProducts() {
       nothing={<NothingPending subtitle="Não há aprovações pendentes" />}
       footer={
         <>
-          {active && chosen.length > 0 && (
+          {isActive && selected.length > 0 && (
             <XFooter>
               <XButton
                 text="Enviar para o assistente"
@@ -51,11 +51,11 @@ export function ApprovalAEListProducts() {
           )}
           <ApproveManyModal
             visible={isAsking}
-            count={chosen.length}
+            count={selected.length}
             close={() => setIsAsking(false)}
             confirm={(observation) => {
               setIsAsking(false);
-              approve(chosen, observation).finally(end);
+              approve(selected, observation).finally(end);
             }}
           />
         </>

@@ -41,19 +41,22 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const { itensToCreation } = useTaskAPC();
   const send = useSendItems();
   const [isAsking, setAsking] = useState(false);
-  const { active, has, toggle } = selection;
+  const { isActive, isSelected, toggle } = selection;
   // Photos that were left behind on a slow line are uploaded while the list is on screen.
   useLatePhotos();
 
   const row = useCallback(
     (item: IPreCollectionItem) => (
-      <SelectableRow isSelected={active ? has(item) : undefined} toggle={() => toggle(item)}>
+      <SelectableRow
+        isSelected={isActive ? isSelected(item) : undefined}
+        toggle={() => toggle(item)}
+      >
         <ProductItem
           {...facts(item)}
           withDivider
-          rightArrow={!active}
+          rightArrow={!isActive}
           onClick={() =>
-            active
+            isActive
               ? toggle(item)
               : push('/task-apc/creation/batch/item', {
                   data: { originPage: 'APC', tmpTask: item },
@@ -62,7 +65,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
         />
       </SelectableRow>
     ),
-    [active, has, toggle, push],
+    [isActive, isSelected, toggle, push],
   );
 
   return (
@@ -76,7 +79,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
           gap={16}
         />
       </XBody>
-      {!active && (
+      {!isActive && (
         <XFooter>
           <XButton
             text="Seguinte"

@@ -8,15 +8,15 @@ import type { ItemSelection } from './use-item-selection';
 /** Asks before the chosen items and their photos are removed. If the user says no, the items stay chosen. */
 export function RemovalModal({ selection }: { selection: ItemSelection }) {
   const { selectedCompetitor, syncLocalStorage } = useTaskAPC();
-  const { chosen, isRemoving: isAsked, stopRemoving: closeQuestion, pause, end } = selection;
+  const { selected, isRemoving: isAsked, stopRemoving: closeQuestion, pause, end } = selection;
 
   async function remove() {
-    const gone = new Set(chosen.map(keyOf));
+    const gone = new Set(selected.map(keyOf));
     const isStored = await syncLocalStorage((itens) =>
       itens.filter((item) => !gone.has(keyOf(item))),
     );
     if (!isStored) return;
-    for (const item of chosen) {
+    for (const item of selected) {
       if (item.picture) deletePhoto(item.picture);
       void dropLatePhoto(item, selectedCompetitor);
     }
@@ -26,7 +26,9 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
     <ConfirmModal
       visible={isAsked}
       title="Deseja remover os produtos selecionados da lista?"
-      subtitle={chosen.length === 1 ? '1 item selecionado' : `${chosen.length} itens selecionados`}
+      subtitle={
+        selected.length === 1 ? '1 item selecionado' : `${selected.length} itens selecionados`
+      }
       confirmText="Sim, remover"
       confirm={remove}
       // "Cancelar" also leaves the selection mode, which remembers the chosen items for the next time. Closing the

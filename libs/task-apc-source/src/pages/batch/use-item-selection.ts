@@ -6,7 +6,7 @@ import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-
 export function useItemSelection(items: IPreCollectionItem[]) {
   const selection = useSelection<IPreCollectionItem>({ items, keyOf });
   const [isRemoving, setRemoving] = useState(false);
-  const hasChosen = selection.chosen.length > 0;
+  const hasChosen = selection.selected.length > 0;
   return {
     ...selection,
     /** The user has asked to remove the chosen items, and has yet to confirm it. */

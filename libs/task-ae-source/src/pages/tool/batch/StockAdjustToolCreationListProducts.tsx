@@ -28,7 +28,7 @@ export function StockAdjustToolCreationListProducts() {
   const { products, isEmpty, remove, change, ...list } = useProductDrafts(store?.Loja.id);
   const productsOfToday = useProductsOfToday(products, change);
   const selection = useSelection({ items: products, keyOf });
-  const { active, chosen, has, toggle } = selection;
+  const { isActive, selected, isSelected, toggle } = selection;
   const add = useAddProduct(list);
   const send = useSendRequests(productsOfToday, remove);
   const [isAsking, setIsAsking] = useState(false);
@@ -41,7 +41,10 @@ export function StockAdjustToolCreationListProducts() {
   }
   const row = useCallback(
     (product: IProduct) => (
-      <SelectableRow isSelected={active ? has(product) : undefined} toggle={() => toggle(product)}>
+      <SelectableRow
+        isSelected={isActive ? isSelected(product) : undefined}
+        toggle={() => toggle(product)}
+      >
         <ProductItem
           src={product.imageUrl}
           disablePreview
@@ -54,11 +57,11 @@ export function StockAdjustToolCreationListProducts() {
           unit={product.saleUnit}
           weightVariable={product.weightVariable}
           withDivider
-          onClick={active ? () => toggle(product) : undefined}
+          onClick={isActive ? () => toggle(product) : undefined}
         />
       </SelectableRow>
     ),
-    [active, has, toggle],
+    [isActive, isSelected, toggle],
   );
   return (
     <XPage>
@@ -100,7 +103,7 @@ export function StockAdjustToolCreationListProducts() {
           text="Criar solicitação"
           type="solid"
           size="xl"
-          disabled={active || !products.length}
+          disabled={isActive || !products.length}
           onClick={() => setIsAsking(true)}
         />
       </XFooter>
