@@ -35,7 +35,7 @@ export function StockAdjustToolCreationListProducts() {
   const leave = useLeavePage();
 
   async function removeChosen() {
-    for (const product of chosen) await remove(product);
+    for (const product of selected) await remove(product);
     // Or a product that joins the list again would be marked for removal.
     selection.clear();
   }
