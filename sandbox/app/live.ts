@@ -3,18 +3,19 @@ import type { Server } from 'node:http';
 import { join } from 'node:path';
 import { Router } from 'express';
 import type { Plugin } from 'vite';
+import { installFakeCamera } from './fake-camera';
 
 const root = join(import.meta.dirname, '../..');
 const gallery = join(root, 'house/kelpa/gallery');
 
-/** Whoever tries the app in a browser can take photos, too. */
+/** Whoever tries the app in a browser can take photos, too. `tsx` leaves calls of `__name` in each function. */
 const withCamera: Plugin = {
   name: 'with-camera',
   transformIndexHtml: () => [
     {
       tag: 'script',
       attrs: { type: 'module' },
-      children: `import { playCamera } from '/@fs${import.meta.dirname}/play-camera.ts'; playCamera();`,
+      children: `const __name = (it) => it; (${installFakeCamera})();`,
     },
   ],
 };
