@@ -47,7 +47,7 @@ test('a phone asks for permission before each call but a ping, so that a dead li
   const TASKS = 'POST /v1/fetch/tasks/query';
   for (const count of [1, 2]) {
     await expect.poll(() => sandbox.received(TASKS).length).toBeGreaterThanOrEqual(count);
-    // After a break of the live line the app asks for its tasks again.
+    // After a break of the live connection the app asks for its tasks again.
     sandbox.socket.disconnectAll();
   }
   const isAbout = (path: string) => path.endsWith('/tasks/query');

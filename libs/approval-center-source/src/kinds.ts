@@ -9,7 +9,7 @@ import retailOrders from '@mobile/approval-retail-source';
 import wholesaleSales from '@mobile/approval-sales-source';
 import { isModuleAvailable } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
-import { type BucketKey, rightsTo, type Tasks } from '@mobile/task-center-source';
+import { type BucketKey, permissionsForBuckets, type Tasks } from '@mobile/task-center-source';
 import { FICO, RETAIL, SSC } from './services';
 
 /** What `useApproval` calls the counts. Other modules know them by these names: `fbPending` counts the kind fb60. */
@@ -214,7 +214,7 @@ export const KINDS: KindCard[] = [
     loading: 'AEALoading',
     bucket: 'aea-approvals',
     path: '/task/aea/approval',
-    isFor: ({ hasPermByName }) => rightsTo('aea-approvals').some(hasPermByName),
+    isFor: ({ hasPermByName }) => permissionsForBuckets('aea-approvals').some(hasPermByName),
   }),
   tasks({
     title: 'Medição de uso hídrico',
@@ -223,6 +223,6 @@ export const KINDS: KindCard[] = [
     loading: 'muhLoading',
     bucket: 'muh-approvals',
     path: '/task/muh/approval',
-    isFor: ({ hasPermByName }) => rightsTo('muh-approvals').some(hasPermByName),
+    isFor: ({ hasPermByName }) => permissionsForBuckets('muh-approvals').some(hasPermByName),
   }),
 ];

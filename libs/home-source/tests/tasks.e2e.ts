@@ -274,7 +274,7 @@ test.describe('on a line that fails now and then', () => {
 
   test('tasks that did not come are counted a minute later', async ({ page, open, sandbox }) => {
     const mend = sandbox.mockResponse('POST /v1/fetch/tasks/query', { status: 500 });
-    // The live line would ask for the tasks at once. So would the approvals, since some of them are tasks.
+    // The live connection would ask for the tasks at once. So would the approvals, since some of them are tasks.
     sandbox.socket.refuseConnections();
     sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
     await open();

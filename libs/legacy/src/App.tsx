@@ -3,9 +3,9 @@ import profile from '@mobile/my-profile-source';
 import { mirrorAllTexts, platformName } from '@mobile/platform';
 import { setLocale } from '@team_tovi/core';
 import { type ReactElement, useEffect } from 'react';
-import { FreshScreen } from './components/FreshScreen';
+import { DoubleTapGuard } from './components/DoubleTapGuard';
 import { getStorageClientData } from './gates/get-storage-client-data';
-import type { Flags, Gate } from './gates/next-gate';
+import type { Gate, GateState } from './gates/next-gate';
 import { useGates } from './gates/use-gates';
 import { OnBoardingPage } from './pages/OnBoardingPage';
 import { SignInPage } from './pages/SignInPage';
@@ -16,8 +16,8 @@ setLocale('br');
 const { UseTerms, PrivacyTerms, GuestScreen } = profile;
 
 /** Leads the user through the gates into the app. Gates are the screens before it: welcome, terms and sign-in. */
-function App({ remembered }: { remembered: Flags }) {
-  const { gate, ...handlers } = useGates(remembered);
+function App({ storedState }: { storedState: GateState }) {
+  const { gate, ...handlers } = useGates(storedState);
 
   const isOutside = gate !== undefined;
   // The code of the next gates is loaded while the user is at this one, so that they open at once on a slow line, too.
@@ -41,14 +41,14 @@ function App({ remembered }: { remembered: Flags }) {
     ),
   };
   // With a key of its own, each gate is a new screen, and takes no taps in its first moment.
-  return <FreshScreen key={gate}>{screens[gate]}</FreshScreen>;
+  return <DoubleTapGuard key={gate}>{screens[gate]}</DoubleTapGuard>;
 }
 
 /**
  * Holds in memory what the device has to keep. Android's web view may delete all databases while the app runs, also
  * with nobody signed in.
  */
-function holdStored(): void {
+function keepInMemory(): void {
   checklist.holdUnsent().catch(console.error);
   mirrorAllTexts().catch(console.error);
 }
@@ -56,7 +56,7 @@ function holdStored(): void {
 /** Reads what the device remembers of the user, and gives the app that begins there. */
 export async function start() {
   // Late enough not to slow down the start, and early enough: Android first looks for room after five minutes.
-  if (platformName() === 'android') setTimeout(holdStored, 60_000);
+  if (platformName() === 'android') setTimeout(keepInMemory, 60_000);
   const remembered = await getStorageClientData();
-  return { default: () => <App remembered={remembered} /> };
+  return { default: () => <App storedState={remembered} /> };
 }

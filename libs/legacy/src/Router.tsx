@@ -4,7 +4,7 @@ import { useHasPainted } from '@mobile/feature-kit';
 import { Route, useLocation } from 'react-router-dom';
 import { ModulePage } from './components/ModulePage';
 import { animationBuilder } from './libs/page-transition';
-import { useOutletInStep } from './libs/use-outlet-in-step';
+import { useOutletSync } from './libs/use-outlet-sync';
 import { modules } from './modules';
 import { NotFoundPage } from './pages/NotFoundPage';
 
@@ -42,7 +42,7 @@ const moduleOf = (path: string) =>
 function Pages() {
   const { pathname } = useLocation();
   const isDrawn = useHasPainted();
-  useOutletInStep(moduleOf);
+  useOutletSync(moduleOf);
   const known = isDrawn
     ? routes
     : routes.filter(({ defaultPath }) => leadsTo(pathname, defaultPath));

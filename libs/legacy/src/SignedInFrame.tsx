@@ -5,10 +5,10 @@ import { RootProvider } from './contexts/RootProvider';
 import { PushRenew } from './libs/push';
 import { Router } from './Router';
 
-const prefersStillness = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+const prefersReducedMotion = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 setupIonicReact({
   mode: 'ios',
-  animated: !prefersStillness,
+  animated: !prefersReducedMotion,
   // The swipe would skip a module's own pages, and the questions that some of them ask before they are left.
   swipeBackEnabled: false,
 });

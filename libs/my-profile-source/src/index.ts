@@ -19,6 +19,7 @@ export default profileModule;
 export const { Flow } = profileModule;
 export { StoreSelector } from './components/StoreSelector';
 export type { Profile } from './contexts/use-profile-value';
+export { expectsManagerTab } from './session/expects-manager-tab';
 export type {
   IStockRoles,
   IUserPermissions,
@@ -26,5 +27,4 @@ export type {
   StockRole,
   SummaryScope,
 } from './session/permission-queries';
-export { expectsManagerTab } from './session/rights-of';
 export { useProfile };

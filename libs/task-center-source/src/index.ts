@@ -1,5 +1,5 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
-import { rightsTo } from './buckets/rules';
+import { permissionsForBuckets } from './buckets/bucket-rules';
 import { Provider } from './contexts/Provider';
 import { useTasks } from './contexts/use-tasks';
 
@@ -14,5 +14,5 @@ export default taskCenter;
 export const { Flow } = taskCenter;
 export type { BucketKey } from './buckets/center-kinds';
 export type { Tasks } from './contexts/create-task-center';
-export type { ITaskBucket, TaskBuckets } from './interface';
-export { rightsTo, useTasks };
+export type { ITaskBucket, TaskBuckets } from './task-buckets';
+export { permissionsForBuckets, useTasks };

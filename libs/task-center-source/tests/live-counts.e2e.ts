@@ -94,7 +94,7 @@ test('a late answer about the store that the user left is not shown in the next 
   await expectLeft(page, count + 1);
 });
 
-test('the tasks in the center follow the user’s rights, and so does the live line', async ({
+test('the tasks in the center follow the user’s rights, and so does the live connection', async ({
   page,
   open,
   sandbox,

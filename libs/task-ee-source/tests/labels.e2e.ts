@@ -76,7 +76,7 @@ test('labels whose answer was lost are not printed twice', async ({ page, sandbo
   expect(sandbox.received(PRINT)).toHaveLength(1);
 });
 
-test.describe('without a live line', () => {
+test.describe('without a live connection', () => {
   test.beforeEach(({ sandbox }) => sandbox.socket.refuseConnections());
 
   test('labels are printed with the current price, except those that a colleague has printed', async ({

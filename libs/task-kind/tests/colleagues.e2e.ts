@@ -17,10 +17,10 @@ test.afterEach(({ sandbox }) => sandbox.socket.acceptConnections());
 
 // A line that has died unnoticed is still connected, but each event is sent zero times.
 for (const [line, breaks] of [
-  ['with a live line', () => {}],
-  ['without a live line', silence],
+  ['with a live connection', () => {}],
+  ['without a live connection', silence],
   [
-    'on a live line that has died unnoticed',
+    'on a live connection that has died unnoticed',
     (sandbox: Sandbox) => sandbox.setEventDelivery({ copies: 0 }),
   ],
 ] as const) {
@@ -72,7 +72,7 @@ test('an alert is found and closed, though its SKU came as a number and not as a
   expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ state: 'COMPLETED' });
 });
 
-test('without a live line, a list shows the user’s own answer at once, and a colleague’s when it opens anew', async ({
+test('without a live connection, a list shows the user’s own answer at once, and a colleague’s when it opens anew', async ({
   page,
   sandbox,
 }) => {

@@ -114,7 +114,7 @@ test.describe('in a store that gets no labels out of an alert', () => {
   });
 });
 
-test('without a live line, a look at a task that a colleague has closed does not open it again', async ({
+test('without a live connection, a look at a task that a colleague has closed does not open it again', async ({
   page,
   sandbox,
 }) => {
@@ -303,7 +303,7 @@ test('the tool lists the open tasks at once, and the products that are not yet o
   await expect(section).toBeVisible();
 });
 
-test('the tool’s list comes back by itself when the live line was lost', async ({
+test('the tool’s list comes back by itself when the live connection was lost', async ({
   page,
   sandbox,
 }) => {

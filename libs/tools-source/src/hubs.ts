@@ -18,13 +18,13 @@ export type Tool = MenuEntry<HubFacts> &
   };
 
 /** Whether the chosen store runs this ERP. */
-const runs =
+const usesErp =
   (erp: string) =>
   ({ store }: HubFacts) =>
     store?.Loja.erp === erp;
 
-const isSap = runs('sap');
-const isConsinco = runs('consinco');
+const isSap = usesErp('sap');
+const isConsinco = usesErp('consinco');
 const createsAdjustments = ({ findUserProfile }: HubFacts) =>
   findUserProfile().create !== undefined;
 /** The banners whose stores exchange coins for vouchers. */

@@ -41,8 +41,8 @@ const USUAL_LIMIT = 1000;
 const service = defineClient({ baseUrl: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
 
 /**
- * Every task that the service sends passes here: those of its answers, new ones, and those of the live line. Screens go
- * through the whole history, so it becomes a list without holes.
+ * Every task that the service sends passes here: those of its answers, new ones, and those of the live connection.
+ * Screens go through the whole history, so it becomes a list without holes.
  */
 const readableTask = <Task>(task: Task): Task =>
   isRecord(task) && 'history' in task

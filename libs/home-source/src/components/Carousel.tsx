@@ -3,7 +3,7 @@ import useEmblaCarousel from 'embla-carousel-react';
 import { type RefObject, useEffect, useState } from 'react';
 import type { Tab, TabKey } from '../rules/tabs';
 
-const prefersStillness = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+const prefersReducedMotion = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 interface Props {
   /** The element around the slides' row. */
@@ -33,7 +33,7 @@ export default function Carousel({ viewport, tabs, activeTab, setActiveTab, onSt
   }, [connect, viewport, onStart]);
 
   useEffect(() => {
-    carousel?.scrollTo(activeTab, prefersStillness);
+    carousel?.scrollTo(activeTab, prefersReducedMotion);
     // If the carousel started while another page covered the home, it knew only the first slide.
     const keepPlace = () => carousel?.scrollTo(activeTab, true);
     carousel?.on('reInit', keepPlace);

@@ -2,15 +2,15 @@ import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 import { XCardHomeIndicator } from '@team_tovi/kelpa';
-import { useIsCounted } from '../contexts/use-is-counted';
+import { useAreTasksKnown } from '../contexts/use-are-tasks-known';
 import { useApproval, useChecklist, useTaskMenu } from '../neighbours';
 import { dayProgress } from '../rules/day-progress';
 
-const NOT_COUNTED = { progress: 0, description: 'Ainda não carregadas' };
+const NOT_LOADED = { progress: 0, description: 'Ainda não carregadas' };
 
 /** The card on top of the home: how far the user has come with tasks, checklists and approvals of the day. */
 export function HomeIndicator() {
-  const isCounted = useIsCounted();
+  const areTasksKnown = useAreTasksKnown();
   const { summary } = useTasks();
   const { hasPermByName } = useProfile();
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
@@ -21,6 +21,6 @@ export function HomeIndicator() {
   // Before everything is loaded, the card may say that something waits, but not that nothing does.
   const areApprovalsKnown = isKnown || !isApprover;
   const isCertain = day.progress < 100 || (areApprovalsKnown && !areChecklistsUnknown);
-  const figures = isCounted && isCertain ? day : NOT_COUNTED;
+  const figures = areTasksKnown && isCertain ? day : NOT_LOADED;
   return <XCardHomeIndicator title="Progresso em suas tarefas" {...figures} />;
 }

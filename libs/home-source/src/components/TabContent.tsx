@@ -34,12 +34,12 @@ export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
    * The index of the slide that this component brings into sight. It follows the active tab until the carousel has
    * started, and never changes after that.
    */
-  const [place, setPlace] = useState(activeTab);
-  if (!hasCarousel && place !== activeTab) setPlace(activeTab);
+  const [slideIndex, setSlideIndex] = useState(activeTab);
+  if (!hasCarousel && slideIndex !== activeTab) setSlideIndex(activeTab);
 
   return (
     <div ref={viewport} className="home-page-tabs-content">
-      <div style={{ transform: `translateX(-${place * 100}%)` }}>
+      <div style={{ transform: `translateX(-${slideIndex * 100}%)` }}>
         {tabs.map(({ key }, index) => {
           const Content = CONTENT[key];
           return (

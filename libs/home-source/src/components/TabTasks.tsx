@@ -4,16 +4,16 @@ import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 import { XBox, XCardProgress, XPullToRefresh } from '@team_tovi/kelpa';
 import { useApprovalStats } from '../contexts/use-approval-stats';
+import { useAreTasksKnown } from '../contexts/use-are-tasks-known';
 import { useFirstApprovals } from '../contexts/use-first-approvals';
-import { useIsCounted } from '../contexts/use-is-counted';
 import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
 import { useApproval, useTaskMenu } from '../neighbours';
 import { CardSkeleton } from './CardSkeleton';
 import { HomeIndicator } from './HomeIndicator';
-import { Place } from './Place';
+import { SizedPlaceholder } from './SizedPlaceholder';
 import { IndicatorSkeleton, TasksLoading } from './TasksLoading';
 
-const NOT_COUNTED = {};
+const NOT_LOADED = {};
 
 const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(event, 'CLICK');
 
@@ -21,7 +21,7 @@ const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(even
 export function TabTasks({ isActive }: { isActive: boolean }) {
   const profile = useProfile();
   const { summary, tasksMissing, handleFetch } = useTasks();
-  const isCounted = useIsCounted();
+  const areTasksKnown = useAreTasksKnown();
   const { fetchAll, isKnown } = useApproval();
   const { checklistMenu, refetchChecklists } = useTaskMenu();
   const approvals = useApprovalStats();
@@ -39,8 +39,8 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const facts: TasksFacts = {
     ...profile,
     handleAnalytics,
-    summary: isCounted ? summary : { task: NOT_COUNTED, audit: NOT_COUNTED },
-    approvals: approvals.pending || isKnown ? approvals : NOT_COUNTED,
+    summary: areTasksKnown ? summary : { task: NOT_LOADED, audit: NOT_LOADED },
+    approvals: approvals.pending || isKnown ? approvals : NOT_LOADED,
     fetchAll,
   };
   const entries = visibleEntries(tasksMenu(checklistMenu), facts);
@@ -61,11 +61,11 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
                 onClick={() => openEntry(entry, facts, navigation)}
               />
             );
-            if (!entry.isOfTasks || !areTasksLoading) return card;
+            if (!entry.countsTasks || !areTasksLoading) return card;
             return (
-              <Place key={entry.title} of={card}>
+              <SizedPlaceholder key={entry.title} content={card}>
                 <CardSkeleton />
-              </Place>
+              </SizedPlaceholder>
             );
           })}
         </XBox>

@@ -3,12 +3,12 @@ import { XBox, XSkeleton } from '@team_tovi/kelpa';
 import { memo } from 'react';
 import { CardSkeleton } from './CardSkeleton';
 import { HomeIndicator } from './HomeIndicator';
-import { Place } from './Place';
+import { SizedPlaceholder } from './SizedPlaceholder';
 import styles from './TasksLoading.module.css';
 
 /** The placeholder for the card with the day's progress. */
 export const IndicatorSkeleton = () => (
-  <Place of={<HomeIndicator />}>
+  <SizedPlaceholder content={<HomeIndicator />}>
     <div className={styles.indicator}>
       <XSkeleton type="image" size="s" />
       <div className={styles.texts}>
@@ -16,7 +16,7 @@ export const IndicatorSkeleton = () => (
         <XSkeleton type="text" size="s" width="m" />
       </div>
     </div>
-  </Place>
+  </SizedPlaceholder>
 );
 
 /**

@@ -1,7 +1,7 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { type ReactNode, useMemo } from 'react';
 import { useApproval } from '../neighbours';
-import { calcStatsOf } from '../rules/calc-stats';
+import { createCalcStats } from '../rules/calc-stats';
 import { HomeModuleContext } from './home-context';
 
 /** Gives the home's pages the number of approvals, and what keeps the day's record of them. */
@@ -10,7 +10,7 @@ export function Provider({ children }: { children: ReactNode }) {
   const { pending, isComplete, countedIn } = useApproval();
   // Right after a change of store, the number is still that of the former one.
   const hasAllApprovals = isComplete && countedIn === storeName;
-  const calcStats = useMemo(() => calcStatsOf(storeName), [storeName]);
+  const calcStats = useMemo(() => createCalcStats(storeName), [storeName]);
   const home = useMemo(
     () => ({ calcStats, approvalPendings: pending, hasAllApprovals }),
     [calcStats, pending, hasAllApprovals],

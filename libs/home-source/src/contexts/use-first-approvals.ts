@@ -8,16 +8,20 @@ const TASKS_TIMEOUT_MS = 5000;
 
 /**
  * Has the approvals counted of which the device has no list, such as all of them after a sign-in, or those that failed
- * before this start: the home would say that none wait. The tasks are loaded first, so that both don't share a weak line.
+ * before this start: the home would say that none wait. The tasks are loaded first, so that both don't share a weak
+ * line.
  */
-export function useFirstApprovals(haveTasksCome: boolean): void {
+export function useFirstApprovals(areTasksLoaded: boolean): void {
   const { userAD, isConnected, hasPermByName } = useProfile();
   const { hasUnasked, fetchUnasked } = useApproval();
-  const isDue =
+  const shouldFetch =
     isConnected === true && hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT) && hasUnasked;
   useEffect(() => {
-    if (!isDue) return;
-    const timer = setTimeout(() => void fetchUnasked(userAD), haveTasksCome ? 0 : TASKS_TIMEOUT_MS);
+    if (!shouldFetch) return;
+    const timer = setTimeout(
+      () => void fetchUnasked(userAD),
+      areTasksLoaded ? 0 : TASKS_TIMEOUT_MS,
+    );
     return () => clearTimeout(timer);
-  }, [isDue, haveTasksCome, fetchUnasked, userAD]);
+  }, [shouldFetch, areTasksLoaded, fetchUnasked, userAD]);
 }

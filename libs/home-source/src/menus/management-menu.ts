@@ -22,7 +22,7 @@ export interface ManagementFacts
 const DISTRIBUTION_CENTRE = 4;
 /** Banners by their `flag_id`. */
 const JEMB = 7;
-const WITH_VOUCHERS = [1, 2, 3];
+const BANNERS_WITH_VOUCHERS = [1, 2, 3];
 
 const isJemb = ({ store }: ManagementFacts) => store?.Loja.flag_id === JEMB;
 const hasNoStore = ({ store }: ManagementFacts) => !store;
@@ -84,7 +84,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
     picture: { symbol: 'boxes-sales-neutral' },
     switch: 'exchange_currency',
     anyPermission: [PERMISSIONS.EXCHANGE_CURRENCY_MANAGER],
-    show: ({ store }) => WITH_VOUCHERS.includes(store?.Loja.flag_id ?? 0),
+    show: ({ store }) => BANNERS_WITH_VOUCHERS.includes(store?.Loja.flag_id ?? 0),
     open: { path: '/exchange-currency/management' },
   },
   {

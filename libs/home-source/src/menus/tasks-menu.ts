@@ -22,7 +22,7 @@ interface Center extends MenuEntry<TasksFacts> {
   picture: { symbol: string };
   progress(facts: TasksFacts): number | undefined;
   /** The card counts tasks, so a placeholder is shown until these are loaded. */
-  isOfTasks?: boolean;
+  countsTasks?: boolean;
 }
 
 const hasLogin = ({ userAD }: TasksFacts) => userAD !== undefined;
@@ -46,7 +46,7 @@ const CENTERS: Center[] = [
   {
     title: 'Central de Tarefas',
     picture: { symbol: 'alert-neutral' },
-    isOfTasks: true,
+    countsTasks: true,
     switch: 'task_center',
     anyPermission: [PERMISSIONS.TASK_MANAGEMENT],
     show: hasLoginAndStore,
@@ -58,7 +58,7 @@ const CENTERS: Center[] = [
   {
     title: 'Central de Auditorias',
     picture: { symbol: 'load-history-neutral' },
-    isOfTasks: true,
+    countsTasks: true,
     switch: 'audit_center',
     anyPermission: [PERMISSIONS.TASK_MANAGEMENT],
     show: hasLoginAndStore,

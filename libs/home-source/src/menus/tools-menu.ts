@@ -23,7 +23,7 @@ function requireStore({ store }: HubFacts): boolean {
 type Entry = MenuEntry<HubFacts> & { picture: { src: string } };
 
 /** A group is shown to users who can open at least one of its tools. */
-const whereOpen = (tools: Tool[]) => (facts: HubFacts) => isHubOpen(tools, facts);
+const hasOpenTool = (tools: Tool[]) => (facts: HubFacts) => isHubOpen(tools, facts);
 
 const HUBS: Entry[] = [
   {
@@ -37,28 +37,28 @@ const HUBS: Entry[] = [
     title: 'Gestão de produtos',
     description: 'Verifique os produtos e registre a data de validade.',
     picture: { src: productManagement },
-    show: whereOpen(PRODUCTS),
+    show: hasOpenTool(PRODUCTS),
     open: { path: '/menu/tools/product-management' },
   },
   {
     title: 'Movimentação de mercadorias',
     description: 'Produtos serão movidos devido a quebras ou solicitações internas.',
     picture: { src: goodsMovement },
-    show: whereOpen(MOVEMENTS),
+    show: hasOpenTool(MOVEMENTS),
     open: { path: '/menu/tools/goods-movement' },
   },
   {
     title: 'Recepção de mercadoria',
     description: 'Gera o protocolo para o recebimento de faturas de fornecedores na loja.',
     picture: { src: productReceipt },
-    show: whereOpen(RECEIPTS),
+    show: hasOpenTool(RECEIPTS),
     open: { path: '/menu/tools/product-received' },
   },
   {
     title: 'Gestão de gôndola',
     description: 'Verificar se o preço de gôndola está de acordo com o preço do sistema.',
     picture: { src: priceAudit },
-    show: whereOpen(GONDOLA),
+    show: hasOpenTool(GONDOLA),
     open: { path: '/menu/tools/gondola-management' },
   },
 ];

@@ -8,7 +8,7 @@ import { DefaultStoreWarning } from '../components/DefaultStoreWarning';
 import { Greeting } from '../components/Greeting';
 import { TabContent } from '../components/TabContent';
 import { useManagementMenu } from '../menus/use-management-menu';
-import { tabsOf, withPlaceForManagers } from '../rules/tabs';
+import { reserveManagementTab, visibleTabs } from '../rules/tabs';
 import './home-page.css';
 import { useActiveTab } from './use-active-tab';
 import { useProductScan } from './use-product-scan';
@@ -22,11 +22,11 @@ export function HomeModule() {
   const { entries } = useManagementMenu();
   // The tab must have entries: this build may lack the modules for which this manager has rights.
   const isManager = hasManagerTabPermission() && entries.length > 0;
-  const tabs = useMemo(() => tabsOf(isManager), [isManager]);
+  const tabs = useMemo(() => visibleTabs(isManager), [isManager]);
   const { activeTab, setActiveTab } = useActiveTab(tabs);
   // Until the rights are known, the managers' tab is missing. If it will probably come, its place is kept free.
   const [mayBeManager] = useState(() => expectsManagerTab(store));
-  const isWaiting = mayBeManager && !profile.arePermissionsKnown;
+  const mayGetManagementTab = mayBeManager && !profile.arePermissionsKnown;
 
   return (
     <XPage className="home-page-module">
@@ -39,7 +39,7 @@ export function HomeModule() {
         </XBox>
         <Greeting name={userName.split(' ')[0]} />
         <XTabs
-          tabs={isWaiting ? withPlaceForManagers(tabs) : tabs}
+          tabs={mayGetManagementTab ? reserveManagementTab(tabs) : tabs}
           defaultKey={activeTab}
           size="s"
           border="none"

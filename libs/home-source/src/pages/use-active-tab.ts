@@ -7,9 +7,9 @@ import type { Tab, TabKey } from '../rules/tabs';
  * managers' tab is only there once the rights are known.
  */
 export function useActiveTab(tabs: Tab[]) {
-  const [kept, setActiveTab] = useState(() => SettingsClient.get('ACTIVE_TAB', 'tasks'));
-  const activeTab: TabKey = tabs.find(({ key }) => key === kept)?.key ?? 'tasks';
-  if (activeTab !== kept) setActiveTab(activeTab);
+  const [storedTab, setActiveTab] = useState(() => SettingsClient.get('ACTIVE_TAB', 'tasks'));
+  const activeTab: TabKey = tabs.find(({ key }) => key === storedTab)?.key ?? 'tasks';
+  if (activeTab !== storedTab) setActiveTab(activeTab);
 
   useEffect(() => {
     if (SettingsClient.get('ACTIVE_TAB', 'tasks') === activeTab) return;

@@ -6,14 +6,14 @@ import { useScanner } from '@mobile/scanner-module-source';
 
 const PRICE_PAGE = '/menu/material-consult/price';
 /** The pages that a scan opens. Their code is loaded before the user needs it. */
-const ON_THE_WAY = [{ open: { path: '/scanner' } }, { open: { path: PRICE_PAGE } }];
+const PAGES_TO_PRELOAD = [{ open: { path: '/scanner' } }, { open: { path: PRICE_PAGE } }];
 
 /** Scans a code, and opens the page with the product's prices. Undefined if there is no store to ask for them. */
 export function useProductScan(): (() => void) | undefined {
   const { store } = useProfile();
   const scanner = useScanner();
   const isOffered = store && MODULES_STATUS.material_consult && isModuleAvailable(PRICE_PAGE);
-  usePreload(ON_THE_WAY, Boolean(isOffered));
+  usePreload(PAGES_TO_PRELOAD, Boolean(isOffered));
   if (!isOffered) return undefined;
   return () =>
     scanProduct(scanner, {

@@ -1,12 +1,12 @@
 import { SettingsClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { calcStatsOf } from './calc-stats';
+import { createCalcStats } from './calc-stats';
 
 const KEY = 'APPROVE_CENTER_STATS';
 const at = (time: string) => clock.set(new Date(`2026-03-02T${time}`));
 const count = (pending: number | undefined, store: string | undefined = 'B031') =>
-  calcStatsOf(store)(pending, KEY);
+  createCalcStats(store)(pending, KEY);
 
 beforeEach(async () => {
   await SettingsClient.remove(KEY);
@@ -46,7 +46,7 @@ test('a new day starts at three in the morning, for its store alone', () => {
 });
 
 test('approvals that are missing because they could not be loaded don’t count as done', () => {
-  const countPart = (pending: number) => calcStatsOf('B031')(pending, KEY, false);
+  const countPart = (pending: number) => createCalcStats('B031')(pending, KEY, false);
   expect(countPart(2)?.percent).toBe(0);
   expect(SettingsClient.get(KEY)).toBeNull();
   count(9);
@@ -56,7 +56,7 @@ test('approvals that are missing because they could not be loaded don’t count 
 });
 
 test('nothing is counted without a store or before the first count', () => {
-  expect(calcStatsOf(undefined)(3, KEY)).toBeUndefined();
+  expect(createCalcStats(undefined)(3, KEY)).toBeUndefined();
   expect(count(undefined)).toBeUndefined();
   expect(SettingsClient.get(KEY)).toBeNull();
 });

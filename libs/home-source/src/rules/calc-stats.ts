@@ -3,7 +3,7 @@ import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { percentDone } from './percent-done';
 
-export type CalcStats = ReturnType<typeof calcStatsOf>;
+export type CalcStats = ReturnType<typeof createCalcStats>;
 
 /** The day of approvals turns at three in the morning, when nobody works. */
 const countingDay = () => dayjs(clock.today()).format('YYYYMMDD');
@@ -14,7 +14,7 @@ const countingDay = () => dayjs(clock.today()).format('YYYYMMDD');
  * is done is 100 % in any case. If some approvals could not be loaded (`isComplete` is false), the day's record stays
  * as it is.
  */
-export const calcStatsOf =
+export const createCalcStats =
   (store?: string) =>
   (
     pendings: number | undefined,
@@ -24,9 +24,9 @@ export const calcStatsOf =
     if (!store || pendings === undefined) return undefined;
 
     const isOwn = (it: IApprovalStats) => it.store === store;
-    const held = SettingsClient.get(key, []).find(isOwn);
+    const stored = SettingsClient.get(key, []).find(isOwn);
     const day = countingDay();
-    const ofToday = held?.day === day ? held : undefined;
+    const ofToday = stored?.day === day ? stored : undefined;
     if (!isComplete) return ofToday ?? { store, day, pending: pendings, finished: 0, percent: 0 };
 
     const before = ofToday ?? { pending: 0, finished: 0 };

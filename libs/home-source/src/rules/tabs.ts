@@ -7,11 +7,11 @@ const TABS: { key: TabKey; label: string; icon: string }[] = [
 ];
 
 /** The tabs that the user sees. Only managers have "Gestão". */
-export const tabsOf = (isManager: boolean) =>
+export const visibleTabs = (isManager: boolean) =>
   TABS.filter(({ key }) => key !== 'management' || isManager);
 
 /** Keeps the place of "Gestão" free until the rights are known, so that the other tabs don't move when it comes. */
-export const withPlaceForManagers = (tabs: Tab[]) =>
+export const reserveManagementTab = (tabs: Tab[]) =>
   TABS.map((tab) => ({ ...tab, isReserved: !tabs.includes(tab) }));
 
 export type Tab = (typeof TABS)[number];

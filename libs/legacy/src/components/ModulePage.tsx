@@ -6,7 +6,7 @@ import { RouteCrashed } from '../pages/RouteCrashed';
 import { CrashBoundary } from './CrashBoundary';
 
 /** Milliseconds after a page change. If another one is to follow, it has begun by then. */
-const SETTLING = 50;
+const SETTLE_DELAY_MS = 50;
 
 interface ModulePageProps {
   /** Where the module's addresses begin. Missing for the page that says "not found". */
@@ -36,7 +36,7 @@ export function ModulePage({ path = '', children }: ModulePageProps) {
       atRest = setTimeout(() => {
         page.current?.classList.toggle('ion-page-hidden', !isOnTop);
         if (isOnTop) page.current?.classList.remove('ion-page-invisible');
-      }, SETTLING);
+      }, SETTLE_DELAY_MS);
     };
     outlet.addEventListener('ionNavWillChange', wait);
     outlet.addEventListener('ionNavDidChange', settle);

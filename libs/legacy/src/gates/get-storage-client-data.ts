@@ -2,17 +2,17 @@ import { GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-compone
 import { storesReady } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
 import { PushInit, PushRenew } from '../libs/push';
-import { ALL_OFF, type Flags } from './next-gate';
-import { switchOn } from './switch-on';
+import { EMPTY_GATE_STATE, type GateState } from './next-gate';
+import { switchOnModules } from './switch-on-modules';
 
 /** Reads from the device how far the user has come through the gates. It is the first thing that happens at a start. */
-export async function getStorageClientData(): Promise<Flags> {
+export async function getStorageClientData(): Promise<GateState> {
   PushInit().catch(console.error);
   try {
     await Promise.all([AuthenticationClient.boot(), storesReady()]);
-    if (import.meta.env.MODE === 'sandbox') switchOn(SettingsClient.get('MODULES_ON', []));
+    if (import.meta.env.MODE === 'sandbox') switchOnModules(SettingsClient.get('MODULES_ON', []));
     const flags = {
-      ...ALL_OFF,
+      ...EMPTY_GATE_STATE,
       isFirstTime: SettingsClient.get('FIRST_TIME', true),
       privacyTerms: SettingsClient.get('PRIVACY_TERMS', false),
       useTerms: SettingsClient.get('USE_TERMS', false),
@@ -23,6 +23,6 @@ export async function getStorageClientData(): Promise<Flags> {
     return flags;
   } catch (error) {
     console.error(error);
-    return ALL_OFF;
+    return EMPTY_GATE_STATE;
   }
 }

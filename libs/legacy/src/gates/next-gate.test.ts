@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { ALL_OFF, type Flags, nextGate } from './next-gate';
+import { EMPTY_GATE_STATE, type GateState, nextGate } from './next-gate';
 
 const accepted = { useTerms: true, privacyTerms: true };
 
-test.each<[string, Partial<Flags>, string | undefined]>([
+test.each<[string, Partial<GateState>, string | undefined]>([
   ['onboarding comes before all else', { ...accepted, isFirstTime: true }, 'onBoarding'],
   ['a session opens nothing before the terms', { authenticated: true }, 'useTerms'],
   ['the privacy policy is asked for by itself', { useTerms: true }, 'privacyTerms'],
@@ -12,5 +12,5 @@ test.each<[string, Partial<Flags>, string | undefined]>([
   ['any other user who has accepted both signs in', accepted, 'signIn'],
   ['the app opens for a user who has signed in', { ...accepted, authenticated: true }, undefined],
 ])('%s', (_, flags, gate) => {
-  expect(nextGate({ ...ALL_OFF, ...flags })).toBe(gate);
+  expect(nextGate({ ...EMPTY_GATE_STATE, ...flags })).toBe(gate);
 });

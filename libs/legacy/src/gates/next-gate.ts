@@ -2,7 +2,7 @@
  * How far the user has come through the gates, which are the screens before the app opens: the onboarding, the terms of
  * use, the privacy policy, and the sign-in or the guests' page.
  */
-export interface Flags {
+export interface GateState {
   /** The onboarding is still to come. */
   isFirstTime: boolean;
   /** The user has accepted the terms of use. */
@@ -14,7 +14,7 @@ export interface Flags {
   authenticated: boolean;
 }
 
-export const ALL_OFF: Flags = {
+export const EMPTY_GATE_STATE: GateState = {
   isFirstTime: false,
   useTerms: false,
   privacyTerms: false,
@@ -25,7 +25,7 @@ export const ALL_OFF: Flags = {
 export type Gate = 'onBoarding' | 'useTerms' | 'privacyTerms' | 'guest' | 'signIn';
 
 /** The gate at which the user stands; undefined when the app may open. */
-export function nextGate(flags: Flags): Gate | undefined {
+export function nextGate(flags: GateState): Gate | undefined {
   if (flags.isFirstTime) return 'onBoarding';
   if (!flags.useTerms) return 'useTerms';
   if (!flags.privacyTerms) return 'privacyTerms';

@@ -1,20 +1,20 @@
 import { GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
-import { type Flags, nextGate } from './next-gate';
+import { type GateState, nextGate } from './next-gate';
 
-type Remembered = 'FIRST_TIME' | 'USE_TERMS' | 'PRIVACY_TERMS';
+type GateSetting = 'FIRST_TIME' | 'USE_TERMS' | 'PRIVACY_TERMS';
 
 /**
  * Writes these settings one after the other. If the app ends in between, the next start continues where the user was.
  */
-async function remember(...settings: [Remembered, boolean][]) {
+async function storeSettings(...settings: [GateSetting, boolean][]) {
   for (const [name, value] of settings) await SettingsClient.set(name, value);
 }
 
 /** The gate at which the user stands, and what its screen calls when they have answered. */
-export function useGates(remembered: Flags) {
-  const [flags, setFlags] = useState(remembered);
-  const change = (changed: Partial<Flags>) => setFlags((held) => ({ ...held, ...changed }));
+export function useGates(storedState: GateState) {
+  const [flags, setFlags] = useState(storedState);
+  const change = (changed: Partial<GateState>) => setFlags((held) => ({ ...held, ...changed }));
 
   return {
     gate: nextGate(flags),
@@ -23,20 +23,20 @@ export function useGates(remembered: Flags) {
     onBoardingCompleted: () => change({ isFirstTime: SettingsClient.get('FIRST_TIME', false) }),
 
     approveUseTerms: async () => {
-      await remember(['USE_TERMS', true]);
+      await storeSettings(['USE_TERMS', true]);
       change({ useTerms: true });
     },
     rejectUseTerms: async () => {
-      await remember(['USE_TERMS', false], ['FIRST_TIME', true]);
+      await storeSettings(['USE_TERMS', false], ['FIRST_TIME', true]);
       change({ isFirstTime: true, useTerms: false });
     },
 
     approvePrivacyTerms: async () => {
-      await remember(['PRIVACY_TERMS', true]);
+      await storeSettings(['PRIVACY_TERMS', true]);
       change({ privacyTerms: true });
     },
     rejectPrivacyTerms: async () => {
-      await remember(['PRIVACY_TERMS', false], ['USE_TERMS', false], ['FIRST_TIME', true]);
+      await storeSettings(['PRIVACY_TERMS', false], ['USE_TERMS', false], ['FIRST_TIME', true]);
       change({ isFirstTime: true, useTerms: false, privacyTerms: false });
     },
 

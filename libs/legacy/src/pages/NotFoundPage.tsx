@@ -1,5 +1,5 @@
 import { NoticePage } from '../components/NoticePage';
-import { useWayHome } from '../libs/use-way-home';
+import { useGoHome } from '../libs/use-go-home';
 
 /** Shown for an address that belongs to no module. */
 export function NotFoundPage() {
@@ -9,7 +9,7 @@ export function NotFoundPage() {
       title="Página não encontrada"
       subtitle="Este endereço não existe no aplicativo."
       action="Ir para o início"
-      onAction={useWayHome()}
+      onAction={useGoHome()}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { NoticePage } from '../components/NoticePage';
-import { useWayHome } from '../libs/use-way-home';
+import { useGoHome } from '../libs/use-go-home';
 
 /** Takes the place of a module's page after an error while drawing it. */
 export function RouteCrashed() {
@@ -9,7 +9,7 @@ export function RouteCrashed() {
       title="Esta tela parou de funcionar"
       subtitle="O que você salvou continua no aparelho. Volte ao início e abra a tela de novo."
       action="Ir para o início"
-      onAction={useWayHome()}
+      onAction={useGoHome()}
     />
   );
 }

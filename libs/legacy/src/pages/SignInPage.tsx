@@ -3,7 +3,7 @@ import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { WelcomePage } from '../components/WelcomePage';
 import { PushRegister } from '../libs/push';
-import { askForToken } from '../sign-in/ask-for-token';
+import { requestToken } from '../sign-in/request-token';
 import { signIn } from '../sign-in/sign-in';
 
 const text = i18({
@@ -25,15 +25,15 @@ export function SignInPage({ onAuthenticated, onClickGuest }: Props) {
   const [loading, setLoading] = useState(false);
 
   const onMurvanelLogin = () =>
-    askForToken(async (token) => {
+    requestToken(async (token) => {
       setLoading(true);
       // Not awaited. Android only gives the user's answer once the identity service's page has closed, and the app
       // works without notifications as well.
       PushRegister().catch(console.error);
-      const isIn = await signIn(token);
+      const isSignedIn = await signIn(token);
       // The user has begun another try meanwhile, which ends the waiting.
-      if (isIn === undefined) return;
-      if (isIn) onAuthenticated();
+      if (isSignedIn === undefined) return;
+      if (isSignedIn) onAuthenticated();
       setLoading(false);
     });
 

@@ -9,7 +9,7 @@ const TRY_AGAIN = 'Não foi possível entrar. Verifique sua conexão e tente nov
 const NO_ACCESS = 'Sua conta ainda não tem acesso ao app. Peça a liberação ao seu gestor.';
 
 /** Somebody has signed in since the app's start. */
-let isIn = false;
+let isSignedIn = false;
 
 /**
  * Signs the user in with the identity service's token, and gives whether that worked. Undefined if another try counts
@@ -17,13 +17,13 @@ let isIn = false;
  */
 export const signIn = takeLatest(
   async (isLatest, token: TokenRecord): Promise<boolean | undefined> => {
-    if (isIn) return undefined;
-    const counts = () => isLatest() && !isIn;
-    const failure = await letIn(token, counts);
-    if (!counts()) return undefined;
-    if (failure) await refuse(failure);
-    else isIn = true;
-    return isIn;
+    if (isSignedIn) return undefined;
+    const isCurrent = () => isLatest() && !isSignedIn;
+    const failure = await authenticate(token, isCurrent);
+    if (!isCurrent()) return undefined;
+    if (failure) await undoSignIn(failure);
+    else isSignedIn = true;
+    return isSignedIn;
   },
 );
 
@@ -31,7 +31,7 @@ export const signIn = takeLatest(
  * Takes both steps of the sign-in: at the single sign-on, and at the app's own service, which gives the app its tokens.
  * Gives the text that the user reads if one of them fails.
  */
-async function letIn(token: TokenRecord, counts: IsLatest): Promise<string | undefined> {
+async function authenticate(token: TokenRecord, counts: IsLatest): Promise<string | undefined> {
   const { access_token, expires_in, token_type } = token;
   try {
     // The sign-on knows every sign-in of this app under the provider "google".
@@ -47,7 +47,7 @@ async function letIn(token: TokenRecord, counts: IsLatest): Promise<string | und
 }
 
 /** Undoes both steps. With only one of them taken, the next start would open the app for a user without any right. */
-async function refuse(text: string) {
+async function undoSignIn(text: string) {
   Api.snackbar.error({ text, closable: true });
   await Promise.allSettled([AuthClient.logout(), AuthenticationClient.signOut()]);
 }

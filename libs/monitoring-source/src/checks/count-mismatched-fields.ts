@@ -9,7 +9,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
  */
 export function countMismatchedFields(monitoring: IMonitoring | undefined, path?: string): number {
   const members = path?.split('.') ?? [];
-  return countBelow(
+  return countMismatches(
     members.reduce<unknown>(
       (group, name) => (isRecord(group) ? group[name] : undefined),
       monitoring,
@@ -17,11 +17,11 @@ export function countMismatchedFields(monitoring: IMonitoring | undefined, path?
   );
 }
 
-function countBelow(group: unknown): number {
+function countMismatches(group: unknown): number {
   if (!isRecord(group)) return 0;
   return Object.values(group)
     .filter(isRecord)
-    .reduce((count, member) => count + (isMismatch(member) ? 1 : 0) + countBelow(member), 0);
+    .reduce((count, member) => count + (isMismatch(member) ? 1 : 0) + countMismatches(member), 0);
 }
 
 const isMismatch = ({ data }: Record<string, unknown>) =>

@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { MonitoringClient, PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { DEFAULT_MONITORING, type IMonitoring, monitoringOf } from '../checks/monitoring-record';
-import { Context } from './monitoring-context';
+import { MonitoringContext } from './monitoring-context';
 
 /** Holds the figures that the module's pages show, from its opening on. */
 export function Provider({ children }: { children: ReactNode }) {
@@ -34,5 +34,9 @@ export function Provider({ children }: { children: ReactNode }) {
   }, [fetchMonitoring]);
 
   const loading = isFetching || !arePermissionsKnown;
-  return <Context value={{ monitoring, loading, fetchMonitoring }}>{children}</Context>;
+  return (
+    <MonitoringContext value={{ monitoring, loading, fetchMonitoring }}>
+      {children}
+    </MonitoringContext>
+  );
 }

@@ -9,7 +9,7 @@ interface MonitoringState {
   fetchMonitoring(): Promise<void>;
 }
 
-export const Context = createContext({} as MonitoringState);
+export const MonitoringContext = createContext({} as MonitoringState);
 
 /** The figures for the module's pages, and the count of what they miss. */
-export const useMonitoring = () => ({ ...useContext(Context), countMismatchedFields });
+export const useMonitoring = () => ({ ...useContext(MonitoringContext), countMismatchedFields });

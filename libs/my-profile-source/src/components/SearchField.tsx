@@ -1,11 +1,17 @@
 import { XSearchInput } from '@team_tovi/kelpa';
 
 /** The search field in the header of a list. It stays in reach while the list scrolls. */
-export const SearchField = ({ typed, type }: { typed: string; type(text: string): void }) => (
+export const SearchField = ({
+  value,
+  onChange,
+}: {
+  value: string;
+  onChange(text: string): void;
+}) => (
   <XSearchInput
     sunken={false}
     placeholder="Buscar"
-    value={typed}
-    onChange={({ currentTarget }) => type(currentTarget.value)}
+    value={value}
+    onChange={({ currentTarget }) => onChange(currentTarget.value)}
   />
 );

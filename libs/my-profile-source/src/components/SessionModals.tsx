@@ -7,7 +7,7 @@ import type { SessionState } from '../session/session-state';
 interface SessionModalsProps {
   /** Its `modal…` members say which dialog is open. */
   state: SessionState;
-  hide(changes: Partial<SessionState>): void;
+  setState(changes: Partial<SessionState>): void;
   profile: Pick<Profile, 'handleLogout' | 'handleAnalytics'>;
 }
 
@@ -25,11 +25,11 @@ const NEW_VERSION = { android: ANDROID_URL_PROD, ios: IOS_URL_PROD, web: undefin
  * The dialogs that can come over any page: the session has ended, another window works in another store, the app was
  * updated, or there is a newer version.
  */
-export function SessionModals({ state, hide, profile }: SessionModalsProps) {
+export function SessionModals({ state, setState, profile }: SessionModalsProps) {
   const { handleLogout, handleAnalytics } = profile;
 
   function answerNewVersion(key: string) {
-    hide({ modalHasNewVersion: false });
+    setState({ modalHasNewVersion: false });
     if (key === 'cancel') return handleAnalytics('ZADUVORIVU_NOT_UPDATE');
     const address = NEW_VERSION[platformName()];
     if (!address) return;
@@ -47,7 +47,7 @@ export function SessionModals({ state, hide, profile }: SessionModalsProps) {
         closable={false}
         actions={CONTINUE}
         onActionClick={() => {
-          hide({ modalAuthFailed: false });
+          setState({ modalAuthFailed: false });
           handleLogout();
         }}
       >
@@ -74,7 +74,7 @@ export function SessionModals({ state, hide, profile }: SessionModalsProps) {
         closable={false}
         actions={CONTINUE}
         onActionClick={() => {
-          hide({ modalVersionFailed: false });
+          setState({ modalVersionFailed: false });
           handleLogout();
         }}
       >
@@ -87,7 +87,7 @@ export function SessionModals({ state, hide, profile }: SessionModalsProps) {
         subtitle="Uma nova versão do minha murva foi encontrada, deseja instalar?"
         actions={INSTALL_OR_NOT}
         onActionClick={answerNewVersion}
-        onClose={() => hide({ modalHasNewVersion: false })}
+        onClose={() => setState({ modalHasNewVersion: false })}
       >
         {WARNING}
       </XModal>

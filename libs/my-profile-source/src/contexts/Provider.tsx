@@ -22,7 +22,7 @@ export function Provider({ children }: { children: ReactNode }) {
     <ProfileContext value={profile}>
       <ConnectionBanners {...state} />
       {children}
-      <SessionModals state={state} hide={session.set} profile={profile} />
+      <SessionModals state={state} setState={session.set} profile={profile} />
     </ProfileContext>
   );
 }

@@ -4,9 +4,9 @@ import { useMemo } from 'react';
 import type { Session } from '../session/create-session';
 import { logOut } from '../session/log-out';
 import { permissionQueries, storePermissionQueries } from '../session/permission-queries';
-import { readStore } from '../session/read-store';
 import type { SessionState } from '../session/session-state';
 import { userFields } from '../session/user-fields';
+import { withNumericIds } from '../session/with-numeric-ids';
 
 const setter =
   <Name extends keyof SessionState>(session: Session, name: Name) =>
@@ -35,7 +35,7 @@ function actionsOf(session: Session) {
 /** The record that `useProfile` copies. It is a new object only when one of its members has changed. */
 export function useProfileValue(session: Session, state: SessionState) {
   const { userPerm, userDetail, arePermissionsKnown, listVeqs, isConnected } = state;
-  const store = useMemo(() => readStore(state.store), [state.store]);
+  const store = useMemo(() => withNumericIds(state.store), [state.store]);
   const actions = useMemo(() => actionsOf(session), [session]);
   const byRights = useMemo(() => permissionQueries(userPerm), [userPerm]);
   const byStore = useMemo(() => storePermissionQueries(userPerm, store), [userPerm, store]);

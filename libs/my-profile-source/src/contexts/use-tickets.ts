@@ -11,13 +11,13 @@ import { useProfile } from './use-profile';
 export function useTickets(page: 'list' | 'ticket') {
   const { userAD: login = '', arePermissionsKnown, listVeqs, setListVeqs } = useProfile();
   /** The tickets have to be loaded. */
-  const [isDue, setIsDue] = useState(page === 'list' && listVeqs.length === 0);
-  useAutoRefresh(() => setIsDue(true));
-  const ask = useCallback(
+  const [shouldFetch, setShouldFetch] = useState(page === 'list' && listVeqs.length === 0);
+  useAutoRefresh(() => setShouldFetch(true));
+  const fetchTickets = useCallback(
     async (readFrom: ReadFrom) => sortTickets(await readFrom(VeqClient).getByUserAd(login)),
     [login],
   );
-  const { data, hasFailed, refetch } = useFetch(isDue && login ? ask : undefined);
+  const { data, hasFailed, refetch } = useFetch(shouldFetch && login ? fetchTickets : undefined);
   useEffect(() => {
     if (data) setListVeqs(data);
   }, [data, setListVeqs]);

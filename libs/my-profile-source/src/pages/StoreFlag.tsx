@@ -3,7 +3,7 @@ import { FlagSelect } from '../components/FlagSelect';
 import { useProfile } from '../contexts/use-profile';
 
 /** What the banner page hands to the page with the banner's stores. */
-export interface ChosenFlag {
+export interface SelectedFlag {
   idCRM: string;
 }
 
@@ -16,7 +16,9 @@ export function StoreFlag() {
       title="Selecione a bandeira"
       onBack={useGoBack()}
       flagActive={store?.Loja.flag_idCrm}
-      onClickFlag={(idCRM) => push('/my-profile/store/flag/select', { idCRM } satisfies ChosenFlag)}
+      onClickFlag={(idCRM) =>
+        push('/my-profile/store/flag/select', { idCRM } satisfies SelectedFlag)
+      }
     />
   );
 }

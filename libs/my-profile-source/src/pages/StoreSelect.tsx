@@ -16,8 +16,8 @@ import { StoreConfirmation } from '../components/StoreConfirmation';
 import { StoreRow } from '../components/StoreRow';
 import { storeLabel } from '../components/StoreSelector';
 import { useProfile } from '../contexts/use-profile';
-import type { ChosenFlag } from './StoreFlag';
-import { useStoresOf } from './use-stores-of';
+import type { SelectedFlag } from './StoreFlag';
+import { useBannerStores } from './use-banner-stores';
 
 /** Few people type the accents of a place. */
 const textsOf = (store: ISelectedStore) => [withoutAccents(storeLabel(store))];
@@ -27,12 +27,12 @@ export function StoreSelect() {
   const { setStore } = useProfile();
   const { back } = useNavigation();
   const goBack = useGoBack();
-  const handed = useRouteState<ChosenFlag>();
+  const handed = useRouteState<SelectedFlag>();
   const [idCRM] = useState(handed?.idCRM);
-  const { stores, isLoading, hasFailed, refetch } = useStoresOf(idCRM);
+  const { stores, isLoading, hasFailed, refetch } = useBannerStores(idCRM);
   const [filterTerm, setFilterTerm] = useState('');
   const [selectStore, setSelectStore] = useState<ISelectedStore>();
-  const [isAsking, setIsAsking] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
 
   const dot = BANNERS.find((banner) => banner.idCRM === idCRM)?.dot;
@@ -66,7 +66,7 @@ export function StoreSelect() {
         onBack={goBack}
         sticky
       >
-        <SearchField typed={filterTerm} type={setFilterTerm} />
+        <SearchField value={filterTerm} onChange={setFilterTerm} />
       </XHeader>
       <XBody isFull={!found.length} skeleton={isLoading}>
         {hasFailed ? (
@@ -83,7 +83,7 @@ export function StoreSelect() {
                 dot={dot}
                 onClick={() => {
                   setSelectStore(store);
-                  setIsAsking(true);
+                  setIsConfirming(true);
                 }}
               />
             )}
@@ -98,9 +98,9 @@ export function StoreSelect() {
         )}
       </XBody>
       <StoreConfirmation
-        store={isAsking ? selectStore : undefined}
+        store={isConfirming ? selectStore : undefined}
         isSaving={isSaving}
-        onClose={() => setIsAsking(false)}
+        onClose={() => setIsConfirming(false)}
         onConfirm={choose}
       />
     </XPage>

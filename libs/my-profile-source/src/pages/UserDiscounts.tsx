@@ -19,12 +19,12 @@ const NONE: IUserDiscounts = { discounts: [], sales: [] };
 /** The service knows employees by their CPF, a tax number. Users without one have no discounts to ask for. */
 function useDiscounts() {
   const { userCPF: cpf = '', arePermissionsKnown } = useProfile();
-  const ask = useCallback(
+  const fetchDiscounts = useCallback(
     (readFrom: ReadFrom) => readFrom(UserDiscountClient).getByCpf(cpf),
     [cpf],
   );
-  const asking = useFetch(cpf ? ask : undefined);
-  return cpf || !arePermissionsKnown ? asking : { ...asking, data: NONE };
+  const result = useFetch(cpf ? fetchDiscounts : undefined);
+  return cpf || !arePermissionsKnown ? result : { ...result, data: NONE };
 }
 
 /** The page with the user's discounts as an employee, and what they have bought with them. */
@@ -34,9 +34,11 @@ export function UserDiscounts() {
   const { data: discounts, hasFailed, refetch } = useDiscounts();
   useErrorNotice(hasFailed, 'Erro ao buscar descontos');
   // New rights put the page back on the banner of the user's own store.
-  const [chosen, setChosen] = useState<{ flag: string; under: typeof userPerm }>();
+  const [selected, setSelected] = useState<{ flag: string; under: typeof userPerm }>();
   const flag =
-    chosen?.under === userPerm ? chosen.flag : defaultFlag(userPerm.userDefinition.defaultStore);
+    selected?.under === userPerm
+      ? selected.flag
+      : defaultFlag(userPerm.userDefinition.defaultStore);
 
   return (
     <XPage>
@@ -50,7 +52,7 @@ export function UserDiscounts() {
           modalSize="auto"
           confirmText="Selecionar"
           onChange={(option) =>
-            setChosen({ flag: option ? String(option.value) : defaultFlag(), under: userPerm })
+            setSelected({ flag: option ? String(option.value) : defaultFlag(), under: userPerm })
           }
         />
       </XHeader>

@@ -24,7 +24,7 @@ export function VEQConsult() {
   return (
     <XPage>
       <XHeader title="Consulta VEQ" onBack={goBack} sticky>
-        <SearchField typed={term} type={setTerm} />
+        <SearchField value={term} onChange={setTerm} />
       </XHeader>
       <XBody isFull={!found.length} skeleton={isLoading}>
         {found.length ? (

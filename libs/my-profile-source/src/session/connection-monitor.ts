@@ -25,9 +25,9 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
    * The phone is in a network, but says that this network has no way to the internet. That may be wrong: the Wi-Fi of
    * many stores blocks the address by which Android finds out. So the ping decides.
    */
-  let isInDoubt = false;
+  let isInternetUncertain = false;
   /** When the last ping was sent. */
-  let askedAt = 0;
+  let lastPingAt = 0;
 
   function setIsConnected(isConnected: boolean) {
     const isBack = state.get().isConnected === false && isConnected;
@@ -38,30 +38,31 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
   }
 
   /** Runs a task for which nobody waits. */
-  const begin = (task: () => Promise<void>) => void task().catch(console.error);
+  const runInBackground = (task: () => Promise<void>) => void task().catch(console.error);
 
-  function takeStatus({ connected, connectionType }: ConnectionStatus) {
-    const wasInDoubt = isInDoubt;
-    isInDoubt = !connected && connectionType !== 'none';
-    if (!isInDoubt) return setIsConnected(connected);
+  function applyStatus({ connected, connectionType }: ConnectionStatus) {
+    const wasUncertain = isInternetUncertain;
+    isInternetUncertain = !connected && connectionType !== 'none';
+    if (!isInternetUncertain) return setIsConnected(connected);
     // At most one ping in a few seconds, also on a line that comes and goes. The next regular ping will tell.
-    if (!wasInDoubt && performance.now() - askedAt >= STATUS_INTERVAL_MS) begin(probe);
+    if (!wasUncertain && performance.now() - lastPingAt >= STATUS_INTERVAL_MS)
+      runInBackground(ping);
   }
 
   const readStatus = takeLatest(async (isLatest) => {
     const status = await network.status();
-    if (isLatest()) takeStatus(status);
+    if (isLatest()) applyStatus(status);
   });
 
   /** Pings the service. Not while the phone is offline or the app isn't on the screen, to save the battery. */
-  const probe = takeLatest(async (isLatest) => {
-    const isOffline = state.get().isConnected === false && !isInDoubt;
+  const ping = takeLatest(async (isLatest) => {
+    const isOffline = state.get().isConnected === false && !isInternetUncertain;
     if (isOffline || document.hidden) return;
-    askedAt = performance.now();
+    lastPingAt = performance.now();
     const { isAnswered, rtt } = await AuthClient.ping();
     if (!isLatest()) return;
-    if (isInDoubt) setIsConnected(isAnswered);
-    if (isInDoubt && !isAnswered) return;
+    if (isInternetUncertain) setIsConnected(isAnswered);
+    if (isInternetUncertain && !isAnswered) return;
     const samples = addSample(SettingsClient.get('RTT', []), rtt);
     const { connection } = navigator as NavigatorWithConnection;
     state.set({ connDetail: rateConnection(samples, connection?.effectiveType) });
@@ -72,22 +73,22 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
     void (await SettingsClient.set('RTT', SettingsClient.get('RTT', [])));
 
   function start(): () => void {
-    askedAt = performance.now();
+    lastPingAt = performance.now();
     // The first ping waits for the first reading, and the first screen is drawn meanwhile.
-    begin(() => readStatus().then(probe));
+    runInBackground(() => readStatus().then(ping));
     const timers = [
-      setInterval(() => begin(readStatus), STATUS_INTERVAL_MS),
-      setInterval(() => begin(probe), PING_INTERVAL_MS),
-      setInterval(() => begin(storeSamples), STORE_INTERVAL_MS),
+      setInterval(() => runInBackground(readStatus), STATUS_INTERVAL_MS),
+      setInterval(() => runInBackground(ping), PING_INTERVAL_MS),
+      setInterval(() => runInBackground(storeSamples), STORE_INTERVAL_MS),
     ];
     const stopListening = network.onChange((status) => {
       // A reading that is still under way is older than this status.
       readStatus.cancel();
-      takeStatus(status);
+      applyStatus(status);
     });
     return () => {
       readStatus.cancel();
-      probe.cancel();
+      ping.cancel();
       stopListening();
       for (const timer of [...timers, reconnectedTimer]) clearTimeout(timer);
     };

@@ -323,7 +323,7 @@ test('after a renewal of the token the rights are checked once, unless a check i
   expect(rights()).toEqual(['renewed']);
 });
 
-test('only a new token makes the same rights a new record, which opens the live line anew', async () => {
+test('only a new token makes the same rights a new record, which opens the live connection anew', async () => {
   let tell = () => {};
   vi.spyOn(AuthClient, 'onTokenRenewal').mockImplementation((listener) => {
     tell = listener;

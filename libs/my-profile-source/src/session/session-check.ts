@@ -9,10 +9,10 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { emitRefreshDue, onWake } from '@mobile/platform';
 import { replaceEqualDeep } from '@tanstack/react-query';
-import { followStore } from './follow-store';
-import { rightsOf } from './rights-of';
+import { parsePermissions } from './parse-permissions';
 import type { SessionState } from './session-state';
-import { storeAfter } from './store-after';
+import { syncStoreFromOtherWindow } from './sync-store-from-other-window';
+import { updateChosenStore } from './update-chosen-store';
 import { checkVersion, ownVersion } from './version-check';
 
 /** Milliseconds between two looks at the token's age. */
@@ -39,36 +39,36 @@ export function createSessionCheck(state: SharedState<SessionState>) {
   /** The rights in use come from the token, because the service hasn't told them yet. */
   let arePermissionsFromToken = true;
   /**
-   * The access token with which the service has told the rights in use. Forgotten when the phone wakes, and after a change
-   * of the store or the connection: then everything is loaded anew, even if the rights stay the same.
+   * The access token with which the service has told the rights in use. Forgotten when the phone wakes, and after a
+   * change of the store or the connection: then everything is loaded anew, even if the rights stay the same.
    */
-  let toldWith: string | undefined;
+  let permissionsToken: string | undefined;
   /** The phone's token for notifications that the service was told last. */
-  let reportedDevice: string | undefined;
+  let reportedDeviceToken: string | undefined;
   /** How many checks are running. */
-  let underWay = 0;
+  let runningChecks = 0;
   /** The store and the connection for which the newest check was made. */
-  let checked: Pick<SessionState, 'store' | 'isConnected'> = state.get();
+  let lastChecked: Pick<SessionState, 'store' | 'isConnected'> = state.get();
 
   /** Takes over what the service, or the token, says of the user. */
-  function keep(answer: IPermissionAnswer) {
+  function applyPermissions(answer: IPermissionAnswer) {
     const userDetail = AuthClient.getInfo(answer);
     UserClient.setDetail(userDetail).catch(reportFailedWrite);
 
     const chosen = SettingsClient.get('STORE');
-    const store = storeAfter(answer, chosen);
+    const store = updateChosenStore(answer, chosen);
     if (store && store !== chosen) SettingsClient.set('STORE', store).catch(reportFailedWrite);
     const isHere = store && !state.get().storeElsewhere;
     // The chosen store only has a newer record. That is no change of store, so it must not start another check.
-    if (isHere && chosen) checked = { ...checked, store };
-    const rights = rightsOf(answer);
-    const isRepeat = AuthClient.get('ACCESS_TOKEN') === toldWith;
+    if (isHere && chosen) lastChecked = { ...lastChecked, store };
+    const userPerm = parsePermissions(answer);
+    const isRepeat = AuthClient.get('ACCESS_TOKEN') === permissionsToken;
     state.set({
       ...(isHere && { store }),
       userDetail,
-      // A new record opens the live line anew, and that loads all tasks. While the token can't be renewed, the service
-      // is asked again and again, and tells the same rights.
-      userPerm: isRepeat ? replaceEqualDeep(state.get().userPerm, rights) : rights,
+      // A new record opens the live connection anew, and that loads all tasks. While the token can't be renewed, the
+      // service is asked again and again, and tells the same rights.
+      userPerm: isRepeat ? replaceEqualDeep(state.get().userPerm, userPerm) : userPerm,
       arePermissionsKnown: true,
     });
   }
@@ -77,11 +77,11 @@ export function createSessionCheck(state: SharedState<SessionState>) {
   async function fetchPermissions(isConnected: boolean, isStillAsked: IsLatest, isRepeat = false) {
     if (!AuthClient.get('ACCESS_TOKEN')) return state.set({ modalAuthFailed: true });
 
-    const asked = SettingsClient.get('STORE')?.Loja;
+    const requestedStore = SettingsClient.get('STORE')?.Loja;
     const deviceToken = SettingsClient.get('DEVICE_TOKEN') ?? undefined;
     const answer = await AuthClient.permission(
       undefined,
-      asked,
+      requestedStore,
       ownVersion(),
       deviceToken,
       isConnected,
@@ -89,30 +89,30 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     // Reads the stored tokens again: another window may have ended the session a moment ago.
     await AuthClient.sync().catch(console.error);
 
-    const isSameStore = SettingsClient.get('STORE')?.Loja.id === asked?.id;
+    const isSameStore = SettingsClient.get('STORE')?.Loja.id === requestedStore?.id;
     if (!isStillAsked() || !isSameStore) return;
     if (!answer) return state.set({ modalAuthFailed: true });
     arePermissionsFromToken = answer.isFromToken ?? false;
-    if (!arePermissionsFromToken) reportedDevice = deviceToken;
+    if (!arePermissionsFromToken) reportedDeviceToken = deviceToken;
     // Without a token the user has signed out meanwhile. Nothing of theirs may be written for the next one.
     if (!AuthClient.get('ACCESS_TOKEN')) return;
     if (arePermissionsFromToken && isRepeat && state.get().arePermissionsKnown) return;
-    keep(answer);
+    applyPermissions(answer);
     if (arePermissionsFromToken) return;
-    toldWith = AuthClient.get('ACCESS_TOKEN', '');
+    permissionsToken = AuthClient.get('ACCESS_TOKEN', '');
     emitRefreshDue();
   }
 
   /** Runs a check. A newer one makes it void: `isLatest` then says so. */
   const check = takeLatest(async (isLatest, run: (isLatest: IsLatest) => Promise<void>) => {
-    underWay++;
-    await run(isLatest).finally(() => underWay--);
+    runningChecks++;
+    await run(isLatest).finally(() => runningChecks--);
   });
 
   /** Asks for the rights again, unless a check is running, which will ask for them anyway. */
-  function checkRights() {
+  function refreshPermissions() {
     const { isConnected } = state.get();
-    if (!isConnected || underWay) return;
+    if (!isConnected || runningChecks) return;
     void check((isLatest) => fetchPermissions(isConnected, isLatest, true));
   }
 
@@ -123,8 +123,8 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     if (!state.get().isConnected) return;
     const isDue = await AuthClient.refreshOrNot();
     // The phone may have got its token for notifications only after the last check.
-    const isDeviceNew = reportedDevice !== (SettingsClient.get('DEVICE_TOKEN') ?? undefined);
-    if (isDue || arePermissionsFromToken || isDeviceNew) checkRights();
+    const isDeviceNew = reportedDeviceToken !== (SettingsClient.get('DEVICE_TOKEN') ?? undefined);
+    if (isDue || arePermissionsFromToken || isDeviceNew) refreshPermissions();
   }
 
   /**
@@ -134,38 +134,38 @@ export function createSessionCheck(state: SharedState<SessionState>) {
   async function checkSession(isLatest: IsLatest, isWaking: boolean) {
     clearInterval(tokenTimer);
     tokenTimer = setInterval(checkTokenAge, TOKEN_CHECK_INTERVAL_MS);
-    toldWith = undefined;
+    permissionsToken = undefined;
     const { isConnected } = state.get();
     if (isConnected === undefined) return;
-    const renewal = isConnected ? AuthClient.refreshOrNot() : Promise.resolve(false);
-    const isRenewed = await Promise.race([renewal, sleep(PERMISSIONS_TIMEOUT_MS)]);
+    const tokenRefresh = isConnected ? AuthClient.refreshOrNot() : Promise.resolve(false);
+    const isTokenRefreshed = await Promise.race([tokenRefresh, sleep(PERMISSIONS_TIMEOUT_MS)]);
     if (!isLatest()) return;
 
-    const isStalled = isRenewed === undefined;
-    const rights = () => fetchPermissions(isConnected && !isStalled, isLatest, isWaking);
-    if (isRenewed) await rights();
+    const isStalled = isTokenRefreshed === undefined;
+    const loadPermissions = () => fetchPermissions(isConnected && !isStalled, isLatest, isWaking);
+    if (isTokenRefreshed) await loadPermissions();
     if (!isWaking) void checkVersion(state).catch(console.error);
-    if (!isRenewed) await rights();
-    if (isStalled) void renewal.then(() => checkRights());
+    if (!isTokenRefreshed) await loadPermissions();
+    if (isStalled) void tokenRefresh.then(() => refreshPermissions());
   }
   const checkAll = () => check((isLatest) => checkSession(isLatest, false));
   const wake = () => check((isLatest) => checkSession(isLatest, true));
 
   /** Begins the checks. The first one runs once it is known whether there is a line. */
   function start(): () => void {
-    checked = state.get();
+    lastChecked = state.get();
     const unsubscribe = state.subscribe(() => {
       const now = state.get();
-      if (now.store === checked.store && now.isConnected === checked.isConnected) return;
-      checked = now;
+      if (now.store === lastChecked.store && now.isConnected === lastChecked.isConnected) return;
+      lastChecked = now;
       check.cancel();
       // The new store is written into the settings right after this. The check must read it there.
       queueMicrotask(checkAll);
     });
     const stopListening = [
       AuthClient.onSessionEnd(() => state.set({ modalAuthFailed: true })),
-      AuthClient.onTokenRenewal(checkRights),
-      SettingsClient.onChangeElsewhere(() => followStore(state)),
+      AuthClient.onTokenRenewal(refreshPermissions),
+      SettingsClient.onChangeElsewhere(() => syncStoreFromOtherWindow(state)),
       onWake(wake),
     ];
     return () => {

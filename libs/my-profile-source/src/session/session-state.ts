@@ -41,7 +41,7 @@ export interface SessionState {
  * The user's record, read from the token. Most services only need the login, so the user can work before the rights are
  * checked. If another person has just signed in, what is left of the one before is removed.
  */
-function signedIn(): Partial<IUserDetail> {
+function readSignedInUser(): Partial<IUserDetail> {
   const token = AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN') ?? '');
   if (!token) return {};
   const detail = AuthClient.getInfo(token);
@@ -60,7 +60,7 @@ function signedIn(): Partial<IUserDetail> {
 }
 
 export function createSessionState() {
-  const userDetail = signedIn();
+  const userDetail = readSignedInUser();
   return createSharedState<SessionState>({
     store: SettingsClient.get('STORE'),
     userPerm: NO_PERMISSIONS,

@@ -27,7 +27,7 @@ function handleError(error: IScanError): never {
 
 /**
  * With `showScanner` a page asks for one code, which the user reads by camera or types. The scanner is a page of its
- * own. It hands the code to the page's `handleScanResult`, and leads back with what that gives (see `useHandOver`).
+ * own. It hands the code to the page's `handleScanResult`, and leads back with what that gives (see `useSubmitCode`).
  */
 export function useScanner(): ScannerHook {
   const scanner = useContext(ScannerContext);

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
 import { ScannerPage } from '../components/scanner_page/ScannerPage';
 import { TYPING_PAGE, useScanner } from '../contexts/use-scanner';
-import { useHandOver } from '../hand-over/use-hand-over';
+import { useSubmitCode } from '../hand-over/use-submit-code';
 
 const UNREADABLE = {
   title: 'Código inválido',
@@ -28,7 +28,7 @@ const mayUseCamera = async () =>
 /** The scanner's page with the camera. */
 export function ScannerTool() {
   const { state: request, goBack, goToOrBack } = useScanner();
-  const { handOver, failure, setFailure } = useHandOver();
+  const { handOver, failure, setFailure } = useSubmitCode();
 
   async function read() {
     if (!isNativePhone()) return;

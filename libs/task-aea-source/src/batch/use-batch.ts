@@ -1,6 +1,6 @@
 import { notify } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { rightsTo } from '@mobile/task-center-source';
+import { permissionsForBuckets } from '@mobile/task-center-source';
 import { runSteps, takeStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { decisionChange, outcomeOf } from '../workflow/decisions';
@@ -18,7 +18,7 @@ export function useBatch() {
     decision: BatchDecision,
     reason?: string,
   ): Promise<void> => {
-    if (!userAD || !rightsTo('aea-approvals').some(hasPermByName)) {
+    if (!userAD || !permissionsForBuckets('aea-approvals').some(hasPermByName)) {
       return notify('warning', 'Você não possui permissão');
     }
     /** @param read gives the task as the service has it now */

@@ -71,7 +71,7 @@ const FORMAT_WITHOUT_LABELS = 11;
  * Which role finds a stock adjustment in which bucket, at each of its steps. Users who create adjustments find them in
  * the tool at every step.
  */
-const ADJUSTMENTS: Record<
+const ADJUSTMENT_STEPS: Record<
   WorkflowStep<'ae'>,
   Pick<KindRule, 'bucket' | 'role'> | 'only in the tool'
 > = {
@@ -84,7 +84,7 @@ const ADJUSTMENTS: Record<
 };
 
 /** The bucket for a stock adjustment of a wholesale store, at each of its steps. */
-const WHOLESALE: Record<WorkflowStep<'aea'>, 'aea' | 'aea-approvals'> = {
+const WHOLESALE_STEPS: Record<WorkflowStep<'aea'>, 'aea' | 'aea-approvals'> = {
   TO_STOCK_MANAGER: 'aea',
   TO_MANAGER_APPROVAL: 'aea-approvals',
   TO_STOCK_MANAGER_ADMIN: 'aea-approvals',
@@ -92,28 +92,28 @@ const WHOLESALE: Record<WorkflowStep<'aea'>, 'aea' | 'aea-approvals'> = {
 
 const stepsOf = <Step extends TaskStep>(table: Record<Step, unknown>) =>
   Object.keys(table) as Step[];
-const wholesaleIn = (bucket: 'aea' | 'aea-approvals') =>
-  stepsOf(WHOLESALE).filter((step) => WHOLESALE[step] === bucket);
+const wholesaleStepsFor = (bucket: 'aea' | 'aea-approvals') =>
+  stepsOf(WHOLESALE_STEPS).filter((step) => WHOLESALE_STEPS[step] === bucket);
 
 const tasks = (...rules: KindRule[]): KindInCenter => ({ category: 'task', rules });
 const audits = (...rules: KindRule[]): KindInCenter => ({ category: 'audit', rules });
-const FOR_ALL: KindRule = {};
+const FOR_EVERYBODY: KindRule = {};
 
 /**
  * All that the center asks for, sorts, counts and shows follows from this table. A task may go into several buckets,
  * but by one rule at most into each.
  */
 export const CENTER_KINDS: Record<CenterKind, KindInCenter> = {
-  av: tasks(FOR_ALL),
+  av: tasks(FOR_EVERYBODY),
   ae: tasks(
-    ...stepsOf(ADJUSTMENTS).flatMap((step): KindRule[] => {
-      const place = ADJUSTMENTS[step];
-      return place === 'only in the tool' ? [] : [{ ...place, steps: [step] }];
+    ...stepsOf(ADJUSTMENT_STEPS).flatMap((step): KindRule[] => {
+      const target = ADJUSTMENT_STEPS[step];
+      return target === 'only in the tool' ? [] : [{ ...target, steps: [step] }];
     }),
-    { bucket: 'ae-tools', steps: stepsOf(ADJUSTMENTS), role: 'create' },
+    { bucket: 'ae-tools', steps: stepsOf(ADJUSTMENT_STEPS), role: 'create' },
   ),
-  apv: tasks(FOR_ALL),
-  rg: tasks(FOR_ALL),
+  apv: tasks(FOR_EVERYBODY),
+  rg: tasks(FOR_EVERYBODY),
   ee: tasks({ exceptFormat: FORMAT_WITHOUT_LABELS }),
   muh: tasks(
     { exceptStep: TO_APPROVE, anyPermission: [TASK_MUH] },
@@ -125,21 +125,21 @@ export const CENTER_KINDS: Record<CenterKind, KindInCenter> = {
     { bucket: 'lp-tools', category: 'tool', anyPermission: [CLEARANCE_PRODUCT_APP] },
   ),
   lcm: audits({ anyPermission: [AUDIT_LCM] }),
-  are: tasks(FOR_ALL),
+  are: tasks(FOR_EVERYBODY),
   aea: tasks(
     {
       category: 'task',
-      steps: wholesaleIn('aea'),
+      steps: wholesaleStepsFor('aea'),
       anyPermission: [TASK_AEA_GENERAL, TASK_AEA_STOCK_MANAGER],
     },
     {
       bucket: 'aea-approvals',
       category: 'task',
-      steps: wholesaleIn('aea-approvals'),
+      steps: wholesaleStepsFor('aea-approvals'),
       anyPermission: [TASK_AEA_GENERAL, TASK_AEA_STOCK_ADM, TASK_AEA_STORE_MANAGER],
     },
   ),
-  amv: tasks(FOR_ALL),
+  amv: tasks(FOR_EVERYBODY),
 };
 
 /** All kinds, with some of them first. The others follow in the order of the table. */
@@ -148,9 +148,9 @@ export const centerKinds = (...first: CenterKind[]): CenterKind[] => [
 ];
 
 /** Whether users see the kind's tasks without any right. */
-export const isForAll = (kind: CenterKind): boolean =>
+export const needsNoPermission = (kind: CenterKind): boolean =>
   CENTER_KINDS[kind].rules.every(({ anyPermission }) => !anyPermission);
 
 /** For filtering kinds by the center that has their card. */
-export const isCountedAs = (category: KindInCenter['category']) => (kind: CenterKind) =>
+export const isInCenter = (category: KindInCenter['category']) => (kind: CenterKind) =>
   CENTER_KINDS[kind].category === category;

@@ -1,13 +1,13 @@
 import { MODULES_STATUS, type TaskKind } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { TASKS_ENABLED } from '../interface';
-import { centerKinds, isForAll } from './center-kinds';
-import { rightsTo } from './rules';
+import { TASKS_ENABLED } from '../task-buckets';
+import { permissionsForBuckets } from './bucket-rules';
+import { centerKinds, needsNoPermission } from './center-kinds';
 import type { TaskUser } from './task-user';
 
 /** The kinds for which the user needs a right. Wholesale adjustments are asked for in a way of their own, below. */
-const WITH_RIGHT = centerKinds('asv', 'muh', 'lcm').filter(
-  (kind) => !isForAll(kind) && kind !== 'aea',
+const KINDS_WITH_PERMISSION = centerKinds('asv', 'muh', 'lcm').filter(
+  (kind) => !needsNoPermission(kind) && kind !== 'aea',
 );
 
 /** Wholesale adjustments are only open for a while, which the service keeps in whole UTC days. */
@@ -18,17 +18,18 @@ function openWholesale() {
 
 /**
  * Asks for all that is pending in the store and that the user may see.
- * @param switches which modules are switched on
+ * @param modulesStatus which modules are switched on
  */
 export function pendingQuery(
   store: string,
   hasPermByName: TaskUser['hasPermByName'],
-  switches: typeof MODULES_STATUS = MODULES_STATUS,
+  modulesStatus: typeof MODULES_STATUS = MODULES_STATUS,
 ) {
-  const kinds: TaskKind[] = WITH_RIGHT.filter(
-    (kind) => switches[kind] && rightsTo(kind).some(hasPermByName),
+  const kinds: TaskKind[] = KINDS_WITH_PERMISSION.filter(
+    (kind) => modulesStatus[kind] && permissionsForBuckets(kind).some(hasPermByName),
   );
-  const seesWholesale = switches.aea && rightsTo('aea', 'aea-approvals').some(hasPermByName);
+  const seesWholesale =
+    modulesStatus.aea && permissionsForBuckets('aea', 'aea-approvals').some(hasPermByName);
   return {
     store,
     $or: [

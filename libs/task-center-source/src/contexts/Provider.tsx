@@ -16,8 +16,8 @@ export function Provider({ children }: { children: ReactNode }) {
   );
   const [center] = useState(() => createTaskCenter(user));
   useLayoutEffect(() => joinLiveLists(center.lists), [center]);
-  useEffect(() => center.enter(user), [center, user]);
-  useAutoRefresh(center.renew);
+  useEffect(() => center.setUser(user), [center, user]);
+  useAutoRefresh(center.refreshWithoutConnection);
   // `sendKeptFollowUps` keeps a pause between its tries by itself.
   useAutoRefresh(() => {
     if (store) void sendKeptFollowUps(store.Loja.id);

@@ -20,9 +20,9 @@ vi.mock('../socket/open-task-socket', () => ({
   openTaskSocket(store: string, listeners: Listeners) {
     socket.tell = listeners.onMessage;
     socket.connect = listeners.onConnect;
-    socket.lose = listeners.onLoss;
-    socket.fail = listeners.onFailure;
-    socket.beat = listeners.onSign;
+    socket.lose = listeners.onDisconnect;
+    socket.fail = listeners.onConnectError;
+    socket.beat = listeners.onActivity;
     socket.open.push(store);
     return { close: () => socket.open.splice(socket.open.indexOf(store), 1) };
   },
@@ -34,9 +34,9 @@ vi.stubGlobal('document', new EventTarget());
 
 interface Listeners {
   onConnect(): void;
-  onLoss(): void;
-  onFailure(): void;
-  onSign(): void;
+  onDisconnect(): void;
+  onConnectError(): void;
+  onActivity(): void;
   onMessage(message: ISyncMessage): void;
 }
 
@@ -137,12 +137,12 @@ test.each([
 });
 
 test('an answer about the store that the user has left doesn’t end the wait for the next store’s tasks', async () => {
-  const { handleFetch, enter, shown } = start('B031');
+  const { handleFetch, setUser, shown } = start('B031');
   void handleFetch();
   await next().answer(200, done(1));
   const late = next();
 
-  enter(inStore('B034'));
+  setUser(inStore('B034'));
   void handleFetch();
   await late.answer(200, found(task('old')));
   expect(shown()).toBe(', 1 done, loading');
@@ -152,9 +152,9 @@ test('an answer about the store that the user has left doesn’t end the wait fo
 });
 
 test('the day’s progress of the store that the user has left is dropped', async () => {
-  const { handleFetch, enter, shown } = start('B031');
+  const { handleFetch, setUser, shown } = start('B031');
   void handleFetch();
-  enter(inStore('B034'));
+  setUser(inStore('B034'));
   await next().answer(200, done(7));
   await next().answer(200, found(task('old')));
   expect(shown()).toBe(', 0 done');
@@ -175,8 +175,8 @@ test('if two loads of one store overlap, the answer to the later one counts', as
 test('a list that couldn’t be loaded is loaded again after a while, until it is there', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
-  const { enter, shown } = start();
-  enter(inStore('B031'));
+  const { setUser, shown } = start();
+  setUser(inStore('B031'));
   socket.connect();
   await next().answer(200, done(0));
   await next().answer(502);
@@ -248,16 +248,16 @@ test('a clearance entry that was closed here doesn’t come back with an answer 
 });
 
 test('clearance entries of the store that the user has left are dropped', async () => {
-  const { fetchLPTool, enter, shown } = start('B031');
+  const { fetchLPTool, setUser, shown } = start('B031');
   void fetchLPTool();
-  enter(inStore('B034'));
+  setUser(inStore('B034'));
   await next().answer(200, found(task('old', { type: 'lp', category: 'tool' })));
   expect(shown()).toBe(', 0 done');
 });
 
 test('hundreds of changes at once are drawn once, and a later answer doesn’t undo them', async () => {
-  const { handleFetch, enter, state, shown } = start();
-  enter(inStore('B031'));
+  const { handleFetch, setUser, state, shown } = start();
+  setUser(inStore('B031'));
   state.get().handlerOrganize([task('a')]);
   const changes = vi.fn();
   state.subscribe(changes);
@@ -279,8 +279,8 @@ test('hundreds of changes at once are drawn once, and a later answer doesn’t u
 });
 
 test('tasks changed on this phone are in the lists at once, and closed ones count once', () => {
-  const { enter, lists, state, shown } = start();
-  enter(inStore('B031'));
+  const { setUser, lists, state, shown } = start();
+  setUser(inStore('B031'));
   const kept = [{ type_action: 'STARTED' }, { type_action: 'COUNTED' }] as ITask['history'];
   state.get().handlerOrganize([task('a'), task('b'), task('c', { history: kept })]);
   lists.put(task('a', { state: 'COMPLETED' }), task('b', { state: 'PENDING', stock: 5 }));
@@ -300,8 +300,8 @@ test.each([
 ])(
   'an answer whose %s comes late brings back nothing that is done, and loses nothing new',
   async (late, outcome) => {
-    const { enter, lists, handleFetch, shown } = start();
-    enter(inStore('B031'));
+    const { setUser, lists, handleFetch, shown } = start();
+    setUser(inStore('B031'));
     void handleFetch();
     const [day, list] = [next(), next()];
     const count = () => day.answer(200, done(0));
@@ -316,9 +316,9 @@ test.each([
 );
 
 test('a step in the store that the user has left brings no task into the next one', async () => {
-  const { enter, lists, handleFetch, state, shown } = start('B031');
+  const { setUser, lists, handleFetch, state, shown } = start('B031');
   state.get().handlerOrganize([task('old')]);
-  enter(inStore('B034'));
+  setUser(inStore('B034'));
   void handleFetch();
   lists.put(task('old', { state: 'PENDING' }));
   await next().answer(200, done(0));
@@ -326,15 +326,15 @@ test('a step in the store that the user has left brings no task into the next on
   expect(shown()).toBe('new, 0 done');
 });
 
-test('news of the live line counts, even if the service’s search doesn’t know it yet', async () => {
-  const { enter, lists, handleFetch, shown } = start();
+test('news of the live connection counts, even if the service’s search doesn’t know it yet', async () => {
+  const { setUser, lists, handleFetch, shown } = start();
   const answer = async () => {
     await next().answer(200, done(0));
     await next().answer(200, found(open('a'), open('c')));
   };
   const open = (hash: string) => task(hash, { state: 'PENDING' });
   const told = (hash: string) => lists.findNews(task(hash), clock.now().getTime())?.state;
-  enter(inStore('B031'));
+  setUser(inStore('B031'));
   socket.connect();
   await answer();
   socket.tell({ flow: 'upsert', task: open('b') });
@@ -352,9 +352,9 @@ test('news of the live line counts, even if the service’s search doesn’t kno
   expect(shown()).toBe('a, 0 done');
 });
 
-test('news of a live line isn’t lost, even if the list couldn’t be loaded when it connected', async () => {
-  const { enter, handleFetch, shown } = start();
-  enter(inStore('B031'));
+test('news of a live connection isn’t lost, even if the list couldn’t be loaded when it connected', async () => {
+  const { setUser, handleFetch, shown } = start();
+  setUser(inStore('B031'));
   socket.connect();
   await next().answer(200, done(0));
   await next().answer(502);
@@ -369,7 +369,7 @@ test.each([
   ['closed on this phone is not listed again', 'COMPLETED', 'b, 1 done'],
   ['missing from one answer is listed again', 'CANCELED', 'a b, 1 done'],
 ] as const)(
-  'without a live line, a task that the service still has open and that was %s',
+  'without a live connection, a task that the service still has open and that was %s',
   async (_, state, list) => {
     const { lists, handleFetch, shown } = start();
     const load = async () => {
@@ -384,7 +384,7 @@ test.each([
   },
 );
 
-test('without a live line, a step that was taken on this phone counts until the service finds it', async () => {
+test('without a live connection, a step that was taken on this phone counts until the service finds it', async () => {
   const { lists, handleFetch, shown } = start();
   const after = (steps: number) =>
     task('a', { state: 'PENDING', stock: steps, history: Array(steps).fill({}) });
@@ -407,7 +407,7 @@ test.each([
 ])(
   'a task that a search lacked %s is counted once when a colleague closes it',
   async (_, isBefore) => {
-    const { enter, lists, handleFetch, shown } = start();
+    const { setUser, lists, handleFetch, shown } = start();
     const answer = async (meanwhile?: () => void) => {
       await next().answer(200, done(0));
       meanwhile?.();
@@ -415,7 +415,7 @@ test.each([
     };
     // The app notes a task as canceled when a search lacks it.
     const miss = () => lists.put(task('a', { state: 'CANCELED' }));
-    enter(inStore('B031'));
+    setUser(inStore('B031'));
     socket.connect();
     await answer();
     if (isBefore) miss();
@@ -428,9 +428,9 @@ test.each([
   },
 );
 
-test('a list loads anew when it opens, unless a live line has told of every change', async () => {
-  const { enter, lists } = start();
-  enter(inStore('B031'));
+test('a list loads anew when it opens, unless a live connection has told of every change', async () => {
+  const { setUser, lists } = start();
+  setUser(inStore('B031'));
   const isSure = () => lists.find(task('a')) !== undefined;
   const load = async () => {
     await next().answer(200, done(0));
@@ -464,8 +464,8 @@ test('a list loads anew when it opens, unless a live line has told of every chan
 });
 
 test('answers and messages that repeat what is known leave everything as it is', async () => {
-  const { handleFetch, enter, state } = start();
-  enter(inStore('B031'));
+  const { handleFetch, setUser, state } = start();
+  setUser(inStore('B031'));
   void handleFetch();
   await next().answer(200, done(2));
   await next().answer(200, found(task('a', { history: [] }), task('b')));
@@ -481,25 +481,25 @@ test('answers and messages that repeat what is known leave everything as it is',
   }
 });
 
-test('the live line is open for one store, and only for a user with the right to its tasks', () => {
-  const { enter } = start();
-  const leave = enter(inStore('B031'));
+test('the live connection is open for one store, and only for a user with the right to its tasks', () => {
+  const { setUser } = start();
+  const leave = setUser(inStore('B031'));
   expect(socket.open).toEqual(['B031']);
   leave?.();
-  enter(taskUser({ store: { id: 'B034' } }));
-  enter(taskUser({ rights: [...rights], store: null }));
+  setUser(taskUser({ store: { id: 'B034' } }));
+  setUser(taskUser({ rights: [...rights], store: null }));
   expect(socket.open).toEqual([]);
 });
 
 test('missing tasks are coming until all that could bring them has failed', async () => {
-  const { enter, handleFetch, state } = start();
+  const { setUser, handleFetch, state } = start();
   const missing = () => {
     const { tasksMissing } = state.get();
     return tasksMissing && (tasksMissing.areLoading ? 'coming' : 'failed');
   };
-  enter({ ...taskUser(), arePermissionsKnown: false });
+  setUser({ ...taskUser(), arePermissionsKnown: false });
   expect(missing()).toBe('coming');
-  enter(inStore('B031'));
+  setUser(inStore('B031'));
   expect(missing()).toBe('coming');
   socket.fail();
   socket.fail();
@@ -516,6 +516,6 @@ test('missing tasks are coming until all that could bring them has failed', asyn
   await next().answer(500);
   expect(missing()).toBe(undefined);
 
-  enter(inStore('B034'));
+  setUser(inStore('B034'));
   expect(missing()).toBe('coming');
 });

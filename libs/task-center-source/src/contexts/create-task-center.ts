@@ -3,24 +3,24 @@ import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-co
 import { clock } from '@mobile/platform';
 import type { LiveLists, MissingTasks } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
-import { fileTasks } from '../buckets/file-tasks';
 import { pendingQuery } from '../buckets/pending-query';
+import { sortIntoBuckets } from '../buckets/sort-into-buckets';
 import type { TaskUser } from '../buckets/task-user';
-import { TASK_CENTER, type TaskBuckets } from '../interface';
 import { createKnownTasks, type SearchRequest } from '../known/known-tasks';
-import { onceAFrame } from '../socket/once-a-frame';
+import { type LiveConnection, watchConnection } from '../socket/live-connection';
+import { oncePerFrame } from '../socket/once-per-frame';
 import { type ISyncMessage, openTaskSocket } from '../socket/open-task-socket';
-import { type Pulse, takePulse } from '../socket/pulse';
-import { countFinished, type ITasksSummary, TASK_SUMMARY } from '../summary/day-counters';
-import { fetchDay } from '../summary/fetch-day';
+import { countFinished, type ITasksSummary, TASK_SUMMARY } from '../summary/day-summary';
+import { fetchDaySummary } from '../summary/fetch-day-summary';
 import { type ISummary, summarize } from '../summary/summarize';
-import { clearanceEntries } from './clearance-entries';
+import { TASK_CENTER, type TaskBuckets } from '../task-buckets';
+import { createClearanceSearch } from './create-clearance-search';
 
 /** What `useTasks` gives. */
 export interface Tasks {
   taskCenter: TaskBuckets;
   setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void;
-  /** All tasks that are in the buckets, the newest first. Those that came after the last question stand at the end. */
+  /** All tasks that are in the buckets, the newest first. Those that came after the last load stand at the end. */
   tasksUnparsed: ITask[];
   /** Absent once the chosen store's tasks are there. Until then, the buckets may hold those of the store before. */
   tasksMissing?: MissingTasks;
@@ -29,10 +29,10 @@ export interface Tasks {
   tasksSummary: ITasksSummary;
   summary: ISummary;
   loadingAll: boolean;
-  /** Asks for everything anew. */
+  /** Loads everything anew. */
   handleFetch(): Promise<void>;
   /**
-   * Asks what the store may still put on clearance, and adds that to the lists. Gives whether it is known now.
+   * Loads what the store may still put on clearance, and adds that to the lists. Gives whether it is known now.
    * @param isBackground nobody has asked: the user hears nothing of a failure
    */
   fetchLPTool(isBackground?: boolean): Promise<boolean>;
@@ -44,7 +44,7 @@ export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'>
   arePermissionsKnown: boolean;
 }
 
-/** Milliseconds until a question that has failed is asked again. */
+/** Milliseconds until a load that has failed is tried again. */
 const RETRY_DELAY_MS = 60_000;
 
 const isSameList = (a: ITask[], b: ITask[]) =>
@@ -52,8 +52,8 @@ const isSameList = (a: ITask[], b: ITask[]) =>
 
 /**
  * Keeps the pending tasks of the store in which the user works, and counts how much of its day is done:
- * - `enter` says who the user is and in which store. It opens a live line to the task service, if the user has the
- *   right.
+ * - `setUser` says who the user is and in which store. It opens a live connection to the task service, if the user has
+ *   the right.
  * - Each time the line connects, `handleFetch` loads everything: what is done of the day, and what is pending.
  * - From then on the line tells of every change (`applyMessage`), and the app of what it reads and writes itself
  *   (`lists.put`).
@@ -63,45 +63,44 @@ const isSameList = (a: ITask[], b: ITask[]) =>
 export function createTaskCenter(firstUser: TaskCenterUser) {
   let user = firstUser;
   /**
-   * Whether everything will be loaded without anybody asking: the line is connecting, or the rights are being checked.
+   * Whether everything will be loaded by itself: the live connection opens, or the rights are being checked.
    */
-  let isAwaited = true;
-  /** The live line, while it is connected. */
-  let line: Pulse | undefined;
-  /** The newest question for all that is pending. */
-  let newest: SearchRequest | undefined;
-  /** The question whose answer is shown. */
-  let answered: SearchRequest | undefined;
+  let willLoad = true;
+  /** Set while it is connected. */
+  let connection: LiveConnection | undefined;
+  /** The newest search for all that is pending. */
+  let lastRequest: SearchRequest | undefined;
+  /** The search whose tasks are shown. */
+  let shownRequest: SearchRequest | undefined;
   /** What is done of the store's day, as far as anybody knows. */
-  let day = TASK_SUMMARY;
-  const coming: MissingTasks = { areLoading: true, load: handleFetch };
-  const failed: MissingTasks = { areLoading: false, load: handleFetch };
-  const unasked: MissingTasks = { ...failed, areUnasked: true };
+  let daySummary = TASK_SUMMARY;
+  const tasksLoading: MissingTasks = { areLoading: true, load: handleFetch };
+  const tasksFailed: MissingTasks = { areLoading: false, load: handleFetch };
+  const tasksNotRequested: MissingTasks = { ...tasksFailed, areUnasked: true };
 
   const tasks = createKnownTasks();
-  const showSoon = onceAFrame(show);
+  const showSoon = oncePerFrame(show);
 
   const storeId = () => user.store?.Loja?.id;
   const state: SharedState<Tasks> = createSharedState<Tasks>({
     taskCenter: TASK_CENTER,
     setTaskCenter,
     tasksUnparsed: [],
-    tasksMissing: coming,
+    tasksMissing: tasksLoading,
     handlerOrganize,
     tasksSummary: TASK_SUMMARY,
     summary: summarize(TASK_CENTER, TASK_SUMMARY, user.hasPermByName),
     loadingAll: false,
     handleFetch,
-    fetchLPTool: clearanceEntries(storeId, (entries, question) => {
-      // The last argument says that the answer has only entries of the clearance tool.
-      tasks.answer(entries, { ...question, line }, true);
+    fetchLPTool: createClearanceSearch(storeId, (entries, request) => {
+      tasks.applyEntrySearch(entries, { ...request, connection });
       show();
     }),
     handleAnalytics: (event, params) => user.handleAnalytics(event, params),
   });
 
   /** Changes members of the state, and brings those up to date that follow from them. */
-  function set(changes: Partial<Tasks>): void {
+  function update(changes: Partial<Tasks>): void {
     const { taskCenter, tasksSummary, summary, loadingAll } = { ...state.get(), ...changes };
     const newSummary = summarize(taskCenter, tasksSummary, user.hasPermByName);
     state.set({
@@ -111,26 +110,26 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     });
   }
 
-  /** Whether missing tasks are coming, have failed to load, or were never asked for. Undefined if none are missing. */
+  /** Whether missing tasks are loading, have failed to, or were never requested. Undefined if none are missing. */
   function missingTasks(loadingAll: boolean): MissingTasks | undefined {
-    if (user.arePermissionsKnown && answered?.store === storeId()) return undefined;
-    if (loadingAll || isAwaited) return coming;
-    const isLive = user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
-    return isLive || newest?.store === storeId() ? failed : unasked;
+    if (user.arePermissionsKnown && shownRequest?.store === storeId()) return undefined;
+    if (loadingAll || willLoad) return tasksLoading;
+    const mayConnect = user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
+    return mayConnect || lastRequest?.store === storeId() ? tasksFailed : tasksNotRequested;
   }
 
   function setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void {
-    set({ taskCenter: typeof next === 'function' ? next(state.get().taskCenter) : next });
+    update({ taskCenter: typeof next === 'function' ? next(state.get().taskCenter) : next });
   }
 
   /** Brings what is known by now to the screens. */
   function show(): void {
     const { tasksUnparsed, taskCenter, tasksSummary } = state.get();
     const list = tasks.list();
-    set({
+    update({
       tasksUnparsed: isSameList(list, tasksUnparsed) ? tasksUnparsed : list,
-      taskCenter: fileTasks(list, user, taskCenter),
-      tasksSummary: replaceEqualDeep(tasksSummary, day),
+      taskCenter: sortIntoBuckets(list, user, taskCenter),
+      tasksSummary: replaceEqualDeep(tasksSummary, daySummary),
     });
   }
 
@@ -139,107 +138,107 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     show();
   }
 
-  /** Takes a message of the live line. */
-  function hear(message: ISyncMessage): void {
-    if (tasks.applyMessage(message)) day = countFinished(day, message.task);
+  function onMessage(message: ISyncMessage): void {
+    if (tasks.applyMessage(message)) daySummary = countFinished(daySummary, message.task);
     showSoon();
   }
 
   /**
    * Loads what is done of the day and what is pending, and shows them in this order. A failure leaves what was there.
    */
-  async function refresh(question: SearchRequest): Promise<void> {
-    const { store } = question;
-    // A later question has been answered, or the user has gone to another store.
-    const isTooLate = () => answered === newest || storeId() !== store;
+  async function loadAll(request: SearchRequest): Promise<void> {
+    const { store } = request;
+    // A later load is already shown, or the user has gone to another store.
+    const isTooLate = () => shownRequest === lastRequest || storeId() !== store;
     const query = pendingQuery(store, user.hasPermByName);
     const { counted, pending } = fetchOnce(
-      { because: 'The live line tells of changes, and without one the pages ask anew' },
+      { because: 'Changes come over the live connection, and without one the pages load anew' },
       (readFrom) => ({
-        counted: fetchDay(readFrom, store),
+        counted: fetchDaySummary(readFrom, store),
         pending: readFrom(TasksClient).findTasksByQuery(query),
       }),
     );
     const done = await counted;
     // Without the work that is done, the work that is left would give a wrong percentage.
     if (!done || isTooLate()) return;
-    day = done;
+    daySummary = done;
     show();
 
     const { status, data } = await pending;
     if (status >= 400 || isTooLate()) return;
-    answered = question;
-    tasks.answer(data.result, question);
+    shownRequest = request;
+    tasks.applySearch(data.result, request);
     show();
   }
 
   async function handleFetch(): Promise<void> {
     const store = storeId();
     if (!store) return;
-    isAwaited = false;
-    newest = { store, line, asked: clock.now().getTime() };
-    set({ loadingAll: true });
-    await refresh(newest);
+    willLoad = false;
+    lastRequest = { store, connection, requestedAt: clock.now().getTime() };
+    update({ loadingAll: true });
+    await loadAll(lastRequest);
     // If the user has gone to another store meanwhile, the wait for its tasks goes on.
-    if (newest.store === store) set({ loadingAll: false });
+    if (lastRequest.store === store) update({ loadingAll: false });
   }
 
-  /** Whether the live line has told of every change since the answer that is shown. */
-  const isHearing = () => line !== undefined && line === answered?.line;
+  /** Whether every change since the search that is shown has come over the live connection. */
+  const hasLiveUpdates = () => connection !== undefined && connection === shownRequest?.connection;
 
   const lists: LiveLists = {
-    find: (task) => (isHearing() && line?.isFelt() ? tasks.find(task) : undefined),
+    find: (task) => (hasLiveUpdates() && connection?.isAlive() ? tasks.find(task) : undefined),
     findNews: tasks.findNews,
     put(...records) {
-      for (const task of records) if (tasks.put(task)) day = countFinished(day, task);
+      for (const task of records) if (tasks.put(task)) daySummary = countFinished(daySummary, task);
       show();
     },
     refresh() {
-      if (!isHearing() && !isAwaited && !state.get().loadingAll) void handleFetch();
+      if (!hasLiveUpdates() && !willLoad && !state.get().loadingAll) void handleFetch();
     },
   };
 
   return {
     state,
     lists,
-    /** Loads everything anew for a user without a live line, who would see yesterday's tasks. */
-    renew(): void {
-      if (newest?.store === storeId()) lists.refresh();
+    /** Loads everything anew for a user without a live connection, who would see yesterday's tasks. */
+    refreshWithoutConnection(): void {
+      if (lastRequest?.store === storeId()) lists.refresh();
     },
     /**
      * Called when the store, the rights or the token have changed. From then on all is for this user. Gives the
-     * function that closes the live line.
+     * function that closes the live connection.
      */
-    enter(next: TaskCenterUser): (() => void) | undefined {
+    setUser(next: TaskCenterUser): (() => void) | undefined {
       user = next;
       const store = storeId();
       const listensTo = user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT) ? store : undefined;
-      isAwaited = listensTo !== undefined || !user.arePermissionsKnown;
+      willLoad = listensTo !== undefined || !user.arePermissionsKnown;
       // The summary depends on the user's rights, so it is made anew.
-      set({});
+      update({});
       if (!listensTo) return undefined;
       const socket = openTaskSocket(listensTo, {
         onConnect() {
-          line = takePulse();
+          connection = watchConnection();
           void handleFetch();
         },
-        onLoss() {
-          line = undefined;
+        onDisconnect() {
+          connection = undefined;
         },
-        onFailure() {
-          // Some networks let calls through, but no live line.
-          if (isAwaited) void handleFetch();
+        onConnectError() {
+          // Some networks let calls through, but no live connection.
+          if (willLoad) void handleFetch();
         },
-        onSign: () => line?.beat(),
-        onMessage: hear,
+        onActivity: () => connection?.markAlive(),
+        onMessage,
       });
-      // On a weak network the live line may connect while the call for the tasks fails. What was missed would stay
+      // On a weak network the live connection may open while the call for the tasks fails. What was missed would stay
       // unknown.
       const retry = setInterval(() => {
-        if (answered !== newest && !isAwaited && !state.get().loadingAll) void handleFetch();
+        if (shownRequest !== lastRequest && !willLoad && !state.get().loadingAll)
+          void handleFetch();
       }, RETRY_DELAY_MS);
       return () => {
-        line = undefined;
+        connection = undefined;
         clearInterval(retry);
         socket.close();
       };

@@ -3,8 +3,8 @@ import { clock } from '@mobile/platform';
 import { isBehind, isOpen } from '@mobile/task-kind';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { task } from '../../testing/task-user';
+import { watchConnection } from '../socket/live-connection';
 import type { ISyncMessage } from '../socket/open-task-socket';
-import { takePulse } from '../socket/pulse';
 import { createKnownTasks } from './known-tasks';
 
 const put = (hash: string, stock?: number): ISyncMessage => ({
@@ -44,26 +44,26 @@ test.each<[string, ISyncMessage[], string]>([
 test('news of a task counts against a search for ten seconds', () => {
   const known = createKnownTasks();
   known.applyMessage(drop('a'));
-  const told = now;
-  const isNew = (asked = now) => known.findNews(task('a'), asked) !== undefined;
+  const updatedAt = now;
+  const isNew = (requestedAt = now) => known.findNews(task('a'), requestedAt) !== undefined;
   pass(10_000);
   expect(isNew()).toBe(true);
   pass(1);
   expect(isNew()).toBe(false);
   // The phone's clock can be set back, here by an hour. Then nobody can say what is news.
-  const setBack = told - 3_600_000;
+  const setBack = updatedAt - 3_600_000;
   expect(isNew(setBack)).toBe(false);
 
   pass(3_600_000);
-  known.answer([], { store: 'B031', asked: now });
-  expect(isNew(told), 'kept for weeks').toBe(false);
+  known.applySearch([], { store: 'B031', requestedAt: now });
+  expect(isNew(updatedAt), 'kept for weeks').toBe(false);
 });
 
 test('a closed task of one store doesn’t hide a task of another store with the same hash', () => {
   const known = createKnownTasks();
   known.applyMessage(drop('a'));
   const namesake = task('a', { store: 'B034' });
-  known.answer([namesake], { store: 'B034', asked: now });
+  known.applySearch([namesake], { store: 'B034', requestedAt: now });
   expect(known.list()).toEqual([namesake]);
 });
 
@@ -71,7 +71,7 @@ test('an entry of the clearance tool that has become a task is listed as one, th
   const known = createKnownTasks();
   known.applyMessage({ flow: 'upsert', task: task('a', { state: 'IS_TOOL' }) });
   const pending = task('a', { state: 'PENDING' });
-  known.answer([pending], { store: 'B031', asked: now });
+  known.applySearch([pending], { store: 'B031', requestedAt: now });
   expect(known.list()).toEqual([pending]);
 });
 
@@ -88,14 +88,14 @@ const shown = (tasks: ITask[]) =>
   tasks.map(({ hash, stock, history }) => `${hash}:${stock} ${history?.length}`).sort();
 
 /**
- * Plays random days: colleagues and this phone work on tasks, while questions are asked and answered. The service's
+ * Plays random days: colleagues and this phone work on tasks, while searches are sent and answered. The service's
  * search finds each change up to nine seconds late.
  */
 test.each([
-  ['with a live line, the list is always the same as the service’s', true],
-  ['without a live line, no step from this phone is undone', false],
-])('however late the search finds changes: %s', (_, isHearing) => {
-  const line = isHearing ? takePulse() : undefined;
+  ['with a live connection, the list is always the same as the service’s', true],
+  ['without a live connection, no step from this phone is undone', false],
+])('however late the search finds changes: %s', (_, isLive) => {
+  const connection = isLive ? watchConnection() : undefined;
   for (let seed = 1; seed <= 200; seed++) {
     const chance = chances(seed);
     const known = createKnownTasks();
@@ -103,7 +103,7 @@ test.each([
     const copies: { task: ITask; from: number }[] = [];
     /** The tasks that were changed on this phone, each as it was written last. */
     const written = new Map<string, ITask>();
-    let questions: { rows: ITask[]; asked: number }[] = [];
+    let searches: { rows: ITask[]; requestedAt: number }[] = [];
 
     function openAt(time: number): ITask[] {
       const found = copies.filter(({ from }) => from <= time).map(({ task }) => task);
@@ -115,7 +115,7 @@ test.each([
     function save(task: ITask): void {
       const before = copies.filter((copy) => copy.task.hash === task.hash).at(-1)?.from ?? 0;
       copies.push({ task, from: Math.max(now + chance(9000), before) });
-      if (isHearing) known.applyMessage({ flow: isOpen(task) ? 'upsert' : 'remove', task });
+      if (isLive) known.applyMessage({ flow: isOpen(task) ? 'upsert' : 'remove', task });
     }
     const raise = () =>
       save(task(`t${copies.length}`, { state: 'PENDING', stock: 0, history: [] }));
@@ -139,19 +139,19 @@ test.each([
       const one = tasks[chance(tasks.length)];
       if (one) save({ ...one, stock: (one.stock ?? 0) + 1 });
     }
-    const ask = () => questions.push({ rows: openAt(now), asked: now });
+    const search = () => searches.push({ rows: openAt(now), requestedAt: now });
     function answer(): void {
-      // The questions before this one no longer matter.
-      const at = chance(questions.length);
-      const question = questions[at];
-      questions = questions.slice(at + 1);
-      if (question) known.answer(question.rows, { ...question, store: 'B031', line });
+      // The searches before this one no longer matter.
+      const at = chance(searches.length);
+      const found = searches[at];
+      searches = searches.slice(at + 1);
+      if (found) known.applySearch(found.rows, { ...found, store: 'B031', connection });
     }
 
     for (let round = 0; round < 60; round++) {
       pass(1 + chance(1500));
-      [raise, () => step(open()), stepHere, restock, ask, answer][chance(6)]?.();
-      if (isHearing) expectTrueList();
+      [raise, () => step(open()), stepHere, restock, search, answer][chance(6)]?.();
+      if (isLive) expectTrueList();
       for (const own of written.values()) {
         const listed = known.find(own);
         const isUndone = listed && (!isOpen(own) || isBehind(listed, own));
@@ -160,8 +160,8 @@ test.each([
     }
     // After a quiet moment the search has found everything, so the next answer makes the list true in any case.
     pass(20_000);
-    questions = [];
-    ask();
+    searches = [];
+    search();
     answer();
     expectTrueList();
   }

@@ -4,7 +4,7 @@ import { EmptyList, NothingPending, useFreshLists } from '@mobile/task-kind';
 import { XBody, XPage } from '@team_tovi/kelpa';
 import { useTasks } from '../contexts/use-tasks';
 import { CenterHeader } from './CenterHeader';
-import { itemCount } from './item-count';
+import { formatItemCount } from './format-item-count';
 import { TaskCards } from './TaskCards';
 import { AUDIT_CARDS } from './task-cards';
 import { useCardFacts } from './use-card-facts';
@@ -15,7 +15,7 @@ export function AuditCenter() {
   const { arePermissionsKnown } = useProfile();
   const { summary, tasksMissing } = useTasks();
   useFreshLists();
-  const count = itemCount(summary.audit.pending);
+  const count = formatItemCount(summary.audit.pending);
   const cards = visibleEntries(AUDIT_CARDS, facts);
   // Without the right to audits there is nothing to wait for.
   const missing = arePermissionsKnown && !cards.length ? undefined : tasksMissing;

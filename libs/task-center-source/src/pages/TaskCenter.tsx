@@ -4,7 +4,7 @@ import { EmptyList, useFreshLists } from '@mobile/task-kind';
 import { XBody, XPage, XVSpace } from '@team_tovi/kelpa';
 import { useTasks } from '../contexts/use-tasks';
 import { CenterHeader } from './CenterHeader';
-import { itemCount } from './item-count';
+import { formatItemCount } from './format-item-count';
 import { TaskCards } from './TaskCards';
 import { TASK_CARDS } from './task-cards';
 import { useCardFacts } from './use-card-facts';
@@ -17,7 +17,7 @@ export function TaskCenter() {
   // Without the right, the home has no way to this page. But the right may go while the page is open.
   const mayDoTasks = facts.hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
   const { pending } = summary.task;
-  const count = pending ? itemCount(pending) : 'Nenhum item';
+  const count = pending ? formatItemCount(pending) : 'Nenhum item';
   return (
     <XPage>
       <CenterHeader title="Central de Tarefas" pending={tasksMissing ? undefined : count} />

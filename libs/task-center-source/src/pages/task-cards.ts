@@ -1,8 +1,8 @@
 import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
 import { PERMISSIONS, type PermissionText } from '@mobile/ondra-br-common-components';
 import { TASK_KINDS } from '@mobile/task-kind';
-import { type CenterKind, isCountedAs } from '../buckets/center-kinds';
-import type { TaskBuckets } from '../interface';
+import { type CenterKind, isInCenter } from '../buckets/center-kinds';
+import type { TaskBuckets } from '../task-buckets';
 
 /** What a card has to know of user and tasks. */
 export interface CardFacts extends MenuFacts {
@@ -50,7 +50,7 @@ const CARDS: Record<CenterKind, [event: string, path: string, anyPermission?: Pe
 
 const cardsOf = (category: 'task' | 'audit'): TaskCard[] =>
   (Object.keys(CARDS) as CenterKind[])
-    .filter(isCountedAs(category))
+    .filter(isInCenter(category))
     .map((kind) => card(kind, ...CARDS[kind]));
 
 export const TASK_CARDS = cardsOf('task');

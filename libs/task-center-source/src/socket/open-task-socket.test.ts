@@ -28,11 +28,24 @@ async function serveTasks(options: Partial<ServerOptions> = {}) {
 }
 
 function open() {
-  const [onConnect, onLoss, onFailure, onMessage] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
-  const onSign = vi.fn();
-  const socket = openTaskSocket('B031', { onConnect, onLoss, onFailure, onSign, onMessage });
+  const [onConnect, onDisconnect, onConnectError, onMessage] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+  const onActivity = vi.fn();
+  const socket = openTaskSocket('B031', {
+    onConnect,
+    onDisconnect,
+    onConnectError,
+    onActivity,
+    onMessage,
+  });
   onTestFinished(socket.close);
-  return { socket, onConnect, onLoss, onFailure, onSign, onMessage };
+  return {
+    socket,
+    onConnect,
+    onDisconnect,
+    onConnectError,
+    onActivity,
+    onMessage,
+  };
 }
 
 const called = (mock: ReturnType<typeof vi.fn>, count: number) =>
@@ -62,18 +75,18 @@ test.each([
   async (_, options, tell) => {
     vi.spyOn(console, 'log').mockReturnValue();
     const service = await serveTasks(options);
-    const { onConnect, onSign } = open();
+    const { onConnect, onActivity } = open();
     for (const visit of [1, 2]) {
       await called(onConnect, visit);
-      onSign.mockClear();
+      onActivity.mockClear();
       tell(service);
-      await vi.waitFor(() => expect(onSign).toHaveBeenCalled(), { timeout: 4000 });
+      await vi.waitFor(() => expect(onActivity).toHaveBeenCalled(), { timeout: 4000 });
       for (const socket of service.sockets.values()) socket.conn.close();
     }
   },
 );
 
-test('after five seconds of silence, the live line counts as failed', async () => {
+test('after five seconds of silence, the live connection counts as failed', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   const { baseUrl } = TasksClient;
@@ -85,11 +98,11 @@ test('after five seconds of silence, the live line counts as failed', async () =
     silent.closeAllConnections();
     silent.close();
   });
-  const { onFailure } = open();
+  const { onConnectError } = open();
   await vi.advanceTimersByTimeAsync(4999);
-  expect(onFailure).not.toHaveBeenCalled();
+  expect(onConnectError).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
-  expect(onFailure).toHaveBeenCalledOnce();
+  expect(onConnectError).toHaveBeenCalledOnce();
 });
 
 test('the socket connects again after the service has closed or refused it', async () => {
@@ -105,7 +118,7 @@ test('the socket connects again after the service has closed or refused it', asy
     visits++;
     decide(visits === 2 ? new Error(`no ws://host/?token=${TOKEN} now`) : undefined);
   });
-  const { onConnect, onFailure, onMessage, socket } = open();
+  const { onConnect, onConnectError, onMessage, socket } = open();
   await called(onConnect, 1);
   service.emit('sync', { flow: 'remove', task: { hash: 'a', history: null } });
   await called(onMessage, 1);
@@ -114,7 +127,7 @@ test('the socket connects again after the service has closed or refused it', asy
   service.disconnectSockets();
   await called(onConnect, 2);
   expect(visits).toBe(3);
-  expect(onFailure).toHaveBeenCalledTimes(1);
+  expect(onConnectError).toHaveBeenCalledTimes(1);
 
   socket.close();
   await vi.waitFor(() => expect(service.sockets.size).toBe(0));
@@ -141,7 +154,7 @@ test('a phone that is sent away again and again comes back more and more seldom,
     visits++;
     if (!isOpen) socket.disconnect(true);
   });
-  const { onConnect, onLoss, onSign } = open();
+  const { onConnect, onDisconnect, onActivity } = open();
   for (let second = 0; second < 120; second++) {
     await vi.advanceTimersByTimeAsync(1000);
     await pause(5);
@@ -153,10 +166,10 @@ test('a phone that is sent away again and again comes back more and more seldom,
   await vi.advanceTimersByTimeAsync(30_000);
   await vi.waitFor(() => expect(service.sockets.size).toBe(1), { timeout: 4000 });
   await called(onConnect, visits);
-  for (const mock of [onConnect, onLoss, onSign]) mock.mockClear();
-  await vi.waitFor(() => expect(onSign).toHaveBeenCalled(), { timeout: 4000 });
+  for (const mock of [onConnect, onDisconnect, onActivity]) mock.mockClear();
+  await vi.waitFor(() => expect(onActivity).toHaveBeenCalled(), { timeout: 4000 });
   service.disconnectSockets();
-  await called(onLoss, 1);
+  await called(onDisconnect, 1);
   await vi.advanceTimersByTimeAsync(2000);
   await called(onConnect, 1);
 });

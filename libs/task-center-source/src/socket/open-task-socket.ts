@@ -4,12 +4,12 @@ import { socketAddress } from './socket-address';
 
 /** Milliseconds until a lost connection is tried again. */
 const RECONNECT_DELAY_MS = 1000;
-/** Milliseconds, at most, that the phone stays away from a service that sends it away again and again. */
+/** The longest delay, for a service that closes the connection again and again. In milliseconds, as the others. */
 const MAX_RECONNECT_DELAY_MS = 20_000;
-/** Milliseconds. Some networks swallow a live line, and it would take the whole time-out to learn of that. */
+/** Milliseconds. Some networks swallow such connections, and it would take the whole time-out to learn of that. */
 const SILENT_AFTER_MS = 5000;
 
-/** What the task service tells of a task as soon as it changes. */
+/** What the task service sends as soon as a task changes. */
 export interface ISyncMessage {
   flow: 'upsert' | 'remove';
   task: ITask;
@@ -18,12 +18,12 @@ export interface ISyncMessage {
 interface Listeners {
   /** The socket is connected, for the first time or again. */
   onConnect(): void;
-  /** The connection is lost. Nothing is heard until it is back. */
-  onLoss(): void;
+  /** Nothing comes until it is connected again. */
+  onDisconnect(): void;
   /** The socket could not connect, or there was no answer so far. It tries again by itself. */
-  onFailure(): void;
-  /** Something has come over the line, if only its heartbeat. */
-  onSign(): void;
+  onConnectError(): void;
+  /** Something has come, if only a heartbeat. */
+  onActivity(): void;
   onMessage(message: ISyncMessage): void;
 }
 
@@ -60,27 +60,27 @@ async function createSocket(store: string): Promise<Socket> {
 /** The address holds the access token: it belongs in no log, also not as part of an error's text. */
 const withoutQuery = (message: string) => message.replace(/\?\S*/g, '');
 
-/** Hears of every change to the store's tasks, and comes back by itself until it is closed. */
+/** Listens for every change to the store's tasks, and reconnects by itself until it is closed. */
 export function openTaskSocket(store: string, on: Listeners): TaskSocket {
   let isClosed = false;
   let socket: Socket | undefined;
   let retry: ReturnType<typeof setTimeout>;
-  /** Milliseconds, more or less, until the phone comes back to a service that has sent it away. */
-  let absence = RECONNECT_DELAY_MS;
+  /** The next delay after the service has closed the connection, give or take. */
+  let reconnectDelay = RECONNECT_DELAY_MS;
 
-  function tryAgain(delay = RECONNECT_DELAY_MS) {
+  function openIn(delay = RECONNECT_DELAY_MS) {
     if (!isClosed) retry = setTimeout(open, delay);
   }
 
   /**
-   * After a farewell or a refusal by the service, the socket library doesn't connect again. Thousands of phones may be
-   * sent away at once, and each loads all tasks when it is back. So they come back at random moments, and more and more
-   * seldom.
+   * When the service has closed or refused the connection, the socket library doesn't connect again. Thousands of
+   * phones may be disconnected at once, and each loads all tasks when it is back. So they reconnect at random moments,
+   * and more and more seldom.
    */
-  function comeBackLater() {
+  function reconnectLater() {
     if (socket?.active) return;
-    tryAgain(absence * (0.5 + Math.random()));
-    absence = Math.min(absence * 2, MAX_RECONNECT_DELAY_MS);
+    openIn(reconnectDelay * (0.5 + Math.random()));
+    reconnectDelay = Math.min(reconnectDelay * 2, MAX_RECONNECT_DELAY_MS);
   }
 
   async function open(): Promise<void> {
@@ -92,8 +92,8 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
       socket = await createSocket(store);
     } catch {
       // Without a network the library itself doesn't arrive.
-      on.onFailure();
-      tryAgain();
+      on.onConnectError();
+      openIn();
       return;
     }
     socket.on('connect', () => {
@@ -102,34 +102,34 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
     });
     socket.on('disconnect', () => {
       console.log('Task WebSocket disconnected');
-      on.onLoss();
-      comeBackLater();
+      on.onDisconnect();
+      reconnectLater();
     });
     socket.on('connect_error', ({ message }) => {
       console.log(`Task WebSocket has error due to ${withoutQuery(message)}`);
-      on.onFailure();
-      comeBackLater();
+      on.onConnectError();
+      reconnectLater();
     });
     socket.on('sync', ({ flow, task }) => {
       if (task?.hash) on.onMessage({ flow, task: TasksClient.readableTask(task) });
     });
-    for (const sign of ['ping', 'packet'] as const) socket.io.on(sign, on.onSign);
+    for (const sign of ['ping', 'packet'] as const) socket.io.on(sign, on.onActivity);
     // The first heartbeat comes only after a while: until then the service may still send the phone away.
     socket.io.on('ping', () => {
-      absence = RECONNECT_DELAY_MS;
+      reconnectDelay = RECONNECT_DELAY_MS;
     });
     if (isClosed) socket.close();
   }
   void open();
-  const silence = setTimeout(() => {
-    if (!socket?.connected) on.onFailure();
+  const connectTimer = setTimeout(() => {
+    if (!socket?.connected) on.onConnectError();
   }, SILENT_AFTER_MS);
 
   return {
     close() {
       isClosed = true;
       clearTimeout(retry);
-      clearTimeout(silence);
+      clearTimeout(connectTimer);
       socket?.close();
     },
   };

@@ -3,15 +3,15 @@ import type { PermissionName } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { taskUser } from '../../testing/task-user';
 import type { BucketKey } from '../buckets/center-kinds';
-import type { TaskBuckets } from '../interface';
-import { dayCounters } from './day-counters';
+import type { TaskBuckets } from '../task-buckets';
+import { sumDayCounts } from './day-summary';
 import { summarize } from './summarize';
 
 const buckets = (counts: Partial<Record<BucketKey, number>>): TaskBuckets =>
   Object.fromEntries(Object.entries(counts).map(([key, pending]) => [key, { pending, tasks: [] }]));
 
 const day = (task: object, audit: object) =>
-  dayCounters('B031', [
+  sumDayCounts('B031', [
     { store: { store: 'B031', category: 'audit' }, metrics: { ...audit } },
     { store: { store: 'B031', category: 'task' }, metrics: { ...task } },
   ]);
@@ -62,7 +62,7 @@ test.each<[PermissionName[], typeof FULL, object]>([
 
 test('a day without any tasks is 100 % done, and one with only pending tasks 0 %', () => {
   const { hasPermByName } = taskUser({ rights: ['TASK_MANAGEMENT'] });
-  const none = dayCounters('B031', []);
+  const none = sumDayCounts('B031', []);
   expect(summarize(buckets({ rg: 2 }), none, hasPermByName).task.percent).toBe(0);
   expect(summarize({}, none, hasPermByName).percent).toBe(100);
 });

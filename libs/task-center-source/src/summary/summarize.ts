@@ -1,8 +1,8 @@
 import { PERMISSIONS, type PermissionText } from '@mobile/ondra-br-common-components';
-import { type CenterKind, centerKinds, isCountedAs } from '../buckets/center-kinds';
+import { type CenterKind, centerKinds, isInCenter } from '../buckets/center-kinds';
 import type { TaskUser } from '../buckets/task-user';
-import type { TaskBuckets } from '../interface';
-import type { ITasksSummary } from './day-counters';
+import type { TaskBuckets } from '../task-buckets';
+import type { ITasksSummary } from './day-summary';
 import { isInBuild } from './is-in-build';
 
 export interface IProgress {
@@ -17,10 +17,8 @@ export interface ISummary extends IProgress {
   audit: IProgress;
 }
 
-const ALLOWED_SUMMARY_TASK = centerKinds('apv', 'av', 'ee', 'rg', 'muh').filter(
-  isCountedAs('task'),
-);
-const ALLOWED_SUMMARY_AUDIT = centerKinds().filter(isCountedAs('audit'));
+const ALLOWED_SUMMARY_TASK = centerKinds('apv', 'av', 'ee', 'rg', 'muh').filter(isInCenter('task'));
+const ALLOWED_SUMMARY_AUDIT = centerKinds().filter(isInCenter('audit'));
 
 function progress(pending: number, completed: number): IProgress {
   const all = pending + completed;

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
 import { liveLists } from '../steps/live-lists';
 
-/** Loads the tasks anew when a list opens, unless the live line has told of every change. */
+/** Loads the tasks anew when a list opens, unless the live connection has told of every change. */
 export const useFreshLists = (): void => useEffect(() => liveLists().refresh(), []);

@@ -1,25 +1,28 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
 /**
- * The lists of open tasks that the task center keeps for the whole app. For some users, a live line (an open connection
- * over which the service tells of every change) keeps them up to date. The task center joins its lists here, so that
- * steps and answers can compare a task with them, and tell them what has become of the task.
+ * The lists of open tasks that the task center keeps for the whole app. For some users, a live connection (an open
+ * connection over which the service tells of every change) keeps them up to date. The task center joins its lists here,
+ * so that steps and answers can compare a task with them, and tell them what has become of the task.
  */
 export interface LiveLists {
   /**
-   * The lists' copy of a task, if a live line makes sure that it is up to date. Undefined without one, and for a task
-   * that is in no list.
+   * The lists' copy of a task, if a live connection makes sure that it is up to date. Undefined without one, and for a
+   * task that is in no list.
    */
   find(task: ITask): ITask | undefined;
   /**
-   * The last copy of a task, open or closed, that came over the live line or was written by this phone. Only if that
-   * was after a question to the service or shortly before: the service's search lags behind, and may miss that copy.
+   * The last copy of a task, open or closed, that came over the live connection or was written by this phone. Only if
+   * that was after a question to the service or shortly before: the service's search lags behind, and may miss that
+   * copy.
    * @param asked when the question was asked, in milliseconds
    */
   findNews(task: Pick<ITask, 'store' | 'hash'>, asked: number): ITask | undefined;
-  /** Puts copies that were just read or written into the lists. Without a live line they would not hear of them. */
+  /**
+   * Puts copies that were just read or written into the lists. Without a live connection they would not hear of them.
+   */
   put(...records: ITask[]): void;
-  /** Loads all tasks anew, unless a live line tells of changes. */
+  /** Loads all tasks anew, unless a live connection tells of changes. */
   refresh(): void;
 }
 

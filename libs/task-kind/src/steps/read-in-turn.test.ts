@@ -36,9 +36,9 @@ test('one question reads all tasks of a run, and its answer counts for ten secon
   expect(asked()).toEqual([['d', 'e']]);
 });
 
-test('without a live line, or once it is lost, each task is asked for by itself', async () => {
+test('without a live connection, or once it is lost, each task is asked for by itself', async () => {
   const { read, listed, asked } = begin();
-  // Lists without a live line find no task.
+  // Lists without a live connection find no task.
   listed.clear();
   expect(await Promise.all([read(a), read(b)])).toEqual([a, b]);
   expect(asked()).toEqual(['a', 'b']);

@@ -23,7 +23,7 @@ interface Answer<Task extends ITask> {
 /**
  * Gives the function that reads a task, for a run over many of them: each has to be read just before it is written. One
  * question reads all that are still to come, and its answer serves them for some seconds. A task is read by itself if
- * the live line has told of a change to it since, or if there is no live line to tell.
+ * the live connection has told of a change to it since, or if there is no live connection to tell.
  */
 export function readInTurn<Task extends ITask>(tasks: readonly Task[]) {
   const left = new Set(tasks);

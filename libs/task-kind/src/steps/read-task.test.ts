@@ -9,8 +9,8 @@ const withStock = (hash: string, stock: number) =>
 const [red, white] = [withStock('red', 1), withStock('white', 1)];
 
 /**
- * Plays the task lists that a live line keeps up to date. They hold `tasks`. Those for which `isNews` is true have just
- * come over the line. Returns what the app puts into the lists from then on.
+ * Plays the task lists that a live connection keeps up to date. They hold `tasks`. Those for which `isNews` is true
+ * have just come over the line. Returns what the app puts into the lists from then on.
  */
 function playLists(tasks: ITask[], isNews: (task: ITask) => boolean = () => false): string[] {
   const updates: string[] = [];
@@ -50,7 +50,7 @@ test.each([
   ['only knows the task as it was before', counted, [withStock('white', 7)]],
   ['still has the task open', closed, [{ ...withStock('white', 7), state: 'PENDING' }]],
 ])(
-  'the copy that the live line has just sent counts, even if the service %s',
+  'the copy that the live connection has just sent counts, even if the service %s',
   async (_, now, result) => {
     const updates = playLists([red, now], ({ hash }) => hash === 'white');
     playServices(() => ({ body: { result } }));
@@ -108,7 +108,7 @@ test('the user waits for a slow answer only if the lists lack the task', async (
   const answers = Promise.all([readTasks([red]), readTasks([white])]);
   await vi.advanceTimersByTimeAsync(8000);
   expect((await answers).map(stocks)).toEqual([['red 1'], ['white 7']]);
-  // The answer about the red wine came too late: the user had gone on with the list's copy, and may have changed the task
-  // since. So that answer stays out of the lists.
+  // The answer about the red wine came too late: the user had gone on with the list's copy, and may have changed the
+  // task since. So that answer stays out of the lists.
   expect(updates).toEqual(['white 7']);
 });

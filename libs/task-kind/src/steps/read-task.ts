@@ -34,7 +34,7 @@ function createdSince(known: readonly TaskId[]) {
 const bothWritings = (sku: unknown): unknown[] =>
   /^\d+$/.test(String(sku)) ? [String(sku), Number(sku)] : [sku];
 
-/** Whether the service's search is behind what the live line has told. */
+/** Whether the service's search is behind what the live connection has told. */
 const isOutdated = (found: ITask, told: ITask): boolean =>
   isBehind(found, told) || (isOpen(found) && !isOpen(told));
 
@@ -77,8 +77,8 @@ export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task
 
 /**
  * The tasks as they are now, for a user who is waiting to act on them. If the service has no answer for some seconds,
- * the lists' copies are used, as far as a live line keeps them. The lists come second because a line can be dead for a
- * while before anybody notices.
+ * the lists' copies are used, as far as a live connection keeps them. The lists come second because a line can be dead
+ * for a while before anybody notices.
  */
 export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {
   const question = findTasks<Task>(seen);

@@ -4,29 +4,29 @@ import type { IPermissionAnswer, ISelectedStore, IStore } from '@mobile/ondra-br
  * The opening hours are of one day alone, so they aren't kept. Pages take them from the rights, which are checked
  * daily.
  */
-const HOURS = ['hojeInicio', 'hojeFim'];
+const OPENING_HOURS = ['hojeInicio', 'hojeFim'];
 
 /**
  * The store in which the user works after a check of their rights: the chosen one or, at first, their own. If both are
  * the same, the kept record may be months old: the members that have changed since are taken over.
  */
-export function storeAfter(
+export function updateChosenStore(
   { payload, isFromToken }: IPermissionAnswer,
   chosen: ISelectedStore | null,
 ): ISelectedStore | null {
   const own = payload?.meta_data?.defaultStore;
   if (!own || !chosen) return chosen ?? (own ? { Loja: own } : null);
   if (isFromToken || own.id !== chosen.Loja.id) return chosen;
-  const news = newsOf(chosen.Loja, own);
-  return news.length ? { Loja: { ...chosen.Loja, ...Object.fromEntries(news) } } : chosen;
+  const changed = changedFields(chosen.Loja, own);
+  return changed.length ? { Loja: { ...chosen.Loja, ...Object.fromEntries(changed) } } : chosen;
 }
 
 /** The members that the service has changed. */
-function newsOf(kept: IStore, sent: IStore) {
+function changedFields(kept: IStore, sent: IStore) {
   const known = new Map(Object.entries(kept));
   return Object.entries(sent).filter(
     ([name, value]) =>
-      !HOURS.includes(name) &&
+      !OPENING_HOURS.includes(name) &&
       value !== null &&
       JSON.stringify(value) !== JSON.stringify(known.get(name)),
   );

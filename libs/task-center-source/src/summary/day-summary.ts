@@ -30,7 +30,7 @@ function finishedOf(counts: IDayCount[], category: string): number {
 }
 
 /** Adds the service's counts up to what is done of the day. */
-export function dayCounters(store: string, counts: IDayCount[]): ITasksSummary {
+export function sumDayCounts(store: string, counts: IDayCount[]): ITasksSummary {
   const audit_finished = finishedOf(counts, 'audit');
   const task_finished = finishedOf(counts, 'task');
   return { finished: audit_finished + task_finished, task_finished, audit_finished, store };

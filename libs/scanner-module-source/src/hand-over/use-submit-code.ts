@@ -18,7 +18,7 @@ import { toScanError } from './to-scan-error';
  * 2. The app goes on to the next page, or back to the one that asked, with what the handler has given.
  * 3. If the handler fails, the user stays here: `failure` says why, and another code can be read.
  */
-export function useHandOver() {
+export function useSubmitCode() {
   const { state: request, results, setResults, _lastRoute, goToOrBack } = useScanner();
   const { back } = useNavigation();
   const [failure, setFailure] = useState<{ error?: IScanError }>();
@@ -26,21 +26,21 @@ export function useHandOver() {
    * Whether a code was handed over. Scanning guns may end a code with two returns, and the second one must not hand the
    * code over again.
    */
-  const isTaken = useRef(false);
+  const isSubmitted = useRef(false);
 
   /**
    * For a handler that steps back because it wants to leave its own page. That page lies below the scanner, so the
    * handler's step has only closed the scanner, and a second step is needed.
    */
-  async function closeAskingScreen() {
+  async function closeRequestingPage() {
     await lastStepBack();
     if (window.location.pathname === _lastRoute) await back();
   }
 
-  async function handOver(code: string, type: CodeType) {
+  async function submitCode(code: string, type: CodeType) {
     const value = normalizeCode(code);
-    if (isTaken.current) return;
-    isTaken.current = true;
+    if (isSubmitted.current) return;
+    isSubmitted.current = true;
     await withOverlay('Carregando...', async () => {
       setResults({ ...results, [type]: value });
       const earlierStep = lastStepBack();
@@ -48,7 +48,7 @@ export function useHandOver() {
       try {
         const data = await request?.handleScanResult?.(value, type);
         // There is a newer step back than before, so the handler has taken one.
-        if (lastStepBack() !== earlierStep) return await closeAskingScreen();
+        if (lastStepBack() !== earlierStep) return await closeRequestingPage();
         // The user may have left by the browser's own buttons, which the overlay doesn't cover.
         if (!isHere()) return;
         const result: IScanResult = { value, type, data };
@@ -56,11 +56,11 @@ export function useHandOver() {
       } catch (thrown) {
         const error = toScanError(thrown);
         if (!error) console.error('Error when scan: ', thrown);
-        isTaken.current = false;
+        isSubmitted.current = false;
         setFailure({ error });
       }
     });
   }
 
-  return { handOver, failure, setFailure };
+  return { handOver: submitCode, failure, setFailure };
 }

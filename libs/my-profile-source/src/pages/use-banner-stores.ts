@@ -5,12 +5,12 @@ import { useCallback, useEffect } from 'react';
 const NONE: ISelectedStore[] = [];
 
 /** Loads the stores of a banner. Without a banner the list is empty. */
-export function useStoresOf(idCRM?: string) {
-  const ask = useCallback(
+export function useBannerStores(idCRM?: string) {
+  const fetchStores = useCallback(
     (readFrom: ReadFrom) => readFrom(StoreClient).getByAplicativoId(idCRM ?? ''),
     [idCRM],
   );
-  const { data, isLoading, hasFailed, refetch } = useFetch(idCRM ? ask : undefined);
+  const { data, isLoading, hasFailed, refetch } = useFetch(idCRM ? fetchStores : undefined);
   useErrorNotice(hasFailed, 'Erro ao buscar lojas');
   useEffect(() => {
     if (data === null) notify('warning', 'Lojas não encontradas');

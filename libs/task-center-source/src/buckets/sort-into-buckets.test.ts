@@ -2,8 +2,8 @@ import type { IStockRoles } from '@mobile/my-profile-source';
 import type { ITask, PermissionName, TaskStep } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { task, taskUser } from '../../testing/task-user';
-import { TASK_CENTER, type TaskBuckets } from '../interface';
-import { fileTasks } from './file-tasks';
+import { TASK_CENTER, type TaskBuckets } from '../task-buckets';
+import { sortIntoBuckets } from './sort-into-buckets';
 
 const EVERYTHING: PermissionName[] = [
   'TASK_MUH',
@@ -70,22 +70,22 @@ test.each<[Partial<ITask>, User, string]>([
   [aea('TO_MANAGER_APPROVAL'), { rights: ['TASK_AEA_STORE_MANAGER'] }, 'aea-approvals'],
   [{ ...aea('TO_MANAGER_APPROVAL'), category: 'tool' }, { rights: EVERYTHING }, ''],
 ])('a task with %j, for a user with %j, goes to the buckets "%s"', (fields, user, buckets) => {
-  expect(filled(fileTasks([task('a', fields)], taskUser(user), TASK_CENTER))).toBe(buckets);
+  expect(filled(sortIntoBuckets([task('a', fields)], taskUser(user), TASK_CENTER))).toBe(buckets);
 });
 
 test('a new task leaves the other buckets as they are', () => {
   const user = taskUser();
   const [a, b, c] = [task('a'), task('b', { type: 'apv' }), task('c')];
-  const before = fileTasks([a, b], user, TASK_CENTER);
-  const after = fileTasks([a, b, c], user, before);
+  const before = sortIntoBuckets([a, b], user, TASK_CENTER);
+  const after = sortIntoBuckets([a, b, c], user, before);
   expect(after.rg).toEqual({ pending: 2, tasks: [a, c] });
   expect(after.apv).toBe(before.apv);
-  expect(fileTasks([a, b, c], user, after)).toBe(after);
+  expect(sortIntoBuckets([a, b, c], user, after)).toBe(after);
 });
 
 test('an empty list of tasks empties all buckets except the one that is filled elsewhere', () => {
   const managements = { pending: 1, tasks: [task('a')] };
-  const before = fileTasks([task('b')], taskUser(), { 'ae-managements': managements });
-  const after = fileTasks([], taskUser(), before);
+  const before = sortIntoBuckets([task('b')], taskUser(), { 'ae-managements': managements });
+  const after = sortIntoBuckets([], taskUser(), before);
   expect(filled(after)).toBe('ae-managements');
 });

@@ -6,9 +6,9 @@ import { authorizeAddress, tokenFromAddress, tokenFromMessage } from './identity
 type OnToken = (token: TokenRecord) => Promise<void>;
 
 /** Shows the identity service's sign-in page. Nothing happens when the user closes it. */
-export function askForToken(onToken: OnToken): void {
-  Expr.whenInNativePhone(() => askOverTheApp(onToken));
-  Expr.whenNotInNativePhone(() => askInPopup(onToken));
+export function requestToken(onToken: OnToken): void {
+  Expr.whenInNativePhone(() => requestInApp(onToken));
+  Expr.whenNotInNativePhone(() => requestInPopup(onToken));
 }
 
 /** Ends the listening for the token. The app still listens after the user has closed the page without signing in. */
@@ -17,7 +17,7 @@ let stopListening = () => {};
 let opening: Promise<void> | undefined;
 
 /** On phones the page lies over the app, which reads the token from its address. */
-async function askOverTheApp(onToken: OnToken) {
+async function requestInApp(onToken: OnToken) {
   stopListening();
   stopListening = inAppBrowser.onPage(async (url) => {
     const token = tokenFromAddress(url);
@@ -33,7 +33,7 @@ async function askOverTheApp(onToken: OnToken) {
 }
 
 /** In browsers the page is a popup, which posts the token as a message. */
-function askInPopup(onToken: OnToken) {
+function requestInPopup(onToken: OnToken) {
   const popup = openPopup(authorizeAddress);
   if (!popup) return;
 

@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
-import type { ITaskBucket, TaskBuckets } from '../interface';
-import { BUCKET_RULES, type BucketRule } from './rules';
+import type { ITaskBucket, TaskBuckets } from '../task-buckets';
+import { BUCKET_RULES, type BucketRule } from './bucket-rules';
 import type { TaskUser } from './task-user';
 
 /** The rules that hold for this user. */
@@ -14,7 +14,7 @@ function rulesFor({ store, hasPermByName, findUserProfile }: TaskUser) {
   );
 }
 
-const belongs = (
+const matchesRule = (
   { type, category, internal_status }: ITask,
   { type: kind, category: wanted, steps, exceptStep }: BucketRule,
 ) =>
@@ -23,19 +23,19 @@ const belongs = (
   (!steps || (internal_status !== undefined && steps.includes(internal_status))) &&
   (!exceptStep || internal_status !== exceptStep);
 
-const holds = (bucket: ITaskBucket | undefined, tasks: ITask[]) =>
+const hasSameTasks = (bucket: ITaskBucket | undefined, tasks: ITask[]) =>
   bucket?.tasks.length === tasks.length && bucket.tasks.every((task, at) => task === tasks[at]);
 
 /** Sorts tasks into buckets. A bucket with the same tasks as before stays the same object; `before` does if all do. */
-export function fileTasks(tasks: ITask[], user: TaskUser, before: TaskBuckets): TaskBuckets {
+export function sortIntoBuckets(tasks: ITask[], user: TaskUser, before: TaskBuckets): TaskBuckets {
   const found = new Map(BUCKET_RULES.map(({ bucket }) => [bucket, [] as ITask[]]));
   const rules = rulesFor(user);
   for (const task of tasks) {
     for (const rule of rules) {
-      if (belongs(task, rule)) found.get(rule.bucket)?.push(task);
+      if (matchesRule(task, rule)) found.get(rule.bucket)?.push(task);
     }
   }
-  const changed = [...found].filter(([key, filed]) => !holds(before[key], filed));
+  const changed = [...found].filter(([key, filed]) => !hasSameTasks(before[key], filed));
   if (changed.length === 0) return before;
   const buckets = changed.map(([key, filed]) => [key, { tasks: filed, pending: filed.length }]);
   return { ...before, ...Object.fromEntries(buckets) };

@@ -1,14 +1,14 @@
 import type { ISelectedStore } from '@mobile/ondra-br-common-components';
 import { parseNumber } from '@mobile/platform';
 
-const NUMBERS = ['flag_id', 'region_id', 'format_id'] as const;
+const NUMERIC_FIELDS = ['flag_id', 'region_id', 'format_id'] as const;
 
 /**
  * The chosen store with the ids of its banner, region and format as numbers, since rules compare them with numbers. The
  * service may have sent texts. If it hasn't, the same record is given back.
  */
-export function readStore<Store extends ISelectedStore | null>(store: Store): Store {
-  const texts = NUMBERS.filter((name) => typeof store?.Loja[name] === 'string');
+export function withNumericIds<Store extends ISelectedStore | null>(store: Store): Store {
+  const texts = NUMERIC_FIELDS.filter((name) => typeof store?.Loja[name] === 'string');
   if (!store || texts.length === 0) return store;
   const numbers = Object.fromEntries(texts.map((name) => [name, parseNumber(store.Loja[name])]));
   return { ...store, Loja: { ...store.Loja, ...numbers } };

@@ -7,7 +7,7 @@ import { useLocation, useNavigate } from 'react-router-dom';
  * by itself where a step back leads, and gets it wrong when several pages were left in one step. When the address is
  * replaced by the same one, the outlet looks again.
  */
-export function useOutletInStep(moduleOf: (path: string) => unknown): void {
+export function useOutletSync(moduleOf: (path: string) => unknown): void {
   const { routeInfo } = useIonRouter();
   const { pathname, search, state } = useLocation();
   const navigate = useNavigate();

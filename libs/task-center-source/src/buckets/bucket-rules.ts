@@ -21,7 +21,7 @@ export const BUCKET_RULES: BucketRule[] = KINDS.flatMap((type) =>
 );
 
 /** The rights that open these buckets. A user with one of the rights sees at least one of the buckets. */
-export const rightsTo = (...buckets: BucketKey[]): PermissionText[] =>
+export const permissionsForBuckets = (...buckets: BucketKey[]): PermissionText[] =>
   BUCKET_RULES.filter(({ bucket }) => buckets.includes(bucket)).flatMap(
     ({ anyPermission }) => anyPermission ?? [],
   );

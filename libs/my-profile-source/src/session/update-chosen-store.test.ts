@@ -1,6 +1,6 @@
 import type { IPermissionAnswer, IStore } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { storeAfter } from './store-after';
+import { updateChosenStore } from './update-chosen-store';
 
 const HELD: IStore = { id: 'B031', Nome: 'Tambaú', region_id: 12, erp: 'sap', hojeFim: '22:00' };
 
@@ -25,7 +25,7 @@ test.each<[string, IPermissionAnswer, news: Partial<IStore>]>([
   ['no store as the user’s own', answer(null), {}],
 ])('the chosen store when the service sends %s', (_, given, news) => {
   const chosen = { Loja: HELD };
-  const after = storeAfter(given, chosen);
+  const after = updateChosenStore(given, chosen);
   expect(after).toEqual({ Loja: { ...HELD, ...news } });
   expect(after === chosen).toBe(Object.keys(news).length === 0);
 });

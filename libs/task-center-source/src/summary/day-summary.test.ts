@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { task } from '../../testing/task-user';
-import { countFinished, TASK_SUMMARY } from './day-counters';
+import { countFinished, TASK_SUMMARY } from './day-summary';
 
 test.each([
   ['task', 1, 0],

@@ -1,5 +1,5 @@
 /** Gives a function that draws soon, and only once if it is called many times before the next frame. */
-export function onceAFrame(draw: () => void): () => void {
+export function oncePerFrame(draw: () => void): () => void {
   let isWaiting = false;
   return () => {
     if (isWaiting) return;

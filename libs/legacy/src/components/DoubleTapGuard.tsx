@@ -1,24 +1,24 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 
 /** Milliseconds that a double tap takes at most. */
-const DOUBLE_TAP = 300;
+const DOUBLE_TAP_MS = 300;
 
 /**
  * A screen that takes no taps in its first moment. If the user double-taps a button that leads here, the second tap
  * lands on this screen, and must not answer a question that they haven't read.
  */
-export function FreshScreen({ children }: PropsWithChildren) {
-  const [isFresh, setIsFresh] = useState(true);
+export function DoubleTapGuard({ children }: PropsWithChildren) {
+  const [isGuarding, setIsGuarding] = useState(true);
 
   useEffect(() => {
-    const timer = setTimeout(() => setIsFresh(false), DOUBLE_TAP);
+    const timer = setTimeout(() => setIsGuarding(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, []);
 
   return (
     <div
-      data-fresh={isFresh || undefined}
-      style={{ display: 'contents', pointerEvents: isFresh ? 'none' : undefined }}
+      data-fresh={isGuarding || undefined}
+      style={{ display: 'contents', pointerEvents: isGuarding ? 'none' : undefined }}
     >
       {children}
     </div>

@@ -10,7 +10,7 @@ const isAboutStore = () => !/^\/(my-profile|$)/.test(location.pathname);
  * window works in that store as well, since new tasks are raised for the chosen store. But a page about the former
  * store can't go on: `storeElsewhere` makes a dialog say so.
  */
-export function followStore(state: SharedState<SessionState>): void {
+export function syncStoreFromOtherWindow(state: SharedState<SessionState>): void {
   const chosen = SettingsClient.get('STORE');
   if (!chosen) return;
   const { store, storeElsewhere } = state.get();

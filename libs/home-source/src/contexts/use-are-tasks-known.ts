@@ -6,7 +6,7 @@ import { useTasks } from '@mobile/task-center-source';
  * Whether the home knows how many tasks are left: they are loaded, or the user has no right to tasks. Until then, the
  * home doesn't say that nothing is left.
  */
-export function useIsCounted(): boolean {
+export function useAreTasksKnown(): boolean {
   const { hasPermByName } = useProfile();
   return !useTasks().tasksMissing || !hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
 }

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import styles from './Place.module.css';
+import styles from './SizedPlaceholder.module.css';
 
-interface PlaceProps {
+interface SizedPlaceholderProps {
   /** What is to come. It is drawn invisibly, for its size. */
-  of: ReactNode;
+  content: ReactNode;
   /** The placeholder that is shown meanwhile. */
   children: ReactNode;
 }
@@ -12,10 +12,10 @@ interface PlaceProps {
  * A placeholder that is exactly as large as what is to come, whatever size of letters the user has set. So nothing
  * below it moves from under their finger.
  */
-export const Place = ({ of, children }: PlaceProps) => (
+export const SizedPlaceholder = ({ content, children }: SizedPlaceholderProps) => (
   <div className={styles.place}>
     <div className={styles.coming} aria-hidden="true">
-      {of}
+      {content}
     </div>
     {children}
   </div>

@@ -1,5 +1,5 @@
 import { type ITask, TASK_STATUS, type TaskKind } from '@mobile/ondra-br-common-components';
-import { type BucketKey, centerKinds, isForAll } from './buckets/center-kinds';
+import { type BucketKey, centerKinds, needsNoPermission } from './buckets/center-kinds';
 
 /** One of the lists into which the tasks are sorted. */
 export interface ITaskBucket {
@@ -36,7 +36,7 @@ export const TASK_CENTER: TaskBuckets = {
 export const TASK_TYPES = centerKinds();
 
 /** The kinds that everybody in the store may see. */
-export const TASKS_NOT_HAVE_PERM: TaskKind[] = TASK_TYPES.filter(isForAll);
+export const TASKS_NOT_HAVE_PERM: TaskKind[] = TASK_TYPES.filter(needsNoPermission);
 
 /** The kinds that everybody may see and that are switched on. */
 export const TASKS_ENABLED = (Object.keys(TASK_STATUS) as TaskKind[]).filter(

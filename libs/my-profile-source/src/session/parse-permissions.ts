@@ -1,0 +1,21 @@
+import type { IPermissionAnswer } from '@mobile/ondra-br-common-components';
+import { listOfRecords, parseNumber } from '@mobile/platform';
+import type { IUserPermissions } from './permission-queries';
+
+/** Banners or regions with their ids as numbers, as rules compare them. */
+const parsePlaces = (list: unknown): { id: number }[] =>
+  (listOfRecords(list) ?? []).map((place) => ({ ...place, id: parseNumber(place.id) }));
+
+/** Reads the user's rights from the service's answer, or from the token. */
+export function parsePermissions({ payload, permissions }: IPermissionAnswer): IUserPermissions {
+  const { defaultStore, directorFlags, managerRegions, managerStores } = payload?.meta_data ?? {};
+  return {
+    roles: listOfRecords(permissions) ?? [],
+    userDefinition: {
+      defaultStore: defaultStore ?? undefined,
+      directorFlags: parsePlaces(directorFlags),
+      managerRegions: parsePlaces(managerRegions),
+      managerStores: managerStores ?? [],
+    },
+  };
+}

@@ -1,0 +1,54 @@
+import { fetchOnce, notify } from '@mobile/feature-kit';
+import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import type { SearchRequest } from '../known/known-tasks';
+
+interface RunningSearch {
+  store: string;
+  /** Nobody has asked for it, so the user hears nothing of a failure. */
+  isBackground: boolean;
+  succeeds: Promise<boolean>;
+}
+
+/**
+ * Makes a function that searches for the products that the store may still put on clearance. It hands them to
+ * `onFound`, and gives whether the service has answered. Calls for the same store share a running search.
+ */
+export function createClearanceSearch(
+  storeId: () => string | undefined,
+  onFound: (entries: ITask[], request: SearchRequest) => void,
+): (isBackground?: boolean) => Promise<boolean> {
+  let running: RunningSearch | undefined;
+
+  async function search(store: string, isBackground: () => boolean): Promise<boolean> {
+    // Entries of the clearance list (`lp`) that are no tasks yet have the state `IS_TOOL`.
+    const query = { store, type: 'lp', state: 'IS_TOOL' };
+    const requestedAt = clock.now().getTime();
+    const { status, data } = await fetchOnce(
+      { because: 'The list asks anew at each visit' },
+      (readFrom) => readFrom(TasksClient).findTasksByQuery(query),
+    );
+    if (storeId() !== store) return false;
+    if (status >= 400) {
+      if (!isBackground()) notify('error', 'Erro ao pesquisar lista de produtos.');
+      return false;
+    }
+    onFound(data.result, { store, requestedAt });
+    return true;
+  }
+
+  return async (isBackground = false) => {
+    const store = storeId();
+    if (!store) return false;
+    if (running?.store === store) return running.succeeds;
+    const own: RunningSearch = {
+      store,
+      isBackground,
+      succeeds: search(store, () => own.isBackground),
+    };
+    running = own;
+    return own.succeeds.finally(() => {
+      if (running === own) running = undefined;
+    });
+  };
+}

@@ -1,0 +1,3 @@
+/** "1 item", "2 itens". */
+export const formatItemCount = (count: number): string =>
+  `${count} ${count === 1 ? 'item' : 'itens'}`;
