@@ -40,7 +40,11 @@ export function createClearanceSearch(
   return async (isBackground = false) => {
     const store = storeId();
     if (!store) return false;
-    if (running?.store === store) return running.succeeds;
+    if (running?.store === store) {
+      // A user who opens the list now waits for this search, too.
+      running.isBackground &&= isBackground;
+      return running.succeeds;
+    }
     const own: RunningSearch = {
       store,
       isBackground,

@@ -247,6 +247,24 @@ test('a clearance entry that was closed here doesn’t come back with an answer 
   expect(shown()).toBe('b, 0 done');
 });
 
+test.each([
+  { who: 'nobody', calls: [true], notices: 0 },
+  { who: 'the user', calls: [false], notices: 1 },
+  { who: 'the user, while a search runs in the background,', calls: [true, false], notices: 1 },
+  { who: 'the user, before the background does,', calls: [false, true], notices: 1 },
+])(
+  'clearance entries that $who waits for: a failure gives $notices notices',
+  async ({ calls, notices }) => {
+    const { fetchLPTool } = start();
+    const snackbar = vi.spyOn(Api.snackbar, 'open').mockReturnValue(undefined);
+    onTestFinished(() => snackbar.mockRestore());
+    const outcomes = calls.map((isBackground) => fetchLPTool(isBackground));
+    await next().answer(502);
+    expect(await Promise.all(outcomes)).toEqual(calls.map(() => false));
+    expect(snackbar).toHaveBeenCalledTimes(notices);
+  },
+);
+
 test('clearance entries of the store that the user has left are dropped', async () => {
   const { fetchLPTool, setUser, shown } = start('B031');
   void fetchLPTool();
