@@ -11,7 +11,7 @@ import {
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { listCalls } from './api/user-lists';
 import { dataSets } from './data-sets/data-sets';
-import type { ControllerName } from './data-sets/serve';
+import type { DataSetName } from './data-sets/find-data-set';
 import { env } from './env';
 import { path } from './path';
 
@@ -25,7 +25,7 @@ const texts = {
 };
 
 /** What tells this module from the other sales module, the online services. */
-export const settings: SalesSettings<ControllerName> = {
+export const settings: SalesSettings<DataSetName> = {
   path,
   analyticsPrefix: 'ONLINE_SALES_',
   env,

@@ -1,6 +1,6 @@
 import { useSales as useSharedSales } from '@mobile/sales-module';
 import { renderComparationDate } from './components/render-comparation-date';
-import { periodText } from './dates/period-text';
+import { formatPeriod } from './dates/format-period';
 import { getTotal } from './figures/service-rows';
 
 /** Everything that the module's screens share: what both sales modules have, and three members for services alone. */
@@ -8,6 +8,6 @@ export function useSales() {
   const sales = Object.assign(useSharedSales(), { renderComparationDate, getTotal });
   // `currentDate` is only written out when a component reads it. Most don't, and writing dates takes time.
   return Object.defineProperty(sales, 'currentDate', {
-    get: () => periodText({ isDay: sales.comparation.day, locale: sales.envs.localeDate }),
+    get: () => formatPeriod({ isDay: sales.comparation.day, locale: sales.envs.localeDate }),
   }) as typeof sales & { readonly currentDate: string };
 }

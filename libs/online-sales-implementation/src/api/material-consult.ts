@@ -1,4 +1,8 @@
-import { answerIn, type ConsultMaterial, LOOKUP_TIMEOUT_SECONDS } from '@mobile/sales-module';
+import {
+  type ConsultMaterial,
+  LOOKUP_TIMEOUT_SECONDS,
+  responseFromError,
+} from '@mobile/sales-module';
 import { callSales } from './service';
 
 /** `idIntegration` is 1 for products of the ERP. All others belong to the wholesale system, "velk". */
@@ -17,6 +21,6 @@ export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...b
       body,
     );
   } catch (error) {
-    return answerIn(error);
+    return responseFromError(error);
   }
 };

@@ -6,16 +6,16 @@ import {
   type SalesArguments,
   salesRequests,
 } from '@mobile/sales-module';
-import { ask } from './ask';
+import { fetchSalesRows } from './fetch-rows';
 
-type Request = (given: SalesArguments) => Promise<ISalesResult>;
+type Request = (args: SalesArguments) => Promise<ISalesResult>;
 
-const request =
+const createRequest =
   (name: RequestName): Request =>
-  async (given) => {
-    const { success, rows: sales } = await ask(name, given);
+  async (args) => {
+    const { success, rows: sales } = await fetchSalesRows(name, args);
     const { seeBy: filterSeeBy, orderBy: filterOrderBy } =
-      given.filters[filtersKeyOf(name, given.filters)];
+      args.filters[filtersKeyOf(name, args.filters)];
     const { isSector, isProduct } = salesRequests[name];
     const data = formatterSales({ sales, filterSeeBy, filterOrderBy, isSector, isProduct });
     return { success, data };
@@ -26,7 +26,7 @@ const request =
  * on this module (see `barrel.ts`): its own screens get their rows from the data sets.
  */
 export const requests = Object.fromEntries(
-  (Object.keys(salesRequests) as RequestName[]).map((name) => [name, request(name)]),
+  (Object.keys(salesRequests) as RequestName[]).map((name) => [name, createRequest(name)]),
 ) as Record<RequestName, Request>;
 
 export const {

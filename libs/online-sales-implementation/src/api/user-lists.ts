@@ -6,7 +6,7 @@ import {
   type Rows,
   type SalesEnv,
 } from '@mobile/sales-module';
-import { post } from './ask';
+import { postForRows } from './fetch-rows';
 import { callSales } from './service';
 
 export const listCalls = createListCalls(callSales);
@@ -32,20 +32,20 @@ export interface ListDetailArguments {
 }
 
 /** The sales of a list's products in one banner, region or store. */
-export const askListDetail = (
-  given: Omit<ListDetailArguments, 'filterSeeBy' | 'filterOrderBy'>,
+export const fetchListDetailRows = (
+  args: Omit<ListDetailArguments, 'filterSeeBy' | 'filterOrderBy'>,
 ): Promise<Rows> =>
-  post('detailList', given.envs, {
-    hash: given.hash,
-    [given.queryParam]: given.queryValue,
-    filterType: given.filterType,
-    paginate: { skip: 0, limit: given.countPagination },
+  postForRows('detailList', args.envs, {
+    hash: args.hash,
+    [args.queryParam]: args.queryValue,
+    filterType: args.filterType,
+    paginate: { skip: 0, limit: args.countPagination },
   });
 
-/** What `askListDetail` gives, with the rows in the chosen measure and order. */
-export async function fetchCustomDetailList(given: ListDetailArguments): Promise<ISalesResult> {
-  const { filterSeeBy, filterOrderBy } = given;
-  const { success, rows: sales } = await askListDetail(given);
+/** What `fetchListDetailRows` gives, with the rows in the chosen measure and order. */
+export async function fetchCustomDetailList(args: ListDetailArguments): Promise<ISalesResult> {
+  const { filterSeeBy, filterOrderBy } = args;
+  const { success, rows: sales } = await fetchListDetailRows(args);
   const data = formatterSales({ sales, filterSeeBy, filterOrderBy, isProduct: true });
   return { success, data };
 }

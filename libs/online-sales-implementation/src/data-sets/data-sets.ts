@@ -10,78 +10,102 @@ import {
   type SalesQuery,
   salesRequests,
 } from '@mobile/sales-module';
-import { ask } from '../api/ask';
+import { fetchSalesRows } from '../api/fetch-rows';
 import { Endpoints, Url } from '../api/service';
-import { askListDetail } from '../api/user-lists';
+import { fetchListDetailRows } from '../api/user-lists';
 import { env } from '../env';
-import { type ControllerName, controllerNames, serve } from './serve';
+import { type DataSetName, dataSetNames, findDataSet } from './find-data-set';
 
 /**
  * How each data set of the module is asked for at the service, and under which key its figures are kept. Which data set
- * a screen needs is found in `serve.ts`.
+ * a screen needs is found in `findDataSet.ts`.
  */
 
-export type AggregateName = Exclude<ControllerName, 'customProductListDetail'>;
+export type SalesDataSetName = Exclude<DataSetName, 'customProductListDetail'>;
 
-/** For each data set the request that loads it, and the path and word that its cache key begins with. */
-export const bindings: Record<
-  AggregateName,
-  { request: RequestName; path: keyof typeof Endpoints; word: string }
+/** For each data set the request that loads it, and what its cache key begins with. */
+export const dataSetRequests: Record<
+  SalesDataSetName,
+  { request: RequestName; endpoint: keyof typeof Endpoints; keyPrefix: string }
 > = {
-  flagSalesByAllFlags: { request: 'fetchSalesAllFlags', path: 'flag', word: 'all' },
-  flagSalesByFlag: { request: 'fetchSalesByFlag', path: 'flag', word: 'flags' },
+  flagSalesByAllFlags: { request: 'fetchSalesAllFlags', endpoint: 'flag', keyPrefix: 'all' },
+  flagSalesByFlag: { request: 'fetchSalesByFlag', endpoint: 'flag', keyPrefix: 'flags' },
   flagSalesBySector: {
     request: 'fetchFlagSalesBySector',
-    path: 'sectorByFlag',
-    word: 'flagsBySector',
+    endpoint: 'sectorByFlag',
+    keyPrefix: 'flagsBySector',
   },
-  regionalSalesByFlag: { request: 'fetchRegionalSalesByFlag', path: 'regional', word: 'flag' },
+  regionalSalesByFlag: {
+    request: 'fetchRegionalSalesByFlag',
+    endpoint: 'regional',
+    keyPrefix: 'flag',
+  },
   regionalSalesByRegionals: {
     request: 'fetchRegionalSalesByRegionals',
-    path: 'regional',
-    word: 'regionals',
+    endpoint: 'regional',
+    keyPrefix: 'regionals',
   },
   regionalSalesBySector: {
     request: 'fetchRegionalSalesBySector',
-    path: 'sectorByRegional',
-    word: 'regionalsBySector',
+    endpoint: 'sectorByRegional',
+    keyPrefix: 'regionalsBySector',
   },
-  storeSalesByFlag: { request: 'fetchStoreSalesByFlag', path: 'store', word: 'flag' },
-  storeSalesByRegional: { request: 'fetchStoreSalesByRegional', path: 'store', word: 'regional' },
-  storeSalesByStores: { request: 'fetchStoreSalesByStores', path: 'store', word: 'stores' },
+  storeSalesByFlag: { request: 'fetchStoreSalesByFlag', endpoint: 'store', keyPrefix: 'flag' },
+  storeSalesByRegional: {
+    request: 'fetchStoreSalesByRegional',
+    endpoint: 'store',
+    keyPrefix: 'regional',
+  },
+  storeSalesByStores: {
+    request: 'fetchStoreSalesByStores',
+    endpoint: 'store',
+    keyPrefix: 'stores',
+  },
   storeSalesBySector: {
     request: 'fetchStoreSalesBySector',
-    path: 'sector',
-    word: 'storesBySector',
+    endpoint: 'sector',
+    keyPrefix: 'storesBySector',
   },
-  sectorSalesByFlag: { request: 'fetchSectorsByFlag', path: 'sectorByFlag', word: 'flag' },
+  sectorSalesByFlag: { request: 'fetchSectorsByFlag', endpoint: 'sectorByFlag', keyPrefix: 'flag' },
   sectorSalesByRegional: {
     request: 'fetchSectorsByRegional',
-    path: 'sectorByRegional',
-    word: 'regional',
+    endpoint: 'sectorByRegional',
+    keyPrefix: 'regional',
   },
-  sectorSalesByStore: { request: 'fetchSectorSalesByStore', path: 'sector', word: 'store' },
-  sectionSalesByFlag: { request: 'fetchSectionsByFlag', path: 'sectionByFlag', word: 'flag' },
+  sectorSalesByStore: {
+    request: 'fetchSectorSalesByStore',
+    endpoint: 'sector',
+    keyPrefix: 'store',
+  },
+  sectionSalesByFlag: {
+    request: 'fetchSectionsByFlag',
+    endpoint: 'sectionByFlag',
+    keyPrefix: 'flag',
+  },
   sectionSalesByRegional: {
     request: 'fetchSectionsByRegional',
-    path: 'sectionByRegional',
-    word: 'regional',
+    endpoint: 'sectionByRegional',
+    keyPrefix: 'regional',
   },
-  sectionSalesByStore: { request: 'fetchSectionsByStore', path: 'sectionByStore', word: 'store' },
+  sectionSalesByStore: {
+    request: 'fetchSectionsByStore',
+    endpoint: 'sectionByStore',
+    keyPrefix: 'store',
+  },
   productSalesByFlagAndSector: {
     request: 'fetchProductsByFlagAndSector',
-    path: 'productByFlag',
-    word: 'flag',
+    endpoint: 'productByFlag',
+    keyPrefix: 'flag',
   },
   productSalesByRegionalAndSector: {
     request: 'fetchProductsByRegionalAndSector',
-    path: 'productByRegional',
-    word: 'regional',
+    endpoint: 'productByRegional',
+    keyPrefix: 'regional',
   },
   productSalesByStoreAndSector: {
     request: 'fetchProductsByStoreAndSector',
-    path: 'product',
-    word: 'store',
+    endpoint: 'product',
+    keyPrefix: 'store',
   },
 };
 
@@ -89,41 +113,42 @@ export const bindings: Record<
  * What the service is asked to search for. It knows names alone: a SKU or bar code is found on the phone, among the
  * rows.
  */
-export const nameIn = (search: string) => (/^\d+$/.test(search) ? '' : search);
+export const nameSearchOf = (search: string) => (/^\d+$/.test(search) ? '' : search);
 
-const isListDetail = (name: ControllerName): name is 'customProductListDetail' =>
+const isListDetail = (name: DataSetName): name is 'customProductListDetail' =>
   name === 'customProductListDetail';
 
 /** Every id that is sent stands in the key, so that no store ever shows another one's figures. */
-export function cacheKey(name: ControllerName, ids: DataSetIds): string {
-  const { path, word } = isListDetail(name)
-    ? { path: 'detailList' as const, word: 'list' }
-    : bindings[name];
+export function cacheKey(name: DataSetName, ids: DataSetIds): string {
+  const { endpoint, keyPrefix } = isListDetail(name)
+    ? { endpoint: 'detailList' as const, keyPrefix: 'list' }
+    : dataSetRequests[name];
   const ending = Object.entries(ids).map(([key, id]) => `${key}=${JSON.stringify(id) ?? '-'}`);
-  return [Url({ envs: env, endpoint: Endpoints[path] }), word, ...ending].join(':');
+  return [Url({ envs: env, endpoint: Endpoints[endpoint] }), keyPrefix, ...ending].join(':');
 }
 
-/** What a data set asks the service, given the chosen filters. `filterKey` and `sortKey` tell when its rows are outdated. */
-function createQuery(name: ControllerName, ids: DataSetIds, facts: QueryInput): SalesQuery {
-  const { filters, filterType, countPagination, searchInput } = facts;
-  // After midnight the same question has other figures for its answer.
+/** How the service is asked for a data set's rows, with the filters that are chosen now. */
+function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): SalesQuery {
+  const { filters, filterType, countPagination, searchInput } = input;
+  // After midnight the same request brings other figures.
   const day = clock.todayDateString();
-  const given = { ...ids, envs: env, filters, filterType, countPagination };
+  const args = { ...ids, envs: env, filters, filterType, countPagination };
   if (isListDetail(name)) {
     return {
-      fetchRows: () => askListDetail(given as unknown as Parameters<typeof askListDetail>[0]),
+      fetchRows: () =>
+        fetchListDetailRows(args as unknown as Parameters<typeof fetchListDetailRows>[0]),
       filterKey: { filterType, day },
       filtersKey: 'customList',
       isProduct: true,
     };
   }
-  const { request } = bindings[name];
-  const search = nameIn(searchInput);
-  const all: SalesArguments = { ...given, isMonth: filters.all.isMonth, search };
+  const { request } = dataSetRequests[name];
+  const search = nameSearchOf(searchInput);
+  const all: SalesArguments = { ...args, isMonth: filters.all.isMonth, search };
   const { isSector, isProduct } = salesRequests[request];
-  const { sort: sortKey, ...body } = bodyWithoutPages(request, all);
+  const { sort: sortKey, ...body } = comparableBody(request, all);
   return {
-    fetchRows: () => ask(request, all),
+    fetchRows: () => fetchSalesRows(request, all),
     search: isProduct ? search : undefined,
     filterKey: { ...body, day },
     sortKey,
@@ -138,14 +163,14 @@ function createQuery(name: ControllerName, ids: DataSetIds, facts: QueryInput): 
  * belong to it. Screens call this while they are drawn, so it must not raise for a manager without stores. The request
  * itself does.
  */
-function bodyWithoutPages(request: RequestName, given: SalesArguments): { sort?: unknown } {
-  const { storesId = [], ...rest } = given;
+function comparableBody(request: RequestName, args: SalesArguments): { sort?: unknown } {
+  const { storesId = [], ...rest } = args;
   return buildBody(request, { ...rest, storesId, search: undefined, countPagination: undefined });
 }
 
-export const dataSets: DataSets<ControllerName> = {
-  names: controllerNames,
-  find: serve,
+export const dataSets: DataSets<DataSetName> = {
+  names: dataSetNames,
+  find: findDataSet,
   cacheKey,
   createQuery,
   // `mutateAll`, which asks for all data sets anew, leaves these alone.

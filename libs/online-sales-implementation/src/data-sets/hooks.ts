@@ -1,45 +1,47 @@
 import { type SalesArguments, useSalesQuery } from '@mobile/sales-module';
 import { requests } from '../api/requests';
 import { fetchCustomDetailList, type ListDetailArguments } from '../api/user-lists';
-import { type AggregateName, bindings, cacheKey } from './data-sets';
+import { cacheKey, dataSetRequests, type SalesDataSetName } from './data-sets';
 
 /** What every request is given, beside the ids that make its key. */
-const SHARED = ['envs', 'filters', 'filterType', 'isMonth', 'search', 'countPagination'];
+const NOT_IN_CACHE_KEY = ['envs', 'filters', 'filterType', 'isMonth', 'search', 'countPagination'];
 
 /**
  * Makes a hook that loads one data set by itself. These hooks are for apps that build on this module (see `barrel.ts`).
  */
-const hookOf =
-  (name: AggregateName) =>
-  ({ trigger = false, ...given }: SalesArguments & { trigger?: boolean }) => {
-    const ids = Object.fromEntries(Object.entries(given).filter(([key]) => !SHARED.includes(key)));
+const createHook =
+  (name: SalesDataSetName) =>
+  ({ trigger = false, ...args }: SalesArguments & { trigger?: boolean }) => {
+    const ids = Object.fromEntries(
+      Object.entries(args).filter(([key]) => !NOT_IN_CACHE_KEY.includes(key)),
+    );
     return useSalesQuery(cacheKey(name, ids), trigger, () =>
-      requests[bindings[name].request](given),
+      requests[dataSetRequests[name].request](args),
     );
   };
 
-export const useFlagSalesAllFlags = hookOf('flagSalesByAllFlags');
-export const useFlagSalesByFlag = hookOf('flagSalesByFlag');
-export const useFlagSalesBySector = hookOf('flagSalesBySector');
-export const useRegionalSalesByFlag = hookOf('regionalSalesByFlag');
-export const useRegionalSalesByRegionals = hookOf('regionalSalesByRegionals');
-export const useRegionalSalesBySector = hookOf('regionalSalesBySector');
-export const useStoreSalesByFlag = hookOf('storeSalesByFlag');
-export const useStoreSalesByRegional = hookOf('storeSalesByRegional');
-export const useStoreSalesByStores = hookOf('storeSalesByStores');
-export const useStoreSalesBySector = hookOf('storeSalesBySector');
-export const useSectorSalesByFlag = hookOf('sectorSalesByFlag');
-export const useSectorSalesByRegional = hookOf('sectorSalesByRegional');
-export const useSectorSalesByStore = hookOf('sectorSalesByStore');
-export const useSectionSalesByFlag = hookOf('sectionSalesByFlag');
-export const useSectionSalesByRegional = hookOf('sectionSalesByRegional');
-export const useSectionSalesByStore = hookOf('sectionSalesByStore');
-export const useProductSalesByFlagAndSector = hookOf('productSalesByFlagAndSector');
-export const useProductSalesByRegionalAndSector = hookOf('productSalesByRegionalAndSector');
-export const useProductSalesByStoreAndSector = hookOf('productSalesByStoreAndSector');
+export const useFlagSalesAllFlags = createHook('flagSalesByAllFlags');
+export const useFlagSalesByFlag = createHook('flagSalesByFlag');
+export const useFlagSalesBySector = createHook('flagSalesBySector');
+export const useRegionalSalesByFlag = createHook('regionalSalesByFlag');
+export const useRegionalSalesByRegionals = createHook('regionalSalesByRegionals');
+export const useRegionalSalesBySector = createHook('regionalSalesBySector');
+export const useStoreSalesByFlag = createHook('storeSalesByFlag');
+export const useStoreSalesByRegional = createHook('storeSalesByRegional');
+export const useStoreSalesByStores = createHook('storeSalesByStores');
+export const useStoreSalesBySector = createHook('storeSalesBySector');
+export const useSectorSalesByFlag = createHook('sectorSalesByFlag');
+export const useSectorSalesByRegional = createHook('sectorSalesByRegional');
+export const useSectorSalesByStore = createHook('sectorSalesByStore');
+export const useSectionSalesByFlag = createHook('sectionSalesByFlag');
+export const useSectionSalesByRegional = createHook('sectionSalesByRegional');
+export const useSectionSalesByStore = createHook('sectionSalesByStore');
+export const useProductSalesByFlagAndSector = createHook('productSalesByFlagAndSector');
+export const useProductSalesByRegionalAndSector = createHook('productSalesByRegionalAndSector');
+export const useProductSalesByStoreAndSector = createHook('productSalesByStoreAndSector');
 
-export function useCustomProductListDetail(given: ListDetailArguments) {
-  const { hash, queryParam, queryValue } = given;
+export function useCustomProductListDetail(args: ListDetailArguments) {
+  const { hash, queryParam, queryValue } = args;
   const key = cacheKey('customProductListDetail', { hash, queryParam, queryValue });
-  return useSalesQuery(key, Boolean(hash && queryValue), () => fetchCustomDetailList(given));
+  return useSalesQuery(key, Boolean(hash && queryValue), () => fetchCustomDetailList(args));
 }

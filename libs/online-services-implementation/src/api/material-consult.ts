@@ -1,5 +1,9 @@
 import { isRecord } from '@mobile/platform';
-import { answerIn, type ConsultMaterial, LOOKUP_TIMEOUT_SECONDS } from '@mobile/sales-module';
+import {
+  type ConsultMaterial,
+  LOOKUP_TIMEOUT_SECONDS,
+  responseFromError,
+} from '@mobile/sales-module';
 import { callSales } from './service';
 
 /** `idIntegration` is 3 for products of the wholesale system, "Velk". All others belong to the ERP. */
@@ -19,6 +23,6 @@ export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...p
     // A web server that answers with its index page knows no product.
     return isRecord(answer.data) ? answer : { ...answer, data: undefined };
   } catch (error) {
-    return answerIn(error);
+    return responseFromError(error);
   }
 };

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { filterOf } from './services-sold';
+import { buildFilter } from './services-sold';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 11, 9, 0, 5) });
@@ -13,7 +13,7 @@ test.each([
   { store: '12B', isMonth: true, code: 12, from: 20261201 },
   { store: 'x', isMonth: false, code: null, from: 20261209 },
 ])('the query for store "$store" begins with the day $from', ({ store, isMonth, code, from }) => {
-  expect(filterOf({ store, isMonth })).toEqual({
+  expect(buildFilter({ store, isMonth })).toEqual({
     'sale_metadata._storeCode': code,
     sales_date: { $gte: from },
   });

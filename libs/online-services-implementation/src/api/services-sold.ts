@@ -6,10 +6,10 @@ import {
   parseWholeNumber,
 } from '@mobile/sales-module';
 import type { ServicesEnv } from '../env';
-import { readServices, type ServiceRow } from '../figures/service-rows';
+import { parseServices, type ServiceRow } from '../figures/service-rows';
 import { Endpoints } from './service';
 
-interface Scope {
+interface ServicesFilter {
   store?: string | number;
   /** The month so far in place of the day. */
   isMonth: boolean;
@@ -20,7 +20,7 @@ const twoDigits = (number: number) => String(number).padStart(2, '0');
 /**
  * The query for what a store has sold today, or since the first of the month. The day is that of the device's clock.
  */
-export function filterOf({ store, isMonth }: Scope) {
+export function buildFilter({ store, isMonth }: ServicesFilter) {
   const now = clock.now();
   const day = isMonth ? 1 : now.getDate();
   const from = `${now.getFullYear()}${twoDigits(now.getMonth() + 1)}${twoDigits(day)}`;
@@ -33,7 +33,7 @@ export function filterOf({ store, isMonth }: Scope) {
 type Services = ISalesResult<ServiceRow[]>;
 
 /** Asks for services that were sold. A failed call gives `success: false`, and doesn't raise. */
-async function ask(envs: ServicesEnv, endpoint: string, body: object): Promise<Services> {
+async function fetchServices(envs: ServicesEnv, endpoint: string, body: object): Promise<Services> {
   try {
     const url = `${envs.apiOnlineServices}/${endpoint}`;
     const { data } = await fetchFigures({
@@ -42,14 +42,14 @@ async function ask(envs: ServicesEnv, endpoint: string, body: object): Promise<S
       body,
       ...headerParam(envs.getToken),
     });
-    const { success, rows } = readServices(data);
+    const { success, rows } = parseServices(data);
     return { success, data: rows };
   } catch {
     return { success: false, data: [] };
   }
 }
 
-interface Asked {
+interface ServicesRequest {
   envs: ServicesEnv;
   isMonth: boolean;
 }
@@ -59,8 +59,8 @@ export const fetchStoreSalesByStores = ({
   envs,
   isMonth,
   storesId: [store],
-}: Asked & { storesId: Scope['store'][] }) =>
-  ask(envs, Endpoints.store, { filter: filterOf({ store, isMonth }) });
+}: ServicesRequest & { storesId: ServicesFilter['store'][] }) =>
+  fetchServices(envs, Endpoints.store, { filter: buildFilter({ store, isMonth }) });
 
 /** The products that a store's services were sold with. */
 export const fetchProductsByStoreAndSector = ({
@@ -68,9 +68,9 @@ export const fetchProductsByStoreAndSector = ({
   isMonth,
   storeId: store,
   countPagination: limit,
-}: Asked & { storeId: Scope['store']; countPagination: number }) =>
-  ask(envs, Endpoints.product, {
-    filter: filterOf({ store, isMonth }),
+}: ServicesRequest & { storeId: ServicesFilter['store']; countPagination: number }) =>
+  fetchServices(envs, Endpoints.product, {
+    filter: buildFilter({ store, isMonth }),
     paginate: { skip: 0, limit },
   });
 
@@ -78,8 +78,8 @@ export const fetchProductsByStoreAndSector = ({
 export async function fetchStoreSalesByFlag({
   envs,
   storesId: [store],
-}: Pick<Asked, 'envs'> & { storesId: Scope['store'][] }): Promise<Services> {
+}: Pick<ServicesRequest, 'envs'> & { storesId: ServicesFilter['store'][] }): Promise<Services> {
   const filter = { 'sale_metadata._storeCode': parseWholeNumber(store) ?? null };
-  const { success } = await ask(envs, Endpoints.store, { filter });
+  const { success } = await fetchServices(envs, Endpoints.store, { filter });
   return { success, data: [] };
 }

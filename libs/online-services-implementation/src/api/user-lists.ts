@@ -18,8 +18,8 @@ interface ListDetail {
 }
 
 /** Tells by `success` whether the service answers, and never gives rows: apps that build on this module expect that. */
-export async function fetchCustomDetailList(given: ListDetail) {
-  const { envs, hash, queryParam, queryValue, filterType, countPagination: limit } = given;
+export async function fetchCustomDetailList(args: ListDetail) {
+  const { envs, hash, queryParam, queryValue, filterType, countPagination: limit } = args;
   const body = { hash, [queryParam]: queryValue, filterType, paginate: { skip: 0, limit } };
   try {
     await callSales({ envs, endpoint: Endpoints.detailList }, body);

@@ -1,8 +1,8 @@
 /** `Api` in `barrel.ts`: the calls to the module's services, for apps that build on it. */
 
 export { queryOptions as SWRConfigs } from '@mobile/sales-module';
-export * from '../api/aggregates';
 export { fetchMaterialConsult } from '../api/material-consult';
+export * from '../api/sales-requests';
 export { Endpoints, Url } from '../api/service';
 export {
   fetchProductsByStoreAndSector,

@@ -44,8 +44,8 @@ export {
   stateToCheck,
   titleModal,
 } from '@mobile/sales-module';
+export { optionsDate } from '../dates/format-period';
 export { displaysDateAndTime } from '../dates/last-sale';
-export { optionsDate } from '../dates/period-text';
 export { aggregateInvoiceServices, formatterServices } from '../figures/service-rows';
 export { path as pathnameRouter } from '../path';
 

@@ -3,18 +3,18 @@ import { useState } from 'react';
 import { useSales } from '../use-sales';
 
 interface PeriodChoiceProps {
-  isWaiting: boolean;
+  isLoading: boolean;
   update(): unknown;
 }
 
 /** Whether the figures are those of the day or of the month; a tap changes it. */
-export function PeriodChoice({ isWaiting, update }: PeriodChoiceProps) {
+export function PeriodChoice({ isLoading, update }: PeriodChoiceProps) {
   const { comparation, seeByOptions, currentDate, renderComparationDate, _translate } = useSales();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
     <>
-      {isWaiting ? (
+      {isLoading ? (
         <XSkeleton type="image" size="m" width="xl" />
       ) : (
         <XCard

@@ -1,16 +1,16 @@
 import { useFreshSales, useLoadStatus } from '@mobile/sales-module';
-import { servicesIn } from '../figures/service-rows';
+import { servicesOf } from '../figures/service-rows';
 import { usePlaceholders } from './use-placeholders';
 
 /** The chosen store's services, newest sale first. With `refetchOnMount` they are asked for anew when the page opens. */
-export function useStoreServices(asking: { refetchOnMount: boolean }) {
-  const figures = useFreshSales('stores', asking);
+export function useStoreServices(options: { refetchOnMount: boolean }) {
+  const figures = useFreshSales('stores', options);
   const { status, refetch } = useLoadStatus(figures);
   const loading = usePlaceholders(figures.sales);
   return {
-    rows: servicesIn(figures) ?? [],
+    rows: servicesOf(figures) ?? [],
     loading,
-    isWaiting: loading || status === 'loading',
+    isLoading: loading || status === 'loading',
     hasFailed: !loading && status === 'failed',
     update: refetch,
   };

@@ -1,21 +1,21 @@
 import { type DataSets, parseWholeNumber } from '@mobile/sales-module';
 import {
+  buildFilter,
   fetchProductsByStoreAndSector,
   fetchStoreSalesByStores,
-  filterOf,
 } from '../api/services-sold';
 import { env } from '../env';
-import { newestFirst } from '../figures/service-rows';
+import { sortNewestFirst } from '../figures/service-rows';
 import { productsKey, servicesKey } from './keys';
 
 /**
  * `storeSalesByFlag` has the services of one store. The name comes from the online sales, where it has the stores of a
  * banner.
  */
-type Name = 'storeSalesByFlag' | 'productSalesByStore';
+type DataSetName = 'storeSalesByFlag' | 'productSalesByStore';
 
 /** One store's services, and the products that they were sold with. `DataSets` says what each member is for. */
-export const dataSets: DataSets<Name> = {
+export const dataSets: DataSets<DataSetName> = {
   names: ['storeSalesByFlag', 'productSalesByStore'],
   excludedFromMutateAll: ['productSalesByStore'],
 
@@ -30,12 +30,12 @@ export const dataSets: DataSets<Name> = {
 
   createQuery(name, ids, { comparation, countPagination }) {
     const store = ids.store as string | number;
-    const asked = { envs: env, isMonth: comparation.month };
-    const filterKey = filterOf({ store, ...asked });
+    const request = { envs: env, isMonth: comparation.month };
+    const filterKey = buildFilter({ store, ...request });
     if (name === 'productSalesByStore') {
       return {
         async fetchRows() {
-          const given = { ...asked, storeId: store, countPagination };
+          const given = { ...request, storeId: store, countPagination };
           const { success, data: rows } = await fetchProductsByStoreAndSector(given);
           return { success, rows };
         },
@@ -45,8 +45,8 @@ export const dataSets: DataSets<Name> = {
     }
     return {
       async fetchRows() {
-        const { success, data } = await fetchStoreSalesByStores({ ...asked, storesId: [store] });
-        return { success, rows: newestFirst(data) };
+        const { success, data } = await fetchStoreSalesByStores({ ...request, storesId: [store] });
+        return { success, rows: sortNewestFirst(data) };
       },
       filterKey,
       filtersKey: 'stores',

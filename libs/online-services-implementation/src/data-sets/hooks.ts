@@ -3,7 +3,7 @@ import { fetchProductsByStoreAndSector, fetchStoreSalesByStores } from '../api/s
 import type { ServicesEnv } from '../env';
 import { productsKey, servicesKey } from './keys';
 
-interface Asked extends Partial<Pick<SalesArguments, 'filters' | 'filterType'>> {
+interface RequestArguments extends Partial<Pick<SalesArguments, 'filters' | 'filterType'>> {
   envs: ServicesEnv;
   isMonth: boolean;
   /** Whether the figures are wanted yet. */
@@ -11,15 +11,15 @@ interface Asked extends Partial<Pick<SalesArguments, 'filters' | 'filterType'>> 
 }
 
 /** A store's services, for apps that build on this module (see `barrel.ts`). Its own screens go by the data sets. */
-export const useStoreSalesByStores = (given: Asked & { storesId: string[] }) =>
-  useSalesQuery(servicesKey(given.envs, given.storesId), given.trigger, () =>
-    fetchStoreSalesByStores(given),
+export const useStoreSalesByStores = (args: RequestArguments & { storesId: string[] }) =>
+  useSalesQuery(servicesKey(args.envs, args.storesId), args.trigger, () =>
+    fetchStoreSalesByStores(args),
   );
 
 /** The products that a store's services were sold with, for the same apps. */
 export const useProductSalesByStoreAndSector = (
-  given: Asked & { storeId: number; countPagination: number },
+  args: RequestArguments & { storeId: number; countPagination: number },
 ) =>
-  useSalesQuery(productsKey(given.envs, given.storeId), given.trigger, () =>
-    fetchProductsByStoreAndSector(given),
+  useSalesQuery(productsKey(args.envs, args.storeId), args.trigger, () =>
+    fetchProductsByStoreAndSector(args),
   );

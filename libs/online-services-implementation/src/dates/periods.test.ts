@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
-import { periodText } from './period-text';
+import { formatPeriod } from './format-period';
 import { comparableDay, comparableDays, sameDates } from './periods';
 
 afterEach(() => {
@@ -52,6 +52,6 @@ test.each([
 test('the day or month is written out', () => {
   vi.useFakeTimers({ now: new Date(2026, 11, 9, 0, 5) });
   const locale = 'pt-BR';
-  expect(periodText({ isDay: true, locale })).toBe('Hoje, qua - 09 de dezembro de 2026');
-  expect(periodText({ isDay: false, locale })).toBe('Dezembro - 2026');
+  expect(formatPeriod({ isDay: true, locale })).toBe('Hoje, qua - 09 de dezembro de 2026');
+  expect(formatPeriod({ isDay: false, locale })).toBe('Dezembro - 2026');
 });

@@ -20,17 +20,17 @@ export function comparableDay(date: Dayjs): Dayjs {
   return last;
 }
 
-const written = (date: Dayjs) => date.format('DD/MM/YYYY');
+const formatDay = (date: Dayjs) => date.format('DD/MM/YYYY');
 
-/** This year up to today, beside the same span of last year. `dayBefore` finds the day of last year for a day. */
-function periodsWith(dayBefore: (date: Dayjs) => Dayjs): PeriodTexts {
+/** This year up to today, beside the same span of last year. `sameDayLastYear` finds the day of last year for a day. */
+function periodsWith(sameDayLastYear: (date: Dayjs) => Dayjs): PeriodTexts {
   const today = dayjs.utc(clock.today());
   const start = today.startOf('year');
   return {
-    todayStart: written(start),
-    todayEnd: written(today),
-    comparationStart: written(dayBefore(start)),
-    comparationEnd: written(dayBefore(today)),
+    todayStart: formatDay(start),
+    todayEnd: formatDay(today),
+    comparationStart: formatDay(sameDayLastYear(start)),
+    comparationEnd: formatDay(sameDayLastYear(today)),
   };
 }
 

@@ -46,7 +46,7 @@ const asNumber = (value: unknown) =>
   typeof value === 'number' && Number.isFinite(value) ? value : undefined;
 
 /** The rows of an answer. An entry that is no record is left out: it must not cost the user all others. */
-export function readServices(data: unknown): { success: boolean; rows: ServiceRow[] } {
+export function parseServices(data: unknown): { success: boolean; rows: ServiceRow[] } {
   if (typeof data === 'string' && data) return { ...FAILED_ROWS, rows: [] };
   const sales = keepRecords(data).map((row) => ({
     ...row,
@@ -62,13 +62,13 @@ export function readServices(data: unknown): { success: boolean; rows: ServiceRo
 
 const timeOf = ({ info }: ServiceRow) => Date.parse(info._lastUpdate ?? '') || 0;
 
-export const newestFirst = (rows: ServiceRow[]): ServiceRow[] =>
+export const sortNewestFirst = (rows: ServiceRow[]): ServiceRow[] =>
   [...rows].sort((a, b) => timeOf(b) - timeOf(a));
 
 /**
  * The rows of a data set. The sales engine only adds members to the rows that it is given, so they are still services.
  */
-export const servicesIn = ({ sales }: ISalesController) => sales as ServiceRow[] | undefined;
+export const servicesOf = ({ sales }: ISalesController) => sales as ServiceRow[] | undefined;
 
 export interface ServiceGroup {
   name: string;

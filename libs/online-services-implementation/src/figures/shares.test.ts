@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getTotal, newestFirst, readServices } from './service-rows';
+import { getTotal, parseServices, sortNewestFirst } from './service-rows';
 import { penetrationRate, serviceCards, slicesOf } from './shares';
 
 /** Places in `views`. */
@@ -16,7 +16,7 @@ const row = (service_id: string, gross: number, more = {}) => ({
   info: {},
   ...more,
 });
-const rowsOf = (...rows: unknown[]) => readServices(rows).rows;
+const rowsOf = (...rows: unknown[]) => parseServices(rows).rows;
 const written = (cards: ReturnType<typeof serviceCards>) =>
   cards.map(({ title, progressDescription }) => `${title} ${progressDescription}`);
 
@@ -60,7 +60,7 @@ test('a slice has the colour that belongs to the name of its service, and unknow
 test('the total rate compares all services with the sale of products that the newest row tells', () => {
   const older = row('GE', 50, { total_gross: 5, info: { _lastUpdate: '2026-03-10T10:00:00Z' } });
   const newest = row('GE', 100, { info: { _lastUpdate: '2026-03-10T12:00:00Z' } });
-  const rate = (...rows: unknown[]) => penetrationRate(newestFirst(rowsOf(...rows)));
+  const rate = (...rows: unknown[]) => penetrationRate(sortNewestFirst(rowsOf(...rows)));
   expect(rate(row('GE', 0, { total_gross: 1 }), older, newest)).toBe('15.0%');
   expect(rate(row('GE', 5, { total_gross: 0 }))).toBe('0.0%');
   expect(rate()).toBe('0%');
@@ -68,7 +68,7 @@ test('the total rate compares all services with the sale of products that the ne
 
 test('odd rows are left out without harm to the others, and a text as an answer is a failure', () => {
   expect(rowsOf(null, 'x', {}, row('GE', 1))).toHaveLength(2);
-  expect(readServices('')).toEqual({ success: true, rows: [] });
-  expect(readServices('<html>')).toEqual({ success: false, rows: [] });
+  expect(parseServices('')).toEqual({ success: true, rows: [] });
+  expect(parseServices('<html>')).toEqual({ success: false, rows: [] });
   expect(getTotal({ list: [{ qtdy: 2 }, { qtdy: '3' }, { qtdy: 5 }], prop: 'qtdy' })).toBe(7);
 });

@@ -4,8 +4,8 @@ import {
   formatTitle,
   invoiceTypeConversion,
   isCurrency,
-  ratio,
-  twoDecimals,
+  percentOf,
+  roundToTwoDecimals,
 } from '@mobile/sales-module';
 import { aggregateInvoiceServices, getTotal, type ServiceRow } from './service-rows';
 
@@ -27,14 +27,14 @@ const plainName = (name: string) =>
 /** The slices of the dashboard's ring, one for each service. */
 export const slicesOf = (rows: ServiceRow[]) =>
   aggregateInvoiceServices({ data: rows }).map(({ name, filteredTotal }) => ({
-    value: twoDecimals(filteredTotal),
+    value: roundToTwoDecimals(filteredTotal),
     color: COLORS[plainName(name)] ?? OTHER_COLOR,
     label: invoiceTypeConversion[name] ?? name,
   }));
 
 /** How many reais of services were sold for every hundred reais of products. The newest row has the products' total. */
 export function penetrationRate(rows: ServiceRow[]): string {
-  const rate = ratio(getTotal({ list: rows, prop: 'gross' }), rows[0]?.total_gross);
+  const rate = percentOf(getTotal({ list: rows, prop: 'gross' }), rows[0]?.total_gross);
   return rows.length ? `${rate.toFixed(1)}%` : '0%';
 }
 
@@ -53,14 +53,14 @@ export function serviceCards(rows: ServiceRow[], view: number) {
       // One row without a number leaves the sum unknown.
       return formatDecimal(invoices.reduce((sum, row) => sum + (row.qtdy_items ?? Number.NaN), 0));
     }
-    return `${ratio(gross, getTotal({ list: invoices, prop: 'total_gross' })).toFixed(1)}%`;
+    return `${percentOf(gross, getTotal({ list: invoices, prop: 'total_gross' })).toFixed(1)}%`;
   };
   return groups
     .sort((a, b) => b.filteredTotal - a.filteredTotal)
     .map(({ name, invoices, filteredTotal }) => ({
       id: invoices[0]?.invoice_type ?? '',
       title: formatTitle(name),
-      progress: twoDecimals(ratio(filteredTotal, total)),
+      progress: roundToTwoDecimals(percentOf(filteredTotal, total)),
       progressDescription: describe(invoices, filteredTotal),
       hideProgressBar: view !== GROSS,
     }));

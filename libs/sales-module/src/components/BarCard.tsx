@@ -1,5 +1,5 @@
 import { XBarGraph } from '@team_tovi/kelpa';
-import { measureCalled } from '../figures/measures';
+import { measureByLabel } from '../figures/measures';
 import type { ISalesFilters } from '../state/filters';
 
 interface BarCardProps {
@@ -25,7 +25,7 @@ const FORMATTING = { money: 'currency', count: 'decimal', percent: 'percentage' 
 export function BarCard(props: BarCardProps) {
   const { goal, accumulatedLastHour = 0, accumulatedTargetHour = 0, projectionDay = 0 } = props;
   const { isMonth } = props.filters.all;
-  const measure = measureCalled(props.seeBy);
+  const measure = measureByLabel(props.seeBy);
   return (
     <XBarGraph
       chartData={{

@@ -4,7 +4,7 @@ import { useSales, useSession } from '../state/use-sales';
 
 interface ComparationDateProps {
   seeByOptions: { label: string; selected: boolean; onChange(): void }[];
-  /** The texts of `useComparedDates`. An empty one is replaced by what that hook gives here. */
+  /** The texts of `useComparedPeriods`. An empty one is replaced by what that hook gives here. */
   comparation: string;
   now: string;
   /** The figures are those of the whole month so far, and not of its last day alone. */
@@ -13,7 +13,7 @@ interface ComparationDateProps {
 }
 
 /** The period of the figures (`now`) and the one that they are compared with, written out. */
-export function useComparedDates(): { now: string; comparation: string } {
+export function useComparedPeriods(): { now: string; comparation: string } {
   const { settings } = useSession().session;
   const { checkDate, filters } = useSales();
   // Not `checkDate.label`: it was written when the period was chosen, and a phone stays on overnight.
@@ -25,7 +25,7 @@ export function useComparedDates(): { now: string; comparation: string } {
 /** The choice of the period, and of what it is compared with: the content of a dialog. */
 export function ComparationDate(props: ComparationDateProps) {
   const { seeByOptions, comparation, now, isMonth, onChange } = props;
-  const usual = useComparedDates();
+  const current = useComparedPeriods();
   const { hasMonthSwitch } = useSession().session.settings.dates;
   return (
     <XBox gap="m">
@@ -38,12 +38,12 @@ export function ComparationDate(props: ComparationDateProps) {
             <XText>Vendas Acumuladas</XText>
             <XSwitch label="Vendas Acumuladas" value={isMonth} onChange={onChange} />
           </XBox>
-          <XAlert type="info" title={`Hoje: ${now || usual.now}`}>
-            {`Comparando: ${comparation || usual.comparation}`}
+          <XAlert type="info" title={`Hoje: ${now || current.now}`}>
+            {`Comparando: ${comparation || current.comparation}`}
           </XAlert>
         </>
       ) : (
-        <XAlert type="info">{comparation || usual.comparation}</XAlert>
+        <XAlert type="info">{comparation || current.comparation}</XAlert>
       )}
     </XBox>
   );

@@ -9,7 +9,7 @@ interface MenuHorizontalProps {
 }
 
 /** So many pixels of the chip before the chosen one stay in sight. */
-const SIDE = 20;
+const MARGIN_PX = 20;
 
 /** One chip of a `MenuRow`. */
 export const MenuHorizontal = (props: MenuHorizontalProps) => <XTab type="outline" {...props} />;
@@ -23,7 +23,7 @@ interface MenuRowProps {
 /** A row of chips that scrolls sideways, such as the regions that the user can change to. */
 export function MenuRow({ skeletons = 0, children }: MenuRowProps) {
   const row = useRef<HTMLDivElement>(null);
-  useChosenInSight(row);
+  useScrollToSelected(row);
   return (
     <div ref={row} className={styles.row} role={skeletons ? undefined : 'tablist'}>
       {skeletons
@@ -42,14 +42,14 @@ export function MenuRow({ skeletons = 0, children }: MenuRowProps) {
 }
 
 /** The chosen chip may lie out of sight, since a choice can change the order. The row then scrolls to it. */
-function useChosenInSight(row: RefObject<HTMLDivElement | null>) {
+function useScrollToSelected(row: RefObject<HTMLDivElement | null>) {
   const last = useRef<Element>(null);
   useLayoutEffect(() => {
-    const chosen = row.current?.querySelector('[aria-selected=true]') ?? null;
-    if (!row.current || !chosen || chosen === last.current) return;
-    last.current = chosen;
-    const [own, around] = [chosen, row.current].map((it) => it.getBoundingClientRect());
+    const selected = row.current?.querySelector('[aria-selected=true]') ?? null;
+    if (!row.current || !selected || selected === last.current) return;
+    last.current = selected;
+    const [own, around] = [selected, row.current].map((it) => it.getBoundingClientRect());
     if (!own || !around || (own.left >= around.left && own.right <= around.right)) return;
-    row.current.scrollLeft += own.left - around.left - SIDE;
+    row.current.scrollLeft += own.left - around.left - MARGIN_PX;
   });
 }

@@ -1,13 +1,13 @@
 import { XAlert, XBox, XCard, XSkeleton, XText } from '@team_tovi/kelpa';
 import { useSales, useSession } from '../state/use-sales';
 import { salesStorage } from '../storage/sales-storage';
-import { useComparedDates } from './ComparationDate';
+import { useComparedPeriods } from './ComparationDate';
 import { PERIOD_CHOICE } from './SalesModal';
 
 /** Says of which period the figures are. A tap opens the choice of another one. */
 export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   const { loading, checkDate, filters, setModal } = useSales();
-  const { now, comparation } = useComparedDates();
+  const { now, comparation } = useComparedPeriods();
   const { hasMonthSwitch } = useSession().session.settings.dates;
   // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';

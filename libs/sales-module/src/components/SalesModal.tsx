@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { SalesInfo } from '../records';
 import { pathTo, withRowIds } from '../screen/address';
 import { useSales, useSession } from '../state/use-sales';
-import { ComparationDate, useComparedDates } from './ComparationDate';
+import { ComparationDate, useComparedPeriods } from './ComparationDate';
 import { StoreChoice } from './StoreChoice';
 
 /** What the dialog shows, by the `index` of the shared state's `modal`. */
@@ -22,7 +22,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
   const sales = useSales();
   const { modal, setModal, storeId, currentSales, history, _translate } = sales;
   const { path } = useSession().session.settings;
-  const period = useComparedDates();
+  const period = useComparedPeriods();
   const isStoreChoice = modal.index === STORE_CHOICE;
   // What the user has searched for is still there when they open the store choice again.
   const [search, setSearch] = useState('');

@@ -8,7 +8,7 @@ import { useLoadStatus } from '../state/use-load-status';
 import { useSales } from '../state/use-sales';
 import { salesStorage } from '../storage/sales-storage';
 
-const PLACES = [1, 2, 3, 4, 5, 6];
+const SKELETON_KEYS = [1, 2, 3, 4, 5, 6];
 
 const codeOf = ({ _storeIdName, _id }: SalesInfo) => String(_storeIdName ?? _id ?? '');
 
@@ -31,7 +31,7 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
   const { status, refetch } = useLoadStatus(stores);
   const all = useMemo(() => sortStores(sales), [sales]);
   const found = useMemo(() => searchRows(all, search, textsOf), [all, search]);
-  const choose = (info: SalesInfo) => {
+  const select = (info: SalesInfo) => {
     setStoreId(info._id ?? 0);
     // Only apps that build on the sales modules read this entry.
     void salesStorage.set('ftStoreId', info);
@@ -48,7 +48,7 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
         <XEmptyState type="not-found" title="Nenhuma loja encontrada" />
       )}
       {status === 'loading' &&
-        PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)}
+        SKELETON_KEYS.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)}
       <VirtualList
         items={found}
         keyOf={({ info }) => info._id ?? codeOf(info)}
@@ -59,7 +59,7 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
           <XOptionRadioButton
             label={labelOf(info)}
             selected={info._id !== undefined && info._id === storeId}
-            onChange={() => choose(info)}
+            onChange={() => select(info)}
           />
         )}
       />

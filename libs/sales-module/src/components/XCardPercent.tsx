@@ -19,7 +19,7 @@ interface CardPercentProps {
 export const XCardPercent = memo(function XCardPercent(props: CardPercentProps) {
   const { title, percentage, positiveIndicator, currentValue, pastValue, skeleton } = props;
   const year = clock.now().getFullYear();
-  if (skeleton) return <CardPlace />;
+  if (skeleton) return <CardSkeleton />;
   return (
     <XCard onClick={props.onClick}>
       <div className={styles.head}>
@@ -47,7 +47,7 @@ export const XCardPercent = memo(function XCardPercent(props: CardPercentProps) 
 });
 
 /** The placeholder of a card. */
-const CardPlace = () => (
+const CardSkeleton = () => (
   <XCard>
     <div className={styles.head}>
       <XSkeleton type="text" size="l" width="m" />

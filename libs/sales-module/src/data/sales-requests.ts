@@ -1,7 +1,7 @@
 import type { ContextKey } from '../contexts/screen-contexts';
 import { extractStoreId } from '../figures/extract-store-id';
-import { invoiceOf } from '../figures/invoice-types';
-import { measureOf } from '../figures/measures';
+import { invoiceTypeOf } from '../figures/invoice-types';
+import { measureByCode } from '../figures/measures';
 import type { FilterType, SalesEnv } from '../settings';
 import { ALL_STORES, type ISalesFilters } from '../state/filters';
 
@@ -184,7 +184,7 @@ export function filtersKeyOf(name: RequestName, filters: ISalesFilters): Context
 export function buildBody(name: RequestName, args: SalesArguments): object {
   const request = salesRequests[name];
   const { filters, filterType } = args;
-  const invoice = invoiceOf(filters.all.salesType);
+  const invoice = invoiceTypeOf(filters.all.salesType);
   const { storeBy, ...order } = filters[filtersKeyOf(name, filters)];
   if (request.isProduct) {
     return {
@@ -223,5 +223,5 @@ const buildSearch = (search?: string) =>
  */
 function buildSort({ orderBy, seeBy }: { orderBy: number; seeBy: number }) {
   if (orderBy > 2) return { 'sale_metadata._materialName': orderBy === 3 ? 1 : -1 };
-  return { [measureOf(seeBy)?.key ?? 'net']: orderBy === 1 ? -1 : 1 };
+  return { [measureByCode(seeBy)?.key ?? 'net']: orderBy === 1 ? -1 : 1 };
 }

@@ -1,7 +1,7 @@
 import { formatStoreTime } from '@mobile/platform';
 
 /** The day and time that the clock on the store's wall shows at an instant. */
-export function storeMoment(instant: number): { date: string; hour: string; minutes: string } {
+export function storeTimeParts(instant: number): { date: string; hour: string; minutes: string } {
   const { day: date, time } = formatStoreTime(instant);
   const [hour = '', minutes = ''] = time.split(':');
   return { date, hour, minutes };
@@ -18,7 +18,7 @@ export function displaysDateAndTime(timestamp?: string): {
   const [minute] = timestamp?.match(/^\d{4}-\d\d-\d\dT\d\d:\d\d/) ?? [];
   const instant = minute ? Date.parse(`${minute}:00Z`) : Number.NaN;
   if (Number.isNaN(instant)) return { lastUpdate: '', closedTime: '', hour: '' };
-  const { date, hour, minutes } = storeMoment(instant);
+  const { date, hour, minutes } = storeTimeParts(instant);
   const hourBefore = String((Number(hour) + 23) % 24).padStart(2, '0');
   return {
     lastUpdate: `Última atualização em ${date} - ${hour}h ${minutes}min`,

@@ -11,7 +11,7 @@ export interface PeriodTexts {
 const isoDay = (date: Date) => date.toISOString().slice(0, 10);
 
 /** "2025-03-10" as "10/03/2025". */
-const written = (date: Date) => isoDay(date).split('-').reverse().join('/');
+const formatDay = (date: Date) => isoDay(date).split('-').reverse().join('/');
 
 /**
  * The days that this month is made of so far, and those of last year that it is compared with: `dap` by date, `daps` by
@@ -35,13 +35,13 @@ function periodDates() {
 /** This month so far, compared with the same weekdays of the same weeks of last year. */
 export function comparableDays(): PeriodTexts {
   const { dStart, dEnd, dapsStart, dapsEnd } = periodDates();
-  return texts(dStart, dEnd, dapsStart, dapsEnd);
+  return periodTexts(dStart, dEnd, dapsStart, dapsEnd);
 }
 
 /** This month so far, compared with the same dates of last year. */
 export function sameDates(): PeriodTexts {
   const { dStart, dEnd, dapStart, dapEnd } = periodDates();
-  return texts(dStart, dEnd, dapStart, dapEnd);
+  return periodTexts(dStart, dEnd, dapStart, dapEnd);
 }
 
 /** How the compared periods are written: by their last days, or from the first to the last one. */
@@ -56,9 +56,9 @@ export function periodLabel(
   };
 }
 
-const texts = (from: Date, to: Date, pastFrom: Date, pastTo: Date): PeriodTexts => ({
-  todayStart: written(from),
-  todayEnd: written(to),
-  comparationStart: written(pastFrom),
-  comparationEnd: written(pastTo),
+const periodTexts = (from: Date, to: Date, pastFrom: Date, pastTo: Date): PeriodTexts => ({
+  todayStart: formatDay(from),
+  todayEnd: formatDay(to),
+  comparationStart: formatDay(pastFrom),
+  comparationEnd: formatDay(pastTo),
 });

@@ -28,7 +28,7 @@ export function calculatePercentagePoints(previousValue?: number, currentValue?:
 }
 
 /** The two ways in which measures are compared, and what is written after the change. */
-export const comparisons = {
+export const changeTypes = {
   percent: { change: calculatePercentage, suffix: '%' },
   points: { change: calculatePercentagePoints, suffix: 'pp' },
 } as const;

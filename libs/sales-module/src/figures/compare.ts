@@ -1,7 +1,7 @@
 import type { ISalesRecord } from '../records';
-import { comparisons } from './changes';
-import { formatValue } from './formats';
-import { measureOf } from './measures';
+import { changeTypes } from './changes';
+import { formatValue } from './format-values';
+import { measureByCode } from './measures';
 
 export interface Comparison {
   /** The change as it is shown: "+1.50pp", "-3.10%", "-". */
@@ -15,7 +15,7 @@ export interface Comparison {
 /** This year's figure of a measure beside last year's, as lists show them. */
 export function compareYears({ current }: ISalesRecord, measure: number): Comparison {
   const { currentValue, pastValue } = current.indicators;
-  const { change, suffix } = comparisons[measureOf(measure)?.compared ?? 'percent'];
+  const { change, suffix } = changeTypes[measureByCode(measure)?.changeType ?? 'percent'];
   const { percentageChange, result } = change(pastValue, currentValue);
   const hasChange = percentageChange !== '-';
   return {

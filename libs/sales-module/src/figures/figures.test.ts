@@ -3,11 +3,11 @@ import type { ISalesAggregate, Measures, SalesInfo } from '../records';
 import { calculatePercentage, calculatePercentagePoints } from './changes';
 import { compareYears } from './compare';
 import { extractStoreId } from './extract-store-id';
+import { formatStore, formatTitle, truncateTitle } from './format-names';
 import { formatterSales } from './format-sales';
-import { amountIn, formatDecimal, formatValue } from './formats';
-import { aggregateInvoiceSales, invoiceOf } from './invoice-types';
+import { formatDecimal, formatValue, parseAmount } from './format-values';
+import { aggregateInvoiceSales, invoiceTypeOf } from './invoice-types';
 import { FilterParam } from './measures';
-import { cutTitle, formatStore, formatTitle } from './names';
 
 /** The codes of net sales, margin and clients. */
 const { VendaLiquida: NET, Margem: MARGIN, Clientes: CLIENTS } = FilterParam;
@@ -154,7 +154,7 @@ test('several entries of one sale type are added up; for the margin, their masse
 });
 
 test('every sale type but "Todos" restricts what is asked', () => {
-  expect([undefined, 0, 1, 2, 3, 4, 5].map(invoiceOf)).toEqual([
+  expect([undefined, 0, 1, 2, 3, 4, 5].map(invoiceTypeOf)).toEqual([
     undefined,
     undefined,
     'wholesale',
@@ -175,7 +175,7 @@ test.each([
 });
 
 test('an amount is read back without its sign, and counts are written without decimals', () => {
-  expect(['R$ 1.234,56', '-3.50%', '0.00%', '1.234', 'R$ 0,00', '-'].map(amountIn)).toEqual([
+  expect(['R$ 1.234,56', '-3.50%', '0.00%', '1.234', 'R$ 0,00', '-'].map(parseAmount)).toEqual([
     1234.56, 3.5, 0, 1234, 0, 0,
   ]);
   expect([-1234.5, 999, 1234567.89, undefined].map(formatDecimal)).toEqual([
@@ -194,7 +194,7 @@ test.each([
   [formatTitle, 'SAO PAULO-CENTRO', 'Sao Paulo-Centro'],
   [formatStore, '1234-LOJA CENTRO', 'Loja Centro'],
   [formatStore, 'ABC-DEF-GHI', 'Def-ghi'],
-  [cutTitle, 'Utilidades Domésticas e Lazer', 'Utilidades Domésticas e L...'],
+  [truncateTitle, 'Utilidades Domésticas e Lazer', 'Utilidades Domésticas e L...'],
 ])('%o', (format, name, text) => {
   expect(format(name)).toBe(text);
 });

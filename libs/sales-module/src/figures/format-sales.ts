@@ -1,5 +1,5 @@
 import type { ISalesAggregate, ISalesRecord, Measures } from '../records';
-import { measureOf } from './measures';
+import { measureByCode } from './measures';
 import { sortSales } from './sort-sales';
 
 interface Format {
@@ -13,7 +13,7 @@ interface Format {
 /** Puts each row's figures of the chosen measure into `current`, and the rows in the chosen order. */
 export function formatterSales({ sales, filterSeeBy, ...order }: Format): ISalesRecord[] {
   if (!sales?.length) return [];
-  const key = measureOf(filterSeeBy)?.key;
+  const key = measureByCode(filterSeeBy)?.key;
   const value = (measures?: Measures) => (key && Number(measures?.[key])) || 0;
   const formattedSales = sales.map((sale) => {
     const { indicators, dashboard, invoiceTypes } = sale;

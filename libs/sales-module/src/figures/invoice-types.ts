@@ -1,5 +1,5 @@
 import type { InvoiceEntry } from '../records';
-import { measureOf } from './measures';
+import { measureByCode } from './measures';
 
 /** The ways in which something is sold ("Tipo de venda"), by the service's word for each. */
 interface InvoiceType {
@@ -50,7 +50,7 @@ export const invoiceTypeLabels: Partial<Record<string, string>> = {
 };
 
 /** The service's word for a place in the filter's list; nothing for "Todos", which restricts nothing. */
-export const invoiceOf = (salesType = 0): string | undefined =>
+export const invoiceTypeOf = (salesType = 0): string | undefined =>
   invoiceTypeLabels[ISalesTypeMap[salesType] ?? ''];
 
 export interface InvoiceGroup {
@@ -68,9 +68,9 @@ export function aggregateInvoiceSales({
   data?: InvoiceEntry[];
   filter: number;
 }): InvoiceGroup[] {
-  const measure = measureOf(filter);
+  const measure = measureByCode(filter);
   // Margins can't be added up: their masses are.
-  const key = measure?.splitBy ?? measure?.key;
+  const key = measure?.sharesKey ?? measure?.key;
   const groups = new Map<string, InvoiceGroup>();
   for (const invoice of data) {
     const name = invoice.invoice_type;

@@ -8,14 +8,14 @@ interface Measure {
   label: [key: string, text: string];
   unit: 'money' | 'count' | 'percent';
   /** How it differs from last year: a margin by points ("+1.50pp"), everything else in percent. */
-  compared: 'percent' | 'points';
+  changeType: 'percent' | 'points';
   hasGoal: boolean;
   /**
    * For a measure that can't be added up, such as a margin: the one whose sums show how it splits over the sale types.
    */
-  splitBy?: string;
+  sharesKey?: string;
   /** What the column of the sums by sale type is called, where it isn't "Valor Venda". */
-  sums?: string;
+  totalsTitle?: string;
   /** The measure's card on the dashboard: in which column, and under a shorter title where there is no room for its label. */
   card?: { column: 0 | 1; title?: string };
   /** Lists that it can't be chosen for. */
@@ -33,7 +33,7 @@ interface Measure {
  *   it has `hasGoal: false`.
  * - `buildSort` in data/questions.ts has the service put products in order by `key`. The service doesn't know the key
  *   of a derived measure, and has to be given another key.
- * - `splitBy` names a measure that can be added up.
+ * - `sharesKey` names a measure that can be added up.
  */
 const MEASURES = {
   1: {
@@ -41,7 +41,7 @@ const MEASURES = {
     key: 'gross',
     label: ['VOLUME_SALE', 'Venda Bruta'],
     unit: 'money',
-    compared: 'percent',
+    changeType: 'percent',
     hasGoal: true,
     card: { column: 0 },
   },
@@ -50,7 +50,7 @@ const MEASURES = {
     key: 'net',
     label: ['NET_SALE', 'Venda Líquida'],
     unit: 'money',
-    compared: 'percent',
+    changeType: 'percent',
     hasGoal: true,
     card: { column: 1, title: 'Venda Líq.' },
   },
@@ -59,7 +59,7 @@ const MEASURES = {
     key: 'qtdy_items',
     label: ['QUANTITY_SOLD', 'Quantidade Vendida'],
     unit: 'count',
-    compared: 'percent',
+    changeType: 'percent',
     hasGoal: true,
     hiddenOn: ['flags', 'stores'],
   },
@@ -68,10 +68,10 @@ const MEASURES = {
     key: 'margin',
     label: ['MARGIN', 'Margem'],
     unit: 'percent',
-    compared: 'points',
+    changeType: 'points',
     hasGoal: true,
-    splitBy: 'mass',
-    sums: 'Valor Massa',
+    sharesKey: 'mass',
+    totalsTitle: 'Valor Massa',
     card: { column: 0 },
   },
   6: {
@@ -79,9 +79,9 @@ const MEASURES = {
     key: 'mass',
     label: ['MARGIN_MASS', 'Massa De Margem'],
     unit: 'money',
-    compared: 'percent',
+    changeType: 'percent',
     hasGoal: true,
-    sums: 'Valor Massa',
+    totalsTitle: 'Valor Massa',
     card: { column: 1, title: 'Massa' },
   },
   7: {
@@ -89,9 +89,9 @@ const MEASURES = {
     key: 'clients',
     label: ['CUSTOMERS', 'Clientes'],
     unit: 'count',
-    compared: 'percent',
+    changeType: 'percent',
     hasGoal: false,
-    sums: 'Qtd. Clientes',
+    totalsTitle: 'Qtd. Clientes',
     card: { column: 0 },
   },
   8: {
@@ -99,7 +99,7 @@ const MEASURES = {
     key: 'average_ticket',
     label: ['AVERAGE_TICKET', 'Ticket Médio'],
     unit: 'money',
-    compared: 'percent',
+    changeType: 'percent',
     hasGoal: false,
     card: { column: 1 },
   },
@@ -108,17 +108,17 @@ const MEASURES = {
 type Known = typeof MEASURES;
 type Code = keyof Known;
 export type MeasureKey = Known[Code]['key'];
-type KnownMeasure = Measure & { key: MeasureKey; splitBy?: MeasureKey };
+type KnownMeasure = Measure & { key: MeasureKey; sharesKey?: MeasureKey };
 
 const all: Record<Code, KnownMeasure> = MEASURES;
 
 export const measures = Object.entries(all).map(([code, it]) => ({ ...it, code: Number(code) }));
 
 /** Nothing for an unknown code, and for 3 (see `FilterParam`). */
-export const measureOf = (code?: number): KnownMeasure | undefined => all[code as Code];
+export const measureByCode = (code?: number): KnownMeasure | undefined => all[code as Code];
 
 /** The measure that a screen shows under this text: its label, or the title of its card. */
-export const measureCalled = (text: string): KnownMeasure | undefined =>
+export const measureByLabel = (text: string): KnownMeasure | undefined =>
   measures.find(({ label, card }) => label[1] === text || card?.title === text);
 
 /** The codes by name. 3 is the average sale, which no service sends and no filter offers. */

@@ -19,12 +19,15 @@ export function sortSales({ formattedSales, filterOrderBy, isSector, isProduct }
     return formattedSales.sort((a, b) => sign * (value(a) - value(b) || 0));
   }
   const sign = filterOrderBy === 3 ? 1 : -1;
-  const name = ({ info }: ISalesRecord) => nameIn(info, { isSector, isProduct });
+  const name = ({ info }: ISalesRecord) => sortNameOf(info, { isSector, isProduct });
   return formattedSales.sort((a, b) => sign * compareNames(name(a), name(b)));
 }
 
 /** The name that a row is shown under. A section's row also has its sector's name, and a product's has both. */
-function nameIn(info: SalesInfo, { isSector, isProduct }: Pick<Order, 'isSector' | 'isProduct'>) {
+function sortNameOf(
+  info: SalesInfo,
+  { isSector, isProduct }: Pick<Order, 'isSector' | 'isProduct'>,
+) {
   const { _materialName, _sectorName, _sectionName, _name } = info;
   if (isProduct) return _materialName || _name;
   return (isSector ? _sectorName : _sectionName) || _name;

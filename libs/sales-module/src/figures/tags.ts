@@ -20,5 +20,5 @@ export const colorTags: Partial<Record<number, TagState>> = {
 const HIDDEN_TAGS = [0, 4, 6];
 
 /** The tags that a product's row shows. */
-export const tagsOnRow = ({ _tags = [] }: SalesInfo) =>
+export const visibleTags = ({ _tags = [] }: SalesInfo) =>
   (Array.isArray(_tags) ? _tags : []).filter((tag) => !HIDDEN_TAGS.includes(tag));

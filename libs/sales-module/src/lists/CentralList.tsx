@@ -17,14 +17,14 @@ import {
 import { useState } from 'react';
 import { ActionBottom } from '../components/ActionBottom';
 import { orgLevelByVisionType } from '../contexts/screen-contexts';
-import { formatDecimal } from '../figures/formats';
-import { formatTitle } from '../figures/names';
+import { formatTitle } from '../figures/format-names';
+import { formatDecimal } from '../figures/format-values';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
 import { useApplicableFilters } from '../state/use-screen';
 import { salesTexts } from '../texts/locales';
 import styles from './CentralList.module.css';
-import { listOrders } from './list-items';
+import { listSortOrders } from './list-items';
 import { ManagerList } from './ManagerList';
 import { UserListsStatus } from './UserListsStatus';
 import { notifyProcessing } from './user-lists';
@@ -33,7 +33,7 @@ import { notifyProcessing } from './user-lists';
 const NEW = 1;
 const EDIT = 2;
 const DELETE = 3;
-const ORDER = 4;
+const SORT = 4;
 const MANAGE = 5;
 
 export const titleModal: Partial<Record<number, string>> = {
@@ -42,7 +42,7 @@ export const titleModal: Partial<Record<number, string>> = {
   [NEW]: 'Nova lista',
   [EDIT]: 'Editar',
   [DELETE]: 'Deseja excluir a lista ?',
-  [ORDER]: salesTexts.ORDER_BY,
+  [SORT]: salesTexts.ORDER_BY,
   [MANAGE]: 'Gerenciador de lista',
 };
 
@@ -54,12 +54,12 @@ export function CentralList() {
   const { visionType } = useApplicableFilters();
   const goBack = useGoBack();
   const [dialog, setDialog] = useState({ isOpen: false, content: NEW });
-  const [order, setOrder] = useState(0);
+  const [sortIndex, setSortIndex] = useState(0);
   const [active, setActive] = useState<ICustomList>();
 
   const show = (content: number) => setDialog({ isOpen: true, content });
   const close = () => setDialog((before) => ({ ...before, isOpen: false }));
-  const shown = [...customLists].sort(listOrders[order]?.compare);
+  const shown = [...customLists].sort(listSortOrders[sortIndex]?.compare);
   const items = shown.reduce((sum, { material_list }) => sum + material_list.length, 0);
 
   function open({ hash, description }: ICustomList) {
@@ -100,7 +100,7 @@ export function CentralList() {
               icon="chevron-down-outline"
               iconPosition="end"
               style={{ flexShrink: 0 }}
-              onClick={() => show(ORDER)}
+              onClick={() => show(SORT)}
             />
           </XBox>
         )}
@@ -148,14 +148,14 @@ export function CentralList() {
         {dialog.content === DELETE && (
           <XButton type="solid" size="xl" text="Sim" onClick={() => void remove()} />
         )}
-        {dialog.content === ORDER && (
+        {dialog.content === SORT && (
           <XBox gap="m">
-            {listOrders.map(({ label }, place) => (
+            {listSortOrders.map(({ label }, place) => (
               <XOptionRadioButton
                 key={label}
                 label={label}
-                selected={place === order}
-                onChange={() => setOrder(place)}
+                selected={place === sortIndex}
+                onChange={() => setSortIndex(place)}
               />
             ))}
             <XButton type="solid" size="xl" text={_translate('APPLY')} onClick={close} />

@@ -4,7 +4,7 @@ import { XBox, XButton, XDatepicker, XFormItem, XTextField, XTextInput } from '@
 import { useState } from 'react';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
-import { fromExpiry, toExpiry, toListItems } from './list-items';
+import { formatExpiry, parseExpiry, toListItems } from './list-items';
 import { notifyProcessing } from './user-lists';
 
 interface ManagerListProps {
@@ -15,7 +15,7 @@ interface ManagerListProps {
   selectedList?: ICustomList;
 }
 
-const written = (date: Date) =>
+const formatDate = (date: Date) =>
   [date.getDate(), date.getMonth() + 1, date.getFullYear()]
     .map((part) => String(part).padStart(2, '0'))
     .join('/');
@@ -30,20 +30,20 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
   const sales = useSales();
   const { envs, customProductListArray } = sales;
   const [name, setName] = useState(selectedList?.description ?? '');
-  const [date, setDate] = useState(() => fromExpiry(selectedList?.expire_at) ?? clock.now());
+  const [date, setDate] = useState(() => parseExpiry(selectedList?.expire_at) ?? clock.now());
   const [isPicking, setPicking] = useState(false);
 
   async function save() {
     if (!name) return notify('error', 'Insira o nome da lista');
     closeModal();
     notifyProcessing();
-    const list = { envs, description: name, expire_at: toExpiry(date) };
+    const list = { envs, description: name, expire_at: formatExpiry(date) };
     const success = selectedList
       ? await userLists.edit({ ...list, list_hash: selectedList.hash })
       : await userLists.create({ ...list, material_list: toListItems(customProductListArray) });
     if (!success) {
-      const work = selectedList ? 'editar' : 'criar';
-      notify('error', `Erro ao ${work}  lista, tente novamente em 10 segundos !`);
+      const action = selectedList ? 'editar' : 'criar';
+      notify('error', `Erro ao ${action}  lista, tente novamente em 10 segundos !`);
       return;
     }
     void sales.getCustomLists();
@@ -66,7 +66,7 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
         ) : (
           <XTextField
             icon="calendar-outline"
-            value={written(date)}
+            value={formatDate(date)}
             onClick={() => setPicking(true)}
           />
         )}

@@ -17,34 +17,34 @@ export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
   const { userLists } = useSession().session;
   const sales = useSales();
   const { envs, customLists, customProductListArray } = sales;
-  const [ticked, setTicked] = useState<string[]>([]);
+  const [selected, setSelected] = useState<string[]>([]);
 
   async function add() {
     closeModal();
     notifyProcessing();
     const listMaterial = toListItems(customProductListArray);
-    const success = await userLists.addProducts({ envs, listHashes: ticked, listMaterial });
+    const success = await userLists.addProducts({ envs, listHashes: selected, listMaterial });
     if (!success) {
       notify('error', 'Erro ao salvar produto na lista, tente novamente em alguns segundos !');
       return;
     }
     sales.endPicking(customProductListArray);
-    notify('success', ticked.length === 1 ? 'Adicionado à lista ' : 'Adicionado nas listas ');
+    notify('success', selected.length === 1 ? 'Adicionado à lista ' : 'Adicionado nas listas ');
   }
 
   return (
     <XBox gap="l">
       <XGroupCheckBox
         options={customLists.map(({ description, hash }) => ({ label: description, value: hash }))}
-        value={ticked}
-        onChange={(hashes) => setTicked(hashes.map(String))}
+        value={selected}
+        onChange={(hashes) => setSelected(hashes.map(String))}
       />
       {!customLists.length && <UserListsStatus />}
       <XButton
         type="solid"
         size="xl"
         text="Adicionar"
-        disabled={!ticked.length}
+        disabled={!selected.length}
         onClick={() => void add()}
       />
       <XButton type="clear" size="xl" text="Criar nova lista" onClick={() => setIndexChildren(1)} />

@@ -3,7 +3,7 @@ import { XBox, XSkeleton } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import { useSales } from '../state/use-sales';
 
-const PLACES = [1, 2, 3];
+const SKELETON_KEYS = [1, 2, 3];
 
 /** Stands in place of the user's lists: while they load, after a failure, and (`children`) when there are none. */
 export function UserListsStatus({ children }: { children?: ReactNode }) {
@@ -12,7 +12,7 @@ export function UserListsStatus({ children }: { children?: ReactNode }) {
   if (isKnown) return children;
   return (
     <XBox gap="m">
-      {PLACES.map((place) => (
+      {SKELETON_KEYS.map((place) => (
         <XSkeleton key={place} type="image" size="s" width="xl" />
       ))}
     </XBox>

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import type { ISalesRecord, SalesInfo } from '../records';
-import { fromExpiry, pickedAmong, toExpiry, toggleProduct } from './list-items';
+import { formatExpiry, parseExpiry, pickedAmong, toggleProduct } from './list-items';
 
 test('the last day of a list stays the same when the list is edited', () => {
   const stored = '2026-03-30T23:30:00';
-  expect(toExpiry(fromExpiry(stored) as Date)).toBe(stored);
-  expect([fromExpiry(), fromExpiry('em breve')]).toEqual([undefined, undefined]);
+  expect(formatExpiry(parseExpiry(stored) as Date)).toBe(stored);
+  expect([parseExpiry(), parseExpiry('em breve')]).toEqual([undefined, undefined]);
 });
 
 test('two products with the same SKU can be picked one by one', () => {

@@ -19,23 +19,24 @@ export const toggleProduct = (picked: ISalesRecord[], row: ISalesRecord): ISales
 };
 
 /** The orders that the page of the user's lists offers. */
-export const listOrders: { label: string; compare(a: ICustomList, b: ICustomList): number }[] = [
-  {
-    label: 'Maior à menor itens',
-    compare: (a, b) => b.material_list.length - a.material_list.length,
-  },
-  {
-    label: 'Menor à maior itens',
-    compare: (a, b) => a.material_list.length - b.material_list.length,
-  },
-  { label: 'Alfabético A-Z', compare: (a, b) => a.description.localeCompare(b.description) },
-];
+export const listSortOrders: { label: string; compare(a: ICustomList, b: ICustomList): number }[] =
+  [
+    {
+      label: 'Maior à menor itens',
+      compare: (a, b) => b.material_list.length - a.material_list.length,
+    },
+    {
+      label: 'Menor à maior itens',
+      compare: (a, b) => a.material_list.length - b.material_list.length,
+    },
+    { label: 'Alfabético A-Z', compare: (a, b) => a.description.localeCompare(b.description) },
+  ];
 
 /** "2026-03-30T23:30:00": the service keeps the time in UTC, without a "Z" that says so. */
-export const toExpiry = (date: Date) => date.toISOString().slice(0, 19);
+export const formatExpiry = (date: Date) => date.toISOString().slice(0, 19);
 
 /** Nothing for a text that is no time. */
-export function fromExpiry(text?: string): Date | undefined {
+export function parseExpiry(text?: string): Date | undefined {
   const date = text ? new Date(/Z|[+-]\d\d:?\d\d$/.test(text) ? text : `${text}Z`) : undefined;
   return date && !Number.isNaN(date.getTime()) ? date : undefined;
 }

@@ -5,7 +5,7 @@ import type { IOnlineSalesEntry } from '../records';
 import { useSales, useSession } from '../state/use-sales';
 import { resetStack } from '../storage/step-counter';
 
-const PLACES = Array.from({ length: 10 }, (_, place) => place);
+const SKELETON_KEYS = Array.from({ length: 10 }, (_, place) => place);
 
 /**
  * The module's entry: placeholders, until it is known who the user is. Then it gives way to the user's first screen.
@@ -30,7 +30,7 @@ export function OnlineSalesSplash() {
         <XSkeleton type="text" size="m" width="m" />
         <XVSpace size="l" />
         <XBox gap="m">
-          {PLACES.map((place) => (
+          {SKELETON_KEYS.map((place) => (
             <XSkeleton key={place} type="image" size="xl" width="xl" />
           ))}
         </XBox>

@@ -2,7 +2,7 @@ import { useGoBack, useLazyFetch, useRouteState } from '@mobile/feature-kit';
 import { XBody, XBox, XDivider, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { Fragment, useEffect, useMemo, useState } from 'react';
 import { useParams } from 'react-router-dom';
-import { formatDecimal, isCurrency } from '../figures/formats';
+import { formatDecimal, isCurrency } from '../figures/format-values';
 import type { Measures, SalesInfo } from '../records';
 import { useSales, useSession } from '../state/use-sales';
 import { detailRows, hasFigures } from './detail-rows';
@@ -11,7 +11,7 @@ import { NO_STORE, unitOf } from './product-address';
 import { XHeaderProduct } from './XHeaderProduct';
 
 /** What the list that leads here knows of the product. */
-interface HandedProduct {
+interface ProductRouteState {
   info?: SalesInfo;
   /** The product's figures of the current period. */
   indicators?: Measures;
@@ -22,11 +22,11 @@ interface HandedProduct {
 /** One product: what it sold, and what its store's system says of it now. */
 export function Detail() {
   const { store = '', measurement, sku = '', ean = '' } = useParams();
-  const { info, indicators, trail } = useRouteState<HandedProduct>() ?? {};
+  const { info, indicators, trail } = useRouteState<ProductRouteState>() ?? {};
   const { loading, _translate } = useSales();
   const { dates } = useSession().session.settings;
   const unit = unitOf(measurement);
-  const product = useConsulted({ store, sku, ean, unit, idIntegration: info?._idIntegration });
+  const product = useProductLookup({ store, sku, ean, unit, idIntegration: info?._idIntegration });
   const goBack = useGoBack();
 
   const { lastUpdate } = dates.displaysDateAndTime(info?._lastUpdate);
@@ -81,7 +81,7 @@ export function Detail() {
   );
 }
 
-interface Wanted {
+interface LookupKey {
   store: string;
   sku: string;
   ean: string;
@@ -92,23 +92,23 @@ interface Wanted {
 /**
  * The product as its store's system has it now. It is looked up by its SKU, and if that finds nothing by its bar code.
  */
-function useConsulted({ store, sku, ean, unit, idIntegration }: Wanted): ConsultedProduct {
+function useProductLookup({ store, sku, ean, unit, idIntegration }: LookupKey): ConsultedProduct {
   const { settings } = useSession().session;
   const { envs, setLoading } = useSales();
   const [product, setProduct] = useState<ConsultedProduct>({});
   const { materials } = settings;
 
   const client = useMemo(() => createMaterialClient(materials.consult), [materials]);
-  const lookUp = useLazyFetch(async ({ isLatest, isBackground }, wanted: Wanted) => {
-    const params = { unit: wanted.unit, origin: materials.originOf(wanted.idIntegration) };
-    const by = (type: 'sku' | 'ean') =>
+  const lookUp = useLazyFetch(async ({ isLatest, isBackground }, lookupKey: LookupKey) => {
+    const params = { unit: lookupKey.unit, origin: materials.originOf(lookupKey.idIntegration) };
+    const fetchBy = (type: 'sku' | 'ean') =>
       client.fetch(
-        { store: wanted.store, envs, params, value: { type, value: wanted[type] } },
+        { store: lookupKey.store, envs, params, value: { type, value: lookupKey[type] } },
         { isSilent: isBackground },
       );
     if (!isBackground) setLoading(true);
-    let found = wanted.sku ? await by('sku') : undefined;
-    if (!found && wanted.ean && isLatest()) found = await by('ean');
+    let found = lookupKey.sku ? await fetchBy('sku') : undefined;
+    if (!found && lookupKey.ean && isLatest()) found = await fetchBy('ean');
     if (!isLatest()) return;
     if (found) setProduct(found);
     if (!isBackground) setLoading(false);

@@ -1,23 +1,23 @@
 import { DefaultProductImage } from '@mobile/ondra-br-common-components';
 import { XBox, XImagePreview, XTagState } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
-import { formatTitle } from '../figures/names';
-import { colorTags, productTags, tagsOnRow } from '../figures/tags';
+import { formatTitle } from '../figures/format-names';
+import { colorTags, productTags, visibleTags } from '../figures/tags';
 import type { SalesInfo } from '../records';
 import styles from './ProductRow.module.css';
 
 interface ProductRowProps {
   info: SalesInfo;
   /** What is said of the product, each with its label. */
-  facts: [string | undefined, string | number | undefined][];
+  details: [string | undefined, string | number | undefined][];
   before?: ReactNode;
   after?: ReactNode;
   onClick?(): void;
 }
 
 /** A product in a list: picture, name, what is told of it, and its tags. */
-export function ProductRow({ info, facts, before, after, onClick }: ProductRowProps) {
-  const tags = tagsOnRow(info);
+export function ProductRow({ info, details, before, after, onClick }: ProductRowProps) {
+  const tags = visibleTags(info);
   return (
     <div className={styles.row}>
       <XBox onClick={onClick}>
@@ -31,7 +31,7 @@ export function ProductRow({ info, facts, before, after, onClick }: ProductRowPr
           />
           <div className={styles.texts}>
             <strong className={styles.name}>{formatTitle(info._materialName)}</strong>
-            {facts.map(([label, value]) => (
+            {details.map(([label, value]) => (
               <span key={label} className={styles.fact}>
                 <span>{label}</span> {value}
               </span>

@@ -14,7 +14,7 @@ import {
   XText,
   XVSpace,
 } from '@team_tovi/kelpa';
-import { amountIn } from '../figures/formats';
+import { parseAmount } from '../figures/format-values';
 import { useSales } from '../state/use-sales';
 import styles from './XHeaderProduct.module.css';
 
@@ -49,7 +49,7 @@ export function XHeaderProduct(props: HeaderProductProps) {
   const { skeleton, states = [], isHeader, withDivider } = props;
   return (
     <XBox gap="m">
-      {skeleton ? <ProductPlace /> : <Identity {...props} />}
+      {skeleton ? <ProductSkeleton /> : <Identity {...props} />}
       <PriceAndStock {...props} />
       {!skeleton && states.length > 0 && (
         <XBox orientation="horizontal" gap="s" wrap>
@@ -68,7 +68,7 @@ export function XHeaderProduct(props: HeaderProductProps) {
   );
 }
 
-const ProductPlace = () => (
+const ProductSkeleton = () => (
   <div className={styles.product}>
     <XSkeleton type="image" style={{ width: 64, height: 64 }} />
     <div className={styles.texts}>
@@ -103,7 +103,7 @@ function Identity(props: HeaderProductProps) {
           <XText weight="bold" fontSize={isHeader ? 9 : 11} lineClamp={descriptionLineClamp}>
             {props.productDescription}
           </XText>
-          {productFacts(props).map(([label, value]) => (
+          {productDetails(props).map(([label, value]) => (
             <span key={label} className={styles.fact}>
               <span>{label}</span> <strong>{value}</strong>
             </span>
@@ -115,12 +115,12 @@ function Identity(props: HeaderProductProps) {
   );
 }
 
-function productFacts({ unit, weightVariable, qty, qtyCounted, ...product }: HeaderProductProps) {
+function productDetails({ unit, weightVariable, qty, qtyCounted, ...product }: HeaderProductProps) {
   const amount = (value: number | string = '') =>
     unit
       ? `${float2weight(Number(String(value).replaceAll(',', '.')) || 0, weightVariable)} ${unit}`
       : value;
-  const facts: [string, string | number | undefined, boolean][] = [
+  const details: [string, string | number | undefined, boolean][] = [
     ['EAN', product.ean, Boolean(product.ean)],
     ['SKU', product.sku, true],
     [
@@ -133,14 +133,14 @@ function productFacts({ unit, weightVariable, qty, qtyCounted, ...product }: Hea
     ['Quantidade', amount(qty), qty !== undefined],
     ['Data', product.date, product.date !== undefined],
   ];
-  return facts.filter(([, , isShown]) => isShown);
+  return details.filter(([, , isShown]) => isShown);
 }
 
 function PriceAndStock({ price = '', stock = '', unit = '', skeleton }: HeaderProductProps) {
   const { _translate } = useSales();
-  const hasPrice = skeleton || amountIn(price) > 0;
+  const hasPrice = skeleton || parseAmount(price) > 0;
   // A stock of 0 is shown only beside a price.
-  const hasStock = hasPrice || amountIn(String(stock)) !== 0;
+  const hasStock = hasPrice || parseAmount(String(stock)) !== 0;
   if (!hasPrice && !hasStock) return null;
   const card = (key: string, value: string) => (
     <XCard border="solid" className={styles.figure}>

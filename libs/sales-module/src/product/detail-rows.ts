@@ -1,5 +1,5 @@
 import { parseNumber } from '@mobile/platform';
-import { amountIn, formatDecimal, isCurrency, percent } from '../figures/formats';
+import { formatDecimal, formatPercent, isCurrency, parseAmount } from '../figures/format-values';
 import type { Measures } from '../records';
 import type { ConsultedProduct } from './material-client';
 
@@ -13,7 +13,7 @@ export function detailRows(
 ): { key: string; suffix?: string; value: string }[] {
   const { gross, net, qtdy_items, margin, mass } = indicators;
   const average = gross !== undefined && qtdy_items ? gross / qtdy_items : undefined;
-  const inPercent = (value?: number) => (typeof value === 'number' ? percent(value) : '');
+  const inPercent = (value?: number) => (typeof value === 'number' ? formatPercent(value) : '');
   const rows: { key: string; suffix?: string; value: string; unit?: string }[] = [
     { key: 'VOLUME_SALE', value: isCurrency(gross) },
     { key: 'NET_SALE', value: isCurrency(net) },
@@ -29,7 +29,7 @@ export function detailRows(
   return (
     rows
       // The written figure decides, since a margin of 0.004 is written as "0.00%".
-      .filter(({ value }) => amountIn(value) > 0)
+      .filter(({ value }) => parseAmount(value) > 0)
       .map(({ unit, ...row }) => (unit ? { ...row, value: `${row.value} ${unit}` } : row))
   );
 }

@@ -40,7 +40,7 @@ export type ConsultMaterial = (request: MaterialRequest) => Promise<HttpAnswer |
 export const LOOKUP_TIMEOUT_SECONDS = 60;
 
 /** The answer in a failed call: a refusal, or `NO_ANSWER` when the time was over. */
-export function answerIn(error: unknown): HttpAnswer | undefined {
+export function responseFromError(error: unknown): HttpAnswer | undefined {
   if (!(error instanceof HttpError)) return undefined;
   return error.timedOut ? { status: NO_ANSWER, headers: {}, data: undefined } : error.response;
 }
@@ -48,10 +48,10 @@ export function answerIn(error: unknown): HttpAnswer | undefined {
 const TIMEOUT =
   'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde.';
 const REFUSED = 'Houve um erro ao consultar o produto. Tente novamente.';
-const UNKNOWN =
+const NOT_FOUND =
   'Não foi possível encontrar um produto com o código informado. Verifique e pesquise novamente.';
 
-const tell = (text: string) => notify('error', text, { duration: 5, placement: 'top' });
+const notifyFailure = (text: string) => notify('error', text, { duration: 5, placement: 'top' });
 
 /**
  * Looks products up. When there is no product, the user is told why. Only a renewal that nobody asked for is silent
@@ -69,7 +69,7 @@ export function createMaterialClient(consult: ConsultMaterial) {
     { isSilent = false } = {},
   ): Promise<ConsultedProduct | undefined> {
     const { store, envs, value, params } = query;
-    if (!store) return void tell('A loja precisa ser selecionada!');
+    if (!store) return void notifyFailure('A loja precisa ser selecionada!');
     const { data, status = 0 } = await getProduct({
       envs,
       store,
@@ -78,7 +78,7 @@ export function createMaterialClient(consult: ConsultMaterial) {
       ...params,
     });
     if (data || isSilent) return data;
-    tell(status === NO_ANSWER ? TIMEOUT : status >= 400 ? REFUSED : UNKNOWN);
+    notifyFailure(status === NO_ANSWER ? TIMEOUT : status >= 400 ? REFUSED : NOT_FOUND);
     return undefined;
   }
 

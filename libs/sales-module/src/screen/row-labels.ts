@@ -1,5 +1,5 @@
 import type { Level } from '../contexts/screen-contexts';
-import { formatStore, formatTitle } from '../figures/names';
+import { formatStore, formatTitle } from '../figures/format-names';
 import type { SalesInfo } from '../records';
 
 const KEYS = {

@@ -1,5 +1,5 @@
 import type { Level } from '../contexts/screen-contexts';
-import { formatTitle } from '../figures/names';
+import { formatTitle } from '../figures/format-names';
 import type { SalesInfo } from '../records';
 import { type PathIds, parseWholeNumber } from '../screen/address';
 import { idOf, nameOf } from '../screen/row-labels';

@@ -15,7 +15,7 @@ import {
   resolveScreen,
   SalesModal,
   type SalesScreen,
-  Siblings,
+  SiblingTabs,
   STORE_CHOICE,
   useFreshSales,
   useLoadStatus,
@@ -45,9 +45,9 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
   const measure = filters[filtersKey].seeBy;
   const record = figures.sales?.find(({ info }) => idOf(level, info) === tabs?.selectedId);
   const { status, refetch } = useLoadStatus(figures);
-  const isWaiting = loading || status === 'loading';
-  const own = screen.permittedDataKey && currentSales[screen.permittedDataKey].sales;
-  const siblings = keepPermitted(figures.sales ?? [], screen, own);
+  const isLoading = loading || status === 'loading';
+  const permitted = screen.permittedDataKey && currentSales[screen.permittedDataKey].sales;
+  const siblings = keepPermitted(figures.sales ?? [], screen, permitted);
 
   /** Leads one level down, say from a region to its stores, and shows the tapped measure there. */
   function openNext(chosen: number) {
@@ -70,7 +70,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
         title={record && labelOf(level, record.info)}
         subtitle={`${sales.getCurrentBreadCrumbs()} ${seeByLabels[measure] ?? ''}`}
         tags={headerTags(commonFilters.commercialMode)}
-        skeleton={isWaiting}
+        skeleton={isLoading}
         filterTop
         hasFilter={hasFilters(filters.all)}
         onClickFilter={() => openFilter(figures.sales)}
@@ -80,7 +80,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
         }}
       >
         {tabs && siblings.length > 0 && (
-          <Siblings {...tabs} rows={siblings} places={isWaiting ? 6 : 0} />
+          <SiblingTabs {...tabs} rows={siblings} skeletons={isLoading ? 6 : 0} />
         )}
       </XHeader>
       <XBody>
@@ -91,7 +91,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
           }}
         >
           <XBox gap="m">
-            <PeriodCard isLoading={isWaiting} />
+            <PeriodCard isLoading={isLoading} />
             {status === 'failed' && !loading ? (
               <LoadFailed onRetry={refetch} />
             ) : (
@@ -99,7 +99,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
                 record={record}
                 measure={measure}
                 onShares={openShares}
-                isLoading={isWaiting}
+                isLoading={isLoading}
                 onOpen={(chosen) => record && openNext(chosen)}
               />
             )}

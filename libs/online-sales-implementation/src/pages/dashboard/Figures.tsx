@@ -2,10 +2,10 @@ import {
   aggregateInvoiceSales,
   BarCard,
   displaysDateAndTime,
-  formatOfMeasure,
   GaugeCard,
   type ISalesRecord,
-  measureOf,
+  measureByCode,
+  totalsFormatter,
   useSales,
   XCardIndicator,
 } from '@mobile/sales-module';
@@ -35,7 +35,7 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
   const slices = useMemo(() => slicesOf(groups), [groups]);
   const { d: today, pastByDate: lastYear } = record?.current.indicators ?? {};
   const goal = record?.current.dashboard;
-  const { hasGoal: mayHaveGoal, sums } = measureOf(measure) ?? {};
+  const { hasGoal: mayHaveGoal, totalsTitle } = measureByCode(measure) ?? {};
   const hasGoal = Boolean(
     mayHaveGoal && goal?.budget && goal.accumulated_budget_hour && goal.daily_projection,
   );
@@ -59,8 +59,8 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
       {groups.length > 0 && (
         <GaugeCard
           skeleton={loading}
-          rowTitles={{ col2: sums }}
-          format={formatOfMeasure(measure)}
+          rowTitles={{ col2: totalsTitle }}
+          format={totalsFormatter(measure)}
           series={slices}
           onClick={onShares}
         />

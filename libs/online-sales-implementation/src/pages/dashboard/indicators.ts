@@ -1,14 +1,14 @@
 import {
-  comparisons,
+  changeTypes,
+  formatPercent,
   isCurrency,
   isThousands,
   type Measures,
   measures,
-  percent,
 } from '@mobile/sales-module';
 import type { Color } from '@team_tovi/kelpa';
 
-const WRITTEN = { money: isCurrency, count: isThousands, percent } as const;
+const FORMATTERS = { money: isCurrency, count: isThousands, percent: formatPercent } as const;
 
 /** The arrows are upside down on purpose, a fall points up: users have always known these cards that way. */
 function colorAndIcon(change: string): { color: Color; icon?: string } {
@@ -23,10 +23,10 @@ export const indicatorsOf = (today: Measures = {}, past: Measures = {}) =>
   [0, 1].map((column) =>
     measures
       .filter(({ card }) => card?.column === column)
-      .map(({ code, key, label, unit, compared, card }) => {
+      .map(({ code, key, label, unit, changeType, card }) => {
         const none = unit === 'percent' ? '-%' : '-';
-        const text = (value?: number) => (value ? WRITTEN[unit](value) : none);
-        const { change, suffix } = comparisons[compared];
+        const text = (value?: number) => (value ? FORMATTERS[unit](value) : none);
+        const { change, suffix } = changeTypes[changeType];
         const { percentageChange } = change(past[key] ?? 0, today[key] ?? 0);
         return {
           measure: code,

@@ -10,7 +10,7 @@ import {
   MenuRow,
   type SalesInfo,
   type SalesScreen,
-  Siblings,
+  SiblingTabs,
   useFreshSales,
   useLoadStatus,
   useSales,
@@ -40,25 +40,25 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
   const sales = useSales();
   const { filters, loading, seeByLabels } = sales;
   const figures = useFreshSales(screen.dataKey, { refetchOnMount: false });
-  const handed = useRouteState<{ menu?: ISalesRecord[] }>();
+  const routeState = useRouteState<{ menu?: ISalesRecord[] }>();
   const goBack = useGoBack();
   const [shownView, setShownView] = useState(0);
 
-  const isChosen = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.selectedId;
+  const isSelected = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.selectedId;
   // Kept, since a chip leads to an address without `menu`.
   const [siblings] = useState(() => {
-    const own = screen.permittedDataKey && sales.currentSales[screen.permittedDataKey].sales;
-    return handed?.menu ?? keepPermitted(figures.sales ?? [], screen, own);
+    const permitted = screen.permittedDataKey && sales.currentSales[screen.permittedDataKey].sales;
+    return routeState?.menu ?? keepPermitted(figures.sales ?? [], screen, permitted);
   });
   // The chip that was chosen when the page opened stays the first one: chips don't change places under the finger.
-  const [first] = useState(tabs?.selectedId);
+  const [firstId] = useState(tabs?.selectedId);
 
   const measure = filters[filtersKey].seeBy;
-  const record = figures.sales?.find(({ info }) => isChosen(info));
+  const record = figures.sales?.find(({ info }) => isSelected(info));
   const cards = shareCards(record?.current.invoiceTypes, measure, shownView);
   const { lastUpdate } = displaysDateAndTime(record?.info._lastUpdate);
   const { status, refetch } = useLoadStatus(figures);
-  const isWaiting = loading || status === 'loading';
+  const isLoading = loading || status === 'loading';
 
   return (
     <XPage>
@@ -70,13 +70,13 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
         onBack={goBack}
       >
         {tabs && siblings.length > 0 && (
-          <Siblings {...tabs} first={first} rows={siblings} places={loading ? 6 : 0} />
+          <SiblingTabs {...tabs} firstId={firstId} rows={siblings} skeletons={loading ? 6 : 0} />
         )}
       </XHeader>
       <XBody>
         <XBox gap="m">
           {lastUpdate &&
-            (isWaiting ? (
+            (isLoading ? (
               <XSkeleton type="text" size="s" />
             ) : (
               <XText fontSize={12}>{lastUpdate}</XText>

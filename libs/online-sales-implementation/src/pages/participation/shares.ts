@@ -1,13 +1,13 @@
 import {
   aggregateInvoiceSales,
-  formatOfMeasure,
+  formatPercent,
   type InvoiceEntry,
   type InvoiceGroup,
   invoiceTypeConversion,
   orderSortedSales,
-  percent,
-  ratio,
-  twoDecimals,
+  percentOf,
+  roundToTwoDecimals,
+  totalsFormatter,
 } from '@mobile/sales-module';
 
 /** The chips above the cards. A `view` is a place in this list. */
@@ -27,21 +27,22 @@ const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
 export function shareCards(data: InvoiceEntry[] = [], measure: number, view: number) {
   const groups = aggregateInvoiceSales({ data, filter: measure });
   const total = groups.reduce((all, { filteredTotal }) => all + filteredTotal, 0);
-  const written = formatOfMeasure(measure);
+  const formatTotal = totalsFormatter(measure);
 
   const describe = (value: number, invoices: InvoiceEntry[]) => {
-    if (view === MARGIN) return percent(ratio(sum(invoices, 'mass'), sum(invoices, 'net')));
-    return view === SALES ? written(value) : `${twoDecimals(ratio(value, total))}%`;
+    if (view === MARGIN)
+      return formatPercent(percentOf(sum(invoices, 'mass'), sum(invoices, 'net')));
+    return view === SALES ? formatTotal(value) : `${roundToTwoDecimals(percentOf(value, total))}%`;
   };
 
   return groups.sort(byPosition).map(({ name, invoices, filteredTotal }) => ({
     title: invoiceTypeConversion[name] ?? name,
-    progress: twoDecimals(ratio(filteredTotal, total)),
+    progress: roundToTwoDecimals(percentOf(filteredTotal, total)),
     progressDescription: describe(filteredTotal, invoices),
     hideProgressBar: view === MARGIN,
     items: invoices.map((invoice) => ({
       text: invoice.invoice_description ?? '',
-      progress: twoDecimals(ratio(invoice.current, total)),
+      progress: roundToTwoDecimals(percentOf(invoice.current, total)),
       description: describe(invoice.current, [invoice]),
     })),
   }));

@@ -21,7 +21,7 @@ export const CardProduct = memo(function CardProduct(props: CardProductProps) {
   return (
     <ProductRow
       info={info}
-      facts={[
+      details={[
         [props.indicatorFilter, props.indicatorValue],
         [translate('SKU'), info._sku],
         [translate('EAN'), info._ean],

@@ -26,7 +26,7 @@ export function useListDialog(isUserList: boolean) {
     content,
     setContent,
     openLists: () => show(hasNone ? NEW_LIST : CHOICE),
-    askRemoval: () => isUserList && show(REMOVAL),
+    confirmRemoval: () => isUserList && show(REMOVAL),
     close: () => setOpen(false),
   };
 }

@@ -5,7 +5,7 @@ import type { usePicking } from './use-picking';
 interface PickBarProps {
   isUserList: boolean;
   /** The listed products. */
-  drawn: ISalesRecord[];
+  visibleProducts: ISalesRecord[];
   picking: ReturnType<typeof usePicking>;
   isBusy: boolean;
   isSearching: boolean;
@@ -15,7 +15,7 @@ interface PickBarProps {
 /** Starts and ends the picking of products, and says how many there are. */
 export function PickBar({
   isUserList,
-  drawn,
+  visibleProducts,
   picking,
   isBusy,
   isSearching,
@@ -38,7 +38,7 @@ export function PickBar({
 
   return (
     <>
-      {drawn.length > 0 && (
+      {visibleProducts.length > 0 && (
         <XBox orientation="horizontal" gap="s" horizontalAlign="between" wrap>
           <XButton
             type="outline"
@@ -63,14 +63,16 @@ export function PickBar({
             <XButton
               type="clear"
               size="m"
-              text={`${second.label} (${formatDecimal(picked.length || drawn.length)})`}
+              text={`${second.label} (${formatDecimal(picked.length || visibleProducts.length)})`}
               loading={isBusy}
               onClick={second.press}
             />
           )}
         </XBox>
       )}
-      {isSearching && <XText fontSize={12}>{`${drawn.length} resultado(s) encontrado(s)`}</XText>}
+      {isSearching && (
+        <XText fontSize={12}>{`${visibleProducts.length} resultado(s) encontrado(s)`}</XText>
+      )}
     </>
   );
 }

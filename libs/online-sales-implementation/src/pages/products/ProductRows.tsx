@@ -32,7 +32,7 @@ export function ProductRows({ rows, search, measure, isComparing, isPicked, onOp
   const editMode = isPicked !== undefined;
   const picked = editMode ? customProductListArray : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: other `picked` products mean other ticks
-  const draw = useCallback(
+  const renderRow = useCallback(
     (sale: ISalesRecord) => {
       const open = () => latest.current.onOpen(sale);
       if (isComparing) {
@@ -62,7 +62,7 @@ export function ProductRows({ rows, search, measure, isComparing, isPicked, onOp
       gap={isComparing ? 12 : 0}
       startsAtTop
       scrollResetKey={search}
-      renderRow={draw}
+      renderRow={renderRow}
     />
   );
 }

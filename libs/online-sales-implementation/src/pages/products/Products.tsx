@@ -12,7 +12,7 @@ import {
   removeStack,
   type SalesScreen,
   SearchHeader,
-  Siblings,
+  SiblingTabs,
   useCompleteAddress,
   useLoadStatus,
   useOpenedUserList,
@@ -25,13 +25,13 @@ import { path as root } from '../../path';
 import { ListDialog, useListDialog } from './ListDialog';
 import { PickBar } from './PickBar';
 import { ProductRows } from './ProductRows';
-import { tagsIn } from './tags';
+import { tagLabelsOf } from './tags';
 import { usePicking } from './use-picking';
 import { useProductRows } from './use-product-rows';
 
-const PLACES = Array.from({ length: 10 }, (_, place) => place);
+const SKELETON_KEYS = Array.from({ length: 10 }, (_, place) => place);
 /** Where the list keeps how far it was scrolled. All product lists share the key. */
-const OFFSET_KEY = 'scroll_position_infinity_scroll';
+const SCROLL_KEY = 'scroll_position_infinity_scroll';
 
 /** Only the list scrolls, not the page: the buttons above it stay in sight. */
 const BODY: CSSProperties = {
@@ -58,21 +58,21 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const isUserList = ctx === 'customList';
   const openedList = useOpenedList(isUserList);
   // If the address doesn't say whose products to show, the page first waits for the data set that tells.
-  const lacking = useCompleteAddress(screen);
+  const missingIdRows = useCompleteAddress(screen);
   const products = useProductRows(screen);
-  const { figures, drawn, listed, measure } = products;
-  const ofList = isUserList ? products.loaded : undefined;
-  const picking = usePicking({ drawn, ofList, update: figures.update });
+  const { figures, visibleProducts, foundProducts, measure } = products;
+  const listProducts = isUserList ? products.allProducts : undefined;
+  const picking = usePicking({ visibleProducts, listProducts, update: figures.update });
   const dialog = useListDialog(isUserList);
   const [isComparing, setComparing] = useState(false);
   const goBack = useGoBack();
 
-  const { status: awaited, refetch } = useLoadStatus(lacking ?? figures);
-  const phase = products.hasRows ? 'loaded' : awaited;
-  const isWaiting = loading || phase === 'loading';
+  const { status: loadStatus, refetch } = useLoadStatus(missingIdRows ?? figures);
+  const status = products.hasRows ? 'loaded' : loadStatus;
+  const isLoading = loading || status === 'loading';
   // Products are picked in the commercial view alone.
   const isPicking = commonFilters.commercialMode && sales.activeModeCreateList;
-  const { lastUpdate } = displaysDateAndTime(listed[0]?.info._lastUpdate);
+  const { lastUpdate } = displaysDateAndTime(foundProducts[0]?.info._lastUpdate);
   const trail = sales.getCurrentBreadCrumbs();
 
   function openProduct({ info, current }: ISalesRecord) {
@@ -91,7 +91,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
     void addStack();
     history.push(`${root}/filter/${filtersKey}`, {
       ...sales.filters[filtersKey],
-      tags: tagsIn(listed),
+      tags: tagLabelsOf(foundProducts),
       // The filter page treats the products of a user's list like all others of the commercial view.
       context: isUserList ? idxProductsByCtx[commonFilters.visionType] : filtersKey,
       hiddenVisionType: true,
@@ -110,18 +110,18 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
         title={(isUserList && formatTitle(openedList.name)) || 'Produtos'}
         subtitle={`${trail}  ${seeByLabels[measure] ?? ''}`}
         tags={headerTags(commonFilters.commercialMode)}
-        skeleton={isWaiting}
+        skeleton={isLoading}
         filterTop
         hasFilter={hasFilters(sales.filters.all)}
         onClickFilter={openFilter}
         onBack={back}
       >
         {tabs && (
-          <Siblings
+          <SiblingTabs
             {...tabs}
             rows={currentSales[tabs.dataKey].sales}
-            places={isWaiting ? 10 : 0}
-            onChoose={() => {
+            skeletons={isLoading ? 10 : 0}
+            onSelect={() => {
               sales.setLoading(true);
               setTimeout(() => sales.setLoading(false), PLACEHOLDER_MS);
             }}
@@ -129,34 +129,34 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
         )}
       </SearchHeader>
       <XBody style={BODY}>
-        {lastUpdate && listed.length > 0 && (
-          <XText fontSize={12} skeleton={isWaiting}>
+        {lastUpdate && foundProducts.length > 0 && (
+          <XText fontSize={12} skeleton={isLoading}>
             {lastUpdate}
           </XText>
         )}
         {commonFilters.commercialMode && !isComparing && (
           <PickBar
             isUserList={isUserList}
-            drawn={drawn}
+            visibleProducts={visibleProducts}
             picking={picking}
-            isBusy={isWaiting || figures.isValidating}
+            isBusy={isLoading || figures.isValidating}
             isSearching={products.search !== ''}
-            onRemove={dialog.askRemoval}
+            onRemove={dialog.confirmRemoval}
           />
         )}
-        {isWaiting ? (
-          PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
-        ) : phase === 'failed' ? (
+        {isLoading ? (
+          SKELETON_KEYS.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
+        ) : status === 'failed' ? (
           <LoadFailed onRetry={refetch} />
         ) : (
           <InfiniteList
             hasMore={products.hasMore}
             isLoading={figures.isValidating}
             loadMore={products.loadMore}
-            restoreKey={OFFSET_KEY}
+            restoreKey={SCROLL_KEY}
           >
             <ProductRows
-              rows={drawn}
+              rows={visibleProducts}
               search={products.search}
               measure={measure}
               isComparing={isComparing}
@@ -172,7 +172,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
         onRemove={() => void picking.removeFrom(openedList.hash)}
       />
       <ActionBottom ctx={filtersKey} hideButtonStore hideButtonList={isUserList} update={refetch}>
-        {!isComparing && isUserList && !isPicking && drawn.length > 0 && (
+        {!isComparing && isUserList && !isPicking && visibleProducts.length > 0 && (
           <XButton
             size="xl"
             text="Comparar à lista"

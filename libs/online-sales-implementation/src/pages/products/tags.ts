@@ -1,11 +1,11 @@
 import { type ISalesRecord, productTags } from '@mobile/sales-module';
 
 /** The products that carry one of the chosen tags; without a choice all. */
-export const withTags = (sales: ISalesRecord[], tags: number[]): ISalesRecord[] =>
+export const filterByTags = (sales: ISalesRecord[], tags: number[]): ISalesRecord[] =>
   tags.length ? sales.filter(({ info }) => info._tags?.some((tag) => tags.includes(tag))) : sales;
 
 /** The texts of the tags that the products carry, for the filter page to offer. */
-export function tagsIn(sales: ISalesRecord[]): Partial<Record<number, string>> {
+export function tagLabelsOf(sales: ISalesRecord[]): Partial<Record<number, string>> {
   const codes = new Set(sales.flatMap(({ info }) => info._tags ?? []));
   return Object.fromEntries(
     [...codes].filter((code) => code && productTags[code]).map((code) => [code, productTags[code]]),

@@ -15,19 +15,20 @@ const lists = createUserLists(listCalls);
 
 interface Listed {
   /** The listed products. */
-  drawn: ISalesRecord[];
+  visibleProducts: ISalesRecord[];
   /** All products of the user's list that is open. */
-  ofList?: ISalesRecord[];
+  listProducts?: ISalesRecord[];
   update(): unknown;
 }
 
 /** The products that the user picks, to put them into a list or to take them out of the open one. */
-export function usePicking({ drawn, ofList, update }: Listed) {
+export function usePicking({ visibleProducts, listProducts, update }: Listed) {
   const sales = useSales();
   const { customProductListArray, setCustomProductListArray: setPicked, envs } = sales;
   const picked = useMemo(
-    () => (ofList ? pickedAmong(customProductListArray, ofList) : customProductListArray),
-    [customProductListArray, ofList],
+    () =>
+      listProducts ? pickedAmong(customProductListArray, listProducts) : customProductListArray,
+    [customProductListArray, listProducts],
   );
   const isPicked = ({ info }: ISalesRecord) => picked.some((row) => isSameProduct(row.info, info));
   const count = picked.length;
@@ -50,8 +51,8 @@ export function usePicking({ drawn, ofList, update }: Listed) {
   return {
     picked,
     isPicked,
-    hasAll: count > 0 && drawn.length > 0 && drawn.every(isPicked),
-    pickAll: () => setPicked(drawn),
+    hasAll: count > 0 && visibleProducts.length > 0 && visibleProducts.every(isPicked),
+    pickAll: () => setPicked(visibleProducts),
     removeFrom,
   };
 }

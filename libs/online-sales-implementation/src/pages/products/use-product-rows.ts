@@ -10,65 +10,70 @@ import {
   useSearchText,
 } from '@mobile/sales-module';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { nameIn } from '../../data-sets/data-sets';
-import { type HeldRows, holdRows, lacksRows, rowsFor } from './held-rows';
-import { withTags } from './tags';
+import { nameSearchOf } from '../../data-sets/data-sets';
+import { type CachedRows, cacheRows, needsUnsearchedRows, rowsForSearch } from './cached-rows';
+import { filterByTags } from './tags';
 
 /** So many characters a search must have before the service is asked, too. */
-const SHORTEST_SEARCH = 4;
+const MIN_SEARCH_LENGTH = 4;
 const DEBOUNCE_MS = 300;
 
 /**
  * The products of a page, in these stages:
- * 1. `dataKey` are those that the service has sent (see `held-rows.ts`).
- * 2. `loaded` are the same rows in the chosen measure and order.
- * 3. `listed` are those that the search finds among them. A longer text is also searched for at the service.
- * 4. `drawn` are those of them that carry a chosen tag.
+ * 1. `rows` are those that the service has sent, now or before a search.
+ * 2. `allProducts` are the same in the chosen measure and order.
+ * 3. `foundProducts` are those that the search finds among them. A longer text is also searched for at the service.
+ * 4. `visibleProducts` are those of them that carry a chosen tag.
  *
- * `loadMore` asks for more when the user has read to the end.
+ * `loadMore` fetches more when the user has read to the end.
  */
-export function useProductRows({ dataKey: context, filtersKey }: SalesScreen) {
+export function useProductRows({ dataKey, filtersKey }: SalesScreen) {
   const sales = useSales();
   const { filters, path, countPagination, setCountPagination, currentSales } = sales;
   const search = useSearchText();
-  const figures = useFreshSales(context);
-  const name = nameIn(search);
+  const figures = useFreshSales(dataKey);
+  const name = nameSearchOf(search);
   const isCode = name !== search;
   const debouncedSearch = useServerSearch(name, figures.update);
 
-  const place = `${path} ${figures.filterKey}`;
-  const [held, setHeld] = useState<HeldRows>({ place });
-  const newest = holdRows(held, place, figures);
-  if (newest.last !== held.last || newest.place !== held.place) setHeld(newest);
+  const rowsKey = `${path} ${figures.filterKey}`;
+  const [cached, setCached] = useState<CachedRows>({ key: rowsKey });
+  const updated = cacheRows(cached, rowsKey, figures);
+  if (updated.latest !== cached.latest || updated.key !== cached.key) setCached(updated);
 
   const { seeBy, orderBy } = filters[filtersKey];
-  const rows = rowsFor(newest, search);
-  const loaded = useMemo(
+  const rows = rowsForSearch(updated, search);
+  const allProducts = useMemo(
     () =>
-      // The rows may have been put in order for another measure when they came.
+      // The rows may have been sorted for another measure when they came.
       formatterSales({ sales: rows, filterSeeBy: seeBy, filterOrderBy: orderBy, isProduct: true }),
     [rows, seeBy, orderBy],
   );
-  const listed = useMemo(() => searchProducts(loaded, search), [loaded, search]);
+  const foundProducts = useMemo(() => searchProducts(allProducts, search), [allProducts, search]);
   /** A whole code stands for one product: there is nothing more to look for. */
   const isFound =
-    isCode && listed.some(({ info }) => [info._ean, info._sku].some((it) => String(it) === search));
+    isCode &&
+    foundProducts.some(({ info }) => [info._ean, info._sku].some((it) => String(it) === search));
   const { tagsFilter } = filters.all;
-  const drawn = useMemo(() => withTags(listed, tagsFilter), [listed, tagsFilter]);
+  const visibleProducts = useMemo(
+    () => filterByTags(foundProducts, tagsFilter),
+    [foundProducts, tagsFilter],
+  );
 
-  const isPartial = lacksRows(newest, search);
-  const askForAll = useEffectEvent(() => void figures.update());
+  const isIncomplete = needsUnsearchedRows(updated, search);
+  const refetch = useEffectEvent(() => void figures.update());
   useEffect(() => {
-    if (isPartial) askForAll();
-  }, [isPartial]);
+    if (isIncomplete) refetch();
+  }, [isIncomplete]);
 
-  const question = `${place} ${debouncedSearch}`;
-  const [exhausted, setExhausted] = useState<string>();
-  const latestQuestion = useRef(question);
-  latestQuestion.current = question;
+  const requestKey = `${rowsKey} ${debouncedSearch}`;
+  /** The request that has brought the last of its products. */
+  const [completeKey, setCompleteKey] = useState<string>();
+  const latestRequestKey = useRef(requestKey);
+  latestRequestKey.current = requestKey;
 
   async function loadMore(): Promise<boolean> {
-    const asked = question;
+    const ownKey = requestKey;
     const known = figures.sales?.length ?? 0;
     // The device keeps how many rows there were. If the answer has as many, there are no more.
     await salesStorage.set('lengthPrev', known);
@@ -77,46 +82,44 @@ export function useProductRows({ dataKey: context, filtersKey }: SalesScreen) {
     setCountPagination(countPagination + (isCode ? known : itemsPerPage));
     await figures.update();
     // The user has gone on meanwhile, or searches: other rows are on their way.
-    if (latestQuestion.current !== asked) return true;
-    const { responseStatus, sales: after } = currentSales[context];
+    if (latestRequestKey.current !== ownKey) return true;
+    const { responseStatus, sales: after } = currentSales[dataKey];
     if (!responseStatus) {
       notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
       return false;
     }
     const before = await salesStorage.get('lengthPrev');
-    if (after?.length === before) setExhausted(asked);
+    if (after?.length === before) setCompleteKey(ownKey);
     return true;
   }
 
   return {
     figures,
-    loaded,
-    listed,
-    drawn,
+    allProducts,
+    foundProducts,
+    visibleProducts,
     measure: seeBy,
     search,
-    hasMore: exhausted !== question && !isFound,
+    hasMore: completeKey !== requestKey && !isFound,
     hasRows: rows !== undefined,
     loadMore,
   };
 }
 
-/**
- * Has the service search for a text that is long enough, once the user pauses. Gives the text that it was asked for.
- */
-function useServerSearch(text: string, ask: () => unknown): string {
-  const [asked, setAsked] = useState('');
-  const search = useEffectEvent(ask);
+/** Has the service search for a text that is long enough, once the user pauses. Returns the text of that search. */
+function useServerSearch(text: string, fetchFound: () => unknown): string {
+  const [debounced, setDebounced] = useState('');
+  const search = useEffectEvent(fetchFound);
   useEffect(() => {
-    if (text.length < SHORTEST_SEARCH) {
-      setAsked('');
+    if (text.length < MIN_SEARCH_LENGTH) {
+      setDebounced('');
       return;
     }
-    const timer = setTimeout(() => setAsked(text), DEBOUNCE_MS);
+    const timer = setTimeout(() => setDebounced(text), DEBOUNCE_MS);
     return () => clearTimeout(timer);
   }, [text]);
   useEffect(() => {
-    if (asked) search();
-  }, [asked]);
-  return asked;
+    if (debounced) search();
+  }, [debounced]);
+  return debounced;
 }

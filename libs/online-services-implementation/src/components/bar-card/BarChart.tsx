@@ -1,5 +1,5 @@
 import { GoalBars } from '@mobile/charts';
-import { type Unit, writeIn } from './goal-figures';
+import { formatByUnit, type Unit } from './goal-figures';
 
 interface BarChartProps {
   type: Unit;
@@ -17,6 +17,12 @@ const PLACE = { height: 280 };
 export function BarChart({ type, data, width, targetValue, loading }: BarChartProps) {
   if (loading || !width) return <div style={PLACE} />;
   return (
-    <GoalBars values={data} target={targetValue} width={width} unit={type} format={writeIn[type]} />
+    <GoalBars
+      values={data}
+      target={targetValue}
+      width={width}
+      unit={type}
+      format={formatByUnit[type]}
+    />
   );
 }

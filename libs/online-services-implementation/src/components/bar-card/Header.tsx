@@ -1,6 +1,6 @@
 import { XBox, XSkeleton, XTag, XText } from '@team_tovi/kelpa';
 import styles from './BarCard.module.css';
-import { distanceToGoal, writeGoal } from './goal-figures';
+import { distanceToGoal, formatGoal } from './goal-figures';
 
 interface HeaderProps {
   loading: boolean;
@@ -30,7 +30,7 @@ export function Header(props: HeaderProps) {
         ) : (
           <>
             <XText fontSize={11}>{goalLabel}</XText>
-            <XTag size="l" text={writeGoal(seeBy, goal)} />
+            <XTag size="l" text={formatGoal(seeBy, goal)} />
             {distance && (
               <XTag
                 size="l"

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import {
   distanceToGoal,
+  formatByUnit,
+  formatGoal,
   getProjectionLabel,
   isAboveGoal,
   titleByFilter,
   unitOf,
-  writeGoal,
-  writeIn,
 } from './goal-figures';
 
 const plain = (text: string) => text.replaceAll('\u00a0', ' ');
@@ -22,8 +22,8 @@ test.each([
   ['Clientes', { title: 'Clientes', unit: '', goal: '1.234', bar: '1.235' }],
 ])('the figures of "%s" are written in its unit', (seeBy, { title, unit, goal, bar }) => {
   expect([titleByFilter(seeBy), unitOf(title)]).toEqual([title, unit]);
-  expect(plain(writeGoal(title, 1234.6))).toBe(goal);
-  expect(plain(writeIn[unitOf(title)](1234.6))).toBe(bar);
+  expect(plain(formatGoal(title, 1234.6))).toBe(goal);
+  expect(plain(formatByUnit[unitOf(title)](1234.6))).toBe(bar);
 });
 
 interface Ending {

@@ -1,27 +1,31 @@
-import { formatDecimal, isCurrency, measureCalled } from '@mobile/sales-module';
+import { formatDecimal, isCurrency, measureByLabel } from '@mobile/sales-module';
 
 /** The whole name of a measure, whose card may have a shorter one. */
-export const titleByFilter = (seeBy = '') => measureCalled(seeBy)?.label[1] ?? seeBy;
+export const titleByFilter = (seeBy = '') => measureByLabel(seeBy)?.label[1] ?? seeBy;
 
 const UNITS = { money: 'R$', percent: '%', count: '' } as const;
 export type Unit = (typeof UNITS)[keyof typeof UNITS];
 
 /** What stands beside a measure's figures; counts stand for themselves. */
-export const unitOf = (measure: string): Unit => UNITS[measureCalled(measure)?.unit ?? 'money'];
+export const unitOf = (measure: string): Unit => UNITS[measureByLabel(measure)?.unit ?? 'money'];
 
 const twoDecimals = (value: number) => value.toFixed(2);
 
 /** How a bar's figure is written in each unit. */
-export const writeIn: Record<Unit, (value: number) => string> = {
+export const formatByUnit: Record<Unit, (value: number) => string> = {
   R$: isCurrency,
   '%': (value) => `${twoDecimals(value)}%`,
   '': (value) => formatDecimal(Math.round(value)),
 };
 
-const GOALS: Record<Unit, (goal: number) => string> = { ...writeIn, '': formatDecimal };
+const GOAL_FORMATTERS: Record<Unit, (goal: number) => string> = {
+  ...formatByUnit,
+  '': formatDecimal,
+};
 
 /** A counted goal, such as 12.7 clients, is cut to 12. The bars round it. */
-export const writeGoal = (measure: string, goal = 0): string => GOALS[unitOf(measure)](goal);
+export const formatGoal = (measure: string, goal = 0): string =>
+  GOAL_FORMATTERS[unitOf(measure)](goal);
 
 const calculatePercentageDifference = (projection: number, target: number) =>
   twoDecimals(((projection - target) / target) * 100);
@@ -37,7 +41,7 @@ export function distanceToGoal(measure: string, goal?: number, projection?: numb
   if (!goal || projection === undefined) return undefined;
   return {
     text:
-      measureCalled(measure)?.compared === 'points'
+      measureByLabel(measure)?.changeType === 'points'
         ? `${calculatePercentagePoints(projection, goal)}pp`
         : `${calculatePercentageDifference(projection, goal)}%`,
     isAbove: projection > goal,

@@ -25,7 +25,7 @@ import { useSales } from '../../use-sales';
 export function Dashboard() {
   const { ctx, id } = useParams();
   const { filters, initStateRouter, history, simulateReload, envs, getTotal } = useSales();
-  const { rows, isWaiting, hasFailed, update } = useStoreServices({ refetchOnMount: true });
+  const { rows, isLoading, hasFailed, update } = useStoreServices({ refetchOnMount: true });
   const slices = useMemo(() => slicesOf(rows), [rows]);
   const count = getTotal({ list: rows, prop: 'qtdy' })?.toLocaleString(envs.localeDate);
 
@@ -41,14 +41,14 @@ export function Dashboard() {
         title="Venda de serviços"
         tags={[{ type: 'text', text: String(initStateRouter.store ?? '') }]}
         hasFilter={hasFilters(filters.all)}
-        skeleton={isWaiting}
+        skeleton={isLoading}
         onBack={() => {
           history.replace('/');
           void removeStack();
         }}
       >
-        <LastSale rows={rows} isWaiting={isWaiting} />
-        <PeriodChoice isWaiting={isWaiting} update={update} />
+        <LastSale rows={rows} isLoading={isLoading} />
+        <PeriodChoice isLoading={isLoading} update={update} />
       </XHeader>
       <XBody>
         <XPullToRefresh
@@ -59,7 +59,7 @@ export function Dashboard() {
         >
           {hasFailed ? (
             <LoadFailed onRetry={update} />
-          ) : !isWaiting && !rows.length ? (
+          ) : !isLoading && !rows.length ? (
             <>
               <XVSpace size="xl" />
               <XEmptyState type="not-found" title="Não há nada" />
@@ -67,16 +67,16 @@ export function Dashboard() {
           ) : (
             <XBox gap="m">
               <GaugeCard
-                loading={isWaiting}
+                loading={isLoading}
                 format={isCurrency}
                 series={slices}
                 onClick={openShares}
               />
-              <Total label="Total serviços" value={count} isWaiting={isWaiting} />
+              <Total label="Total serviços" value={count} isLoading={isLoading} />
               <Total
                 label="Total taxa de penetração"
                 value={penetrationRate(rows)}
-                isWaiting={isWaiting}
+                isLoading={isLoading}
               />
             </XBox>
           )}
@@ -90,16 +90,16 @@ export function Dashboard() {
 interface TotalProps {
   label: string;
   value?: string;
-  isWaiting: boolean;
+  isLoading: boolean;
 }
 
-const Total = ({ label, value, isWaiting }: TotalProps) => (
+const Total = ({ label, value, isLoading }: TotalProps) => (
   <XCard>
     <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
-      <XText weight="bold" skeleton={isWaiting}>
+      <XText weight="bold" skeleton={isLoading}>
         {label}
       </XText>
-      {!isWaiting && <XText>{value}</XText>}
+      {!isLoading && <XText>{value}</XText>}
     </XBox>
   </XCard>
 );

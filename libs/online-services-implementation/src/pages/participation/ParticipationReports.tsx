@@ -20,7 +20,7 @@ import { productsAddress } from '../products/service-type';
 /** A card for each service, with its share of all services that the store has sold. A card leads to the products of its service. */
 export function ParticipationReports() {
   const { ids, initStateRouter, history } = useSales();
-  const { rows, loading, isWaiting, hasFailed, update } = useStoreServices({
+  const { rows, loading, isLoading, hasFailed, update } = useStoreServices({
     refetchOnMount: false,
   });
   const [shownView, setShownView] = useState(0);
@@ -53,13 +53,13 @@ export function ParticipationReports() {
               />
             ))}
           </MenuRow>
-          <LastSale rows={rows} isWaiting={isWaiting} />
-          <PeriodChoice isWaiting={isWaiting} update={update} />
+          <LastSale rows={rows} isLoading={isLoading} />
+          <PeriodChoice isLoading={isLoading} update={update} />
           {hasFailed && <LoadFailed onRetry={update} />}
-          {!hasFailed && !isWaiting && !cards.length && (
+          {!hasFailed && !isLoading && !cards.length && (
             <XEmptyState type="not-found" title="Não há informações" />
           )}
-          {isWaiting ? (
+          {isLoading ? (
             <XSkeleton type="image" size="xl" width="xl" />
           ) : (
             cards.map(({ id, ...card }) => (

@@ -17,14 +17,14 @@ import { XBody, XEmptyState, XPage, XSkeleton } from '@team_tovi/kelpa';
 import { type CSSProperties, useState } from 'react';
 import { useParams } from 'react-router-dom';
 import { usePlaceholders } from '../../components/use-placeholders';
-import { type ServiceRow, servicesIn } from '../../figures/service-rows';
+import { type ServiceRow, servicesOf } from '../../figures/service-rows';
 import { useSales } from '../../use-sales';
-import { chipsOf, typeIn, withType } from './service-type';
+import { parseServiceType, replaceServiceType, serviceTabsOf } from './service-type';
 import { useProductRows } from './use-product-rows';
 
-const PLACES = Array.from({ length: 10 }, (_, place) => place);
+const SKELETON_KEYS = Array.from({ length: 10 }, (_, place) => place);
 /** One place for the lists of all services. */
-const OFFSET_KEY = '@onlineSalesStorage/scrollPosition';
+const SCROLL_KEY = '@onlineSalesStorage/scrollPosition';
 
 /** Only the list scrolls, not the page: the search and the services above it stay in sight. */
 const BODY: CSSProperties = {
@@ -42,32 +42,32 @@ export function Products() {
   const isUserList = by === 'customList';
   const list = useOpenedUserList(isUserList);
   const { commercialMode, visionType } = filters.all;
-  const type = typeIn(path);
+  const type = parseServiceType(path);
   const products = useProductRows(type, isUserList);
-  const { figures, drawn, hasRows, hasMore, loadMore } = products;
+  const { figures, visibleProducts, hasRows, hasMore, loadMore } = products;
   const loading = usePlaceholders(figures.sales);
   const goBack = useStepBack();
 
   // While more products are loaded and none of this service was found yet, the page still waits.
-  const isSeeking = figures.isValidating && !drawn.length;
-  const { status: awaited, refetch } = useLoadStatus({ ...figures, isLoading: isSeeking });
+  const isSeeking = figures.isValidating && !visibleProducts.length;
+  const { status: loadStatus, refetch } = useLoadStatus({ ...figures, isLoading: isSeeking });
   // Loaded products stay on the page after a failure, unless the page still looks for the first one of this service.
-  const phase = hasRows && !(isSeeking && awaited === 'failed') ? 'loaded' : awaited;
-  const isWaiting = loading || phase === 'loading';
+  const status = hasRows && !(isSeeking && loadStatus === 'failed') ? 'loaded' : loadStatus;
+  const isLoading = loading || status === 'loading';
   /** The list opens where the last one was left, unless it has to be waited for. */
-  const [startsAtTop] = useState(isWaiting);
-  const chips = chipsOf(servicesIn(currentSales.stores) ?? [], type);
+  const [startsAtTop] = useState(isLoading);
+  const serviceTabs = serviceTabsOf(servicesOf(currentSales.stores) ?? [], type);
   const store = { type: 'text', text: String(initStateRouter.store ?? '') } as const;
 
   // Another service is read from the top.
   const rows = (
     <VirtualList
-      items={drawn}
+      items={visibleProducts}
       keyOf={keyOfProduct}
       estimatedHeight={105}
       startsAtTop
       scrollResetKey={`${type} ${products.search}`}
-      renderRow={drawProduct}
+      renderRow={renderProduct}
     />
   );
   return (
@@ -75,35 +75,35 @@ export function Products() {
       <SearchHeader
         title={formatTitle(list.name) || 'Produtos'}
         tags={commercialMode ? [{ type: 'text', text: 'Modo Comercial' }, store] : [store]}
-        skeleton={isWaiting}
+        skeleton={isLoading}
         searchTop
         onBack={goBack}
       >
-        {(isWaiting || chips.length > 0) && (
-          <MenuRow skeletons={isWaiting ? 10 : 0}>
-            {chips.map(({ id, label }) => (
+        {(isLoading || serviceTabs.length > 0) && (
+          <MenuRow skeletons={isLoading ? 10 : 0}>
+            {serviceTabs.map(({ id, label }) => (
               <MenuHorizontal
                 key={id}
                 label={formatTitle(label)}
                 selected={id.toLowerCase() === type}
-                onSelect={() => history.replace(withType(path, id))}
+                onSelect={() => history.replace(replaceServiceType(path, id))}
               />
             ))}
           </MenuRow>
         )}
       </SearchHeader>
       <XBody style={BODY}>
-        {isWaiting ? (
-          PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
-        ) : phase === 'failed' ? (
+        {isLoading ? (
+          SKELETON_KEYS.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
+        ) : status === 'failed' ? (
           <LoadFailed onRetry={refetch} />
         ) : products.isStuck ? (
           <>
-            {drawn.length > 0 && <ScrollArea>{rows}</ScrollArea>}
+            {visibleProducts.length > 0 && <ScrollArea>{rows}</ScrollArea>}
             <LoadFailed onRetry={() => void loadMore()} />
           </>
         ) : (
-          <ScrollArea restoreKey={OFFSET_KEY} startsAtTop={startsAtTop}>
+          <ScrollArea restoreKey={SCROLL_KEY} startsAtTop={startsAtTop}>
             <InfiniteList hasMore={hasMore} isLoading={figures.isValidating} loadMore={loadMore}>
               {products.isEmpty && <XEmptyState type="not-found" title="A lista está vazia" />}
               {rows}
@@ -121,10 +121,10 @@ export function Products() {
 
 const keyOfProduct = ({ info }: ServiceRow) => `${info._sku} ${info._ean}`;
 
-const drawProduct = ({ info, gross, qtdy }: ServiceRow) => (
+const renderProduct = ({ info, gross, qtdy }: ServiceRow) => (
   <ProductRow
     info={info}
-    facts={[
+    details={[
       ['SKU', info._sku],
       ['Serviço (R$)', isCurrency(gross)],
       ['Quantidade', formatDecimal(qtdy ?? 0)],

@@ -2,16 +2,16 @@ import type { ServiceRow } from '../../figures/service-rows';
 import { path as root } from '../../path';
 
 /** The services' ids as addresses have them ("type=combo%20casa"). */
-const typeOf = (id: string) => encodeURIComponent(id.toLowerCase());
+const encodeServiceType = (id: string) => encodeURIComponent(id.toLowerCase());
 
 /** The page with the products that a store's service was sold with. */
 export const productsAddress = (store = '', type = ''): string =>
-  `${root}/products/productsByStore/storeId=${store}&type=${typeOf(type)}`;
+  `${root}/products/productsByStore/storeId=${store}&type=${encodeServiceType(type)}`;
 
 const TYPE = /type=([^&]*)/;
 
 /** The service that an address names, in small letters. */
-export function typeIn(path: string): string {
+export function parseServiceType(path: string): string {
   const [, type = ''] = path.match(TYPE) ?? [];
   try {
     return decodeURIComponent(type).toLowerCase();
@@ -21,14 +21,14 @@ export function typeIn(path: string): string {
 }
 
 /** An address of a service's products, changed to those of another service. */
-export const withType = (path: string, type: string): string =>
-  path.replace(TYPE, () => `type=${typeOf(type)}`);
+export const replaceServiceType = (path: string, type: string): string =>
+  path.replace(TYPE, () => `type=${encodeServiceType(type)}`);
 
 export const isOfType = (type: string) => (row: ServiceRow) =>
   row.invoice_type.toLowerCase() === type;
 
 /** A chip for each service, the open one first. */
-export function chipsOf(rows: ServiceRow[], type: string): { id: string; label?: string }[] {
+export function serviceTabsOf(rows: ServiceRow[], type: string): { id: string; label?: string }[] {
   const names = new Map(rows.map((row) => [row.invoice_type, row.invoice_description]));
   const chips = [...names].map(([id, label]) => ({ id, label }));
   const isOpen = ({ id }: { id: string }) => id.toLowerCase() === type;

@@ -1,7 +1,7 @@
 import { notify } from '@mobile/feature-kit';
 import { searchProducts, useFreshSales, useSearchText } from '@mobile/sales-module';
 import { useEffect, useMemo, useState } from 'react';
-import { type ServiceRow, servicesIn } from '../../figures/service-rows';
+import { type ServiceRow, servicesOf } from '../../figures/service-rows';
 import { useSales } from '../../use-sales';
 import { isOfType } from './service-type';
 
@@ -21,15 +21,17 @@ export function useProductRows(type: string, isUserList: boolean) {
   useEffect(() => setSearchInput(''), [setSearchInput]);
 
   // A failure takes no rows away, but another store or period does.
-  const answer = responseStatus ? servicesIn(figures) : undefined;
-  const [held, setHeld] = useState<{ filterKey: string; rows?: ServiceRow[] }>({ filterKey: '' });
-  const rows = answer ?? (held.filterKey === filterKey ? held.rows : undefined);
-  if (held.filterKey !== filterKey || held.rows !== rows) setHeld({ filterKey, rows });
+  const answer = responseStatus ? servicesOf(figures) : undefined;
+  const [cached, setCached] = useState<{ filterKey: string; rows?: ServiceRow[] }>({
+    filterKey: '',
+  });
+  const rows = answer ?? (cached.filterKey === filterKey ? cached.rows : undefined);
+  if (cached.filterKey !== filterKey || cached.rows !== rows) setCached({ filterKey, rows });
 
-  const listed = useMemo(() => searchProducts(rows ?? [], search), [rows, search]);
-  const drawn = useMemo(
-    () => listed.filter(isOfType(type)).sort((a, b) => b.gross - a.gross),
-    [listed, type],
+  const foundProducts = useMemo(() => searchProducts(rows ?? [], search), [rows, search]);
+  const visibleProducts = useMemo(
+    () => foundProducts.filter(isOfType(type)).sort((a, b) => b.gross - a.gross),
+    [foundProducts, type],
   );
 
   /** The service and search for which more products were needed to fill the screen, and could not be loaded. */
@@ -54,12 +56,12 @@ export function useProductRows(type: string, isUserList: boolean) {
   return {
     figures,
     search,
-    drawn,
+    visibleProducts,
     hasRows: rows !== undefined,
     hasMore,
     loadMore,
     /** All products have come, and none belongs to this service and search. */
-    isEmpty: !drawn.length && !hasMore && !figures.isValidating,
+    isEmpty: !visibleProducts.length && !hasMore && !figures.isValidating,
     /** The screen isn't full yet, and the rest could not be loaded. */
     isStuck: stuck?.type === type,
   };

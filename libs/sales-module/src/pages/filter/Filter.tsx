@@ -6,12 +6,12 @@ import { headerTags } from '../../components/header-tags';
 import { type ContextKey, isContextKey } from '../../contexts/screen-contexts';
 import { useSales } from '../../state/use-sales';
 import { useStepBack } from '../../state/use-sales-navigation';
-import { Choices } from './Choices';
-import type { Handed } from './choices-props';
-import { type ChosenFilters, chosenFrom } from './filter-rules';
-import { OptionList } from './OptionList';
-import type { ListKind } from './options';
-import { useApply } from './use-apply';
+import { FilterForm } from './FilterForm';
+import type { FilterRouteState } from './filter-form-props';
+import { initialSelection, type SelectedFilters } from './filter-rules';
+import { OptionsDialog } from './OptionsDialog';
+import type { DialogKind } from './options';
+import { useApplyFilters } from './use-apply-filters';
 
 export function Filter() {
   const { ctx } = useParams();
@@ -20,31 +20,38 @@ export function Filter() {
 }
 
 /**
- * The filter page of a screen: which figures are shown, and in which order. Only the results by sector of the commercial
- * view count before the user applies it. For one of the user's own lists, the way back applies it, too, but shows no
- * message that it did (`isTold`).
+ * The filter page of a screen: which figures are shown, and in which order. Only the results by sector of the
+ * commercial view count before the user applies it. For one of the user's own lists, the way back applies it, too, but
+ * shows no message that it did (`showsMessage`).
  */
 function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const sales = useSales();
-  const handed = useRouteState<Handed>() ?? {};
-  const filtered = { ctx, page: handed.page };
-  const [chosen, setChosen] = useState(() => chosenFrom(sales.filters, filtered));
-  const [list, setList] = useState<ListKind>();
-  const { apply, isApplying } = useApply(filtered, chosen);
+  const routeState = useRouteState<FilterRouteState>() ?? {};
+  const filtered = { ctx, page: routeState.page };
+  const [selected, setChosen] = useState(() => initialSelection(sales.filters, filtered));
+  const [openedDialog, setOpenedDialog] = useState<DialogKind>();
+  const { apply, isApplying } = useApplyFilters(filtered, selected);
   const stepBack = useStepBack();
-  const change = (more: Partial<ChosenFilters>) => setChosen((before) => ({ ...before, ...more }));
+  const change = (more: Partial<SelectedFilters>) =>
+    setChosen((before) => ({ ...before, ...more }));
   const isUserList = ctx === 'customList';
 
   return (
     <XPage>
       <XHeader
         title="Filtros"
-        tags={headerTags(chosen.commercialMode)}
-        onBack={() => (isUserList ? void apply({ isTold: false }) : stepBack())}
+        tags={headerTags(selected.commercialMode)}
+        onBack={() => (isUserList ? void apply({ showsMessage: false }) : stepBack())}
       />
       <XBody>
         <XBox gap="l">
-          <Choices ctx={ctx} handed={handed} chosen={chosen} change={change} open={setList} />
+          <FilterForm
+            ctx={ctx}
+            routeState={routeState}
+            selected={selected}
+            change={change}
+            openDialog={setOpenedDialog}
+          />
         </XBox>
       </XBody>
       <XFooter>
@@ -53,17 +60,17 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
           size="xl"
           text={sales._translate('APPLY_FILTERS')}
           loading={isApplying}
-          onClick={() => void apply({ isTold: true })}
+          onClick={() => void apply({ showsMessage: true })}
         />
       </XFooter>
-      {list && (
-        <OptionList
-          kind={list}
+      {openedDialog && (
+        <OptionsDialog
+          kind={openedDialog}
           ctx={ctx}
-          handed={handed}
-          chosen={chosen}
+          routeState={routeState}
+          selected={selected}
           change={change}
-          close={() => setList(undefined)}
+          close={() => setOpenedDialog(undefined)}
         />
       )}
     </XPage>

@@ -2,18 +2,18 @@ import { describe, expect, test } from 'vitest';
 import { type ContextKey, contextKeys } from '../../contexts/screen-contexts';
 import { createInitialFilters } from '../../state/filters';
 import {
-  applyChosen,
-  type ChosenFilters,
-  chosenFrom,
+  applySelection,
   destinationOf,
-  type Filtered,
-  offersCommercial,
+  type FilteredScreen,
+  initialSelection,
+  offersCommercialMode,
+  type SelectedFilters,
 } from './filter-rules';
 
 const start = createInitialFilters(contextKeys);
 const COMMERCIAL = { commercialMode: true };
-const chosenIn = (ctx: ContextKey, more: object = {}): ChosenFilters => ({
-  ...chosenFrom(start, { ctx }),
+const chosenIn = (ctx: ContextKey, more: object = {}): SelectedFilters => ({
+  ...initialSelection(start, { ctx }),
   ...more,
 });
 
@@ -33,18 +33,18 @@ test.each<[ContextKey, object, string]>([
   ['productsByStore', COMMERCIAL, 'back'],
   ['customList', { visionType: 3 }, 'back'],
   ['sectors', { resultStoresBySector: true }, 'back'],
-])('from %s with %j the user goes %s', (ctx, chosen, to) => {
-  expect(destinationOf({ ctx }, chosenIn(ctx, chosen))).toBe(to);
+])('from %s with %j the user goes %s', (ctx, selected, to) => {
+  expect(destinationOf({ ctx }, chosenIn(ctx, selected))).toBe(to);
 });
 
 describe('applying the filters', () => {
   // The chosen measure is 5. Lists without a choice of their own have measure 2.
-  const chosen = chosenIn('flags', { seeBy: 5, sectorFilter: [68] });
+  const selected = chosenIn('flags', { seeBy: 5, sectorFilter: [68] });
 
   test('changes the filtered list, and the one that opens next', () => {
-    const applied = applyChosen(
+    const applied = applySelection(
       start,
-      { ...chosen, ...COMMERCIAL },
+      { ...selected, ...COMMERCIAL },
       { ctx: 'flags' },
       'sectorsByFlag',
     );
@@ -54,15 +54,15 @@ describe('applying the filters', () => {
   });
 
   test('with results by sector changes the list that shows these', () => {
-    const bySector = { ...chosen, ...COMMERCIAL, resultContextBySector: true };
-    const applied = applyChosen(start, bySector, { ctx: 'flags' }, 'sectorsByFlag');
+    const bySector = { ...selected, ...COMMERCIAL, resultContextBySector: true };
+    const applied = applySelection(start, bySector, { ctx: 'flags' }, 'sectorsByFlag');
     expect([applied.flagsBySector.seeBy, applied.sectorsByFlag.seeBy]).toEqual([5, 2]);
   });
 
   test('forgets the chosen sectors when the stores of one sector are listed', () => {
-    const applied = applyChosen(
+    const applied = applySelection(
       start,
-      { ...chosen, resultStoresBySector: true },
+      { ...selected, resultStoresBySector: true },
       { ctx: 'sectors' },
     );
     expect(applied.all.sectorFilter).toEqual([]);
@@ -74,9 +74,9 @@ describe('applying the filters', () => {
     for (const filtered of [
       { ctx: 'flags' },
       { ctx: 'sectors', page: 'dashboard' },
-    ] as Filtered[]) {
-      const seen = { ...chosenFrom(byStores, filtered), seeBy: 7 };
-      expect(applyChosen(byStores, seen, filtered)[filtered.ctx].seeBy).toBe(7);
+    ] as FilteredScreen[]) {
+      const seen = { ...initialSelection(byStores, filtered), seeBy: 7 };
+      expect(applySelection(byStores, seen, filtered)[filtered.ctx].seeBy).toBe(7);
     }
   });
 });
@@ -92,6 +92,6 @@ test.each([
 ])(
   'the switch to the commercial view is offered to "$scope" on $ctx: $isOffered',
   ({ ctx, scope, isOffered }) => {
-    expect(offersCommercial(ctx, scope)).toBe(isOffered);
+    expect(offersCommercialMode(ctx, scope)).toBe(isOffered);
   },
 );

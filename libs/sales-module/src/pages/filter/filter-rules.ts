@@ -16,16 +16,16 @@ import {
 } from '../../state/filters';
 
 /** What the filter page holds until it is applied. */
-export type ChosenFilters = ContextFilters & Omit<CommonFilters, 'isMonth'>;
+export type SelectedFilters = ContextFilters & Omit<CommonFilters, 'isMonth'>;
 
 /** The screen that is filtered. */
-export interface Filtered {
+export interface FilteredScreen {
   ctx: ContextKey;
   /** "list", "dashboard"…; a list where it isn't known. */
   page?: string;
 }
 
-const addressOf = ({ ctx, page = 'list' }: Filtered) => ({
+const addressOf = ({ ctx, page = 'list' }: FilteredScreen) => ({
   ctx,
   page,
   ids: {},
@@ -33,15 +33,18 @@ const addressOf = ({ ctx, page = 'list' }: Filtered) => ({
 });
 
 /** The context under which the filters keep a screen's order, measure and store set. */
-const keyOf = (filtered: Filtered, all: CommonFilters): ContextKey =>
+const filtersKeyFor = (filtered: FilteredScreen, all: CommonFilters): ContextKey =>
   resolveScreen(addressOf(filtered), all).filtersKey;
 
 /** What the filter page begins with. */
-export function chosenFrom({ all, ...entries }: ISalesFilters, filtered: Filtered): ChosenFilters {
+export function initialSelection(
+  { all, ...entries }: ISalesFilters,
+  filtered: FilteredScreen,
+): SelectedFilters {
   const { isMonth: _, ...common } = all;
   const { commercialMode, visionType } = applicableFilters(addressOf(filtered), all);
   return {
-    ...entries[keyOf(filtered, all)],
+    ...entries[filtersKeyFor(filtered, all)],
     ...common,
     commercialMode,
     visionType,
@@ -53,24 +56,24 @@ export function chosenFrom({ all, ...entries }: ISalesFilters, filtered: Filtere
  * The shared filters with the user's choices in them. Order, measure and store set only count for the filtered screen
  * and for the list that opens next.
  */
-export function applyChosen(
+export function applySelection(
   before: ISalesFilters,
-  chosen: ChosenFilters,
-  filtered: Filtered,
+  selected: SelectedFilters,
+  filtered: FilteredScreen,
   nextList?: ContextKey,
 ): ISalesFilters {
-  const { orderBy, seeBy, storeBy, ...common } = chosen;
+  const { orderBy, seeBy, storeBy, ...common } = selected;
   const ofScreen = { orderBy, seeBy, storeBy };
   const all = { ...before.all, ...common };
-  if (chosen.resultStoresBySector) all.sectorFilter = [];
+  if (selected.resultStoresBySector) all.sectorFilter = [];
   return {
     ...before,
     all,
-    [keyOf(filtered, all)]: ofScreen,
+    [filtersKeyFor(filtered, all)]: ofScreen,
     // A list that doesn't offer "Mesmas Lojas" counts all stores: the user couldn't switch that off there, and a new
     // store would seem to sell nothing.
     ...(nextList && {
-      [keyOf({ ctx: nextList }, all)]: offersStoreSet(nextList)
+      [filtersKeyFor({ ctx: nextList }, all)]: offersStoreBy(nextList)
         ? ofScreen
         : { ...ofScreen, storeBy: ALL_STORES },
     }),
@@ -80,26 +83,27 @@ export function applyChosen(
 /** `back` to the filtered screen, on to the `commercial` view, or to the `start`: the user's first screen. */
 export type Destination = 'back' | 'commercial' | 'start';
 
-export function destinationOf({ ctx }: Filtered, chosen: ChosenFilters): Destination {
+export function destinationOf({ ctx }: FilteredScreen, selected: SelectedFilters): Destination {
   const isSector = isSectorContext(ctx);
-  if (!chosen.commercialMode) return isSector ? 'start' : 'back';
-  const isSameView = isSector && contexts[ctx].orgLevel === orgLevelByVisionType[chosen.visionType];
+  if (!selected.commercialMode) return isSector ? 'start' : 'back';
+  const isSameView =
+    isSector && contexts[ctx].orgLevel === orgLevelByVisionType[selected.visionType];
   return isSameView || ctx === 'customList' || isProductContext(ctx) ? 'back' : 'commercial';
 }
 
 /** The list that the commercial view of a vision type begins with. */
-export const commercialList = ({ visionType }: Pick<CommonFilters, 'visionType'>) =>
+export const firstCommercialContext = ({ visionType }: Pick<CommonFilters, 'visionType'>) =>
   commercialContextByOrgLevel[orgLevelByVisionType[visionType]];
 
-const MAY_GO_COMMERCIAL = ['flags', 'regionals', 'stores'];
+const CONTEXTS_WITH_COMMERCIAL_SWITCH = ['flags', 'regionals', 'stores'];
 
 /** Whether the filter page has the switch to the commercial view. `perm` is the user's scope. */
-export const offersCommercial = (ctx: string, perm = ''): boolean =>
+export const offersCommercialMode = (ctx: string, perm = ''): boolean =>
   perm in UserPerm &&
   perm !== UserPerm.manager &&
-  (MAY_GO_COMMERCIAL.includes(ctx) || isSectorContext(ctx));
+  (CONTEXTS_WITH_COMMERCIAL_SWITCH.includes(ctx) || isSectorContext(ctx));
 
-const WITHOUT_STORE_SET = [
+const CONTEXTS_WITHOUT_STORE_BY = [
   'stores',
   'sectors',
   'products',
@@ -113,7 +117,7 @@ const WITHOUT_STORE_SET = [
  * Whether the filter page has "Ver Lojas": the choice between all stores and only those that were open last year
  * already.
  */
-export const offersStoreSet = (ctx: string) => !WITHOUT_STORE_SET.includes(ctx);
+export const offersStoreBy = (ctx: string) => !CONTEXTS_WITHOUT_STORE_BY.includes(ctx);
 
 export const toggle = <Value>(list: Value[], value: Value): Value[] =>
   list.includes(value) ? list.filter((it) => it !== value) : [...list, value];

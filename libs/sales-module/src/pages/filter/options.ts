@@ -1,12 +1,12 @@
 import { type ContextKey, visionTypeByOrgLevel } from '../../contexts/screen-contexts';
-import { measureOf } from '../../figures/measures';
-import { formatTitle } from '../../figures/names';
+import { formatTitle } from '../../figures/format-names';
+import { measureByCode } from '../../figures/measures';
 import { productTags } from '../../figures/tags';
 import { UserPerm } from '../../records';
 import type { useSales } from '../../state/use-sales';
 
 /** The filters that are chosen in a dialog of their own. */
-export type ListKind =
+export type DialogKind =
   'orderBy' | 'seeBy' | 'storeBy' | 'visionType' | 'typeSale' | 'sectors' | 'uf' | 'tags';
 
 /** Texts by what they stand for: a code, an id or a place in a list. */
@@ -14,7 +14,7 @@ export type Options = Partial<Record<number, string>>;
 
 export const UFS = ['AL', 'BA', 'BH', 'CE', 'GO', 'MG', 'PE', 'RJ', 'SE', 'SP'];
 
-const TITLES: Record<ListKind, string> = {
+const TITLES: Record<DialogKind, string> = {
   orderBy: 'ORDER_BY',
   seeBy: 'SEE_BY',
   storeBy: 'SEE_STORES',
@@ -27,35 +27,35 @@ const TITLES: Record<ListKind, string> = {
 
 type Sales = ReturnType<typeof useSales>;
 
-export const titleOf = (kind: ListKind, { _translate }: Sales) =>
+export const titleOf = (kind: DialogKind, { _translate }: Sales) =>
   kind === 'uf' || kind === 'tags' ? TITLES[kind] : _translate(TITLES[kind]);
 
 /** The tag of returns, which nobody filters by. */
-const RETURNED = 6;
+const RETURNS_TAG = 6;
 
 /** What a filter's dialog offers, with the key that each entry is kept by. */
 export function optionsOf(
-  kind: ListKind,
+  kind: DialogKind,
   ctx: ContextKey,
   sales: Sales,
-  given: { sectors: Options; tags: Options },
+  loaded: { sectors: Options; tags: Options },
 ): [number, string][] {
-  const all: Record<ListKind, Options> = {
+  const all: Record<DialogKind, Options> = {
     orderBy: sales.orderByLabels,
     seeBy: sales.seeByLabels,
     storeBy: sales.storeByLabels,
     visionType: sales.visionTypesLabels,
     typeSale: Object.fromEntries(sales.typeSalesOptions.map(({ label }, place) => [place, label])),
-    sectors: given.sectors,
+    sectors: loaded.sectors,
     uf: Object.fromEntries(UFS.entries()),
-    tags: given.tags,
+    tags: loaded.tags,
   };
   const isShown = (key: number, text: string) => {
-    if (kind === 'seeBy' && measureOf(key)?.hiddenOn?.includes(ctx)) return false;
+    if (kind === 'seeBy' && measureByCode(key)?.hiddenOn?.includes(ctx)) return false;
     // A user who sees only regions can't choose whole banners.
     const isBanners = kind === 'visionType' && key === visionTypeByOrgLevel.flag;
     if (isBanners && sales.initStateRouter.perm === UserPerm.regional) return false;
-    return text !== productTags[RETURNED];
+    return text !== productTags[RETURNS_TAG];
   };
   return Object.entries(all[kind])
     .map(([key, text = '']): [number, string] => [Number(key), text])
@@ -63,5 +63,5 @@ export function optionsOf(
     .sort(([a], [b]) => a - b);
 }
 
-export const optionText = (kind: ListKind, text: string) =>
+export const formatOption = (kind: DialogKind, text: string) =>
   kind === 'uf' ? text.toUpperCase() : formatTitle(text);

@@ -14,10 +14,10 @@ import { ActionBottom } from '../../components/ActionBottom';
 import { headerTags } from '../../components/header-tags';
 import { PeriodCard } from '../../components/PeriodCard';
 import { SalesModal, STORE_CHOICE } from '../../components/SalesModal';
-import { Siblings } from '../../components/Siblings';
+import { SiblingTabs } from '../../components/SiblingTabs';
 import { contexts, type Level } from '../../contexts/screen-contexts';
 import { loadStatus } from '../../data/load-status';
-import { cutTitle } from '../../figures/names';
+import { truncateTitle } from '../../figures/format-names';
 import type { SalesInfo } from '../../records';
 import { pathTo, withRowIds } from '../../screen/address';
 import { labelOf, storeLabel } from '../../screen/row-labels';
@@ -32,9 +32,9 @@ import { useSales, useSession } from '../../state/use-sales';
 import { useStepBack } from '../../state/use-sales-navigation';
 import { useScreen } from '../../state/use-screen';
 import { addStack } from '../../storage/step-counter';
-import { Cards } from './Cards';
+import { SalesCards } from './SalesCards';
 
-const PLACES = Array.from({ length: 10 }, (_, place) => place);
+const SKELETON_KEYS = Array.from({ length: 10 }, (_, place) => place);
 
 export function List() {
   const screen = useScreen();
@@ -48,8 +48,8 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   const sales = useSales();
   const { filters, currentSales, loading, address } = sales;
   const figures = useFreshSales(screen.dataKey);
-  const lacking = useCompleteAddress(screen);
-  const own = screen.permittedDataKey && currentSales[screen.permittedDataKey];
+  const missingIdRows = useCompleteAddress(screen);
+  const permitted = screen.permittedDataKey && currentSales[screen.permittedDataKey];
   const parents = tabs && currentSales[tabs.dataKey].sales;
   usePlaceholdersEnd();
   const goBack = useStepBack();
@@ -57,11 +57,12 @@ function OpenList({ screen }: { screen: SalesScreen }) {
 
   const level = screen.level as Level;
   const { seeBy: measure, orderBy } = filters[filtersKey];
-  const rows = visibleRows(figures.sales ?? [], screen, own?.sales);
+  const rows = visibleRows(figures.sales ?? [], screen, permitted?.sales);
   // The list waits for whatever it can't be shown without: first a whole address, then the user's own stores.
-  const awaited = [lacking, own].find((it) => it && loadStatus(it) !== 'loaded') ?? figures;
+  const awaited =
+    [missingIdRows, permitted].find((it) => it && loadStatus(it) !== 'loaded') ?? figures;
   const { status, refetch } = useLoadStatus(awaited);
-  const isWaiting = loading || status === 'loading';
+  const isLoading = loading || status === 'loading';
   const { closedTime } = settings.dates.displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
 
   const refresh = async () => {
@@ -94,34 +95,36 @@ function OpenList({ screen }: { screen: SalesScreen }) {
         onBack={goBack}
       >
         {tabs && parents?.length ? (
-          <Siblings
+          <SiblingTabs
             {...tabs}
             rows={parents}
-            places={isWaiting ? 6 : 0}
-            onChoose={sales.simulateReload}
+            skeletons={isLoading ? 6 : 0}
+            onSelect={sales.simulateReload}
           />
         ) : null}
       </XHeader>
       <XBody>
         <XPullToRefresh onRefresh={refresh}>
           <XBox gap="m">
-            <PeriodCard isLoading={isWaiting} />
-            {isWaiting ? (
+            <PeriodCard isLoading={isLoading} />
+            {isLoading ? (
               <XSkeleton type="text" size="s" width="m" />
             ) : (
               closedTime && <XText fontSize={12}>{closedTime}</XText>
             )}
-            {isWaiting ? (
-              PLACES.map((place) => <XSkeleton key={place} type="image" size="l" width="xl" />)
+            {isLoading ? (
+              SKELETON_KEYS.map((place) => (
+                <XSkeleton key={place} type="image" size="l" width="xl" />
+              ))
             ) : status === 'failed' ? (
               <LoadFailed onRetry={refetch} />
             ) : figures.sales?.length || figures.isValidating ? (
-              <Cards
+              <SalesCards
                 rows={rows}
                 measure={measure}
                 order={orderBy}
                 titleOf={(info) =>
-                  cutTitle(level === 'store' ? storeLabel(info) : labelOf(level, info))
+                  truncateTitle(level === 'store' ? storeLabel(info) : labelOf(level, info))
                 }
                 titleKey={level}
                 onOpen={openCard}

@@ -1,11 +1,11 @@
-const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 
 const eachWord = (text: string, change: (word: string) => string) =>
   text.split(' ').map(change).join(' ');
 
 /** "PEDRAS DE FOGO" is "Pedras De Fogo". */
 export const formatString = (text?: string): string =>
-  text ? eachWord(text, (word) => word.split('-').map(capitalised).join('-')) : '';
+  text ? eachWord(text, (word) => word.split('-').map(capitalize).join('-')) : '';
 
 /** Names that need more than capital letters. */
 const OWN_SPELLING: Record<string, string> = {
@@ -22,12 +22,12 @@ export function formatTitle(name?: string): string {
 
 /** "1234-LOJA CENTRO" is "Loja Centro". */
 export const formatStore = (name?: string): string =>
-  name ? eachWord(name, (word) => capitalised(word.includes('-') ? afterDash(word) : word)) : '';
+  name ? eachWord(name, (word) => capitalize(word.includes('-') ? afterDash(word) : word)) : '';
 
 const afterDash = (word: string) => word.slice(word.indexOf('-') + 1);
 
-const LONGEST = 25;
+const MAX_LENGTH = 25;
 
 /** Cards have room for one line. */
-export const cutTitle = (title: string) =>
-  title.length > LONGEST ? `${title.slice(0, LONGEST).trim()}...` : title;
+export const truncateTitle = (title: string) =>
+  title.length > MAX_LENGTH ? `${title.slice(0, MAX_LENGTH).trim()}...` : title;

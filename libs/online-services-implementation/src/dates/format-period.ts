@@ -10,7 +10,7 @@ export const optionsDate = {
 const MONTH = { month: 'long', year: 'numeric' } as const;
 
 /** The period of the figures: "Hoje, sex - 10 de maio de 2024", or "Maio - 2024". */
-export function periodText({ isDay, locale }: { isDay: boolean; locale: string }): string {
+export function formatPeriod({ isDay, locale }: { isDay: boolean; locale: string }): string {
   const now = clock.now();
   if (isDay) {
     const today = now.toLocaleDateString(locale, optionsDate).replace('.', '').replace(',', ' -');

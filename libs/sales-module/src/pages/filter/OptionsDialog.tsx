@@ -2,47 +2,47 @@ import { XBox, XModal, XOptionRadioButton } from '@team_tovi/kelpa';
 import type { VisionType } from '../../contexts/screen-contexts';
 import { productTags } from '../../figures/tags';
 import { useSales } from '../../state/use-sales';
-import { type ChoicesProps, sectorNames } from './choices-props';
+import { type FilterFormProps, sectorNames } from './filter-form-props';
 import { toggle } from './filter-rules';
-import { type ListKind, optionsOf, optionText, titleOf, UFS } from './options';
+import { type DialogKind, formatOption, optionsOf, titleOf, UFS } from './options';
 
 /** The dialog with the options of one filter. A tap counts at once, however the dialog is closed. */
-export function OptionList(props: ChoicesProps & { kind: ListKind; close(): void }) {
-  const { kind, ctx, handed, chosen, change, close } = props;
+export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close(): void }) {
+  const { kind, ctx, routeState, selected, change, close } = props;
   const sales = useSales();
-  const chosenTags = chosen.tagsFilter.map((tag) => [tag, productTags[tag]]);
+  const chosenTags = selected.tagsFilter.map((tag) => [tag, productTags[tag]]);
   const options = optionsOf(kind, ctx, sales, {
-    sectors: sectorNames(handed, chosen, sales.breadCrumbs),
-    tags: { ...Object.fromEntries(chosenTags), ...handed.tags },
+    sectors: sectorNames(routeState, selected, sales.breadCrumbs),
+    tags: { ...Object.fromEntries(chosenTags), ...routeState.tags },
   });
 
-  const isChosen = (key: number): boolean => {
+  const isSelected = (key: number): boolean => {
     switch (kind) {
       case 'typeSale':
-        return chosen.salesType === key;
+        return selected.salesType === key;
       case 'uf':
-        return chosen.ufs.includes(UFS[key] ?? '');
+        return selected.ufs.includes(UFS[key] ?? '');
       case 'sectors':
-        return chosen.sectorFilter.includes(key);
+        return selected.sectorFilter.includes(key);
       case 'tags':
-        return chosen.tagsFilter.includes(key);
+        return selected.tagsFilter.includes(key);
       case 'visionType':
-        return chosen.visionType === key;
+        return selected.visionType === key;
       default:
-        return (chosen[kind] ?? 1) === key;
+        return (selected[kind] ?? 1) === key;
     }
   };
 
-  const choose = (key: number) => {
+  const select = (key: number) => {
     switch (kind) {
       case 'typeSale':
         return change({ salesType: key });
       case 'uf':
-        return change({ ufs: toggle(chosen.ufs, UFS[key] ?? '').sort() });
+        return change({ ufs: toggle(selected.ufs, UFS[key] ?? '').sort() });
       case 'sectors':
-        return change({ sectorFilter: toggle(chosen.sectorFilter, key) });
+        return change({ sectorFilter: toggle(selected.sectorFilter, key) });
       case 'tags':
-        return change({ tagsFilter: toggle(chosen.tagsFilter, key) });
+        return change({ tagsFilter: toggle(selected.tagsFilter, key) });
       case 'visionType':
         return change({ visionType: key as VisionType });
       default:
@@ -63,9 +63,9 @@ export function OptionList(props: ChoicesProps & { kind: ListKind; close(): void
         {options.map(([key, text]) => (
           <XOptionRadioButton
             key={key}
-            label={optionText(kind, text)}
-            selected={isChosen(key)}
-            onChange={() => choose(key)}
+            label={formatOption(kind, text)}
+            selected={isSelected(key)}
+            onChange={() => select(key)}
           />
         ))}
       </XBox>

@@ -3,14 +3,14 @@ import type { ReactNode } from 'react';
 
 interface SectionProps {
   title: string;
-  isDivided?: boolean;
+  hasDivider?: boolean;
   children: ReactNode;
 }
 
 /** A part of the filter page under its title. */
-export const Section = ({ title, isDivided, children }: SectionProps) => (
+export const Section = ({ title, hasDivider, children }: SectionProps) => (
   <>
-    {isDivided && <XDivider />}
+    {hasDivider && <XDivider />}
     <XBox gap="m">
       <XText weight="bold">{title}</XText>
       {children}
@@ -33,25 +33,25 @@ export const SwitchRow = ({ text, ...props }: SwitchRowProps) => (
 
 interface ChipsProps<Item> {
   /** The chip that stands there while nothing is chosen; `false` for none. */
-  all: string | false;
+  emptyLabel: string | false;
   items: Item[];
-  textOf(item: Item): string;
+  getLabel(item: Item): string;
   onClose(item: Item): void;
 }
 
 /** A chip for each chosen entry. Its cross takes the choice back. */
 export function Chips<Item extends string | number>({
-  all,
+  emptyLabel,
   items,
-  textOf,
+  getLabel,
   onClose,
 }: ChipsProps<Item>) {
-  if (!items.length && !all) return null;
+  if (!items.length && !emptyLabel) return null;
   return (
     <XBox orientation="horizontal" gap="s" wrap>
-      {!items.length && all && <XTag text={all} size="l" />}
+      {!items.length && emptyLabel && <XTag text={emptyLabel} size="l" />}
       {items.map((item) => (
-        <XTag key={item} size="l" text={textOf(item)} onClose={() => onClose(item)} />
+        <XTag key={item} size="l" text={getLabel(item)} onClose={() => onClose(item)} />
       ))}
     </XBox>
   );

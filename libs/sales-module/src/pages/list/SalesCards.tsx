@@ -4,7 +4,7 @@ import { XCardPercent } from '../../components/XCardPercent';
 import { compareYears } from '../../figures/compare';
 import type { ISalesRecord, SalesInfo } from '../../records';
 
-interface CardsProps {
+interface SalesCardsProps {
   rows: ISalesRecord[];
   measure: number;
   /** The chosen order, 1 to 4 (see `ContextFilters`). In another one the list is read from the top again. */
@@ -18,11 +18,11 @@ interface CardsProps {
 const idsOfRow = ({ info }: ISalesRecord) => `${info._id} ${info._sectorId} ${info._sectionId}`;
 
 /** The rows of a sales list. Each is drawn anew for its own figures only, not for what else happens on the page. */
-export function Cards({ rows, measure, order, titleOf, titleKey, onOpen }: CardsProps) {
+export function SalesCards({ rows, measure, order, titleOf, titleKey, onOpen }: SalesCardsProps) {
   const latest = useRef({ titleOf, onOpen });
   latest.current = { titleOf, onOpen };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the titles are read through the reference
-  const draw = useCallback(
+  const renderRow = useCallback(
     (sale: ISalesRecord) => (
       <XCardPercent
         title={latest.current.titleOf(sale.info)}
@@ -39,7 +39,7 @@ export function Cards({ rows, measure, order, titleOf, titleKey, onOpen }: Cards
       estimatedHeight={118}
       gap={12}
       scrollResetKey={`${measure} ${order}`}
-      renderRow={draw}
+      renderRow={renderRow}
     />
   );
 }

@@ -8,23 +8,23 @@ import { useSales, useSession } from '../../state/use-sales';
 import { salesStorage } from '../../storage/sales-storage';
 import { addStack, removeStack } from '../../storage/step-counter';
 import {
-  applyChosen,
-  type ChosenFilters,
-  commercialList,
+  applySelection,
   destinationOf,
-  type Filtered,
+  type FilteredScreen,
+  firstCommercialContext,
+  type SelectedFilters,
 } from './filter-rules';
 
 /** "Aplicar Filtros": puts the chosen filters into force, and leads the user to the screen that they are for. */
-export function useApply(filtered: Filtered, chosen: ChosenFilters) {
+export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilters) {
   const { session, location } = useSession();
   const { settings, controllers } = session;
   const sales = useSales();
   const { filters, initStateRouter, history } = sales;
   const goBack = useGoBack();
   const [isApplying, setApplying] = useState(false);
-  const destination = destinationOf(filtered, chosen);
-  const level = orgLevelByVisionType[chosen.visionType];
+  const destination = destinationOf(filtered, selected);
+  const level = orgLevelByVisionType[selected.visionType];
 
   // The commercial view opens with the first banner, region or store. It is loaded while the user still chooses.
   useEffect(() => {
@@ -34,7 +34,7 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
 
   /** Nothing where the first banner, region or store could not be loaded. */
   async function commercialAddress(): Promise<string | undefined> {
-    const list = commercialList(chosen);
+    const list = firstCommercialContext(selected);
     const [first] = await controllers.fetchRows(contextByOrgLevel[level], location);
     if (settings.filters.hasPlainIdsInAddress) {
       return `list/${list}/${level}/${first ? idOf(level, first.info) : 0}`;
@@ -42,9 +42,9 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
     return first && pathTo('list', list, withRowIds('', level, first.info));
   }
 
-  /** `isTold`: the user reads "Filtros Aplicados" afterwards. */
-  async function apply({ isTold }: { isTold: boolean }) {
-    if (chosen.commercialMode && !chosen.visionType) {
+  /** `showsMessage`: the user reads "Filtros Aplicados" afterwards. */
+  async function apply({ showsMessage }: { showsMessage: boolean }) {
+    if (selected.commercialMode && !selected.visionType) {
       notify('info', sales._translate('PLEASE_CHOOSE_VISION_TYPE') ?? '');
       return;
     }
@@ -61,8 +61,8 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
         return;
       }
     }
-    const next = isCommercial ? commercialList(chosen) : undefined;
-    const applied = applyChosen(filters, chosen, filtered, next);
+    const next = isCommercial ? firstCommercialContext(selected) : undefined;
+    const applied = applySelection(filters, selected, filtered, next);
     sales.setFilters(applied);
     void salesStorage.set('setupFilters', [{ ...applied, by: settings.getLogin() }]);
 
@@ -79,7 +79,7 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
       goBack();
     }
     sales.simulateReload();
-    if (isTold) notify('info', sales._translate('APPLIED_FILTERS') ?? '');
+    if (showsMessage) notify('info', sales._translate('APPLIED_FILTERS') ?? '');
   }
 
   return { apply, isApplying };

@@ -1,11 +1,11 @@
 import type { ContextKey } from '../../contexts/screen-contexts';
 import type { ISalesRecord } from '../../records';
 import type { BreadCrumbs } from '../../state/bread-crumbs';
-import type { ChosenFilters } from './filter-rules';
+import type { SelectedFilters } from './filter-rules';
 import type { Options } from './options';
 
 /** What the filter page is told by the page that opens it. */
-export interface Handed {
+export interface FilterRouteState {
   /** The screen context. */
   context?: string;
   /** "list", "dashboard"… */
@@ -19,19 +19,19 @@ export interface Handed {
 }
 
 /** What the parts of the filter page show and change. */
-export interface ChoicesProps {
+export interface FilterFormProps {
   ctx: ContextKey;
-  handed: Handed;
-  chosen: ChosenFilters;
-  change(more: Partial<ChosenFilters>): void;
+  routeState: FilterRouteState;
+  selected: SelectedFilters;
+  change(more: Partial<SelectedFilters>): void;
 }
 
 /**
  * The names of the listed sectors by id. The chosen ones are among them even if another filter has emptied the list.
  */
 export const sectorNames = (
-  { sectors = [] }: Handed,
-  { sectorFilter }: ChosenFilters,
+  { sectors = [] }: FilterRouteState,
+  { sectorFilter }: SelectedFilters,
   known: BreadCrumbs,
 ): Options => ({
   ...Object.fromEntries(sectorFilter.map((id) => [id, known[`sectorId=${id}`] ?? String(id)])),

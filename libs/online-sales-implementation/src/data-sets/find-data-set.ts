@@ -13,7 +13,7 @@ import {
  */
 
 /** The data sets of this module, by what they list and for whom: `storeSalesByFlag` are the stores of one banner. */
-export const controllerNames = [
+export const dataSetNames = [
   'flagSalesByAllFlags',
   'flagSalesByFlag',
   'regionalSalesByRegionals',
@@ -36,29 +36,29 @@ export const controllerNames = [
   'customProductListDetail',
 ] as const;
 
-export type ControllerName = (typeof controllerNames)[number];
+export type DataSetName = (typeof dataSetNames)[number];
 
-type Served = [ControllerName, DataSetIds];
+type FoundDataSet = [DataSetName, DataSetIds];
 
 /**
  * The banner that the user works for; 0 for none, since a question without a banner would be about all of them. Directors
  * may have their own store in a banner that somebody else directs: theirs is then the first one that they direct.
  */
-function bannerOf({ perm, flags = [], flagIdDefaultStore }: QueryInput['userAccess']): number {
+function defaultFlagOf({ perm, flags = [], flagIdDefaultStore }: QueryInput['userAccess']): number {
   const ofStore = parseWholeNumber(flagIdDefaultStore) ?? 0;
   return perm === UserPerm.director && !flags.includes(ofStore) ? (flags[0] ?? 0) : ofStore;
 }
 
 /** What decides where rows come from: the user's scope, the filters, and the ids in the address. */
 function idsAndScope({ userAccess, filters, ids, hashList }: QueryInput) {
-  const defaultFlag = bannerOf(userAccess);
+  const defaultFlag = defaultFlagOf(userAccess);
   return {
     scope: userAccess.perm,
-    entry: userAccess,
+    userAccess,
     hashList,
-    all: filters.all,
+    commonFilters: filters.all,
     /** The store as it stands in the address, for the one request that takes a text. */
-    storeText: ids.store,
+    storeAsText: ids.store,
     flag: parseWholeNumber(ids.flag),
     region: parseWholeNumber(ids.regional) ?? userAccess.regionals?.[0],
     store: parseWholeNumber(ids.store),
@@ -66,92 +66,108 @@ function idsAndScope({ userAccess, filters, ids, hashList }: QueryInput) {
     section: parseWholeNumber(ids.section),
     defaultFlag,
     /** The banner in the address, or else the one that the user works for. */
-    someFlag: parseWholeNumber(ids.flag) || defaultFlag,
+    flagOrDefault: parseWholeNumber(ids.flag) || defaultFlag,
   };
 }
 
 type IdsAndScope = ReturnType<typeof idsAndScope>;
 
 /** A data set with its ids. Nothing if one of these isn't known: the rows would be somebody else's. */
-function served(name: ControllerName, ids: DataSetIds): Served | undefined {
+function ifIdsKnown(name: DataSetName, ids: DataSetIds): FoundDataSet | undefined {
   return Object.values(ids).includes(undefined) ? undefined : [name, ids];
 }
 
-const storesOf = ({ scope, all, entry, region, someFlag, defaultFlag }: IdsAndScope) => {
-  if (scope === UserPerm.manager) return served('storeSalesByStores', { storesId: entry.stores });
-  const isWholeBanner = all.commercialMode || scope === UserPerm.comercial;
-  if (isWholeBanner) return served('storeSalesByFlag', { flagId: defaultFlag });
+const storesOf = ({
+  scope,
+  commonFilters,
+  userAccess,
+  region,
+  flagOrDefault,
+  defaultFlag,
+}: IdsAndScope) => {
+  if (scope === UserPerm.manager)
+    return ifIdsKnown('storeSalesByStores', { storesId: userAccess.stores });
+  const isWholeBanner = commonFilters.commercialMode || scope === UserPerm.comercial;
+  if (isWholeBanner) return ifIdsKnown('storeSalesByFlag', { flagId: defaultFlag });
   return region
-    ? served('storeSalesByRegional', { regionalId: region })
-    : served('storeSalesByFlag', { flagId: someFlag });
+    ? ifIdsKnown('storeSalesByRegional', { regionalId: region })
+    : ifIdsKnown('storeSalesByFlag', { flagId: flagOrDefault });
 };
 
-const sectorsOfStore = ({ storeText }: IdsAndScope) =>
-  served('sectorSalesByStore', { storeId: storeText || undefined });
+const sectorsOfStore = ({ storeAsText }: IdsAndScope) =>
+  ifIdsKnown('sectorSalesByStore', { storeId: storeAsText || undefined });
 
 const sectionsOfStore = ({ store, sector }: IdsAndScope) =>
-  served('sectionSalesByStore', { storeId: store, sectorId: sector });
+  ifIdsKnown('sectionSalesByStore', { storeId: store, sectorId: sector });
 
 const productsOfStore = ({ store, sector, section = 0 }: IdsAndScope) =>
-  served('productSalesByStoreAndSector', { storeId: store, sectorId: sector, sectionId: section });
+  ifIdsKnown('productSalesByStoreAndSector', {
+    storeId: store,
+    sectorId: sector,
+    sectionId: section,
+  });
 
 /** For each screen context the data set that has its rows, and the ids to load it with. */
-const TABLE: Record<DataKey, (at: IdsAndScope) => Served | undefined> = {
-  flags({ scope, entry, defaultFlag }) {
-    if (scope === UserPerm.general) return served('flagSalesByAllFlags', {});
-    const flagsId = scope === UserPerm.comercial ? [defaultFlag] : (entry.flags ?? []);
-    return served('flagSalesByFlag', { flagsId });
+const FINDERS: Record<DataKey, (at: IdsAndScope) => FoundDataSet | undefined> = {
+  flags({ scope, userAccess, defaultFlag }) {
+    if (scope === UserPerm.general) return ifIdsKnown('flagSalesByAllFlags', {});
+    const flagsId = scope === UserPerm.comercial ? [defaultFlag] : (userAccess.flags ?? []);
+    return ifIdsKnown('flagSalesByFlag', { flagsId });
   },
-  regionals: ({ scope, entry, someFlag }) =>
+  regionals: ({ scope, userAccess, flagOrDefault }) =>
     scope === UserPerm.regional
-      ? served('regionalSalesByRegionals', { regionalsId: entry.regionals ?? [] })
-      : served('regionalSalesByFlag', { flagId: someFlag }),
+      ? ifIdsKnown('regionalSalesByRegionals', { regionalsId: userAccess.regionals ?? [] })
+      : ifIdsKnown('regionalSalesByFlag', { flagId: flagOrDefault }),
   stores: storesOf,
   // The stores that the store choice offers.
   storesByModal: (at) =>
     at.scope === UserPerm.general || at.scope === UserPerm.director
-      ? served('storeSalesByFlag', { flagId: at.defaultFlag })
+      ? ifIdsKnown('storeSalesByFlag', { flagId: at.defaultFlag })
       : storesOf(at),
   sectors: sectorsOfStore,
   sections: sectionsOfStore,
   products: productsOfStore,
 
-  flagsBySector: ({ sector }) => served('flagSalesBySector', { sectorId: sector }),
-  regionalsBySector: ({ sector }) => served('regionalSalesBySector', { sectorId: sector }),
-  storesBySector: ({ someFlag, sector }) =>
-    served('storeSalesBySector', { flagId: someFlag, sectorId: sector }),
+  flagsBySector: ({ sector }) => ifIdsKnown('flagSalesBySector', { sectorId: sector }),
+  regionalsBySector: ({ sector }) => ifIdsKnown('regionalSalesBySector', { sectorId: sector }),
+  storesBySector: ({ flagOrDefault, sector }) =>
+    ifIdsKnown('storeSalesBySector', { flagId: flagOrDefault, sectorId: sector }),
 
-  sectorsByFlag: ({ flag }) => served('sectorSalesByFlag', { flagId: flag }),
-  sectorsByRegional: ({ region }) => served('sectorSalesByRegional', { regionalId: region }),
+  sectorsByFlag: ({ flag }) => ifIdsKnown('sectorSalesByFlag', { flagId: flag }),
+  sectorsByRegional: ({ region }) => ifIdsKnown('sectorSalesByRegional', { regionalId: region }),
   sectorsByStore: sectorsOfStore,
   sectionsByFlag: ({ flag, sector }) =>
-    served('sectionSalesByFlag', { flagId: flag, sectorId: sector }),
+    ifIdsKnown('sectionSalesByFlag', { flagId: flag, sectorId: sector }),
   sectionsByRegional: ({ region, sector }) =>
-    served('sectionSalesByRegional', { regionalId: region, sectorId: sector }),
+    ifIdsKnown('sectionSalesByRegional', { regionalId: region, sectorId: sector }),
   sectionsByStore: sectionsOfStore,
   productsByFlag: ({ flag, sector, section }) =>
-    served('productSalesByFlagAndSector', { flagId: flag, sectorId: sector, sectionId: section }),
+    ifIdsKnown('productSalesByFlagAndSector', {
+      flagId: flag,
+      sectorId: sector,
+      sectionId: section,
+    }),
   productsByRegional: ({ region, sector, section }) =>
-    served('productSalesByRegionalAndSector', {
+    ifIdsKnown('productSalesByRegionalAndSector', {
       regionId: region,
       sectorId: sector,
       sectionId: section,
     }),
   productsByStore: productsOfStore,
 
-  customList({ hashList, all, ...at }) {
-    const level = orgLevelByVisionType[all.visionType];
+  customList({ hashList, commonFilters, ...at }) {
+    const level = orgLevelByVisionType[commonFilters.visionType];
     const [queryParam, queryValue] = {
       flag: ['flagId', at.flag],
       regional: ['regionId', at.region],
       store: ['storeId', at.store],
     }[level];
     return hashList
-      ? served('customProductListDetail', { hash: hashList, queryParam, queryValue })
+      ? ifIdsKnown('customProductListDetail', { hash: hashList, queryParam, queryValue })
       : undefined;
   },
 };
 
 /** The data set that has the rows of a screen context. Nothing as long as the user's scope isn't known. */
-export const serve = (facts: QueryInput, context: DataKey): Served | undefined =>
-  facts.userAccess.perm ? TABLE[context](idsAndScope(facts)) : undefined;
+export const findDataSet = (input: QueryInput, context: DataKey): FoundDataSet | undefined =>
+  input.userAccess.perm ? FINDERS[context](idsAndScope(input)) : undefined;

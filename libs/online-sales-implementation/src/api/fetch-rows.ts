@@ -11,14 +11,14 @@ import {
 import { callSales, Endpoints } from './service';
 
 /** Asks the service for figures. A failed call gives `FAILED_ROWS`. Only a body that can't be made raises. */
-export async function ask(name: RequestName, given: SalesArguments): Promise<Rows> {
+export async function fetchSalesRows(name: RequestName, args: SalesArguments): Promise<Rows> {
   const { endpoint } = salesRequests[name];
-  const body = buildBody(name, given);
-  return post(endpoint, given.envs, body);
+  const body = buildBody(name, args);
+  return postForRows(endpoint, args.envs, body);
 }
 
 /** Sends a question to one of the service's paths. A failed call gives `FAILED_ROWS`. */
-export async function post(
+export async function postForRows(
   endpoint: keyof typeof Endpoints,
   envs: SalesEnv,
   body: object,

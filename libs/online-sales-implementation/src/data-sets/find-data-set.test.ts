@@ -13,8 +13,8 @@ import {
   resolveScreen,
 } from '@mobile/sales-module';
 import { expect, test } from 'vitest';
-import { bindings, cacheKey, dataSets } from './data-sets';
-import { serve } from './serve';
+import { cacheKey, dataSetRequests, dataSets } from './data-sets';
+import { findDataSet } from './find-data-set';
 
 const ENTRIES = {
   general: { flags: [], regionals: [], stores: [] },
@@ -128,11 +128,13 @@ test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: Dat
   },
 ])('the data set for $scope on $path with $chosen', ({ scope, path, chosen, ids }) => {
   const facts = at(scope, path, chosen);
-  const [name, asked] = (facts.screen && serve(facts, facts.screen.dataKey)) ?? [];
+  const [name, asked] = (facts.screen && findDataSet(facts, facts.screen.dataKey)) ?? [];
   expect(asked).toEqual(ids);
   // What the service is asked for goes by the same store set, measure and order as the screen.
   if (name && name !== 'customProductListDetail') {
-    expect(filtersKeyOf(bindings[name].request, facts.filters)).toBe(facts.screen?.filtersKey);
+    expect(filtersKeyOf(dataSetRequests[name].request, facts.filters)).toBe(
+      facts.screen?.filtersKey,
+    );
   }
 });
 
@@ -150,7 +152,7 @@ test.each(scopes)('%s can choose among stores on every level', (scope) => {
   ]) {
     const facts = at(scope, path);
     expect(facts.screen && neededDataKeys(facts.screen)).toContain('storesByModal');
-    expect(serve(facts, 'storesByModal')?.[1]).toEqual(own ?? BY_DEFAULT_STORE);
+    expect(findDataSet(facts, 'storesByModal')?.[1]).toEqual(own ?? BY_DEFAULT_STORE);
   }
 });
 
@@ -158,15 +160,15 @@ test('a director whose own store is in another banner sees no regions and stores
   const facts = at('director', 'list/sectorsByRegional', COMMERCIAL);
   const userAccess = { ...facts.userAccess, flags: [4] };
   for (const context of ['regionals', 'stores', 'storesByModal'] as const)
-    expect(serve({ ...facts, userAccess }, context)?.[1]).toEqual({ flagId: 4 });
+    expect(findDataSet({ ...facts, userAccess }, context)?.[1]).toEqual({ flagId: 4 });
 });
 
 test('nothing is loaded when an id is missing: whose figures to show is never guessed', () => {
   const serves = (page: string, context: DataKey, chosen: object = {}) =>
-    serve(at('general', page, chosen), context);
+    findDataSet(at('general', page, chosen), context);
   expect(serves('list/sectionsByFlag/sector/sectorId=68', 'sectionsByFlag')).toBeUndefined();
   expect(serves('products/customList/storeId=31', 'customList', { visionType: 2 })).toBeUndefined();
-  expect(serve({ ...at('general', 'list/flags'), userAccess: {} }, 'flags')).toBeUndefined();
+  expect(findDataSet({ ...at('general', 'list/flags'), userAccess: {} }, 'flags')).toBeUndefined();
 });
 
 test('the figures of two stores, sectors or sections never share a cache key', () => {
@@ -178,7 +180,9 @@ test('the figures of two stores, sectors or sections never share a cache key', (
   ].map((ids) => at('manager', `products/sectionsByStore/${ids}`));
   const countKeys = (context: DataKey) =>
     new Set(
-      pages.map((facts) => cacheKey(...(serve(facts, context) as ['flagSalesByFlag', DataSetIds]))),
+      pages.map((facts) =>
+        cacheKey(...(findDataSet(facts, context) as ['flagSalesByFlag', DataSetIds])),
+      ),
     ).size;
   expect(countKeys('products')).toBe(4);
   // The last two pages only differ in their section, and have the same list of sections above the products.

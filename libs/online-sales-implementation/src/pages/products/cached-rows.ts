@@ -1,0 +1,39 @@
+import type { ISalesController, ISalesRecord } from '@mobile/sales-module';
+
+/**
+ * The rows of a products page, cached so that a search shows something at once, and so does its end. The service answers
+ * a search with the products that it finds: they are `latest`, and the `unsearched` list from before stays beside them.
+ */
+export interface CachedRows {
+  /** The address and period of the rows. Another one begins anew. */
+  key: string;
+  /** The rows of the last good answer, and what they were searched for. */
+  latest?: { rows: ISalesRecord[]; search: string };
+  /** The rows of the last good answer without a search. */
+  unsearched?: ISalesRecord[];
+}
+
+type Answer = Pick<ISalesController, 'sales' | 'responseStatus' | 'search'>;
+
+/** The cache with an answer's rows in it. A failure takes no rows away. */
+export function cacheRows(cached: CachedRows, key: string, answer: Answer): CachedRows {
+  const own = cached.key === key ? cached : { key };
+  const { sales: rows, responseStatus, search = '' } = answer;
+  if (!rows || !responseStatus || own.latest?.rows === rows) return own;
+  return { key, latest: { rows, search }, unsearched: search ? own.unsearched : rows };
+}
+
+/** Whether an answer has all rows for a text. The answer to "lei" also has the rows for "leite". */
+const hasAllRowsFor = ({ search }: { search: string }, text: string) =>
+  text.toLowerCase().includes(search.toLowerCase());
+
+/** The rows to search for a text: those of the last answer if it has them all, or else the unsearched list. */
+export const rowsForSearch = (
+  { latest, unsearched }: CachedRows,
+  text: string,
+): ISalesRecord[] | undefined =>
+  latest && hasAllRowsFor(latest, text) ? latest.rows : (unsearched ?? latest?.rows);
+
+/** Whether rows are missing, as when the page was opened with a search: there is no unsearched list then. */
+export const needsUnsearchedRows = ({ latest, unsearched }: CachedRows, text: string): boolean =>
+  latest !== undefined && !unsearched && !hasAllRowsFor(latest, text);

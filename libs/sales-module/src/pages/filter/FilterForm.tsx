@@ -1,0 +1,138 @@
+import { XCard } from '@team_tovi/kelpa';
+import { isProductContext } from '../../contexts/screen-contexts';
+import { productTags } from '../../figures/tags';
+import { useSales, useSession } from '../../state/use-sales';
+import { type FilterFormProps, sectorNames } from './filter-form-props';
+import { offersCommercialMode, offersStoreBy, toggle } from './filter-rules';
+import { Chips, Section, SwitchRow } from './form-parts';
+import type { DialogKind } from './options';
+
+/** The body of the filter page: everything that can be chosen for the screen, one below the other. */
+export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKind): void }) {
+  const { ctx, routeState, selected, change, openDialog } = props;
+  const sales = useSales();
+  const { settings } = useSession().session;
+  const { _translate } = sales;
+  const { visionType, resultStoresBySector, resultContextBySector } = selected;
+  const isUserList = ctx === 'customList';
+
+  const offersVisionType =
+    isUserList || (selected.commercialMode && ctx !== 'products' && !routeState.hiddenVisionType);
+  const visionTypeLabel = sales.visionTypesLabels[visionType];
+  /** With results by sector, sectors and tags can't be chosen. */
+  const isLocked =
+    resultStoresBySector || (resultContextBySector && isProductContext(routeState.context));
+  const isBySector = resultStoresBySector || resultContextBySector;
+  const names = sectorNames(routeState, selected, sales.breadCrumbs);
+  const tagCount = Object.keys(routeState.tags ?? {}).length + selected.tagsFilter.length;
+
+  return (
+    <>
+      <Section title="Ordem">
+        <XCard
+          title={_translate('ORDER_BY')}
+          description={sales.orderByLabels[selected.orderBy]}
+          onClick={() => openDialog('orderBy')}
+        />
+        {offersCommercialMode(ctx, sales.initStateRouter.perm) && (
+          <SwitchRow
+            text={_translate('CHANGE_TO_COMMERCIAL_FLOW') ?? ''}
+            value={selected.commercialMode}
+            onChange={(commercialMode) =>
+              change({ commercialMode, ...(!commercialMode && { resultContextBySector: false }) })
+            }
+          />
+        )}
+      </Section>
+      {offersVisionType && (
+        <Section title="Visão" hasDivider>
+          <XCard
+            title={_translate('VISION_TYPE')}
+            description={visionTypeLabel ?? 'Escolha o tipo'}
+            onClick={() => openDialog('visionType')}
+          />
+          {visionTypeLabel && !isUserList && (
+            <SwitchRow
+              text={`Resultados das ${visionTypeLabel.toLowerCase()} por ${isProductContext(ctx) ? 'itens' : 'setor'}`}
+              value={resultContextBySector}
+              onChange={(resultContextBySector) => {
+                change({ resultContextBySector, sectorFilter: [] });
+                sales.setFilters(({ all, ...others }) => ({
+                  ...others,
+                  all: { ...all, resultContextBySector },
+                }));
+              }}
+            />
+          )}
+        </Section>
+      )}
+      <Section title="Vendas" hasDivider>
+        <XCard
+          title="Tipo de venda"
+          description={sales.typeSalesOptions[selected.salesType ?? 0]?.label}
+          onClick={() => openDialog('typeSale')}
+        />
+        <XCard
+          title={_translate('SEE_BY')}
+          description={sales.seeByLabels[selected.seeBy]}
+          onClick={() => openDialog('seeBy')}
+        />
+      </Section>
+      {offersStoreBy(ctx) && (
+        <Section title="Lojas" hasDivider>
+          <XCard
+            title={_translate('SEE_STORES')}
+            description={sales.storeByLabels[selected.storeBy]}
+            onClick={() => openDialog('storeBy')}
+          />
+        </Section>
+      )}
+      {ctx === 'sectors' && (
+        <>
+          <XCard
+            title={_translate('SECTORS')}
+            description="Escolha os setores"
+            disabled={isLocked}
+            onClick={() => openDialog('sectors')}
+          />
+          <Chips
+            emptyLabel={!isBySector && settings.filters.allSectorsLabel}
+            items={resultStoresBySector ? [] : selected.sectorFilter}
+            getLabel={(id) => names[id] ?? ''}
+            onClose={(id) => change({ sectorFilter: toggle(selected.sectorFilter, id) })}
+          />
+          <SwitchRow
+            text={_translate('RESULT_BY_SECTORS') ?? ''}
+            value={resultStoresBySector}
+            onChange={(isOn) => change({ resultStoresBySector: isOn })}
+          />
+        </>
+      )}
+      <Section title="Estados" hasDivider>
+        <XCard title="UF" description="Filtre por Estado" onClick={() => openDialog('uf')} />
+        <Chips
+          emptyLabel="Todos"
+          items={selected.ufs}
+          getLabel={(uf) => uf}
+          onClose={(uf) => change({ ufs: toggle(selected.ufs, uf) })}
+        />
+      </Section>
+      {tagCount > 0 && (
+        <Section title="Produto" hasDivider>
+          <XCard
+            title="Tags"
+            description="Ver por tags"
+            disabled={isLocked}
+            onClick={() => openDialog('tags')}
+          />
+          <Chips
+            emptyLabel={!isBySector && 'Todas'}
+            items={resultStoresBySector ? [] : selected.tagsFilter}
+            getLabel={(tag) => productTags[tag] ?? String(tag)}
+            onClose={(tag) => change({ tagsFilter: toggle(selected.tagsFilter, tag) })}
+          />
+        </Section>
+      )}
+    </>
+  );
+}
