@@ -3,7 +3,7 @@ import { applyFilters, card, choose, goDown, heading, openSales } from './steps'
 
 test.use({ person: 'office', now: '2026-03-10T19:20:00Z' });
 
-/** Switches the commercial view on. @param vision whose sales it shows @param bySector another switch to turn on */
+/** Switches the commercial mode on. @param vision whose sales it shows @param bySector another switch to turn on */
 const goCommercial = (page: Page, vision: string, bySector?: string) =>
   applyFilters(page, async () => {
     await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
@@ -21,7 +21,7 @@ for (const { vision, title, owner, bySector } of [
   { vision: 'Regionais', title: 'Regional/Setores', owner: 'Paraíba', bySector: 'Setor/Regionais' },
   { vision: 'Lojas', title: 'Loja/Setores', owner: 'B034', bySector: 'Setor/Lojas' },
 ]) {
-  test(`the commercial view of ${vision.toLowerCase()} leads from sectors to products`, async ({
+  test(`the commercial mode of ${vision.toLowerCase()} leads from sectors to products`, async ({
     page,
     open,
   }) => {
@@ -38,7 +38,7 @@ for (const { vision, title, owner, bySector } of [
     await expect(page.getByText('Modo Comercial')).toBeHidden();
   });
 
-  test(`the commercial view of ${vision.toLowerCase()} can show all that sell one sector`, async ({
+  test(`the commercial mode of ${vision.toLowerCase()} can show all that sell one sector`, async ({
     page,
     open,
   }) => {
@@ -56,7 +56,7 @@ for (const { vision, title, owner, bySector } of [
   });
 }
 
-test('the commercial view opens once its figures are loaded, and can be tried again after a failure', async ({
+test('the commercial mode opens once its figures are loaded, and can be tried again after a failure', async ({
   page,
   sandbox,
   open,
@@ -70,7 +70,7 @@ test('the commercial view opens once its figures are loaded, and can be tried ag
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
 
-  // A user who leaves the filters while the figures load isn't led to the commercial view afterwards.
+  // A user who leaves the filters while the figures load isn't led to the commercial mode afterwards.
   const mend = sandbox.mockResponse('POST /br/daily/region', { status: 500 });
   const held = sandbox.holdResponse('POST /br/daily/region');
   await chooseRegions();

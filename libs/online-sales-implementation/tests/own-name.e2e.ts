@@ -37,7 +37,7 @@ test('with results by sector switched off again, the figures are still those of 
   await expect(card(page, 'Biscoitos')).toBeVisible();
 });
 
-test('products are picked in the commercial view alone: in the usual view a tap opens one', async ({
+test('products are picked in the commercial mode alone: outside of it a tap opens one', async ({
   page,
   open,
 }) => {

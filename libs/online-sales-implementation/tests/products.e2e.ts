@@ -159,7 +159,7 @@ test('a product page that was left open over night has price and stock renewed i
   await expect(page.getByText('R$ 123,45')).toBeVisible();
 });
 
-test.describe('in the commercial view', () => {
+test.describe('in the commercial mode', () => {
   test.use({ person: 'commercial' });
 
   test('while the user’s lists load, the page doesn’t say that there are none', async ({

@@ -36,7 +36,7 @@ for (const address of ['list/flags', 'list/sectorsByStore/store/12', 'products/c
 
 test.describe('head office', () => {
   test.use({ person: 'office' });
-  test("the commercial view opens an empty list, and the user's lists of products can not be loaded", async ({
+  test("the commercial mode opens an empty list, and the user's lists of products can not be loaded", async ({
     page,
     open,
   }) => {

@@ -131,7 +131,7 @@ export interface ListCalls {
   ): Done;
 }
 
-/** What the bar at the bottom can hold: the lists only in the commercial view, the store choice only outside of it. */
+/** What the bar at the bottom can hold: the lists only in the commercial mode, the store choice only outside of it. */
 export type BottomBarItem = 'home' | 'store' | 'lists' | 'update';
 
 export interface SalesSettings<Name extends string = string> {
@@ -175,7 +175,7 @@ export interface SalesSettings<Name extends string = string> {
     startsWithMonth: boolean;
     /** The entries of "Tipo de venda". */
     saleTypeLabels: readonly string[];
-    /** The commercial view and the user's lists open with a plain id or 0: nothing is known of banners and regions. */
+    /** The commercial mode and the user's lists open with a plain id or 0: nothing is known of banners and regions. */
     hasPlainIdsInAddress?: boolean;
     /** The stored filters are read again for each screen context, not only when the module opens. */
     reloadsStoredFilters?: boolean;

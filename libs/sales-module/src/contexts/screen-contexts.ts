@@ -2,7 +2,7 @@
  * A screen context (`ctx` in addresses and code) says what a sales screen lists. There are two ways down to a product:
  * - the usual one: `flags` (banners), `regionals`, `stores`, then the `sectors` of one store, their sections and
  *   products;
- * - the commercial view ("Modo Comercial"): the sectors of one banner, region or store (`sectorsByFlag`…), their
+ * - the commercial mode ("Modo Comercial"): the sectors of one banner, region or store (`sectorsByFlag`…), their
  *   sections and products.
  *
  * A list of sectors can also be turned round: `flagsBySector` are all banners that sell one sector.
@@ -13,7 +13,7 @@ export const orgLevels = ['flag', 'regional', 'store'] as const;
 export type OrgLevel = (typeof orgLevels)[number];
 export type Level = OrgLevel | 'sector' | 'section';
 
-/** The filter "Tipo de Visão", whose sales the commercial view shows: 1 banners, 2 regions, 3 stores. */
+/** The filter "Tipo de Visão", whose sales the commercial mode shows: 1 banners, 2 regions, 3 stores. */
 export type VisionType = 1 | 2 | 3;
 export const orgLevelByVisionType = { 1: 'flag', 2: 'regional', 3: 'store' } as const;
 export const visionTypeByOrgLevel = { flag: 1, regional: 2, store: 3 } as const satisfies Record<
@@ -24,7 +24,7 @@ export const visionTypeByOrgLevel = { flag: 1, regional: 2, store: 3 } as const 
 interface ContextInfo {
   /** What each of its rows is. */
   level: Level | 'product';
-  /** The commercial view alone: whose sectors, sections or products these are. */
+  /** The commercial mode alone: whose sectors, sections or products these are. */
   orgLevel?: OrgLevel;
   title?: string;
   /** The context that a row's dashboard leads down to. */
@@ -33,7 +33,7 @@ interface ContextInfo {
   parent?: string;
   /** The list that takes its place when the user switches on "Resultados … por setor". */
   bySector?: string;
-  /** For sections in the commercial view: the context of their products. */
+  /** For sections in the commercial mode: the context of their products. */
   productsContext?: string;
   /** The analytics name of a tap on one of its rows. */
   analyticsName?: string;
@@ -160,17 +160,17 @@ export const isContextKey = (text?: string): text is ContextKey =>
 /** The contexts that list all banners, regions or stores. */
 export const contextByOrgLevel = { flag: 'flags', regional: 'regionals', store: 'stores' } as const;
 
-/** The contexts that the commercial view begins with, by whose sales it shows. */
+/** The contexts that the commercial mode begins with, by whose sales it shows. */
 export const commercialContextByOrgLevel = {
   flag: 'sectorsByFlag',
   regional: 'sectorsByRegional',
   store: 'sectorsByStore',
 } as const;
 
-/** Whether these are sectors in the commercial view. */
+/** Whether these are sectors in the commercial mode. */
 export const isSectorContext = (ctx?: string): boolean =>
   isContextKey(ctx) && contexts[ctx].level === 'sector' && contexts[ctx].orgLevel !== undefined;
 
-/** Whether these are products in the commercial view. */
+/** Whether these are products in the commercial mode. */
 export const isProductContext = (ctx?: string): boolean =>
   isContextKey(ctx) && contexts[ctx].level === 'product' && contexts[ctx].orgLevel !== undefined;

@@ -136,7 +136,7 @@ test.each<Case>([
     names: ['flag'],
   },
 
-  // Outside of the commercial view, its switches change nothing.
+  // Outside of the commercial mode, its switches change nothing.
   { path: 'list/flags', chosen: BY_SECTOR, rows: 'flags', names: [] },
   {
     path: `list/sectors/store/${STORE}`,

@@ -75,7 +75,7 @@ export function applicableFilters(
 }
 
 /**
- * Whether a screen is shown in the commercial view. Most contexts belong to one of the two views. Only the sections and
+ * Whether a screen is shown in the commercial mode. Most contexts belong to one of the two views. Only the sections and
  * products of a store are in both: there the view that the user comes from stays.
  */
 function isCommercialMode(ctx: ContextKey | undefined, commonFilters: CommonFilters): boolean {
@@ -153,7 +153,7 @@ function tabsAt(
 const listOf = (level: OrgLevel) => ({ dataKey: contextByOrgLevel[level], level });
 
 /**
- * What the address should name and doesn't: whose figures the commercial view shows, or which sector a list is about.
+ * What the address should name and doesn't: whose figures the commercial mode shows, or which sector a list is about.
  */
 function missingIdAt(
   { page, ctx, ids }: ScreenAddress,

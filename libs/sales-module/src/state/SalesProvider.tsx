@@ -57,7 +57,7 @@ function Figures({ session, location }: { session: Session; location: ModuleLoca
 const scopeOf = ({ state }: Session) => state.get().initStateRouter.perm ?? '';
 
 /**
- * Once the stored filters and the user's scope are known, the commercial view begins with regions for those who have
+ * Once the stored filters and the user's scope are known, the commercial mode begins with regions for those who have
  * only regions, and with banners for everybody else.
  */
 function initVisionType(session: Session): void {
@@ -117,7 +117,7 @@ function useUserAccess(session: Session, { path }: ModuleLocation): void {
 }
 
 /**
- * Keeps the shared filters in step with the screen: a screen can belong to the commercial view, or not. When the user
+ * Keeps the shared filters in step with the screen: a screen can belong to the commercial mode, or not. When the user
  * leaves that view, results by sector end with it.
  */
 function useApplicableFiltersSync({ state }: Session, location: ModuleLocation): void {

@@ -19,11 +19,11 @@ export interface ContextFilters {
 export interface CommonFilters {
   /** States, such as "PB"; none means all. */
   ufs: string[];
-  /** The commercial view is on (see `screen-contexts.ts`). */
+  /** The commercial mode is on (see `screen-contexts.ts`). */
   commercialMode: boolean;
   /** In the usual view: all stores that sell one sector, in place of one store's sectors. */
   resultStoresBySector: boolean;
-  /** In the commercial view: all banners, regions or stores that sell one sector, in place of their sectors. */
+  /** In the commercial mode: all banners, regions or stores that sell one sector, in place of their sectors. */
   resultContextBySector: boolean;
   sectorFilter: number[];
   tagsFilter: number[];

@@ -99,7 +99,7 @@ describe('what is kept on the device', () => {
 test('stored filters may lack entries, and turn no switch on', () => {
   const start = createInitialFilters(contextKeys);
   const { sections: _, ...stored } = structuredClone(start) as Partial<typeof start>;
-  // Switches, such as the commercial view, hold for one visit only.
+  // Switches, such as the commercial mode, hold for one visit only.
   Object.assign(stored.all ?? {}, { commercialMode: true, isMonth: true, salesType: 2 });
   Object.assign(stored.flags ?? {}, { seeBy: 5 });
   const restored = restoreFilters(start, stored, undefined);

@@ -70,14 +70,14 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const { status: loadStatus, refetch } = useLoadStatus(missingIdRows ?? figures);
   const status = products.hasRows ? 'loaded' : loadStatus;
   const isLoading = loading || status === 'loading';
-  // Products are picked in the commercial view alone.
+  // Products are picked in the commercial mode alone.
   const isPicking = commonFilters.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = displaysDateAndTime(foundProducts[0]?.info._lastUpdate);
   const trail = sales.getCurrentBreadCrumbs();
 
   function openProduct({ info, current }: ISalesRecord) {
     if (isPicking) return;
-    // In the commercial view the figures are those of many stores, so no store's price and stock belong to them.
+    // In the commercial mode the figures are those of many stores, so no store's price and stock belong to them.
     const store = commonFilters.commercialMode
       ? undefined
       : sales.breadCrumbs[`storeId=${ids.store}`];
@@ -92,7 +92,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
     history.push(`${root}/filter/${filtersKey}`, {
       ...sales.filters[filtersKey],
       tags: tagLabelsOf(foundProducts),
-      // The filter page treats the products of a user's list like all others of the commercial view.
+      // The filter page treats the products of a user's list like all others of the commercial mode.
       context: isUserList ? idxProductsByCtx[commonFilters.visionType] : filtersKey,
       hiddenVisionType: true,
     });

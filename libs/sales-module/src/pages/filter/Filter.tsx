@@ -21,7 +21,7 @@ export function Filter() {
 
 /**
  * The filter page of a screen: which figures are shown, and in which order. Only the results by sector of the
- * commercial view count before the user applies it. For one of the user's own lists, the way back applies it, too, but
+ * commercial mode count before the user applies it. For one of the user's own lists, the way back applies it, too, but
  * shows no message that it did (`showsMessage`).
  */
 function OpenFilter({ ctx }: { ctx: ContextKey }) {

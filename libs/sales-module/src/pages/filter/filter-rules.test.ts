@@ -18,9 +18,9 @@ const chosenIn = (ctx: ContextKey, more: object = {}): SelectedFilters => ({
 });
 
 // Most filters change only what the filtered list shows, and the user goes back to it. Some ask for another list of the
-// commercial view, for instance that of the stores (`visionType: 3`), and the user goes there, as from any list of
+// commercial mode, for instance that of the stores (`visionType: 3`), and the user goes there, as from any list of
 // sections. Only lists of products and the user's own lists (`customList`) never give way to another list. Lists of
-// sectors such as `sectorsByFlag` exist only in the commercial view. If the user switches that view off there, the way
+// sectors such as `sectorsByFlag` exist only in the commercial mode. If the user switches that view off there, the way
 // leads to the start.
 test.each<[ContextKey, object, string]>([
   ['flags', {}, 'back'],
@@ -83,14 +83,14 @@ describe('applying the filters', () => {
 
 test.each([
   // Managers never get the switch. All other scopes get it on lists of banners, regions or stores, and on the sectors
-  // of the commercial view.
+  // of the commercial mode.
   { ctx: 'flags', scope: 'manager', isOffered: false },
   { ctx: 'flags', scope: 'regional', isOffered: true },
   { ctx: 'sectorsByStore', scope: 'comercial', isOffered: true },
   { ctx: 'sectors', scope: 'general', isOffered: false },
   { ctx: 'flags', scope: '', isOffered: false },
 ])(
-  'the switch to the commercial view is offered to "$scope" on $ctx: $isOffered',
+  'the switch to the commercial mode is offered to "$scope" on $ctx: $isOffered',
   ({ ctx, scope, isOffered }) => {
     expect(offersCommercialMode(ctx, scope)).toBe(isOffered);
   },

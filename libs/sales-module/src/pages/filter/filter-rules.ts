@@ -91,13 +91,13 @@ export function destinationOf({ ctx }: FilteredScreen, selected: SelectedFilters
   return isSameView || ctx === 'customList' || isProductContext(ctx) ? 'back' : 'commercial';
 }
 
-/** The list that the commercial view of a vision type begins with. */
+/** The list that the commercial mode of a vision type begins with. */
 export const firstCommercialContext = ({ visionType }: Pick<CommonFilters, 'visionType'>) =>
   commercialContextByOrgLevel[orgLevelByVisionType[visionType]];
 
 const CONTEXTS_WITH_COMMERCIAL_SWITCH = ['flags', 'regionals', 'stores'];
 
-/** Whether the filter page has the switch to the commercial view. `perm` is the user's scope. */
+/** Whether the filter page has the switch to the commercial mode. `perm` is the user's scope. */
 export const offersCommercialMode = (ctx: string, perm = ''): boolean =>
   perm in UserPerm &&
   perm !== UserPerm.manager &&

@@ -26,7 +26,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
   const destination = destinationOf(filtered, selected);
   const level = orgLevelByVisionType[selected.visionType];
 
-  // The commercial view opens with the first banner, region or store. It is loaded while the user still chooses.
+  // The commercial mode opens with the first banner, region or store. It is loaded while the user still chooses.
   useEffect(() => {
     if (destination === 'commercial')
       void controllers.fetchRows(contextByOrgLevel[level], location);
