@@ -67,7 +67,7 @@ export interface ISalesResult<Data = ISalesRecord[]> {
   data: Data;
 }
 
-/** A data set as screens get it: its rows, and how their loading stands. */
+/** A data set as screens get it: its rows, and their load status. */
 export interface ISalesController {
   sales?: ISalesRecord[];
   /** There are no rows yet. */
@@ -79,7 +79,7 @@ export interface ISalesController {
   error?: unknown;
   /** The search that the rows answer. */
   search?: string;
-  /** Asks again, with what is chosen now. */
+  /** Fetches again, with the filters that are chosen now. */
   update(): Promise<void>;
 }
 
@@ -98,7 +98,10 @@ export interface ICustomList {
   material_list: ICustomListItem[];
 }
 
-/** Who the user is for the sales screens. Stored on the device under "@initConfigOnlineSales". */
+/**
+ * The user's access: whose sales they may see. The home screen passes it on, and the device keeps it under
+ * "@initConfigOnlineSales".
+ */
 export interface IOnlineSalesEntry {
   /** The user's scope, a `UserPerm`. */
   perm: string;

@@ -37,7 +37,7 @@ export interface ComparisonFlags {
   month: boolean;
 }
 
-/** The address that a module is at, in all forms in which it is read. */
+/** The address that a module is at, as text and in its parts. `url` is for apps that build on the sales modules. */
 export interface ModuleLocation {
   path: string;
   url: PathFields;
@@ -45,13 +45,14 @@ export interface ModuleLocation {
   address: Address;
 }
 
-/** All that decides which data sets are loaded, and what they ask for. */
+/** Everything that decides which data sets are loaded, and what is sent for them. */
 export interface QueryInput extends ModuleLocation {
   /** None where no figures are shown. */
   screen?: SalesScreen;
   userAccess: Partial<IOnlineSalesEntry>;
   /** The chosen filters, as far as they concern the screen. */
   filters: ISalesFilters;
+  /** What the figures are compared with. */
   filterType: FilterType;
   comparation: ComparisonFlags;
   hashList: string;
@@ -62,22 +63,20 @@ export interface QueryInput extends ModuleLocation {
 /** The ids that a data set is loaded for, such as a store's. They make its cache key: every id that is sent is here. */
 export type DataSetIds = Record<string, unknown>;
 
-/** What a data set asks its service, given the present filters. */
+/** How a data set's rows are fetched with the present filters. */
 export interface SalesQuery {
   fetchRows(): Promise<{ success: boolean; rows: ISalesAggregate[] }>;
   /** The search that its rows will answer. */
   search?: string;
-  /**
-   * Everything that decides which figures come, such as the period. When it changes, the old rows must not be shown.
-   */
+  /** The filters that decide which rows come, such as the period. When they change, the old rows must not be shown. */
   filterKey: unknown;
   /**
-   * In which order the service sends rows, where it doesn't send all. When the order changes, the old rows are still
-   * shown until new ones come.
+   * In which order the service sends rows, where it doesn't send all. When it changes, the old rows are shown until new
+   * ones come.
    */
   sortKey?: unknown;
   /** The context whose measure and order the rows are shown in. */
-  filtersKey: ContextKey;
+  filtersContext: ContextKey;
   isSector?: boolean;
   isProduct?: boolean;
 }
@@ -85,11 +84,11 @@ export interface SalesQuery {
 /** The figures that a module can load, each by a name of its own ("storeSalesByFlag"). */
 export interface DataSets<Name extends string> {
   names: readonly Name[];
-  /** Which data set has the rows of a context, and the ids to load it for; nothing where an id isn't known. */
-  find(facts: QueryInput, context: DataKey): [Name, DataSetIds] | undefined;
+  /** Which data set has the rows for a `DataKey`, and the ids to load it for; nothing where an id isn't known. */
+  find(input: QueryInput, dataKey: DataKey): [Name, DataSetIds] | undefined;
   cacheKey(name: Name, ids: DataSetIds): string;
-  createQuery(name: Name, ids: DataSetIds, facts: QueryInput): SalesQuery;
-  /** The data sets that `mutateAll` leaves alone. It asks for all others anew. */
+  createQuery(name: Name, ids: DataSetIds, input: QueryInput): SalesQuery;
+  /** `mutateAll` fetches all others again. */
   excludedFromMutateAll?: readonly Name[];
 }
 
@@ -140,18 +139,17 @@ export interface SalesSettings<Name extends string = string> {
   /** What the names of its analytics events begin with. */
   analyticsPrefix: string;
   env: SalesEnv;
-  /** The directory login of who is signed in. */
+
   getLogin(): string | undefined;
   texts: Partial<Record<string, Partial<Record<string, string>>>>;
-  /** The user's first screen. */
-  firstScreenPath(entry: IOnlineSalesEntry): string | undefined;
+  firstScreenPath(userAccess: IOnlineSalesEntry): string | undefined;
   bottomBarItems: readonly BottomBarItem[];
   /** The module opens with placeholders, which its screens end. */
   opensLoading?: boolean;
   dataSets: DataSets<Name>;
   listCalls: ListCalls;
   materials: {
-    /** The system that knows a product, by what its record says. */
+    /** The name of the system that knows a product: the ERP or that of the wholesale stores. */
     originOf(idIntegration?: number): string;
     consult: ConsultMaterial;
   };
@@ -171,15 +169,15 @@ export interface SalesSettings<Name extends string = string> {
     displaysDateAndTime(timestamp?: string): { lastUpdate: string; closedTime: string };
   };
   filters: {
-    /** What `CommonFilters.startsWithMonth` begins with. */
+    /** The module opens with the month so far, not with the day. */
     startsWithMonth: boolean;
     /** The entries of "Tipo de venda". */
     saleTypeLabels: readonly string[];
-    /** The commercial mode and the user's lists open with a plain id or 0: nothing is known of banners and regions. */
+    /** Addresses may have a plain id or 0 in place of "flagId=3": the module knows nothing of banners and regions. */
     hasPlainIdsInAddress?: boolean;
-    /** The stored filters are read again for each screen context, not only when the module opens. */
+    /** The stored filters are read again for each context, not only when the module opens. */
     reloadsStoredFilters?: boolean;
-    /** The chip that says that no sector is left out. */
+    /** On the chip that says that no sector is left out. */
     allSectorsLabel: string;
   };
 }

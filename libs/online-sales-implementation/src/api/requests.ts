@@ -1,5 +1,5 @@
 import {
-  filtersKeyOf,
+  filtersContextOf,
   formatterSales,
   type ISalesResult,
   type RequestName,
@@ -15,7 +15,7 @@ const createRequest =
   async (args) => {
     const { success, rows: sales } = await fetchSalesRows(name, args);
     const { seeBy: filterSeeBy, orderBy: filterOrderBy } =
-      args.filters[filtersKeyOf(name, args.filters)];
+      args.filters[filtersContextOf(name, args.filters)];
     const { isSector, isProduct } = salesRequests[name];
     const data = formatterSales({ sales, filterSeeBy, filterOrderBy, isSector, isProduct });
     return { success, data };

@@ -3,14 +3,14 @@
 import { useDateFormat } from '@mobile/sales-module';
 
 export {
-  addStack,
   aggregateInvoiceSales,
-  amountStack,
   basicContexts,
   calculatePercentage,
   calculatePercentagePoints,
   colorTags,
   contextByVisionType,
+  countStepBack as removeStack,
+  countStepForward as addStack,
   ctxBySector,
   ctxBySectorMap,
   currentNextCtx,
@@ -41,8 +41,8 @@ export {
   prevCtx,
   productContexts,
   productTags,
-  removeStack,
-  resetStack,
+  readStepCount as amountStack,
+  resetStepCount as resetStack,
   sectionByCtx,
   sectionContexts,
   sectionToProduct,

@@ -3,7 +3,7 @@ import {
   buildBody,
   type DataSetIds,
   type DataSets,
-  filtersKeyOf,
+  filtersContextOf,
   type QueryInput,
   type RequestName,
   type SalesArguments,
@@ -138,7 +138,7 @@ function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): Sal
       fetchRows: () =>
         fetchListDetailRows(args as unknown as Parameters<typeof fetchListDetailRows>[0]),
       filterKey: { filterType, day },
-      filtersKey: 'customList',
+      filtersContext: 'customList',
       isProduct: true,
     };
   }
@@ -152,7 +152,7 @@ function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): Sal
     search: isProduct ? search : undefined,
     filterKey: { ...body, day },
     sortKey,
-    filtersKey: filtersKeyOf(request, filters),
+    filtersContext: filtersContextOf(request, filters),
     isSector,
     isProduct,
   };

@@ -4,7 +4,7 @@ import {
   createInitialFilters,
   type DataKey,
   type DataSetIds,
-  filtersKeyOf,
+  filtersContextOf,
   neededDataKeys,
   parseAddress,
   parseIds,
@@ -132,8 +132,8 @@ test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: Dat
   expect(asked).toEqual(ids);
   // What the service is asked for goes by the same store set, measure and order as the screen.
   if (name && name !== 'customProductListDetail') {
-    expect(filtersKeyOf(dataSetRequests[name].request, facts.filters)).toBe(
-      facts.screen?.filtersKey,
+    expect(filtersContextOf(dataSetRequests[name].request, facts.filters)).toBe(
+      facts.screen?.filtersContext,
     );
   }
 });

@@ -1,15 +1,16 @@
 /** `Utils` in `barrel.ts`: the module's rules and tables, for apps that build on it. */
 
-import { amountStack as storedStack } from '@mobile/sales-module';
+import { readStepCount } from '@mobile/sales-module';
 import { comparableDays, sameDates } from '../dates/periods';
 
 export {
-  addStack,
   basicContexts,
   calculatePercentage,
   calculatePercentagePoints,
   colorTags,
   contextByVisionType,
+  countStepBack as removeStack,
+  countStepForward as addStack,
   ctxBySectorMap,
   extractStoreId,
   flowTopic,
@@ -34,8 +35,7 @@ export {
   prevCtx,
   productContexts,
   productTags,
-  removeStack,
-  resetStack,
+  resetStepCount as resetStack,
   restorePositionScroll,
   sectionByCtx,
   sectionContexts,
@@ -50,7 +50,7 @@ export { aggregateInvoiceServices, formatterServices } from '../figures/service-
 export { path as pathnameRouter } from '../path';
 
 /** Nothing stored yet is no step. */
-export const amountStack = async (): Promise<number> => Number(await storedStack()) || 0;
+export const amountStack = async (): Promise<number> => Number(await readStepCount()) || 0;
 
 /** Rows are shown as the service orders them. */
 export const formatterSales = <Row>({ sales }: { sales?: Row[] }): Row[] => sales ?? [];

@@ -40,7 +40,7 @@ export const dataSets: DataSets<DataSetName> = {
           return { success, rows };
         },
         filterKey,
-        filtersKey: 'productsByStore',
+        filtersContext: 'productsByStore',
       };
     }
     return {
@@ -49,7 +49,7 @@ export const dataSets: DataSets<DataSetName> = {
         return { success, rows: sortNewestFirst(data) };
       },
       filterKey,
-      filtersKey: 'stores',
+      filtersContext: 'stores',
     };
   },
 };

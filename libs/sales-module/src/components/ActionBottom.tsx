@@ -5,16 +5,16 @@ import type { BottomBarItem } from '../settings';
 import { useSales, useSession } from '../state/use-sales';
 import { useGoHome } from '../state/use-sales-navigation';
 import { useApplicableFilters } from '../state/use-screen';
-import { addStack } from '../storage/step-counter';
+import { countStepForward } from '../storage/step-counter';
 
 interface ActionBottomProps {
-  /** The screen context, where the address names none. */
+  /** The context, where the address names none. */
   ctx?: string;
   hideButtonStore?: boolean;
   hideButtonList?: boolean;
   /** Opens the store choice. */
   handleStore?(): void;
-  /** Asks for the screen's figures anew. */
+  /** Fetches the screen's figures again. */
   update?(): unknown;
   /** What stands above the bar. */
   children?: ReactNode;
@@ -29,8 +29,7 @@ export function ActionBottom(props: ActionBottomProps) {
   const goHome = useGoHome();
   const { commercialMode } = useApplicableFilters();
   const openLists = () => {
-    // Counts one screen forward (see `step-counter.ts`).
-    void addStack();
+    void countStepForward();
     history.push(`${path}/central-list/${ctx}`, { context: ctx });
   };
   const items: Record<BottomBarItem, ReactNode> = {

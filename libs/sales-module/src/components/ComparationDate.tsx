@@ -12,7 +12,7 @@ interface ComparationDateProps {
   onChange(isMonth: boolean): void;
 }
 
-/** The period of the figures (`now`) and the one that they are compared with, written out. */
+/** The period of the figures (`now`) and the one that they are compared with, as texts. */
 export function useComparedPeriods(): { now: string; comparation: string } {
   const { settings } = useSession().session;
   const { checkDate, filters } = useSales();

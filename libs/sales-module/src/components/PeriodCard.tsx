@@ -12,7 +12,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
-    // The same dialog lets the user choose a store. That choice is forgotten: the dialog now asks for the period.
+    // The same dialog has the store choice. What was chosen there is forgotten, since it now opens for the period.
     void salesStorage.set('ftStoreId', null);
     setModal(({ show }) => ({ show: !show, index: PERIOD_CHOICE }));
   };

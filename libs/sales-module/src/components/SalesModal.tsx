@@ -13,7 +13,7 @@ export const PERIOD_CHOICE = 0;
 interface SalesModalProps {
   /** How the store choice names a store. */
   labelOf(info: SalesInfo): string;
-  /** Asks for the screen's figures anew. */
+  /** Fetches the screen's figures again. */
   update(): unknown;
 }
 

@@ -48,7 +48,7 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
         <XEmptyState type="not-found" title="Nenhuma loja encontrada" />
       )}
       {status === 'loading' &&
-        SKELETON_KEYS.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)}
+        SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="m" width="xl" />)}
       <VirtualList
         items={found}
         keyOf={({ info }) => info._id ?? codeOf(info)}

@@ -1,14 +1,13 @@
 /**
  * A screen context (`ctx` in addresses and code) says what a sales screen lists. There are two ways down to a product:
- * - the usual one: `flags` (banners), `regionals`, `stores`, then the `sectors` of one store, their sections and
- *   products;
- * - the commercial mode ("Modo Comercial"): the sectors of one banner, region or store (`sectorsByFlag`…), their
+ * - normally: `flags` (banners), `regionals`, `stores`, then the `sectors` of one store, their sections and products;
+ * - in the commercial mode ("Modo Comercial"): the sectors of one banner, region or store (`sectorsByFlag`…), their
  *   sections and products.
  *
  * A list of sectors can also be turned round: `flagsBySector` are all banners that sell one sector.
  */
 
-/** Who sells: an owner of sales is a banner, a region or a store. */
+/** Who sells: a banner, a region or a store. */
 export const orgLevels = ['flag', 'regional', 'store'] as const;
 export type OrgLevel = (typeof orgLevels)[number];
 export type Level = OrgLevel | 'sector' | 'section';
@@ -24,7 +23,7 @@ export const visionTypeByOrgLevel = { flag: 1, regional: 2, store: 3 } as const 
 interface ContextInfo {
   /** What each of its rows is. */
   level: Level | 'product';
-  /** The commercial mode alone: whose sectors, sections or products these are. */
+  /** In the commercial mode alone: whose sectors, sections or products these are. */
   orgLevel?: OrgLevel;
   title?: string;
   /** The context that a row's dashboard leads down to. */

@@ -3,7 +3,7 @@ import { type ContextKey, contextKeys, contexts, type Level } from './screen-con
 /**
  * What screen-contexts.ts says of the contexts, as tables for a quick look. They are there for apps that build on the
  * sales modules, under the names that these know. Of this app's own screens only those of products read one of them;
- * all others ask `resolveScreen`.
+ * all others use `resolveScreen`.
  */
 
 /** One member of all contexts that have it, by context. */
@@ -41,7 +41,7 @@ export const ctxBySectorMap = column('bySector');
 export const sectionToProduct = column('productsContext');
 export const currentNextCtx = column('child');
 export const prevCtx = column('parent');
-/** Like `prevCtx`, but only for the usual way down, and with the products. */
+/** Like `prevCtx`, but only outside of the commercial mode, and with the products. */
 export const prevContext: Partial<Record<string, ContextKey>> = {
   regionals: 'flags',
   stores: 'regionals',

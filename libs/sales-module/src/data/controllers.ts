@@ -122,7 +122,7 @@ export function createControllers(
       const queryKeys = keysOf(query);
       const requestNumber = ++requestCount;
       const answer = await query.fetchRows();
-      const { level } = contexts[query.filtersKey];
+      const { level } = contexts[query.filtersContext];
       const breadCrumbs = addBreadCrumbs(state.get().breadCrumbs, level, answer.rows, ids);
       state.set({ breadCrumbs });
       return { ...answer, queryKeys, requestNumber, search: query.search };
@@ -145,8 +145,8 @@ export function createControllers(
     if (name === undefined || ids === undefined) return NOT_NEEDED;
     const key = queryKey(name, ids);
     const known = client.getQueryState<Loaded>(key);
-    const { filtersKey, isSector, isProduct } = dataSets.createQuery(name, ids, input);
-    const { seeBy, orderBy } = input.filters[filtersKey];
+    const { filtersContext, isSector, isProduct } = dataSets.createQuery(name, ids, input);
+    const { seeBy, orderBy } = input.filters[filtersContext];
     const inputs = [key[0], known?.data, known?.fetchStatus, known?.error, seeBy, orderBy];
     const last = cached.get(name);
     if (last?.inputs.every((input, i) => input === inputs[i])) return last.controller;

@@ -6,8 +6,7 @@ import type { FilterType, SalesEnv } from '../settings';
 import { ALL_STORES, type ISalesFilters } from '../state/filters';
 
 /**
- * Every question that the sales service answers, by the name of its request: where it goes, for whom it asks, and what
- * its body is made of.
+ * Every request that the sales service answers: where it goes, whose sales it asks for, and what its body is made of.
  */
 
 /** What a request is made from. Each reads the ids that it needs; `regionId` and `regionalId` are both a region's. */
@@ -29,7 +28,7 @@ export interface SalesArguments {
   search?: string;
 }
 
-/** The kinds of figures that can be asked for. Each sales module has its own path for every kind. */
+/** The kinds of figures. Each sales module has its own path for every kind. */
 type Endpoint =
   | 'flag'
   | 'regional'
@@ -46,8 +45,8 @@ type Endpoint =
 
 interface SalesRequest {
   endpoint: Endpoint;
-  /** The screen context whose filters count: its store set, measure and order. */
-  filtersKey: ContextKey | ((filters: ISalesFilters) => ContextKey);
+  /** The context whose filters count: its choice of stores, measure and order. */
+  filtersContext: ContextKey | ((filters: ISalesFilters) => ContextKey);
   /** The ids as the service wants them. */
   bodyIds(args: SalesArguments): object;
   isSector?: boolean;
@@ -70,101 +69,101 @@ const productsOf = (owner: string, id: keyof SalesArguments) => (args: SalesArgu
 });
 
 const REQUESTS = {
-  fetchSalesAllFlags: { endpoint: 'flag', filtersKey: 'flags', bodyIds: () => ({}) },
+  fetchSalesAllFlags: { endpoint: 'flag', filtersContext: 'flags', bodyIds: () => ({}) },
   fetchSalesByFlag: {
     endpoint: 'flag',
-    filtersKey: 'flags',
+    filtersContext: 'flags',
     bodyIds: ({ flagsId }) => ({ flagId: flagsId }),
   },
   fetchFlagSalesBySector: {
     endpoint: 'sectorByFlag',
-    filtersKey: 'flagsBySector',
+    filtersContext: 'flagsBySector',
     bodyIds: ofSector,
   },
   fetchRegionalSalesByFlag: {
     endpoint: 'regional',
-    filtersKey: 'regionals',
+    filtersContext: 'regionals',
     bodyIds: ({ flagId }) => ({ flagId }),
   },
   fetchRegionalSalesByRegionals: {
     endpoint: 'regional',
-    filtersKey: 'regionals',
+    filtersContext: 'regionals',
     bodyIds: ({ regionalsId }) => ({ regionId: regionalsId?.length ? regionalsId : null }),
   },
   fetchRegionalSalesBySector: {
     endpoint: 'sectorByRegional',
-    filtersKey: 'regionalsBySector',
+    filtersContext: 'regionalsBySector',
     bodyIds: ofSector,
   },
   fetchStoreSalesByFlag: {
     endpoint: 'store',
-    filtersKey: 'stores',
+    filtersContext: 'stores',
     bodyIds: ({ flagId }) => ({ flagId }),
   },
   fetchStoreSalesByRegional: {
     endpoint: 'store',
-    filtersKey: 'stores',
+    filtersContext: 'stores',
     bodyIds: ({ regionalId }) => ({ regionId: regionalId }),
   },
   fetchStoreSalesByStores: {
     endpoint: 'store',
-    filtersKey: 'stores',
+    filtersContext: 'stores',
     bodyIds: ({ storesId }) => ({ storeId: extractStoreId(storesId as string[]) }),
   },
   fetchStoreSalesBySector: {
     endpoint: 'sector',
-    filtersKey: 'storesBySector',
+    filtersContext: 'storesBySector',
     bodyIds: ({ flagId, sectorId }) => ({ flagId, sectorId: [sectorId] }),
     ignoresStoreBy: true,
   },
   fetchSectorsByFlag: {
     endpoint: 'sectorByFlag',
-    filtersKey: 'sectorsByFlag',
+    filtersContext: 'sectorsByFlag',
     bodyIds: ({ flagId }) => ({ flagId }),
     isSector: true,
   },
   fetchSectorsByRegional: {
     endpoint: 'sectorByRegional',
-    filtersKey: 'sectorsByRegional',
+    filtersContext: 'sectorsByRegional',
     bodyIds: ({ regionalId }) => ({ regionId: regionalId }),
     isSector: true,
   },
   fetchSectorSalesByStore: {
     endpoint: 'sector',
-    filtersKey: inCommercialMode('sectorsByStore', 'sectors'),
+    filtersContext: inCommercialMode('sectorsByStore', 'sectors'),
     bodyIds: ({ storeId = '' }) => ({ storeId: extractStoreId([storeId])[0] }),
     isSector: true,
   },
   fetchSectionsByFlag: {
     endpoint: 'sectionByFlag',
-    filtersKey: 'sectionsByFlag',
+    filtersContext: 'sectionsByFlag',
     bodyIds: ({ flagId, sectorId }) => ({ flagId, sectorsIds: [sectorId] }),
   },
   fetchSectionsByRegional: {
     endpoint: 'sectionByRegional',
-    filtersKey: 'sectionsByRegional',
+    filtersContext: 'sectionsByRegional',
     bodyIds: ({ regionalId, sectorId }) => ({ regionId: regionalId, sectorsIds: [sectorId] }),
   },
   fetchSectionsByStore: {
     endpoint: 'sectionByStore',
-    filtersKey: 'sectionsByStore',
+    filtersContext: 'sectionsByStore',
     bodyIds: ({ storeId, sectorId }) => ({ storeId, sectorsIds: [sectorId] }),
   },
   fetchProductsByFlagAndSector: {
     endpoint: 'productByFlag',
-    filtersKey: 'productsByFlag',
+    filtersContext: 'productsByFlag',
     bodyIds: productsOf('_flagId', 'flagId'),
     isProduct: true,
   },
   fetchProductsByRegionalAndSector: {
     endpoint: 'productByRegional',
-    filtersKey: 'productsByRegional',
+    filtersContext: 'productsByRegional',
     bodyIds: productsOf('_regionId', 'regionId'),
     isProduct: true,
   },
   fetchProductsByStoreAndSector: {
     endpoint: 'product',
-    filtersKey: inCommercialMode('productsByStore', 'products'),
+    filtersContext: inCommercialMode('productsByStore', 'products'),
     bodyIds: productsOf('_storeCode', 'storeId'),
     isProduct: true,
   },
@@ -174,18 +173,17 @@ export type RequestName = keyof typeof REQUESTS;
 
 export const salesRequests: Record<RequestName, SalesRequest> = REQUESTS;
 
-/** The screen context whose filters count for a request. */
-export function filtersKeyOf(name: RequestName, filters: ISalesFilters): ContextKey {
-  const { filtersKey } = salesRequests[name];
-  return typeof filtersKey === 'function' ? filtersKey(filters) : filtersKey;
+export function filtersContextOf(name: RequestName, filters: ISalesFilters): ContextKey {
+  const { filtersContext } = salesRequests[name];
+  return typeof filtersContext === 'function' ? filtersContext(filters) : filtersContext;
 }
 
-/** The body of a request. Products are asked for by a query of their own, everything else by plain ids. */
+/** Products are found by a query of their own, everything else by plain ids. */
 export function buildBody(name: RequestName, args: SalesArguments): object {
   const request = salesRequests[name];
   const { filters, filterType } = args;
   const invoice = invoiceTypeOf(filters.all.salesType);
-  const { storeBy, ...order } = filters[filtersKeyOf(name, filters)];
+  const { storeBy, ...order } = filters[filtersContextOf(name, filters)];
   if (request.isProduct) {
     return {
       filterType,

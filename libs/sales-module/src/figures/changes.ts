@@ -27,7 +27,7 @@ export function calculatePercentagePoints(previousValue?: number, currentValue?:
   return change(currentValue - previousValue, currentValue - previousValue);
 }
 
-/** The two ways in which measures are compared, and what is written after the change. */
+/** The two ways in which measures are compared, and what stands after the change. */
 export const changeTypes = {
   percent: { change: calculatePercentage, suffix: '%' },
   points: { change: calculatePercentagePoints, suffix: 'pp' },

@@ -10,11 +10,11 @@ const numberFormat = new Intl.NumberFormat('pt-BR');
 
 const isAbsent = (value: unknown) => value === undefined || value === null;
 
-/** Writes an amount: "R$ 1.234,50". The name sounds like a question, but other apps know the function by it. */
+/** Formats an amount: "R$ 1.234,50". The name sounds like a question, but other apps know the function by it. */
 export const isCurrency = (value?: number | null): string =>
   isAbsent(value) ? '' : currencyFormat.format(value as number);
 
-/** Writes a number: "1.234,5". */
+/** Formats a number: "1.234,5". Other apps know this function, too, by its name. */
 export const isThousands = (value?: number | null): string =>
   isAbsent(value) ? '' : numberFormat.format(value as number);
 
@@ -29,15 +29,15 @@ export const formatPercent = (value: number) => `${value.toFixed(2)}%`;
 
 const FORMATTERS = { money: isCurrency, count: formatDecimal, percent: formatPercent } as const;
 
-/** A figure as its measure is written; "-" for none and for 0. */
+/** Formats a figure by its measure; "-" for none and for 0. */
 export const formatValue = (value: number | undefined, filter?: number): string =>
   value ? FORMATTERS[measureByCode(filter)?.unit ?? 'money'](value) : '-';
 
-/** How sums of a measure are written: counts in full, anything else as money. */
+/** The format for sums of a measure: counts in full, anything else as money. */
 export const totalsFormatter = (filter?: number) =>
   measureByCode(filter)?.unit === 'count' ? isThousands : isCurrency;
 
-/** The amount in a written figure, without its sign: "R$ 1.234,56" and "-12.50%" alike. */
+/** The amount in a formatted figure, without its sign: "R$ 1.234,56" and "-12.50%" alike. */
 export function parseAmount(text: string): number {
   const digits = text.replace(/[^\d.,]/g, '');
   // Percentages are written with a decimal point, amounts with a comma.

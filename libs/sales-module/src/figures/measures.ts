@@ -29,9 +29,9 @@ interface Measure {
  * the service, and sends it from `sandbox/services/sales/figures.ts`.
  *
  * A measure that is derived from others, such as the items a client buys, takes more than its entry:
- * - `parseFigures` in data/read-rows.ts works it out, for each row and for each sale type. Goals don't pass there, so
+ * - `parseFigures` in data/parse-rows.ts works it out, for each row and for each sale type. Goals don't pass there, so
  *   it has `hasGoal: false`.
- * - `buildSort` in data/questions.ts has the service put products in order by `key`. The service doesn't know the key
+ * - `buildSort` in data/sales-requests.ts has the service sort products by `key`. The service doesn't know the key
  *   of a derived measure, and has to be given another key.
  * - `sharesKey` names a measure that can be added up.
  */

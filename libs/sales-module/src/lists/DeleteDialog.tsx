@@ -6,7 +6,7 @@ interface DeleteDialogProps {
   onCancel(): void;
 }
 
-/** The content of a dialog that asks before products are taken out of a list. */
+/** The content of a dialog that confirms before products are taken out of a list. */
 export const DeleteDialog = ({ desc, onConfirm, onCancel }: DeleteDialogProps) => (
   <XBox gap="m">
     <XText weight="bold">{desc}</XText>

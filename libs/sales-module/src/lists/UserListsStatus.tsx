@@ -12,8 +12,8 @@ export function UserListsStatus({ children }: { children?: ReactNode }) {
   if (isKnown) return children;
   return (
     <XBox gap="m">
-      {SKELETON_KEYS.map((place) => (
-        <XSkeleton key={place} type="image" size="s" width="xl" />
+      {SKELETON_KEYS.map((key) => (
+        <XSkeleton key={key} type="image" size="s" width="xl" />
       ))}
     </XBox>
   );

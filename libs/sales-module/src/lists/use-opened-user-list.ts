@@ -7,8 +7,7 @@ interface OpenedListState {
 }
 
 /**
- * Returns the given value and stores it in the browser. Without a given value, it returns the stored one, so that the
- * page still knows its list after a reload.
+ * Stores a given value, and returns the stored one where none is given: so the page still knows its list after a reload.
  */
 function rememberInBrowser(key: keyof OpenedListState, given?: string): string {
   if (given) localStorage.setItem(key, given);

@@ -4,7 +4,7 @@ import type { ISalesResult } from '../records';
 import type { ListCalls } from '../settings';
 import { salesTexts } from '../texts/locales';
 
-/** For `write`: these calls can be sent again without harm (`hasConflict` and `findSent` are its questions). */
+/** What `write` has to know: these calls can be sent again without harm. */
 const REPEATABLE = {
   hasConflict: { because: 'Everybody has lists of their own' },
   findSent: { because: 'Doing it twice does no harm' },
@@ -17,7 +17,7 @@ async function unwrapResult<Data>(call: Promise<ISalesResult<Data>>): Promise<Da
   return data;
 }
 
-/** Whether the call was done. A failure is logged, and never raised. */
+/** Whether a call succeeds. A failure is logged, and never raised. */
 const isDone = (sent: Promise<unknown>): Promise<boolean> =>
   sent.then(
     () => true,
@@ -33,19 +33,18 @@ export const notifyProcessing = () =>
 
 type Given<Name extends keyof ListCalls> = Parameters<ListCalls[Name]>[0];
 
-/** Tells a new list from the one that was sent before: another name, day or product makes it another list. */
+/** Tells new lists apart: another name, day or product makes it another list. */
 const listKeyOf = ({ description, expire_at, material_list }: Given<'createList'>) =>
   JSON.stringify([description, expire_at.slice(0, 10), material_list]);
 
 /** What users do to their lists. Each tells whether it is done, as far as anybody knows. */
 export function createUserLists(calls: ListCalls) {
-  /** The new lists that are on their way. */
+  /** The new lists that are on their way, by their content. */
   const pendingCreations = new Map<string, Promise<boolean>>();
   return {
     /**
-     * Never makes a list twice. Who asks for the same one while it is on its way waits for the same answer. Before it
-     * sends the new list, it notes which ones there are. When the answer is lost, it reads them again: if there is one
-     * of that name that wasn't there before, the list was made.
+     * Never makes a list twice. A second call for the same one, while the first is on its way, waits for the same answer.
+     * When the answer is lost, the lists are read again: if one has that name and wasn't there before, it was made.
      */
     create(list: Given<'createList'>): Promise<boolean> {
       const key = `sales list ${listKeyOf(list)}`;

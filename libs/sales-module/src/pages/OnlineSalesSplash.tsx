@@ -3,9 +3,9 @@ import { XBody, XBox, XHeader, XPage, XSkeleton, XVSpace } from '@team_tovi/kelp
 import { useEffect } from 'react';
 import type { IOnlineSalesEntry } from '../records';
 import { useSales, useSession } from '../state/use-sales';
-import { resetStack } from '../storage/step-counter';
+import { resetStepCount } from '../storage/step-counter';
 
-const SKELETON_KEYS = Array.from({ length: 10 }, (_, place) => place);
+const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
 
 /**
  * The module's entry: placeholders, until it is known who the user is. Then it gives way to the user's first screen.
@@ -15,7 +15,7 @@ export function OnlineSalesSplash() {
   const { initStateRouter, history } = useSales();
   const goBack = useGoBack();
   useEffect(() => {
-    void resetStack();
+    void resetStepCount();
     const start =
       initStateRouter.perm && settings.firstScreenPath(initStateRouter as IOnlineSalesEntry);
     if (start) history.replace(start);
@@ -30,8 +30,8 @@ export function OnlineSalesSplash() {
         <XSkeleton type="text" size="m" width="m" />
         <XVSpace size="l" />
         <XBox gap="m">
-          {SKELETON_KEYS.map((place) => (
-            <XSkeleton key={place} type="image" size="xl" width="xl" />
+          {SKELETON_KEYS.map((key) => (
+            <XSkeleton key={key} type="image" size="xl" width="xl" />
           ))}
         </XBox>
       </XBody>

@@ -8,14 +8,14 @@ import styles from './ProductRow.module.css';
 
 interface ProductRowProps {
   info: SalesInfo;
-  /** What is said of the product, each with its label. */
+  /** Each with its label. */
   details: [string | undefined, string | number | undefined][];
   before?: ReactNode;
   after?: ReactNode;
   onClick?(): void;
 }
 
-/** A product in a list: picture, name, what is told of it, and its tags. */
+/** A product in a list: picture, name, details and tags. */
 export function ProductRow({ info, details, before, after, onClick }: ProductRowProps) {
   const tags = visibleTags(info);
   return (

@@ -33,13 +33,12 @@ interface MaterialQuery {
   params: { unit?: string; origin?: string };
 }
 
-/** Asks the service for a product. Gives its answer, also a refusal; nothing when no answer came. */
+/** Looks a product up. Returns the service's answer, also a refusal; nothing when no answer came. */
 export type ConsultMaterial = (request: MaterialRequest) => Promise<HttpAnswer | undefined>;
 
-/** Seconds that a lookup may take. */
 export const LOOKUP_TIMEOUT_SECONDS = 60;
 
-/** The answer in a failed call: a refusal, or `NO_ANSWER` when the time was over. */
+/** The response in a failed call: a refusal, or one with the status `NO_ANSWER` after a time-out. */
 export function responseFromError(error: unknown): HttpAnswer | undefined {
   if (!(error instanceof HttpError)) return undefined;
   return error.timedOut ? { status: NO_ANSWER, headers: {}, data: undefined } : error.response;
@@ -54,7 +53,7 @@ const NOT_FOUND =
 const notifyFailure = (text: string) => notify('error', text, { duration: 5, placement: 'top' });
 
 /**
- * Looks products up. When there is no product, the user is told why. Only a renewal that nobody asked for is silent
+ * Looks products up. When there is no product, the user is told why, unless it was a refresh in the background
  * (`isSilent`).
  */
 export function createMaterialClient(consult: ConsultMaterial) {

@@ -36,7 +36,7 @@ export function parsePath(path: string): PathFields {
 export type PathIds = Partial<Record<Level, string>>;
 
 const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
-/** The pages whose ids stand in the fourth piece of the path; those of lists stand in the fifth. */
+/** The pages whose ids stand in `path.split('/')[4]`; those of lists stand in the fifth. */
 const PAGES_WITH_IDS_IN_FOURTH = ['dashboard', 'products', 'participation'];
 
 /** The segment with the chosen ids: "storeId=9&regionalId=3". */
@@ -63,7 +63,7 @@ export type Page = 'list' | 'dashboard' | 'participation' | 'products';
 
 /**
  * What an address says, such as "/online-sales/dashboard/stores/storeId=31&regionalId=12&flagId=3": the page, the
- * screen context, and the ids of what is shown and of its owners.
+ * context, and the ids of what is shown and of what it belongs to.
  */
 export interface Address {
   /** The piece after the module's own path. */
@@ -100,7 +100,7 @@ const BELOW: Record<Level, Level[]> = {
   section: [],
 };
 
-/** The owners that a row names, and where. */
+/** Where a row names the banner and region that it belongs to. */
 const PARENT_IDS: Partial<Record<Level, [OrgLevel, '_regionId' | '_flagId'][]>> = {
   regional: [['flag', '_flagId']],
   store: [
@@ -110,17 +110,17 @@ const PARENT_IDS: Partial<Record<Level, [OrgLevel, '_regionId' | '_flagId'][]>> 
 };
 
 /**
- * The ids of an address (`idsSegment`) with another row in them, for instance another store. The store's own region and
- * banner take the place of those that stood there.
+ * The ids of an address, with those of another row in them. A store's own region and banner take the place of those that
+ * stood there.
  */
 export function withRowIds(idsSegment = '', level: Level, info: SalesInfo): string {
   const id = idOf(level, info);
   // A row without an id of its own belongs to what the list was opened for: the address stays as it is.
   if (id === undefined && idsSegment) return idsSegment;
-  const told = (PARENT_IDS[level] ?? []).flatMap(([owner, key]) =>
-    info[key] === undefined ? [] : [`${owner}Id=${info[key]}`],
+  const parents = (PARENT_IDS[level] ?? []).flatMap(([orgLevel, key]) =>
+    info[key] === undefined ? [] : [`${orgLevel}Id=${info[key]}`],
   );
-  const own = [`${level}Id=${id ?? 0}`, ...told];
+  const own = [`${level}Id=${id ?? 0}`, ...parents];
   const isGone = (part: string) =>
     own.some((it) => it.split('=')[0] === part.split('=')[0]) ||
     BELOW[level].some((below) => part.startsWith(`${below}Id=`));

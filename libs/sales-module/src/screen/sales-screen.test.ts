@@ -184,7 +184,7 @@ test.each<{ path: string; chosen: object; choices: ContextKey }>([
     choices: 'regionalsBySector',
   },
 ])('$path with $chosen has the measure and order of $choices', ({ path, chosen, choices }) => {
-  expect(at(path, chosen).filtersKey).toBe(choices);
+  expect(at(path, chosen).filtersContext).toBe(choices);
 });
 
 test.each([

@@ -24,15 +24,15 @@ export interface SalesScreen {
   commonFilters: CommonFilters;
   /** What each of its rows is. */
   level: Level | 'product';
-  /** The data set of its rows. */
+  /** Where `currentSales` has its rows. */
   dataKey: DataKey;
   /**
-   * A second data set. Only the rows that it has, too, are shown: the service sends all stores that sell a sector, and
-   * the user may see only some of them.
+   * Where `currentSales` has what the user may see, for a list of which the service sends everything, such as all stores
+   * that sell a sector. Only the rows that are in both are shown.
    */
   permittedDataKey?: DataKey;
-  /** The context under which the filters keep this screen's measure, order and store set. */
-  filtersKey: ContextKey;
+  /** The context under which `filters` keeps this screen's measure, order and choice of stores. */
+  filtersContext: ContextKey;
   title?: string;
   /** The levels whose names stand above the figures ("Quenby / Paraíba / "). Their ids are in the address. */
   breadCrumbLevels: Level[];
@@ -46,7 +46,6 @@ export interface SalesScreen {
 }
 
 interface Tabs {
-  /** The data set of the rows. */
   dataKey: DataKey;
   level: Level;
   /** The id of the chosen row. */
@@ -75,8 +74,8 @@ export function applicableFilters(
 }
 
 /**
- * Whether a screen is shown in the commercial mode. Most contexts belong to one of the two views. Only the sections and
- * products of a store are in both: there the view that the user comes from stays.
+ * Whether a screen is shown in the commercial mode. Most contexts belong to it or don't. Only the sections and products
+ * of a store can be either: there the mode that the user comes from stays.
  */
 function isCommercialMode(ctx: ContextKey | undefined, commonFilters: CommonFilters): boolean {
   if (!ctx) return commonFilters.commercialMode;
@@ -96,8 +95,8 @@ export function resolveScreen(
   const { ctx } = address;
   const commonFilters = applicableFilters(address, chosen);
   const dataKey = dataKeyAt(address, commonFilters);
-  const filtersKey = dataKey === 'storesByModal' ? 'stores' : dataKey;
-  const { level, title } = contexts[filtersKey];
+  const filtersContext = dataKey === 'storesByModal' ? 'stores' : dataKey;
+  const { level, title } = contexts[filtersContext];
   const isFirst = address.page === 'list' && (ctx === 'flags' || ctx === firstContextOf(scope));
   const tabs = tabsAt(address, commonFilters, { dataKey, level: level as Level });
   return {
@@ -106,7 +105,7 @@ export function resolveScreen(
     level,
     dataKey,
     permittedDataKey: isBySector(commonFilters) ? contextByOrgLevel[level as OrgLevel] : undefined,
-    filtersKey,
+    filtersContext,
     title: level === 'section' ? (commonFilters.commercialMode ? 'Setor/Seções' : 'Seções') : title,
     breadCrumbLevels: breadCrumbLevelsAt(address, commonFilters, level, scope),
     // The first list of a user's scope has nothing above it to choose from.
@@ -120,7 +119,7 @@ export function resolveScreen(
 
 type ScreenAddress = Address & { ctx: ContextKey };
 
-/** Whether the list is turned round: all banners, regions or stores that sell one sector. */
+/** Whether the list has all banners, regions or stores that sell one sector. */
 const isBySector = (commonFilters: CommonFilters) =>
   commonFilters.resultContextBySector || commonFilters.resultStoresBySector;
 
@@ -161,8 +160,8 @@ function missingIdAt(
 ): SalesScreen['missingId'] {
   const ofList =
     page === 'list' && commonFilters.commercialMode ? contexts[ctx].orgLevel : undefined;
-  const owner = ctx === 'customList' ? orgLevelByVisionType[commonFilters.visionType] : ofList;
-  if (owner && !ids[owner]) return listOf(owner);
+  const orgLevel = ctx === 'customList' ? orgLevelByVisionType[commonFilters.visionType] : ofList;
+  if (orgLevel && !ids[orgLevel]) return listOf(orgLevel);
   return isBySector(commonFilters) && !ids.sector ? { dataKey: ctx, level: 'sector' } : undefined;
 }
 

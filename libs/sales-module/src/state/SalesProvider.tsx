@@ -19,7 +19,7 @@ import { isUserAccess, restoreUserAccess, saveUserAccess } from './user-access';
 
 /**
  * Makes the provider of a sales module. It lasts as long as the module is open, and holds what its screens share: the
- * state (filters, the user's scope) and the figures.
+ * state (filters, the user's access) and the figures.
  */
 export function createSalesProvider<Name extends string>(settings: SalesSettings<Name>) {
   return function SalesProvider({ children }: { children: ReactNode }) {
@@ -39,13 +39,13 @@ export function createSalesProvider<Name extends string>(settings: SalesSettings
   };
 }
 
-/** Keeps the figures loaded that the present screen wants. Draws nothing. */
+/** Keeps the figures loaded that the present screen needs. Renders nothing. */
 function Figures({ session, location }: { session: Session; location: ModuleLocation }) {
   const { controllers, state, client } = session;
   useSyncExternalStore(state.subscribe, () => controllers.neededKeys(location));
   useQueries({ queries: controllers.queries(location) }, client);
   useAutoRefresh(() => controllers.refresh(location));
-  // Only a mounted client asks again when the network is back.
+  // Only a mounted client refetches when the network is back.
   useEffect(() => {
     client.mount();
     return () => client.unmount();
@@ -57,8 +57,8 @@ function Figures({ session, location }: { session: Session; location: ModuleLoca
 const scopeOf = ({ state }: Session) => state.get().initStateRouter.perm ?? '';
 
 /**
- * Once the stored filters and the user's scope are known, the commercial mode begins with regions for those who have
- * only regions, and with banners for everybody else.
+ * "Tipo de Visão", once the stored filters and the user's scope are known: regions for those who have only regions, and
+ * banners for everybody else.
  */
 function initVisionType(session: Session): void {
   const { filters } = session.state.get();
@@ -78,7 +78,7 @@ function useStoredFilters(session: Session, { url }: ModuleLocation): void {
       const [record] = Array.isArray(stored) ? stored : [];
       const login = session.settings.getLogin();
       if (record) session.actions.setFilters((present) => restoreFilters(present, record, login));
-      // Later the user may have chosen another vision.
+      // Later the user may have chosen another type.
       if (!hasRead.current) initVisionType(session);
       hasRead.current = true;
     });
@@ -86,46 +86,46 @@ function useStoredFilters(session: Session, { url }: ModuleLocation): void {
 }
 
 /**
- * Finds out whose sales the user may see (the entry record). The home screen hands it over. A module that was opened by
- * its address takes the record that the same user's last visit left on the device.
+ * Finds out whose sales the user may see. The home screen passes it on as the route's state. A module that was opened by
+ * its address takes what the same user's last visit left on the device.
  */
 function useUserAccess(session: Session, { path }: ModuleLocation): void {
-  const handed = useRouteState<unknown>();
-  const [atOpening] = useState(handed);
+  const routeState = useRouteState<unknown>();
+  const [access] = useState(routeState);
   const scope = useSharedState(session.state).initStateRouter.perm;
 
   useEffect(() => {
     const { path: start } = session.settings;
-    // "Início" leads back to this place in the browser's history.
+    // "Início" leads back to this position in the browser's history.
     if (window.location.pathname === start) session.homeHistoryIndex = window.history.state?.idx;
-    if (!isUserAccess(atOpening)) return;
-    saveUserAccess(atOpening)
+    if (!isUserAccess(access)) return;
+    saveUserAccess(access)
       .catch(() => undefined)
-      .then(() => session.state.set({ initStateRouter: atOpening }));
-  }, [session, atOpening]);
+      .then(() => session.state.set({ initStateRouter: access }));
+  }, [session, access]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: tried again on every path
   useEffect(() => {
-    if (scope || isUserAccess(atOpening)) return;
-    restoreUserAccess(session.settings.getLogin() ?? '').then((entry) => {
-      if (entry && !scopeOf(session)) session.state.set({ initStateRouter: entry });
+    if (scope || isUserAccess(access)) return;
+    restoreUserAccess(session.settings.getLogin() ?? '').then((restored) => {
+      if (restored && !scopeOf(session)) session.state.set({ initStateRouter: restored });
     });
-  }, [session, atOpening, scope, path]);
+  }, [session, access, scope, path]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another scope begins with another vision
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another scope begins with another type
   useEffect(() => initVisionType(session), [session, scope]);
 }
 
 /**
- * Keeps the shared filters in step with the screen: a screen can belong to the commercial mode, or not. When the user
- * leaves that view, results by sector end with it.
+ * Keeps the common filters in step with the screen: it can belong to the commercial mode, or not. When the user leaves
+ * that mode, results by sector end with it.
  */
 function useApplicableFiltersSync({ state }: Session, location: ModuleLocation): void {
   useEffect(() => {
     const { filters } = state.get();
     const { all } = filters;
     const { commercialMode, visionType } = applicableFilters(location.address, all);
-    // They can have been switched on by a user who then left the filter page without applying that view.
+    // They can have been switched on by a user who then left the filter page without applying that mode.
     const resultContextBySector = commercialMode && all.resultContextBySector;
     if (
       visionType === all.visionType &&

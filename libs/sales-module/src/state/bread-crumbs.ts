@@ -13,7 +13,7 @@ const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
 
 /**
  * The known names, with those in newly loaded rows added. A row of "all banners that sell one sector" has the sector's
- * name, but not its id: that is among the ids that the rows were `requestedIds` for.
+ * name, but not its id: that is among the `requestedIds`.
  */
 export function addBreadCrumbs(
   known: BreadCrumbs,
@@ -22,7 +22,7 @@ export function addBreadCrumbs(
   requestedIds: { sectorId?: unknown } = {},
 ): BreadCrumbs {
   const levels = LEVELS.filter((it) => it === level || it === 'sector' || it === 'section');
-  const told = rows.flatMap(({ info }) => {
+  const found = rows.flatMap(({ info }) => {
     const whole = {
       ...info,
       _sectorId: info._sectorId ?? parseWholeNumber(requestedIds.sectorId as number),
@@ -32,10 +32,10 @@ export function addBreadCrumbs(
       return id && name ? [[`${it}Id=${id}`, name] as const] : [];
     });
   });
-  // Without news it is the same record, so that nothing is drawn anew.
-  return told.every(([part, name]) => known[part] === name)
+  // Without news it is the same object, so that nothing is rendered again.
+  return found.every(([part, name]) => known[part] === name)
     ? known
-    : { ...known, ...Object.fromEntries(told) };
+    : { ...known, ...Object.fromEntries(found) };
 }
 
 /** The names above a screen's figures: "Quenby / Paraíba / ". */

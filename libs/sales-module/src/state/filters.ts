@@ -19,9 +19,8 @@ export interface ContextFilters {
 export interface CommonFilters {
   /** States, such as "PB"; none means all. */
   ufs: string[];
-  /** The commercial mode is on (see `screen-contexts.ts`). */
   commercialMode: boolean;
-  /** In the usual view: all stores that sell one sector, in place of one store's sectors. */
+  /** Outside of the commercial mode: all stores that sell one sector, in place of one store's sectors. */
   resultStoresBySector: boolean;
   /** In the commercial mode: all banners, regions or stores that sell one sector, in place of their sectors. */
   resultContextBySector: boolean;
@@ -34,7 +33,10 @@ export interface CommonFilters {
   isMonth: boolean;
 }
 
-/** Stored on the device under "setupFilters" with the login of who applied them. Both sales modules share them. */
+/**
+ * The common filters (`all`), and those of each context. Stored on the device under "setupFilters" with the login of who
+ * applied them. Both sales modules share them.
+ */
 export type ISalesFilters = { all: CommonFilters } & Record<ContextKey, ContextFilters>;
 
 const INITIAL_CONTEXT_FILTERS: ContextFilters = {

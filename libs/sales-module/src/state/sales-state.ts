@@ -7,7 +7,10 @@ import { createInitialFilters, type ISalesFilters } from './filters';
 
 /** What the module's screens share for as long as it is open. */
 export interface SalesValues {
-  /** Whose sales the user may see; empty until that is known. */
+  /**
+   * The user's access: whose sales they may see. Empty until that is known. The name stands in the modules' interface,
+   * as do those of all members here.
+   */
   initStateRouter: Partial<IOnlineSalesEntry>;
   filters: ISalesFilters;
   /**
@@ -48,13 +51,12 @@ export interface SalesValues {
   searchInput: string;
   /** Every screen shows its placeholders. */
   loading: boolean;
-  /** How many products are asked for. */
+  /** How many products the next request asks for. */
   countPagination: number;
 }
 
-/** So many more products are asked for at the end of a list. */
+/** So many more products are fetched at the end of a list. */
 export const itemsPerPage = 50;
-/** So many are asked for at first. */
 const INITIAL_COUNT = 150;
 
 export const createSalesState = ({

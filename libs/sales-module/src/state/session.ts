@@ -25,7 +25,8 @@ const createSetter =
     } as Partial<SalesValues>);
 
 /**
- * What lasts as long as a sales module is open: its state, its figures, and what screens can do to both (`actions`).
+ * What lasts as long as a sales module is open: its state, its figures, and what screens can do to both (`actions`). It
+ * has nothing to do with the login.
  */
 export function createSession(settings: SalesSettings) {
   const { env, dates } = settings;
@@ -132,10 +133,10 @@ export function createSession(settings: SalesSettings) {
     userLists: createUserLists(settings.listCalls),
     controllers: createControllers(settings, state, client),
     /** The entries of the period's choice. */
-    seeByOptions: (chosen: ComparisonFlags) =>
+    seeByOptions: (selected: ComparisonFlags) =>
       dates.periodOptions.map(({ label, type, flag }) => ({
         label: translate(label) ?? '',
-        selected: chosen[flag],
+        selected: selected[flag],
         onChange: () => {
           handleFilterDate(type);
           state.set({
@@ -144,7 +145,7 @@ export function createSession(settings: SalesSettings) {
         },
       })),
     /**
-     * The place of the module's first screen in the browser's history. None if the module was opened by a deeper
+     * The position of the module's first screen in the browser's history. None if the module was opened by a deeper
      * address.
      */
     homeHistoryIndex: undefined as number | undefined,

@@ -5,7 +5,12 @@ import type { IOnlineSalesEntry } from '../records';
 import { parseIds, parsePath } from '../screen/address';
 import { storedHistory } from '../storage/history';
 import { salesStorage } from '../storage/sales-storage';
-import { addStack, amountStack, removeStack, resetStack } from '../storage/step-counter';
+import {
+  countStepBack,
+  countStepForward,
+  readStepCount,
+  resetStepCount,
+} from '../storage/step-counter';
 import { addBreadCrumbs, formatBreadCrumbs } from './bread-crumbs';
 import { createInitialFilters, restoreFilters } from './filters';
 import { isUserAccess, restoreUserAccess, saveUserAccess } from './user-access';
@@ -51,11 +56,17 @@ describe('what is kept on the device', () => {
   });
 
   test('steps that are counted at the same time all count, and the counter never falls below 0', async () => {
-    expect(await amountStack()).toEqual([]);
-    await Promise.all([removeStack(), addStack(), addStack(), addStack(), removeStack()]);
-    expect(await amountStack()).toBe(2);
-    await resetStack();
-    expect(await amountStack()).toBe(0);
+    expect(await readStepCount()).toEqual([]);
+    await Promise.all([
+      countStepBack(),
+      countStepForward(),
+      countStepForward(),
+      countStepForward(),
+      countStepBack(),
+    ]);
+    expect(await readStepCount()).toBe(2);
+    await resetStepCount();
+    expect(await readStepCount()).toBe(0);
   });
 
   test('null is stored as a value, and undefined removes what was stored', async () => {

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { loadStatus } from '../data/load-status';
 import type { ISalesController } from '../records';
 
-/** After so many seconds the user can ask again. The call itself stays open, since whole banners take their time. */
+/** After so long the user can try again. The request itself stays open, since whole banners take their time. */
 const RETRY_OFFER_SECONDS = 60;
 
-/** What a screen can show of its figures (`status`), and `refetch` to ask for them again. */
+/** What a screen can show of its figures. */
 export function useLoadStatus(figures: ISalesController) {
   const status = loadStatus(figures);
   const [attempt, setAttempt] = useState(0);

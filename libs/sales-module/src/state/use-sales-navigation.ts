@@ -1,18 +1,18 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { useCallback } from 'react';
-import { removeStack, resetStack } from '../storage/step-counter';
+import { countStepBack, resetStepCount } from '../storage/step-counter';
 import { useSales, useSession } from './use-sales';
 
-/** Leads one screen back, and counts the step (see `step-counter.ts`). */
+/** Leads one screen back. */
 export function useStepBack(): () => void {
   const goBack = useGoBack();
   return useCallback(() => {
     goBack();
-    void removeStack();
+    void countStepBack();
   }, [goBack]);
 }
 
-/** The present place in the browser's history. */
+/** The position in the browser's history. */
 const historyIndex = (): number => window.history.state?.idx ?? 0;
 
 /** "Início": leads to the module's first screen. After the store choice it only goes back to where the user chose. */
@@ -20,7 +20,7 @@ export function useGoHome(): () => void {
   const { session } = useSession();
   const { history, path, initStateRouter } = useSales();
   return () => {
-    void resetStack();
+    void resetStepCount();
     // "resume" marks the addresses that the store choice has opened: a dashboard, and from there a list.
     if (path.includes('resume')) {
       if (path.includes('dashboard')) return void history.back();
@@ -33,12 +33,12 @@ export function useGoHome(): () => void {
       return;
     }
     // Opened by an address within the module, it has no first screen to go back to.
-    const first = isEntry(initStateRouter) && session.settings.firstScreenPath(initStateRouter);
+    const first = isKnown(initStateRouter) && session.settings.firstScreenPath(initStateRouter);
     if (!first) return;
     if (first !== path) history.replace(first);
     session.homeHistoryIndex = historyIndex();
   };
 }
 
-type Entry = ReturnType<typeof useSales>['initStateRouter'];
-const isEntry = (entry: Entry): entry is Required<Entry> => Boolean(entry.perm);
+type UserAccess = ReturnType<typeof useSales>['initStateRouter'];
+const isKnown = (access: UserAccess): access is Required<UserAccess> => Boolean(access.perm);

@@ -10,7 +10,7 @@ import type { Session } from './session';
 
 /**
  * `useSales` gives a component everything that the sales screens share, in one record. Much of that changes often, so
- * the component is drawn anew only when a member that it has read changes:
+ * the component is rendered again only when a member that it has read changes:
  * - the state's members follow through `useSharedState`;
  * - the figures follow through `useFigures`: its getters note what the component has read, and `version` counts up once
  *   one of these has changed.
@@ -30,11 +30,11 @@ export type CurrentSales = Readonly<Record<DataKey, ISalesController>>;
 
 /** The figures by the names of their data sets. */
 type FetchGroup = Readonly<Record<string, ISalesController>> & {
-  /** Asks for all of them anew. */
+  /** Fetches all of them again. */
   readonly mutateAll: () => Promise<void>;
 };
 
-/** The figures, by context (`currentSales`) and by the name of their data set (`fetchGroup`). */
+/** The figures, by `DataKey` (`currentSales`) and by the name of their data set (`fetchGroup`). */
 function useFigures(value: SalesContextValue | undefined) {
   const reader = useRef<ReturnType<typeof createReader>>(undefined);
   reader.current ??= createReader();
@@ -68,9 +68,9 @@ function createReader() {
     const { session, location } = value as SalesContextValue;
     return session.controllers.controllerOf(name, location);
   };
-  const byContext = (context: DataKey) => {
+  const byDataKey = (dataKey: DataKey) => {
     const { session, location } = value as SalesContextValue;
-    return byName(session.controllers.dataSetNameOf(context, location));
+    return byName(session.controllers.dataSetNameOf(dataKey, location));
   };
   /** Reads figures, and notes under `id` that the component has read them. */
   const getter = (id: string, read: () => ISalesController) => ({
@@ -88,7 +88,7 @@ function createReader() {
 
   const currentSales = Object.defineProperties(
     {},
-    Object.fromEntries(DATA_KEYS.map((key) => [key, getter(key, () => byContext(key))])),
+    Object.fromEntries(DATA_KEYS.map((key) => [key, getter(key, () => byDataKey(key))])),
   ) as CurrentSales;
   const fetchGroup = new Proxy({} as FetchGroup, {
     get: (_, name: string) =>

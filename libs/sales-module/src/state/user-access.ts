@@ -2,7 +2,7 @@ import type { IOnlineSalesEntry } from '../records';
 import { storedHistory } from '../storage/history';
 import { salesStorage } from '../storage/sales-storage';
 
-/** An entry record says who the user is for the sales screens. It must have all these members. */
+/** The members that a user's access must have. */
 export const stateToCheck = [
   'store',
   'userAd',
@@ -33,19 +33,19 @@ async function readStored(): Promise<IOnlineSalesEntry | undefined> {
 }
 
 /**
- * Keeps the record for the next visit. Phones are shared, so another user's choices are cleared first: the history and
- * the picked store ("ftStoreId").
+ * Keeps it for the next visit. Phones are shared, so another user's choices are cleared first: the history and the picked
+ * store ("ftStoreId").
  */
-export async function saveUserAccess(entry: IOnlineSalesEntry): Promise<void> {
+export async function saveUserAccess(access: IOnlineSalesEntry): Promise<void> {
   const before = await readStored();
-  if (before && !isSameLogin(before.userAd, entry.userAd)) {
-    await Promise.all([storedHistory.clear(), salesStorage.set('ftStoreId')]);
+  if (before && !isSameLogin(before.userAd, access.userAd)) {
+    await Promise.all([storedHistory.clear(), salesStorage.set('ftStoreId', undefined)]);
   }
-  await salesStorage.set(KEY, JSON.stringify(entry));
+  await salesStorage.set(KEY, JSON.stringify(access));
 }
 
-/** The record that the last visit left, if it was this user's. */
+/** What the last visit left, if it was this user's. */
 export async function restoreUserAccess(login: string): Promise<IOnlineSalesEntry | undefined> {
-  const entry = await readStored();
-  return entry && login && isSameLogin(entry.userAd, login) ? entry : undefined;
+  const access = await readStored();
+  return access && login && isSameLogin(access.userAd, login) ? access : undefined;
 }

@@ -1,8 +1,9 @@
 import { LoadFailed, useGoBack } from '@mobile/feature-kit';
 import {
   ActionBottom,
-  addStack,
   contexts,
+  countStepBack,
+  countStepForward,
   hasFilters,
   headerTags,
   idOf,
@@ -11,7 +12,6 @@ import {
   labelOf,
   PeriodCard,
   pathTo,
-  removeStack,
   resolveScreen,
   SalesModal,
   type SalesScreen,
@@ -34,7 +34,7 @@ export function Dashboard() {
 
 /** One banner, region, store, sector or section: its measures, its goal and its sale types. */
 function OpenDashboard({ screen }: { screen: SalesScreen }) {
-  const { ctx, commonFilters, filtersKey, tabs } = screen;
+  const { ctx, commonFilters, filtersContext, tabs } = screen;
   const sales = useSales();
   const { filters, loading, seeByLabels, currentSales, history, address } = sales;
   const figures = useFreshSales(screen.dataKey);
@@ -42,7 +42,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
   const goBack = useGoBack();
 
   const level = screen.level as Level;
-  const measure = filters[filtersKey].seeBy;
+  const measure = filters[filtersContext].seeBy;
   const record = figures.sales?.find(({ info }) => idOf(level, info) === tabs?.selectedId);
   const { status, refetch } = useLoadStatus(figures);
   const isLoading = loading || status === 'loading';
@@ -54,10 +54,9 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
     const isSection = level === 'section';
     const next = isSection ? ctx : (contexts[ctx].child ?? ctx);
     const page = isSection ? 'products' : 'list';
-    const key = resolveScreen({ ...address, page, ctx: next }, filters.all).filtersKey;
+    const key = resolveScreen({ ...address, page, ctx: next }, filters.all).filtersContext;
     sales.setFilters((before) => ({ ...before, [key]: { ...before[key], seeBy: chosen } }));
-    // Counts one screen forward (see `step-counter.ts`).
-    void addStack();
+    void countStepForward();
     history.push(`${root}/${pathTo(page, next, address.idsSegment)}`);
   }
 
@@ -76,7 +75,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
         onClickFilter={() => openFilter(figures.sales)}
         onBack={() => {
           goBack();
-          void removeStack();
+          void countStepBack();
         }}
       >
         {tabs && siblings.length > 0 && (

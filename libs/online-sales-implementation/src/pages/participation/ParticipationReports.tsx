@@ -36,7 +36,7 @@ export function ParticipationReports() {
 
 /** How the sales of one banner, region, store, sector or section split over the sale types. */
 function OpenReport({ screen }: { screen: SalesScreen }) {
-  const { commonFilters, filtersKey, tabs } = screen;
+  const { commonFilters, filtersContext, tabs } = screen;
   const sales = useSales();
   const { filters, loading, seeByLabels } = sales;
   const figures = useFreshSales(screen.dataKey, { refetchOnMount: false });
@@ -53,7 +53,7 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
   // The chip that was chosen when the page opened stays the first one: chips don't change places under the finger.
   const [firstId] = useState(tabs?.selectedId);
 
-  const measure = filters[filtersKey].seeBy;
+  const measure = filters[filtersContext].seeBy;
   const record = figures.sales?.find(({ info }) => isSelected(info));
   const cards = shareCards(record?.current.invoiceTypes, measure, shownView);
   const { lastUpdate } = displaysDateAndTime(record?.info._lastUpdate);

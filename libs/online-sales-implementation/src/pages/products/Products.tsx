@@ -1,7 +1,8 @@
 import { InfiniteList, LoadFailed, useGoBack } from '@mobile/feature-kit';
 import {
   ActionBottom,
-  addStack,
+  countStepBack,
+  countStepForward,
   displaysDateAndTime,
   formatTitle,
   hasFilters,
@@ -9,7 +10,6 @@ import {
   type ISalesRecord,
   idxProductsByCtx,
   productAddress,
-  removeStack,
   type SalesScreen,
   SearchHeader,
   SiblingTabs,
@@ -29,7 +29,7 @@ import { tagLabelsOf } from './tags';
 import { usePicking } from './use-picking';
 import { useProductRows } from './use-product-rows';
 
-const SKELETON_KEYS = Array.from({ length: 10 }, (_, place) => place);
+const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
 /** Where the list keeps how far it was scrolled. All product lists share the key. */
 const SCROLL_KEY = 'scroll_position_infinity_scroll';
 
@@ -52,7 +52,7 @@ export function Products() {
 
 /** The products of a section, or of one of the user's lists. */
 function OpenProducts({ screen }: { screen: SalesScreen }) {
-  const { ctx, commonFilters, tabs, filtersKey } = screen;
+  const { ctx, commonFilters, tabs, filtersContext } = screen;
   const sales = useSales();
   const { loading, seeByLabels, history, ids, currentSales } = sales;
   const isUserList = ctx === 'customList';
@@ -87,13 +87,12 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   }
 
   function openFilter() {
-    // Counts one screen forward (see `step-counter.ts`).
-    void addStack();
-    history.push(`${root}/filter/${filtersKey}`, {
-      ...sales.filters[filtersKey],
+    void countStepForward();
+    history.push(`${root}/filter/${filtersContext}`, {
+      ...sales.filters[filtersContext],
       tags: tagLabelsOf(foundProducts),
       // The filter page treats the products of a user's list like all others of the commercial mode.
-      context: isUserList ? idxProductsByCtx[commonFilters.visionType] : filtersKey,
+      context: isUserList ? idxProductsByCtx[commonFilters.visionType] : filtersContext,
       hiddenVisionType: true,
     });
   }
@@ -101,7 +100,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   function back() {
     if (isComparing) return setComparing(false);
     goBack();
-    void removeStack();
+    void countStepBack();
   }
 
   return (
@@ -145,7 +144,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
           />
         )}
         {isLoading ? (
-          SKELETON_KEYS.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
+          SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="m" width="xl" />)
         ) : status === 'failed' ? (
           <LoadFailed onRetry={refetch} />
         ) : (
@@ -171,7 +170,12 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
         hasAll={picking.hasAll}
         onRemove={() => void picking.removeFrom(openedList.hash)}
       />
-      <ActionBottom ctx={filtersKey} hideButtonStore hideButtonList={isUserList} update={refetch}>
+      <ActionBottom
+        ctx={filtersContext}
+        hideButtonStore
+        hideButtonList={isUserList}
+        update={refetch}
+      >
         {!isComparing && isUserList && !isPicking && visibleProducts.length > 0 && (
           <XButton
             size="xl"

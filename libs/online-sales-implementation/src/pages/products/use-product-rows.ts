@@ -27,7 +27,7 @@ const DEBOUNCE_MS = 300;
  *
  * `loadMore` fetches more when the user has read to the end.
  */
-export function useProductRows({ dataKey, filtersKey }: SalesScreen) {
+export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
   const sales = useSales();
   const { filters, path, countPagination, setCountPagination, currentSales } = sales;
   const search = useSearchText();
@@ -41,7 +41,7 @@ export function useProductRows({ dataKey, filtersKey }: SalesScreen) {
   const updated = cacheRows(cached, rowsKey, figures);
   if (updated.latest !== cached.latest || updated.key !== cached.key) setCached(updated);
 
-  const { seeBy, orderBy } = filters[filtersKey];
+  const { seeBy, orderBy } = filters[filtersContext];
   const rows = rowsForSearch(updated, search);
   const allProducts = useMemo(
     () =>

@@ -1,5 +1,11 @@
 import { LoadFailed } from '@mobile/feature-kit';
-import { ActionBottom, addStack, hasFilters, isCurrency, removeStack } from '@mobile/sales-module';
+import {
+  ActionBottom,
+  countStepBack,
+  countStepForward,
+  hasFilters,
+  isCurrency,
+} from '@mobile/sales-module';
 import {
   XBody,
   XBox,
@@ -30,8 +36,7 @@ export function Dashboard() {
   const count = getTotal({ list: rows, prop: 'qtdy' })?.toLocaleString(envs.localeDate);
 
   function openShares() {
-    // Counts one screen forward (see `step-counter.ts`).
-    void addStack();
+    void countStepForward();
     history.push(`${root}/participation/${ctx}/${id}`);
   }
 
@@ -44,7 +49,7 @@ export function Dashboard() {
         skeleton={isLoading}
         onBack={() => {
           history.replace('/');
-          void removeStack();
+          void countStepBack();
         }}
       >
         <LastSale rows={rows} isLoading={isLoading} />

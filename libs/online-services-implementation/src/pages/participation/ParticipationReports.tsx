@@ -1,5 +1,11 @@
 import { LoadFailed } from '@mobile/feature-kit';
-import { ActionBottom, addStack, MenuHorizontal, MenuRow, useStepBack } from '@mobile/sales-module';
+import {
+  ActionBottom,
+  countStepForward,
+  MenuHorizontal,
+  MenuRow,
+  useStepBack,
+} from '@mobile/sales-module';
 import {
   XBody,
   XBox,
@@ -28,8 +34,7 @@ export function ParticipationReports() {
   const goBack = useStepBack();
 
   function open(type: string) {
-    // Counts one screen forward (see `step-counter.ts`).
-    void addStack();
+    void countStepForward();
     history.push(productsAddress(ids.store, type));
   }
 

@@ -22,7 +22,7 @@ import { useSales } from '../../use-sales';
 import { parseServiceType, replaceServiceType, serviceTabsOf } from './service-type';
 import { useProductRows } from './use-product-rows';
 
-const SKELETON_KEYS = Array.from({ length: 10 }, (_, place) => place);
+const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
 /** One place for the lists of all services. */
 const SCROLL_KEY = '@onlineSalesStorage/scrollPosition';
 
@@ -94,7 +94,7 @@ export function Products() {
       </SearchHeader>
       <XBody style={BODY}>
         {isLoading ? (
-          SKELETON_KEYS.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
+          SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="m" width="xl" />)
         ) : status === 'failed' ? (
           <LoadFailed onRetry={refetch} />
         ) : products.isStuck ? (

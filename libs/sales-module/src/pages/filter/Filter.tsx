@@ -22,18 +22,18 @@ export function Filter() {
 /**
  * The filter page of a screen: which figures are shown, and in which order. Only the results by sector of the
  * commercial mode count before the user applies it. For one of the user's own lists, the way back applies it, too, but
- * shows no message that it did (`showsMessage`).
+ * without a message.
  */
 function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const sales = useSales();
   const routeState = useRouteState<FilterRouteState>() ?? {};
   const filtered = { ctx, page: routeState.page };
-  const [selected, setChosen] = useState(() => initialSelection(sales.filters, filtered));
+  const [selected, setSelected] = useState(() => initialSelection(sales.filters, filtered));
   const [openedDialog, setOpenedDialog] = useState<DialogKind>();
   const { apply, isApplying } = useApplyFilters(filtered, selected);
-  const stepBack = useStepBack();
+  const goBack = useStepBack();
   const change = (more: Partial<SelectedFilters>) =>
-    setChosen((before) => ({ ...before, ...more }));
+    setSelected((before) => ({ ...before, ...more }));
   const isUserList = ctx === 'customList';
 
   return (
@@ -41,7 +41,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
       <XHeader
         title="Filtros"
         tags={headerTags(selected.commercialMode)}
-        onBack={() => (isUserList ? void apply({ showsMessage: false }) : stepBack())}
+        onBack={() => (isUserList ? void apply({ showsMessage: false }) : goBack())}
       />
       <XBody>
         <XBox gap="l">

@@ -10,10 +10,10 @@ import { type DialogKind, formatOption, optionsOf, titleOf, UFS } from './option
 export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close(): void }) {
   const { kind, ctx, routeState, selected, change, close } = props;
   const sales = useSales();
-  const chosenTags = selected.tagsFilter.map((tag) => [tag, productTags[tag]]);
+  const selectedTags = selected.tagsFilter.map((tag) => [tag, productTags[tag]]);
   const options = optionsOf(kind, ctx, sales, {
     sectors: sectorNames(routeState, selected, sales.breadCrumbs),
-    tags: { ...Object.fromEntries(chosenTags), ...routeState.tags },
+    tags: { ...Object.fromEntries(selectedTags), ...routeState.tags },
   });
 
   const isSelected = (key: number): boolean => {

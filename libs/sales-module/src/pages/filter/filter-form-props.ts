@@ -4,9 +4,8 @@ import type { BreadCrumbs } from '../../state/bread-crumbs';
 import type { SelectedFilters } from './filter-rules';
 import type { Options } from './options';
 
-/** What the filter page is told by the page that opens it. */
+/** What the page that opens the filter page passes on. */
 export interface FilterRouteState {
-  /** The screen context. */
   context?: string;
   /** "list", "dashboard"… */
   page?: string;
@@ -27,7 +26,7 @@ export interface FilterFormProps {
 }
 
 /**
- * The names of the listed sectors by id. The chosen ones are among them even if another filter has emptied the list.
+ * The names of the listed sectors by id. The selected ones are among them even if another filter has emptied the list.
  */
 export const sectorNames = (
   { sectors = [] }: FilterRouteState,

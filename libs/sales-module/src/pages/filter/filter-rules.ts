@@ -32,9 +32,9 @@ const addressOf = ({ ctx, page = 'list' }: FilteredScreen) => ({
   isFromStoreChoice: false,
 });
 
-/** The context under which the filters keep a screen's order, measure and store set. */
-const filtersKeyFor = (filtered: FilteredScreen, all: CommonFilters): ContextKey =>
-  resolveScreen(addressOf(filtered), all).filtersKey;
+/** The context under which the filters keep a screen's order, measure and choice of stores. */
+const filtersContextFor = (filtered: FilteredScreen, all: CommonFilters): ContextKey =>
+  resolveScreen(addressOf(filtered), all).filtersContext;
 
 /** What the filter page begins with. */
 export function initialSelection(
@@ -44,7 +44,7 @@ export function initialSelection(
   const { isMonth: _, ...common } = all;
   const { commercialMode, visionType } = applicableFilters(addressOf(filtered), all);
   return {
-    ...entries[filtersKeyFor(filtered, all)],
+    ...entries[filtersContextFor(filtered, all)],
     ...common,
     commercialMode,
     visionType,
@@ -53,8 +53,8 @@ export function initialSelection(
 }
 
 /**
- * The shared filters with the user's choices in them. Order, measure and store set only count for the filtered screen
- * and for the list that opens next.
+ * The module's filters with the selected ones in them. Order, measure and choice of stores only count for the filtered
+ * screen and for the list that opens next.
  */
 export function applySelection(
   before: ISalesFilters,
@@ -69,26 +69,26 @@ export function applySelection(
   return {
     ...before,
     all,
-    [filtersKeyFor(filtered, all)]: ofScreen,
+    [filtersContextFor(filtered, all)]: ofScreen,
     // A list that doesn't offer "Mesmas Lojas" counts all stores: the user couldn't switch that off there, and a new
     // store would seem to sell nothing.
     ...(nextList && {
-      [filtersKeyFor({ ctx: nextList }, all)]: offersStoreBy(nextList)
+      [filtersContextFor({ ctx: nextList }, all)]: offersStoreBy(nextList)
         ? ofScreen
         : { ...ofScreen, storeBy: ALL_STORES },
     }),
   };
 }
 
-/** `back` to the filtered screen, on to the `commercial` view, or to the `start`: the user's first screen. */
+/** `back` to the filtered screen, on to the `commercial` mode, or to the `start`: the user's first screen. */
 export type Destination = 'back' | 'commercial' | 'start';
 
 export function destinationOf({ ctx }: FilteredScreen, selected: SelectedFilters): Destination {
   const isSector = isSectorContext(ctx);
   if (!selected.commercialMode) return isSector ? 'start' : 'back';
-  const isSameView =
+  const isSameLevel =
     isSector && contexts[ctx].orgLevel === orgLevelByVisionType[selected.visionType];
-  return isSameView || ctx === 'customList' || isProductContext(ctx) ? 'back' : 'commercial';
+  return isSameLevel || ctx === 'customList' || isProductContext(ctx) ? 'back' : 'commercial';
 }
 
 /** The list that the commercial mode of a vision type begins with. */

@@ -6,7 +6,7 @@ import { firstListPath } from '../../screen/first-list';
 import { idOf } from '../../screen/row-labels';
 import { useSales, useSession } from '../../state/use-sales';
 import { salesStorage } from '../../storage/sales-storage';
-import { addStack, removeStack } from '../../storage/step-counter';
+import { countStepBack, countStepForward } from '../../storage/step-counter';
 import {
   applySelection,
   destinationOf,
@@ -15,7 +15,7 @@ import {
   type SelectedFilters,
 } from './filter-rules';
 
-/** "Aplicar Filtros": puts the chosen filters into force, and leads the user to the screen that they are for. */
+/** "Aplicar Filtros": applies the selected filters, and leads the user to the screen that they are for. */
 export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilters) {
   const { session, location } = useSession();
   const { settings, controllers } = session;
@@ -26,7 +26,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
   const destination = destinationOf(filtered, selected);
   const level = orgLevelByVisionType[selected.visionType];
 
-  // The commercial mode opens with the first banner, region or store. It is loaded while the user still chooses.
+  // The commercial mode opens with the first banner, region or store, which loads while the user still selects.
   useEffect(() => {
     if (destination === 'commercial')
       void controllers.fetchRows(contextByOrgLevel[level], location);
@@ -42,7 +42,6 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
     return first && pathTo('list', list, withRowIds('', level, first.info));
   }
 
-  /** `showsMessage`: the user reads "Filtros Aplicados" afterwards. */
   async function apply({ showsMessage }: { showsMessage: boolean }) {
     if (selected.commercialMode && !selected.visionType) {
       notify('info', sales._translate('PLEASE_CHOOSE_VISION_TYPE') ?? '');
@@ -71,11 +70,10 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
       sales.analytics('viewComercialMode');
       history.replace(`${settings.path}/${address}`);
     } else if (destination === 'start' && start) {
-      // Counts one screen forward (see `step-counter.ts`).
-      void addStack();
+      void countStepForward();
       history.replace(start);
     } else {
-      void removeStack();
+      void countStepBack();
       goBack();
     }
     sales.simulateReload();

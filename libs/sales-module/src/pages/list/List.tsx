@@ -31,10 +31,10 @@ import { useOpenFilter } from '../../state/use-open-filter';
 import { useSales, useSession } from '../../state/use-sales';
 import { useStepBack } from '../../state/use-sales-navigation';
 import { useScreen } from '../../state/use-screen';
-import { addStack } from '../../storage/step-counter';
+import { countStepForward } from '../../storage/step-counter';
 import { SalesCards } from './SalesCards';
 
-const SKELETON_KEYS = Array.from({ length: 10 }, (_, place) => place);
+const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
 
 export function List() {
   const screen = useScreen();
@@ -43,7 +43,7 @@ export function List() {
 
 /** A list of banners, regions, stores, sectors or sections with what each has sold. A card leads to its dashboard. */
 function OpenList({ screen }: { screen: SalesScreen }) {
-  const { ctx, commonFilters, filtersKey, tabs } = screen;
+  const { ctx, commonFilters, filtersContext, tabs } = screen;
   const { settings } = useSession().session;
   const sales = useSales();
   const { filters, currentSales, loading, address } = sales;
@@ -56,7 +56,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   const openFilter = useOpenFilter(screen);
 
   const level = screen.level as Level;
-  const { seeBy: measure, orderBy } = filters[filtersKey];
+  const { seeBy: measure, orderBy } = filters[filtersContext];
   const rows = visibleRows(figures.sales ?? [], screen, permitted?.sales);
   // The list waits for whatever it can't be shown without: first a whole address, then the user's own stores.
   const awaited =
@@ -72,8 +72,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
 
   function openCard(info: SalesInfo) {
     sales.analytics(contexts[ctx].analyticsName);
-    // Counts one screen forward (see `step-counter.ts`).
-    void addStack();
+    void countStepForward();
     const target = commonFilters.resultStoresBySector ? 'sectors' : ctx;
     // The store choice has marked its address with "resume". What the user opens from there is no shortcut any more.
     const query = address.idsSegment?.replace('&resume', '');
@@ -113,9 +112,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
               closedTime && <XText fontSize={12}>{closedTime}</XText>
             )}
             {isLoading ? (
-              SKELETON_KEYS.map((place) => (
-                <XSkeleton key={place} type="image" size="l" width="xl" />
-              ))
+              SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="l" width="xl" />)
             ) : status === 'failed' ? (
               <LoadFailed onRetry={refetch} />
             ) : figures.sales?.length || figures.isValidating ? (

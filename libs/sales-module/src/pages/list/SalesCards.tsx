@@ -7,7 +7,7 @@ import type { ISalesRecord, SalesInfo } from '../../records';
 interface SalesCardsProps {
   rows: ISalesRecord[];
   measure: number;
-  /** The chosen order, 1 to 4 (see `ContextFilters`). In another one the list is read from the top again. */
+  /** The chosen order, 1 to 4 (see `ContextFilters`). Another one scrolls the list back to its top. */
   order: number;
   titleOf(info: SalesInfo): string;
   /** Changes when the titles do. */
@@ -17,7 +17,7 @@ interface SalesCardsProps {
 
 const idsOfRow = ({ info }: ISalesRecord) => `${info._id} ${info._sectorId} ${info._sectionId}`;
 
-/** The rows of a sales list. Each is drawn anew for its own figures only, not for what else happens on the page. */
+/** The rows of a sales list. Each is rendered again for its own figures only, not for what else happens on the page. */
 export function SalesCards({ rows, measure, order, titleOf, titleKey, onOpen }: SalesCardsProps) {
   const latest = useRef({ titleOf, onOpen });
   latest.current = { titleOf, onOpen };
