@@ -9,7 +9,7 @@ import {
   sameDates,
 } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
-import { listCalls } from './api/user-lists';
+import { userListCalls } from './api/user-lists';
 import { dataSets } from './data-sets/data-sets';
 import type { DataSetName } from './data-sets/find-data-set';
 import { env } from './env';
@@ -34,7 +34,7 @@ export const settings: SalesSettings<DataSetName> = {
   firstScreenPath: ({ perm }) => firstListPath(path, perm),
   bottomBarItems: ['home', 'store', 'lists', 'update'],
   dataSets,
-  listCalls,
+  userListCalls,
   materials: { originOf, consult: fetchMaterialConsult },
   contextsWithFilters: contextKeys,
   dates: {

@@ -1,7 +1,7 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
 import { contextKeys, extractStoreId, type SalesSettings, salesTexts } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
-import { listCalls } from './api/user-lists';
+import { userListCalls } from './api/user-lists';
 import { dataSets } from './data-sets/data-sets';
 import { displaysDateAndTime } from './dates/last-sale';
 import { comparableDays, sameDates } from './dates/periods';
@@ -32,7 +32,7 @@ export const settings: SalesSettings = {
   bottomBarItems: ['home', 'update', 'lists'],
   opensLoading: true,
   dataSets: dataSets as SalesSettings['dataSets'],
-  listCalls,
+  userListCalls,
   materials: { originOf, consult: fetchMaterialConsult },
   contextsWithFilters: contextKeys.filter((key) => !WITHOUT_FILTERS.includes(key)),
   dates: {

@@ -95,7 +95,7 @@ export interface DataSets<Name extends string> {
 type Done = Promise<ISalesResult<unknown>>;
 
 /** The user's lists at the service. None of these raises. */
-export interface ListCalls {
+export interface UserListCalls {
   fetchCustomProductList(list: { envs: SalesEnv }): Promise<ISalesResult<ICustomList[]>>;
   createList(
     this: WritePermit,
@@ -147,7 +147,7 @@ export interface SalesSettings<Name extends string = string> {
   /** The module opens with placeholders, which its screens end. */
   opensLoading?: boolean;
   dataSets: DataSets<Name>;
-  listCalls: ListCalls;
+  userListCalls: UserListCalls;
   materials: {
     /** The name of the system that knows a product: the ERP or that of the wholesale stores. */
     originOf(idIntegration?: number): string;

@@ -10,14 +10,14 @@ import {
 } from '@mobile/sales-module';
 import { callSales, Endpoints } from './service';
 
-/** Asks the service for figures. A failed call gives `FAILED_ROWS`. Only a body that can't be made raises. */
+/** Fetches figures. A failed call gives `FAILED_ROWS`. Only a body that can't be made raises. */
 export async function fetchSalesRows(name: RequestName, args: SalesArguments): Promise<Rows> {
   const { endpoint } = salesRequests[name];
   const body = buildBody(name, args);
   return postForRows(endpoint, args.envs, body);
 }
 
-/** Sends a question to one of the service's paths. A failed call gives `FAILED_ROWS`. */
+/** Sends a query to one of the service's paths. A failed call gives `FAILED_ROWS`. */
 export async function postForRows(
   endpoint: keyof typeof Endpoints,
   envs: SalesEnv,

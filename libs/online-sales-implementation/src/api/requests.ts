@@ -22,8 +22,8 @@ const createRequest =
   };
 
 /**
- * Each question to the service as a call that gives rows in the chosen measure and order. They are for apps that build
- * on this module (see `barrel.ts`): its own screens get their rows from the data sets.
+ * Each request to the service, with its rows in the chosen measure and order. These are for apps that build on this
+ * module (see `barrel.ts`): its own screens get their rows from the data sets.
  */
 export const requests = Object.fromEntries(
   (Object.keys(salesRequests) as RequestName[]).map((name) => [name, createRequest(name)]),

@@ -1,4 +1,4 @@
-import { createSalesCall, listEndpoints, type SalesAddress } from '@mobile/sales-module';
+import { createSalesCall, type SalesAddress, userListEndpoints } from '@mobile/sales-module';
 
 /** The paths of the sales service. */
 export const Endpoints = {
@@ -14,7 +14,7 @@ export const Endpoints = {
   productByFlag: 'br/daily/materialFlag',
   productByRegional: 'br/daily/materialRegion',
   product: 'br/daily/materialStore',
-  ...listEndpoints,
+  ...userListEndpoints,
 } as const;
 
 /** The whole address of a path. Products are looked up at a service of its own (`isMaterial`). */

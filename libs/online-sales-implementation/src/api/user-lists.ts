@@ -1,5 +1,5 @@
 import {
-  createListCalls,
+  createUserListCalls,
   type FilterType,
   formatterSales,
   type ISalesResult,
@@ -9,7 +9,7 @@ import {
 import { postForRows } from './fetch-rows';
 import { callSales } from './service';
 
-export const listCalls = createListCalls(callSales);
+export const userListCalls = createUserListCalls(callSales);
 export const {
   fetchCustomProductList,
   createList,
@@ -17,7 +17,7 @@ export const {
   deleteList,
   addProduct,
   removeProduct,
-} = listCalls;
+} = userListCalls;
 
 export interface ListDetailArguments {
   envs: SalesEnv;

@@ -17,8 +17,8 @@ import { env } from '../env';
 import { type DataSetName, dataSetNames, findDataSet } from './find-data-set';
 
 /**
- * How each data set of the module is asked for at the service, and under which key its figures are kept. Which data set
- * a screen needs is found in `findDataSet.ts`.
+ * How each data set of the module is fetched, and under which key its rows are cached. Which data set a screen needs is
+ * found in `find-data-set.ts`.
  */
 
 export type SalesDataSetName = Exclude<DataSetName, 'customProductListDetail'>;
@@ -160,7 +160,7 @@ function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): Sal
 
 /**
  * The part of a request's body that tells whether other figures are wanted. The search and the number of products don't
- * belong to it. Screens call this while they are drawn, so it must not raise for a manager without stores. The request
+ * belong to it. Screens call this while they render, so it must not raise for a manager without stores. The request
  * itself does.
  */
 function comparableBody(request: RequestName, args: SalesArguments): { sort?: unknown } {
@@ -173,7 +173,7 @@ export const dataSets: DataSets<DataSetName> = {
   find: findDataSet,
   cacheKey,
   createQuery,
-  // `mutateAll`, which asks for all data sets anew, leaves these alone.
+
   excludedFromMutateAll: [
     'customProductListDetail',
     'sectionSalesByFlag',

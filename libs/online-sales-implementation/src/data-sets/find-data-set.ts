@@ -41,7 +41,7 @@ export type DataSetName = (typeof dataSetNames)[number];
 type FoundDataSet = [DataSetName, DataSetIds];
 
 /**
- * The banner that the user works for; 0 for none, since a question without a banner would be about all of them. Directors
+ * The banner that the user works for; 0 for none, since a request without a banner would be about all of them. Directors
  * may have their own store in a banner that somebody else directs: theirs is then the first one that they direct.
  */
 function defaultFlagOf({ perm, flags = [], flagIdDefaultStore }: QueryInput['userAccess']): number {
@@ -168,6 +168,6 @@ const FINDERS: Record<DataKey, (at: IdsAndScope) => FoundDataSet | undefined> = 
   },
 };
 
-/** The data set that has the rows of a screen context. Nothing as long as the user's scope isn't known. */
-export const findDataSet = (input: QueryInput, context: DataKey): FoundDataSet | undefined =>
-  input.userAccess.perm ? FINDERS[context](idsAndScope(input)) : undefined;
+/** The data set that has the rows for a `DataKey`. Nothing as long as the user's scope isn't known. */
+export const findDataSet = (input: QueryInput, dataKey: DataKey): FoundDataSet | undefined =>
+  input.userAccess.perm ? FINDERS[dataKey](idsAndScope(input)) : undefined;

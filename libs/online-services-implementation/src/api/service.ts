@@ -1,6 +1,6 @@
-import { createSalesCall, listEndpoints, type SalesAddress } from '@mobile/sales-module';
+import { createSalesCall, type SalesAddress, userListEndpoints } from '@mobile/sales-module';
 
-/** The paths of the services. Those with "br/" belong to the online sales, and no screen of this module asks them. */
+/** The paths of the services. Those with "br/" belong to the online sales, and no screen of this module needs them. */
 export const Endpoints = {
   flag: 'br/daily/flag',
   regional: 'br/daily/region',
@@ -12,7 +12,7 @@ export const Endpoints = {
   sectorByFlag: 'br/daily/sectorFlag',
   sectionByFlag: 'br/daily/sectionFlag',
   sectorByRegional: 'br/daily/sectorRegion',
-  ...listEndpoints,
+  ...userListEndpoints,
 } as const;
 
 /** The whole address of a path. Products are looked up at a service of its own (`isMaterial`). */

@@ -32,7 +32,7 @@ export function buildFilter({ store, isMonth }: ServicesFilter) {
 
 type Services = ISalesResult<ServiceRow[]>;
 
-/** Asks for services that were sold. A failed call gives `success: false`, and doesn't raise. */
+/** Fetches services that were sold. A failed call gives `success: false`, and doesn't raise. */
 async function fetchServices(envs: ServicesEnv, endpoint: string, body: object): Promise<Services> {
   try {
     const url = `${envs.apiOnlineServices}/${endpoint}`;

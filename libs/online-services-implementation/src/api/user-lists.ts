@@ -1,11 +1,11 @@
-import { createListCalls, type FilterType, type SalesEnv } from '@mobile/sales-module';
+import { createUserListCalls, type FilterType, type SalesEnv } from '@mobile/sales-module';
 import { callSales, Endpoints } from './service';
 
-export const listCalls = createListCalls(callSales);
-export const { createList, editList, deleteList, addProduct, removeProduct } = listCalls;
+export const userListCalls = createUserListCalls(callSales);
+export const { createList, editList, deleteList, addProduct, removeProduct } = userListCalls;
 
 export const fetchCustomProductList = (envs: SalesEnv) =>
-  listCalls.fetchCustomProductList({ envs });
+  userListCalls.fetchCustomProductList({ envs });
 
 interface ListDetail {
   envs: SalesEnv;

@@ -2,7 +2,7 @@ import { useFreshSales, useLoadStatus } from '@mobile/sales-module';
 import { servicesOf } from '../figures/service-rows';
 import { usePlaceholders } from './use-placeholders';
 
-/** The chosen store's services, newest sale first. With `refetchOnMount` they are asked for anew when the page opens. */
+/** The chosen store's services, newest sale first. */
 export function useStoreServices(options: { refetchOnMount: boolean }) {
   const figures = useFreshSales('stores', options);
   const { status, refetch } = useLoadStatus(figures);

@@ -38,8 +38,8 @@ export function penetrationRate(rows: ServiceRow[]): string {
   return rows.length ? `${rate.toFixed(1)}%` : '0%';
 }
 
-/** The chips above the cards. A `view` is a place in this list. */
-export const views = ['Venda Bruta', 'Qntd. de serviço', 'Taxa de penetração'] as const;
+/** The chips above the cards. A `view` is an index into this list. */
+export const viewLabels = ['Venda Bruta', 'Qntd. de serviço', 'Taxa de penetração'] as const;
 const GROSS = 0;
 const QUANTITY = 1;
 

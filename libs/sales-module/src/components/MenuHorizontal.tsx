@@ -27,10 +27,10 @@ export function MenuRow({ skeletons = 0, children }: MenuRowProps) {
   return (
     <div ref={row} className={styles.row} role={skeletons ? undefined : 'tablist'}>
       {skeletons
-        ? Array.from({ length: skeletons }, (_, place) => (
+        ? Array.from({ length: skeletons }, (_, index) => (
             <XSkeleton
               // biome-ignore lint/suspicious/noArrayIndexKey: places that are all alike
-              key={place}
+              key={index}
               type="tag"
               size="xl"
               className={styles.place}

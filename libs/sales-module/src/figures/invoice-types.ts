@@ -4,7 +4,7 @@ import { measureByCode } from './measures';
 /** The ways in which something is sold ("Tipo de venda"), by the service's word for each. */
 interface InvoiceType {
   label: string;
-  /** The place in the list of shares. Sale types without one stand last. */
+  /** In the list of shares. Sale types without one stand last. */
   position?: number;
   color?: string;
 }
@@ -30,7 +30,7 @@ export const invoiceTypeConversion = column('label');
 export const orderSortedSales = column('position');
 export const invoiceTypeColorsGraph = column('color');
 
-/** The entries of the filter "Tipo de venda": the filter keeps a place in this list. */
+/** The entries of the filter "Tipo de venda", which keeps an index into this list. */
 export const ISalesTypeMap = [
   'todos',
   'atacado',
@@ -49,7 +49,7 @@ export const invoiceTypeLabels: Partial<Record<string, string>> = {
   external_sales: 'external_sales',
 };
 
-/** The service's word for a place in the filter's list; nothing for "Todos", which restricts nothing. */
+/** The service's word for the filter's index; nothing for "Todos", which restricts nothing. */
 export const invoiceTypeOf = (salesType = 0): string | undefined =>
   invoiceTypeLabels[ISalesTypeMap[salesType] ?? ''];
 

@@ -24,9 +24,9 @@ import { useSales, useSession } from '../state/use-sales';
 import { useApplicableFilters } from '../state/use-screen';
 import { salesTexts } from '../texts/locales';
 import styles from './CentralList.module.css';
-import { listSortOrders } from './list-items';
 import { ManagerList } from './ManagerList';
 import { UserListsStatus } from './UserListsStatus';
+import { listSortOrders } from './user-list-items';
 import { notifyProcessing } from './user-lists';
 
 /** What the page's dialog shows. */
@@ -150,12 +150,12 @@ export function CentralList() {
         )}
         {dialog.content === SORT && (
           <XBox gap="m">
-            {listSortOrders.map(({ label }, place) => (
+            {listSortOrders.map(({ label }, index) => (
               <XOptionRadioButton
                 key={label}
                 label={label}
-                selected={place === sortIndex}
-                onChange={() => setSortIndex(place)}
+                selected={index === sortIndex}
+                onChange={() => setSortIndex(index)}
               />
             ))}
             <XButton type="solid" size="xl" text={_translate('APPLY')} onClick={close} />

@@ -4,7 +4,7 @@ import { XBox, XButton, XDatepicker, XFormItem, XTextField, XTextInput } from '@
 import { useState } from 'react';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
-import { formatExpiry, parseExpiry, toListItems } from './list-items';
+import { formatExpiry, parseExpiry, toListItems } from './user-list-items';
 import { notifyProcessing } from './user-lists';
 
 interface ManagerListProps {

@@ -2,8 +2,8 @@ import { notify } from '@mobile/feature-kit';
 import { XBox, XButton, XGroupCheckBox } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useSales, useSession } from '../state/use-sales';
-import { toListItems } from './list-items';
 import { UserListsStatus } from './UserListsStatus';
+import { toListItems } from './user-list-items';
 import { notifyProcessing } from './user-lists';
 
 interface SelectListProps {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { SalesEnv } from '../settings';
-import { createListCalls } from './list-calls';
+import { createUserListCalls } from './user-list-calls';
 import { createUserLists } from './user-lists';
 
 const list = (description: string, ...skus: number[]) => ({
@@ -17,7 +17,7 @@ const list = (description: string, ...skus: number[]) => ({
 function service(loses: 'answers' | 'all answers' | 'calls') {
   const kept = [{ hash: '0', description: 'Café' }];
   let isWeak = true;
-  const calls = createListCalls(async ({ endpoint }, body) => {
+  const calls = createUserListCalls(async ({ endpoint }, body) => {
     const hasBegun = kept.length > 1;
     if (!endpoint.endsWith('create')) {
       if (isWeak && hasBegun && loses === 'all answers') throw new Error('Network Error');

@@ -1,7 +1,7 @@
 import { notify, UnknownOutcomeError, write } from '@mobile/feature-kit';
 import { isSameName } from '@mobile/platform';
 import type { ISalesResult } from '../records';
-import type { ListCalls } from '../settings';
+import type { UserListCalls } from '../settings';
 import { salesTexts } from '../texts/locales';
 
 /** What `write` has to know: these calls can be sent again without harm. */
@@ -31,14 +31,14 @@ const isDone = (sent: Promise<unknown>): Promise<boolean> =>
 export const notifyProcessing = () =>
   notify('loading', salesTexts.process_request, { duration: 60 });
 
-type Given<Name extends keyof ListCalls> = Parameters<ListCalls[Name]>[0];
+type ArgumentsOf<Name extends keyof UserListCalls> = Parameters<UserListCalls[Name]>[0];
 
 /** Tells new lists apart: another name, day or product makes it another list. */
-const listKeyOf = ({ description, expire_at, material_list }: Given<'createList'>) =>
+const listKeyOf = ({ description, expire_at, material_list }: ArgumentsOf<'createList'>) =>
   JSON.stringify([description, expire_at.slice(0, 10), material_list]);
 
 /** What users do to their lists. Each tells whether it is done, as far as anybody knows. */
-export function createUserLists(calls: ListCalls) {
+export function createUserLists(calls: UserListCalls) {
   /** The new lists that are on their way, by their content. */
   const pendingCreations = new Map<string, Promise<boolean>>();
   return {
@@ -46,7 +46,7 @@ export function createUserLists(calls: ListCalls) {
      * Never makes a list twice. A second call for the same one, while the first is on its way, waits for the same answer.
      * When the answer is lost, the lists are read again: if one has that name and wasn't there before, it was made.
      */
-    create(list: Given<'createList'>): Promise<boolean> {
+    create(list: ArgumentsOf<'createList'>): Promise<boolean> {
       const key = `sales list ${listKeyOf(list)}`;
       const known = pendingCreations.get(key);
       if (known) return known;
@@ -67,22 +67,22 @@ export function createUserLists(calls: ListCalls) {
       pendingCreations.set(key, made);
       return made;
     },
-    edit: (list: Given<'editList'>) =>
+    edit: (list: ArgumentsOf<'editList'>) =>
       isDone(
         write({ ...REPEATABLE, send: (writeTo) => unwrapResult(writeTo(calls).editList(list)) }),
       ),
-    remove: (list: Given<'deleteList'>) =>
+    remove: (list: ArgumentsOf<'deleteList'>) =>
       isDone(
         write({ ...REPEATABLE, send: (writeTo) => unwrapResult(writeTo(calls).deleteList(list)) }),
       ),
-    addProducts: (products: Given<'addProduct'>) =>
+    addProducts: (products: ArgumentsOf<'addProduct'>) =>
       isDone(
         write({
           ...REPEATABLE,
           send: (writeTo) => unwrapResult(writeTo(calls).addProduct(products)),
         }),
       ),
-    removeProducts: (products: Given<'removeProduct'>) =>
+    removeProducts: (products: ArgumentsOf<'removeProduct'>) =>
       isDone(
         write({
           ...REPEATABLE,

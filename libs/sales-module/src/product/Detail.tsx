@@ -64,9 +64,9 @@ export function Detail() {
           {!hasFigures(indicators, product) && (
             <XEmptyState type="not-found" title="Não há dados" />
           )}
-          {rows.map(({ key, suffix = '', value }, place) => (
+          {rows.map(({ key, suffix = '', value }, index) => (
             <Fragment key={key}>
-              {place > 0 && <XDivider />}
+              {index > 0 && <XDivider />}
               <XBox orientation="horizontal" horizontalAlign="between" gap="m">
                 <XText color="dim" skeleton={loading}>{`${_translate(key)}${suffix}`}</XText>
                 <XText weight="bold" skeleton={loading}>

@@ -27,7 +27,7 @@ export interface CommonFilters {
   sectorFilter: number[];
   tagsFilter: number[];
   visionType: VisionType;
-  /** Place in the list of sale types; 0 and none mean all. */
+  /** An index into the list of sale types; 0 and none mean all. */
   salesType?: number;
   /** The month so far in place of the day. */
   isMonth: boolean;

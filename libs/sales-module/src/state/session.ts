@@ -106,7 +106,7 @@ export function createSession(settings: SalesSettings) {
     /** After a failure, the lists from before stay. */
     async getCustomLists(): Promise<void> {
       state.set({ customListsStatus: undefined });
-      const { success, data } = await settings.listCalls.fetchCustomProductList({ envs: env });
+      const { success, data } = await settings.userListCalls.fetchCustomProductList({ envs: env });
       state.set({ customListsStatus: success, ...(success && { customLists: data }) });
     },
 
@@ -130,7 +130,7 @@ export function createSession(settings: SalesSettings) {
     state,
     client,
     actions,
-    userLists: createUserLists(settings.listCalls),
+    userLists: createUserLists(settings.userListCalls),
     controllers: createControllers(settings, state, client),
     /** The entries of the period's choice. */
     seeByOptions: (selected: ComparisonFlags) =>

@@ -27,7 +27,7 @@ import {
   XText,
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { shareCards, views } from './shares';
+import { shareCards, viewLabels } from './shares';
 
 export function ParticipationReports() {
   const screen = useScreen();
@@ -82,7 +82,7 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
               <XText fontSize={12}>{lastUpdate}</XText>
             ))}
           <MenuRow>
-            {views.map((label, view) => (
+            {viewLabels.map((label, view) => (
               <MenuHorizontal
                 key={label}
                 label={label}

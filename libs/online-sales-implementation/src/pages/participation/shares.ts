@@ -10,13 +10,13 @@ import {
   totalsFormatter,
 } from '@mobile/sales-module';
 
-/** The chips above the cards. A `view` is a place in this list. */
-export const views = ['Participação', 'Margem', 'Vendas'] as const;
+/** The chips above the cards. A `view` is an index into this list. */
+export const viewLabels = ['Participação', 'Margem', 'Vendas'] as const;
 const MARGIN = 1;
 const SALES = 2;
 
-/** The place in the list of a sale type that has none of its own. */
-const LAST = 6;
+/** Where sale types stand that have no position of their own. */
+const LAST_POSITION = 6;
 
 const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
   invoices.reduce((total, invoice) => total + (invoice[key] ?? 0), 0);
@@ -48,5 +48,5 @@ export function shareCards(data: InvoiceEntry[] = [], measure: number, view: num
   }));
 }
 
-const positionOf = ({ name }: InvoiceGroup) => orderSortedSales[name] ?? LAST;
+const positionOf = ({ name }: InvoiceGroup) => orderSortedSales[name] ?? LAST_POSITION;
 const byPosition = (a: InvoiceGroup, b: InvoiceGroup) => positionOf(a) - positionOf(b);

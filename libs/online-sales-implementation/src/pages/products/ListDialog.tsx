@@ -3,7 +3,7 @@ import { XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 
 /**
- * What the dialog shows: the choice among the user's lists, the form of a new one, or the question before a removal. The
+ * What the dialog shows: the choice among the user's lists, the form of a new one, or the confirmation of a removal. The
  * first two find their titles in `titleModal` by these numbers.
  */
 const CHOICE = 0;

@@ -9,9 +9,9 @@ import {
   useSales,
 } from '@mobile/sales-module';
 import { useMemo } from 'react';
-import { listCalls } from '../../api/user-lists';
+import { userListCalls } from '../../api/user-lists';
 
-const lists = createUserLists(listCalls);
+const lists = createUserLists(userListCalls);
 
 interface Listed {
   /** The listed products. */

@@ -19,7 +19,7 @@ import { useMemo, useState } from 'react';
 import { LastSale } from '../../components/LastSale';
 import { PeriodChoice } from '../../components/PeriodChoice';
 import { useStoreServices } from '../../components/use-store-services';
-import { serviceCards, views } from '../../figures/shares';
+import { serviceCards, viewLabels } from '../../figures/shares';
 import { useSales } from '../../use-sales';
 import { productsAddress } from '../products/service-type';
 
@@ -49,7 +49,7 @@ export function ParticipationReports() {
       <XBody>
         <XBox gap="m">
           <MenuRow skeletons={loading ? 6 : 0}>
-            {views.map((label, view) => (
+            {viewLabels.map((label, view) => (
               <MenuHorizontal
                 key={label}
                 label={label}

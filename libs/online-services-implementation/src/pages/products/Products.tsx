@@ -23,7 +23,7 @@ import { parseServiceType, replaceServiceType, serviceTabsOf } from './service-t
 import { useProductRows } from './use-product-rows';
 
 const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
-/** One place for the lists of all services. */
+/** The lists of all services share one scroll position. */
 const SCROLL_KEY = '@onlineSalesStorage/scrollPosition';
 
 /** Only the list scrolls, not the page: the search and the services above it stay in sight. */

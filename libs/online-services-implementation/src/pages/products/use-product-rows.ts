@@ -7,7 +7,7 @@ import { isOfType } from './service-type';
 
 /**
  * The products that one service (a guarantee, say) was sold with. They come in one list with those of all other
- * services. A rare one may have none among the first 150: `loadMore` then asks for twice as many, until the screen is
+ * services. A rare one may have none among the first 150: `loadMore` then fetches twice as many, until the screen is
  * full or there are no more. The user's own lists have no products here.
  */
 export function useProductRows(type: string, isUserList: boolean) {
@@ -41,7 +41,7 @@ export function useProductRows(type: string, isUserList: boolean) {
   /** @param isFull the screen is full, and the user reads on */
   async function loadMore(isFull = false): Promise<boolean> {
     setStuck(undefined);
-    // Every answer holds all rows from the first one on: until the list is filled, each asks for twice as many.
+    // Every answer has all rows from the first one on: until the list is filled, each request is for twice as many.
     setCountPagination(countPagination + (isFull ? itemsPerPage : countPagination));
     await update();
     if (sales.currentSales.productsByStore.responseStatus) return true;
@@ -51,7 +51,7 @@ export function useProductRows(type: string, isUserList: boolean) {
     return false;
   }
 
-  /** An answer with as many rows as were asked for may not be all. */
+  /** An answer with as many rows as were requested may not be all. */
   const hasMore = rows !== undefined && rows.length >= countPagination;
   return {
     figures,

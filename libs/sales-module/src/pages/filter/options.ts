@@ -9,7 +9,7 @@ import type { useSales } from '../../state/use-sales';
 export type DialogKind =
   'orderBy' | 'seeBy' | 'storeBy' | 'visionType' | 'typeSale' | 'sectors' | 'uf' | 'tags';
 
-/** Texts by what they stand for: a code, an id or a place in a list. */
+/** Texts by what they stand for: a code, an id or an index. */
 export type Options = Partial<Record<number, string>>;
 
 export const UFS = ['AL', 'BA', 'BH', 'CE', 'GO', 'MG', 'PE', 'RJ', 'SE', 'SP'];
@@ -45,7 +45,7 @@ export function optionsOf(
     seeBy: sales.seeByLabels,
     storeBy: sales.storeByLabels,
     visionType: sales.visionTypesLabels,
-    typeSale: Object.fromEntries(sales.typeSalesOptions.map(({ label }, place) => [place, label])),
+    typeSale: Object.fromEntries(sales.typeSalesOptions.map(({ label }, index) => [index, label])),
     sectors: loaded.sectors,
     uf: Object.fromEntries(UFS.entries()),
     tags: loaded.tags,

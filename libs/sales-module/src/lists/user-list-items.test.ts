@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ISalesRecord, SalesInfo } from '../records';
-import { formatExpiry, parseExpiry, pickedAmong, toggleProduct } from './list-items';
+import { formatExpiry, parseExpiry, pickedAmong, toggleProduct } from './user-list-items';
 
 test('the last day of a list stays the same when the list is edited', () => {
   const stored = '2026-03-30T23:30:00';

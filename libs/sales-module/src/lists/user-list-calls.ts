@@ -1,8 +1,8 @@
 import type { ICustomList, ISalesResult } from '../records';
-import type { ListCalls, SalesEnv } from '../settings';
+import type { SalesEnv, UserListCalls } from '../settings';
 
 /** Where the user's lists live at their service. */
-export const listEndpoints = {
+export const userListEndpoints = {
   createList: 'br/user-list/create',
   editList: 'br/user-list/edit',
   fetchList: 'br/user-list/list',
@@ -21,7 +21,7 @@ type Call = (
 const TIMEOUT_SECONDS = 60;
 
 /** The calls about the user's product lists. After a failure they give `success: false`, and `emptyData` as their data. */
-export function createListCalls(callSales: Call): ListCalls {
+export function createUserListCalls(callSales: Call): UserListCalls {
   async function call(
     envs: SalesEnv,
     endpoint: string,
@@ -45,21 +45,21 @@ export function createListCalls(callSales: Call): ListCalls {
 
   return {
     async fetchCustomProductList({ envs }) {
-      const { success, data } = await call(envs, listEndpoints.fetchList, undefined, []);
+      const { success, data } = await call(envs, userListEndpoints.fetchList, undefined, []);
       // A record or a text is no answer of this service: it may be a web server's index page.
       if (data && !Array.isArray(data)) return { success: false, data: [] };
       const lists = (data || []) as ICustomList[];
       return { success, data: lists.filter((list) => list?.hash).map(parseList) };
     },
-    createList: ({ envs, ...list }) => call(envs, listEndpoints.createList, list, {}),
-    editList: ({ envs, ...list }) => call(envs, listEndpoints.editList, list, {}),
+    createList: ({ envs, ...list }) => call(envs, userListEndpoints.createList, list, {}),
+    editList: ({ envs, ...list }) => call(envs, userListEndpoints.editList, list, {}),
     /** The service deletes by GET. */
     deleteList: ({ envs, hashList }) =>
-      call(envs, `${listEndpoints.deleteList}/${encodeURIComponent(hashList)}`, undefined, {}),
+      call(envs, `${userListEndpoints.deleteList}/${encodeURIComponent(hashList)}`, undefined, {}),
     addProduct: ({ envs, listHashes, listMaterial }) =>
-      call(envs, listEndpoints.addProduct, material(listHashes, listMaterial), []),
+      call(envs, userListEndpoints.addProduct, material(listHashes, listMaterial), []),
     removeProduct: ({ envs, listHashes, listMaterial }) =>
-      call(envs, listEndpoints.removeProduct, material(listHashes, listMaterial), []),
+      call(envs, userListEndpoints.removeProduct, material(listHashes, listMaterial), []),
   };
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { SalesEnv } from '../settings';
-import { createListCalls } from './list-calls';
+import { createUserListCalls } from './user-list-calls';
 
 const envs = {} as SalesEnv;
 const MINE = { hash: 'a', description: 'Café', material_list: [] };
@@ -11,6 +11,6 @@ test.each([
   ["a web server's index page", '<!doctype html>', { success: false, data: [] }],
   ['a record', { error: 'x' }, { success: false, data: [] }],
 ])('the service answers with %s', async (_, data, result) => {
-  const { fetchCustomProductList } = createListCalls(async () => ({ data }));
+  const { fetchCustomProductList } = createUserListCalls(async () => ({ data }));
   expect(await fetchCustomProductList({ envs })).toEqual(result);
 });
