@@ -1,5 +1,5 @@
 import { createFlow } from '@mobile/feature-kit';
-import { aboutInvoice } from './components/about-invoice';
+import { requireInvoice } from './components/require-invoice';
 import { ReceivedProvider } from './contexts/ReceivedProvider';
 import { ProductCounting } from './pages/counting/ProductCounting';
 import { FilterScreen } from './pages/FilterScreen';
@@ -20,11 +20,11 @@ export default createFlow({
   Provider: ReceivedProvider,
   routes: {
     '/': HomeReceived,
-    '/invoice-rejection': aboutInvoice(InvoiceRejection),
-    '/product-counting': aboutInvoice(ProductCounting),
-    '/inventory-listing': aboutInvoice(InventoryListing),
-    '/status-listing': aboutInvoice(ProductListStatus),
-    '/rejection-products': aboutInvoice(ProductRejection),
-    '/filter': aboutInvoice(FilterScreen),
+    '/invoice-rejection': requireInvoice(InvoiceRejection),
+    '/product-counting': requireInvoice(ProductCounting),
+    '/inventory-listing': requireInvoice(InventoryListing),
+    '/status-listing': requireInvoice(ProductListStatus),
+    '/rejection-products': requireInvoice(ProductRejection),
+    '/filter': requireInvoice(FilterScreen),
   },
 });

@@ -87,19 +87,19 @@ export default {
   },
 
   /**
-   * What the service says, or an empty list after a failure. `onSilence` is called when no answer comes: the invoice
+   * What the service says, or an empty list after a failure. `onNoAnswer` is called when no answer comes: the invoice
    * may be refused all the same.
    */
   async handleInvoiceRefusal(
     this: WritePermit,
     refusal: IInvoiceRefusal,
-    onSilence?: () => void,
+    onNoAnswer?: () => void,
   ): Promise<unknown> {
     const answer = await service.post(this, '/order/refusal', {
       body: { ...refusal, companyCode: companyCode(refusal.companyCode) },
       isOnceOnly: true,
     });
-    if (answer.status === NO_ANSWER) onSilence?.();
+    if (answer.status === NO_ANSWER) onNoAnswer?.();
     return bodyOrEmpty(answer);
   },
 

@@ -1,9 +1,9 @@
 import { XModal } from '@team_tovi/kelpa';
-import type { EarlierAnswer } from '../contexts/use-whole-count';
+import type { EarlierCountAnswer } from '../contexts/use-whole-count';
 
 interface EarlierCountModalProps {
   /** Absent while there is nothing to ask. */
-  onAnswer?(answer: EarlierAnswer): void;
+  onAnswer?(answer: EarlierCountAnswer): void;
 }
 
 /** Asks the user whether to go on with an invoice whose earlier count could not be loaded. */
@@ -14,10 +14,10 @@ export const EarlierCountModal = ({ onAnswer }: EarlierCountModalProps) => (
     title="Falta a contagem anterior desta nota"
     subtitle="Ela não pôde ser carregada. O que só foi contado antes, neste ou em outro aparelho, seria tratado como não recebido."
     actions={[
-      { key: 'again', text: 'Tentar novamente', type: 'solid' },
-      { key: 'without', text: 'Continuar sem ela', type: 'clear' },
+      { key: 'retry', text: 'Tentar novamente', type: 'solid' },
+      { key: 'continue', text: 'Continuar sem ela', type: 'clear' },
     ]}
-    onActionClick={(key) => onAnswer?.(key as EarlierAnswer)}
-    onClose={() => onAnswer?.('not yet')}
+    onActionClick={(key) => onAnswer?.(key as EarlierCountAnswer)}
+    onClose={() => onAnswer?.('cancel')}
   />
 );

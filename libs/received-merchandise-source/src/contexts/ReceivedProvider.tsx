@@ -17,7 +17,7 @@ function useReceivedState() {
   const invoice = useInvoice(storeId, userPerm.userDefinition.defaultStore?.id ?? '');
   const { items } = invoice;
 
-  const { countedProducts: newestFirst, earlier } = useSharedState(receiptList.state);
+  const { countedProducts: newestFirst, earlierCountStatus } = useSharedState(receiptList.state);
   const [methodFilter, setMethodFilter] = useState({ more: true, less: false });
   const countedProducts = useMemo(
     () => (methodFilter.more ? newestFirst : [...newestFirst].reverse()),
@@ -36,7 +36,7 @@ function useReceivedState() {
     ...useReasons(),
     ...decision,
     countedProducts,
-    earlier,
+    earlierCountStatus,
     prodsNotCounted,
     methodFilter,
     setMethodFilter,
@@ -55,7 +55,7 @@ export function ReceivedProvider({ children }: { children: ReactNode }) {
   return (
     <ReceivedContext value={state}>
       {children}
-      <EarlierCountModal onAnswer={state.answerEarlier} />
+      <EarlierCountModal onAnswer={state.answerEarlierCount} />
     </ReceivedContext>
   );
 }

@@ -2,18 +2,18 @@ import { rememberPage, useNavigation, write } from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 import type { CountedItem, Pass, UncountedItem } from '../count/counted-item';
-import { decisionOn, finishBody } from '../count/finish-body';
+import { decisionFields, finishBody } from '../count/finish-body';
 import { isShort } from '../count/is-short';
 import type { CountQuestion } from '../count/judge-count';
 import { type ReturnedItem, returnedLines } from '../count/returned-lines';
-import { countKeyOf, keptOrder } from '../invoice/kept-invoice';
 import { type Outcome, outcomeOfFinish, outcomeOfRefusal } from '../invoice/outcome-of';
+import { countKeyOf, storedOrder } from '../invoice/stored-invoice';
 import { receiptList } from '../list/receipt-list';
-import { EModes } from '../modes';
 import { openNotice } from '../open-notice';
+import { EModes } from '../routes';
 import { _translate } from '../texts';
+import { useExitToHub } from './use-exit-to-hub';
 import type { Invoice } from './use-invoice';
-import { useWayOut } from './use-way-out';
 import { useWholeCount } from './use-whole-count';
 
 interface Counted {
@@ -36,20 +36,20 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   const { items, details, hash: invoiceKey } = invoice;
   const { countedProducts, prodsNotCounted } = counted;
   const { replace } = useNavigation();
-  const leaveForGood = useWayOut();
-  const { isWhole, answerEarlier } = useWholeCount(invoiceKey);
+  const exitToHub = useExitToHub();
+  const { ensureWholeCount, answerEarlierCount } = useWholeCount(invoiceKey);
   const [pass, setPass] = useState<Pass>('first');
   /** The keys of the invoices that are being decided. The user may be at the next invoice already. */
-  const [underWay, setUnderWay] = useState<string[]>([]);
+  const [decidingKeys, setDecidingKeys] = useState<string[]>([]);
 
   /** Locks the pages of this invoice while `run` decides it. `isHere` says whether the user still waits there. */
-  async function locked(run: (isHere: () => boolean) => Promise<void>): Promise<void> {
+  async function withLockedPages(run: (isHere: () => boolean) => Promise<void>): Promise<void> {
     const isHere = rememberPage();
-    setUnderWay((keys) => [...keys, invoiceKey]);
+    setDecidingKeys((keys) => [...keys, invoiceKey]);
     try {
       await run(isHere);
     } finally {
-      setUnderWay((keys) => keys.filter((key) => key !== invoiceKey));
+      setDecidingKeys((keys) => keys.filter((key) => key !== invoiceKey));
     }
   }
 
@@ -57,15 +57,15 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
    * Sends a decision and tells the user what became of it. The answer may come late: it leads to the hub only if the
    * user still waits for it, and it changes nothing of the next invoice.
    */
-  async function decide(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
+  async function sendAndNotify(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
     const { isDone, text } = await send();
     const isAwaited = isHere();
-    if (isAwaited) await leaveForGood();
+    if (isAwaited) await exitToHub();
     // After a failure the count stays, and a new search brings it back.
     if (isDone) {
-      void receiptList.end(invoiceKey);
+      void receiptList.discard(invoiceKey);
       // A full device may not be able to forget the invoice. It then offers it once more, and the service refuses it.
-      keptOrder
+      storedOrder
         .change((kept) => (countKeyOf(kept) === invoiceKey ? [] : kept))
         .catch(() => undefined);
     }
@@ -75,26 +75,26 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   }
 
   const refuseInvoice = (refusalReasonCode: string) =>
-    locked((isHere) =>
-      decide(isHere, () =>
+    withLockedPages((isHere) =>
+      sendAndNotify(isHere, () =>
         write({
           ...ONCE_ONLY,
           async send(writeTo) {
-            let isSilent = false;
+            let hasNoAnswer = false;
             const answer = await writeTo(MerchandiseReceiptClient).handleInvoiceRefusal(
-              { ...decisionOn(details, userAD), refusalReasonCode },
+              { ...decisionFields(details, userAD), refusalReasonCode },
               () => {
-                isSilent = true;
+                hasNoAnswer = true;
               },
             );
-            return outcomeOfRefusal(answer, isSilent);
+            return outcomeOfRefusal(answer, hasNoAnswer);
           },
         }),
       ),
     );
 
   const sendCount = (isHere: () => boolean, returned: ReturnedItem[]) =>
-    decide(isHere, () =>
+    sendAndNotify(isHere, () =>
       write({
         ...ONCE_ONLY,
         send: async (writeTo) =>
@@ -108,15 +108,16 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
 
   /** Takes the invoice in, except for the `returned` lines: those go back to the supplier. */
   const acceptInvoice = (returned: ReturnedItem[]) =>
-    locked(async (isHere) => {
-      if ((await isWhole(returned.length > 0)) && isHere()) await sendCount(isHere, returned);
+    withLockedPages(async (isHere) => {
+      if ((await ensureWholeCount(returned.length > 0)) && isHere())
+        await sendCount(isHere, returned);
     });
 
   /** Accepts the invoice, or says why it needs a second look. */
   async function onFinishCounting(): Promise<CountQuestion | undefined> {
     let question: CountQuestion | undefined;
-    await locked(async (isHere) => {
-      if (!(await isWhole()) || !isHere()) return;
+    await withLockedPages(async (isHere) => {
+      if (!(await ensureWholeCount()) || !isHere()) return;
       setPass('recount');
       const isIncomplete = countedProducts.length < items.length;
       if (!isIncomplete && !countedProducts.some(isShort)) return sendCount(isHere, []);
@@ -143,8 +144,8 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   return {
     pass,
     setPass,
-    isDeciding: underWay.includes(invoiceKey),
-    answerEarlier,
+    isDeciding: decidingKeys.includes(invoiceKey),
+    answerEarlierCount,
     onFinishCounting,
     completeLastCountAttempt,
     refuseInvoice,

@@ -5,15 +5,15 @@ import { isAccessKey, normalizeInvoiceNumber } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { countKey } from '../count/count-key';
-import { countKeyOf, keptEntry, keptOrder } from '../invoice/kept-invoice';
 import { objectionTo } from '../invoice/objection-to';
+import { countKeyOf, storedEntry, storedOrder } from '../invoice/stored-invoice';
 import { keepOnDevice } from '../list/keep-on-device';
 import { receiptList } from '../list/receipt-list';
 import { openNotice } from '../open-notice';
 import { _translate } from '../texts';
 
 /** A failed look-up must not read like an empty order: the user would send the driver away. */
-const NOT_READ =
+const LOAD_FAILED =
   'Não foi possível consultar a nota fiscal. Verifique a conexão e busque novamente.';
 
 /**
@@ -33,7 +33,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   const { showScanner } = useScanner();
 
   useEffect(() => {
-    void keptOrder.read().then(async (kept) => {
+    void storedOrder.read().then(async (kept) => {
       if (kept.length > 0) await receiptList.resume(countKeyOf(kept));
       setOrder((now) => now ?? kept);
     });
@@ -41,23 +41,23 @@ export function useInvoice(store: string, mainStoreUser: string) {
 
   const dropInvoice = useCallback(() => {
     setOrder([]);
-    keepOnDevice(keptOrder.write([]));
-    keepOnDevice(keptEntry.write({}));
+    keepOnDevice(storedOrder.write([]));
+    keepOnDevice(storedEntry.write({}));
     void receiptList.close();
   }, []);
 
   const hash = order ? countKeyOf(order) : '';
   // The answer to a decision can come when the user has left: an invoice that is decided by then leaves the search.
-  const { ended } = useSharedState(receiptList.state);
-  const forgetEnded = useEffectEvent(() => {
-    if (ended === hash) dropInvoice();
-    if (ended !== countKey(codeOrder, codeNF)) return;
+  const { lastDecidedKey } = useSharedState(receiptList.state);
+  const clearDecidedInvoice = useEffectEvent(() => {
+    if (lastDecidedKey === hash) dropInvoice();
+    if (lastDecidedKey !== countKey(codeOrder, codeNF)) return;
     setCodeOrder('');
     setCodeNF('');
   });
   useEffect(() => {
-    if (ended) forgetEnded();
-  }, [ended]);
+    if (lastDecidedKey) clearDecidedInvoice();
+  }, [lastDecidedKey]);
 
   const [search] = useState(() =>
     takeLatest(async (isLatest, codeOrder: string, codeNF: string, store: string) => {
@@ -74,14 +74,14 @@ export function useInvoice(store: string, mainStoreUser: string) {
       if (!isLatest()) return;
       setSearching(false);
       void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_INVOICE', 'CLICK');
-      const objection = hasFailed ? NOT_READ : objectionTo(found);
+      const objection = hasFailed ? LOAD_FAILED : objectionTo(found);
       if (objection) return openNotice('error', objection);
       setOrder(found);
       setFoundBy(countKey(codeOrder, codeNF));
       // After a restart the app takes the counts on the device for counts of the invoice that is noted there. So the
       // new invoice is noted only once the old counts are gone.
-      void receiptList.close().then((isEmpty) => isEmpty && keepOnDevice(keptOrder.write(found)));
-      const isCountKnown = await receiptList.restore(countKeyOf(found));
+      void receiptList.close().then((isEmpty) => isEmpty && keepOnDevice(storedOrder.write(found)));
+      const isCountKnown = await receiptList.open(countKeyOf(found));
       if (!isCountKnown && isLatest()) {
         notify(
           'warning',

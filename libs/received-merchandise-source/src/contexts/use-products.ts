@@ -7,10 +7,10 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import { findItem, itemOfProduct, skuOfLine } from '../invoice/find-item';
-import { lastCode } from '../invoice/kept-invoice';
+import { storedScan } from '../invoice/stored-invoice';
 import { keepOnDevice } from '../list/keep-on-device';
-import { EModes } from '../modes';
 import { openNotice } from '../open-notice';
+import { EModes } from '../routes';
 import { _translate } from '../texts';
 
 /** A line of the invoice with its product. */
@@ -31,7 +31,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
       openNotice('error', _translate('PHRASE_SCANNED_PRODUCT_NOT_PART_OF_INVOICE'));
       return undefined;
     }
-    const ask = (by: { description?: string; sku?: string }) =>
+    const fetchProduct = (by: { description?: string; sku?: string }) =>
       fetchOnce(
         { because: 'The invoice is counted as it was found, and its products, too' },
         (readFrom) =>
@@ -41,11 +41,11 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
             ...by,
           }),
       );
-    let { data: product } = await ask({ description: item.materialShortText });
+    let { data: product } = await fetchProduct({ description: item.materialShortText });
     const sku = skuOfLine(item);
     // Two products can have one name.
     if (product && sku && Number(product.sku) !== sku) {
-      product = (await ask({ sku: String(sku) })).data;
+      product = (await fetchProduct({ sku: String(sku) })).data;
     }
     void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_MATERIAL', 'CLICK');
     if (product?.sku) return { SAP: product, NF: item };
@@ -54,7 +54,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
   }
 
   /** Finds the product that was being counted when the app ended, by the scanned code or by its product number. */
-  const reopen = (code: string) =>
+  const restoreProduct = (code: string) =>
     consultOnSAP(findItem(items, code) ?? itemOfProduct(items, Number(code)));
 
   const handleOpenScan = () =>
@@ -64,10 +64,10 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
       canManualInput: true,
       routeToRedirectAfterRead: EModes.DashboardProduct,
       handleScanResult(code) {
-        keepOnDevice(lastCode.write(code));
+        keepOnDevice(storedScan.write(code));
         return consultOnSAP(findItem(items, code));
       },
     });
 
-  return { consultOnSAP, reopen, handleOpenScan };
+  return { consultOnSAP, restoreProduct, handleOpenScan };
 }

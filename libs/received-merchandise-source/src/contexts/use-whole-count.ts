@@ -5,19 +5,21 @@ import { receiptList } from '../list/receipt-list';
 /** Seconds to wait for the earlier count when the invoice is about to be decided. */
 const COUNT_TIMEOUT_SECONDS = 10;
 
-export type EarlierAnswer = 'again' | 'without' | 'not yet';
+export type EarlierCountAnswer = 'retry' | 'continue' | 'cancel';
 
 /**
  * Makes sure that an invoice is decided on its whole count. Some lines may have been counted earlier or on another
  * phone. If that count isn't loaded, they would go back to the supplier as never delivered. So the user is asked first.
  */
 export function useWholeCount(invoiceKey: string) {
-  const [answerEarlier, setAnswer] = useState<(answer: EarlierAnswer) => void>();
-  const [doneWithout, setDoneWithout] = useState<string>();
+  const [answerEarlierCount, setAnswerEarlierCount] =
+    useState<(answer: EarlierCountAnswer) => void>();
+  /** The invoice that the user decides without its earlier count. */
+  const [incompleteKey, setIncompleteKey] = useState<string>();
 
-  const ask = () =>
-    new Promise<EarlierAnswer>((resolve) => setAnswer(() => resolve)).finally(() =>
-      setAnswer(undefined),
+  const askUser = () =>
+    new Promise<EarlierCountAnswer>((resolve) => setAnswerEarlierCount(() => resolve)).finally(() =>
+      setAnswerEarlierCount(undefined),
     );
 
   /**
@@ -26,17 +28,17 @@ export function useWholeCount(invoiceKey: string) {
    * @param isReturning whether some lines go back to the supplier. A colleague may have counted them since the service
    *   last answered, so it has to answer again
    */
-  async function isWhole(isReturning = false): Promise<boolean> {
+  async function ensureWholeCount(isReturning = false): Promise<boolean> {
     const { countedProducts: seen } = receiptList.state.get();
-    if (isReturning) receiptList.doubt();
-    while (!(await receiptList.complete(COUNT_TIMEOUT_SECONDS)) && doneWithout !== invoiceKey) {
-      const answer = await ask();
-      if (answer === 'without') setDoneWithout(invoiceKey);
-      if (answer !== 'again') return answer === 'without';
+    if (isReturning) receiptList.invalidate();
+    while (!(await receiptList.refresh(COUNT_TIMEOUT_SECONDS)) && incompleteKey !== invoiceKey) {
+      const answer = await askUser();
+      if (answer === 'continue') setIncompleteKey(invoiceKey);
+      if (answer !== 'retry') return answer === 'continue';
     }
     if (receiptList.state.get().countedProducts === seen) return true;
     notify('info', 'A contagem anterior foi carregada. Confira a lista antes de concluir.');
     return false;
   }
-  return { isWhole, answerEarlier };
+  return { ensureWholeCount, answerEarlierCount };
 }

@@ -66,6 +66,6 @@ export interface Count {
    * `previous` has arrived since the product was opened. The user couldn't see it, and may have counted the same pieces
    * again.
    */
-  isNews?: boolean;
+  isPreviousUnseen?: boolean;
   pass: Pass;
 }

@@ -1,7 +1,7 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import type { CountedItem, EntryType } from './counted-item';
-import { entryTypeOf, otherWay } from './entry-type';
+import { entryTypeOf, objectionToEntryType } from './entry-type';
 
 test.each([
   // 789 is the bar code of the unit in which the product is sold. If that unit is a pack, a pack was scanned.
@@ -28,5 +28,5 @@ test.each<{ scanned: EntryType; before?: EntryType; objection?: string }>([
 ])('a product scanned by $scanned, and before by $before: $objection', (row) => {
   const { scanned, before, objection } = row;
   const previous = before && ({ entryType: before } as CountedItem);
-  expect(otherWay(scanned, previous)).toBe(objection);
+  expect(objectionToEntryType(scanned, previous)).toBe(objection);
 });

@@ -13,7 +13,7 @@ export function entryTypeOf(code: string, { sku, ean, saleUnit }: IProduct): Ent
  * A product is counted either by the piece or by the pack, never both. Gives the objection for the user when its count
  * was begun in the other way.
  */
-export function otherWay(type?: EntryType, previous?: CountedItem): string | undefined {
+export function objectionToEntryType(type?: EntryType, previous?: CountedItem): string | undefined {
   if (!previous?.entryType) return undefined;
   const wasPack = previous.entryType === 'dun14';
   if (wasPack === (type === 'dun14')) return undefined;

@@ -6,10 +6,18 @@ import type {
 import { itemOfProduct } from '../invoice/find-item';
 import type { CountedItem, UncountedItem } from './counted-item';
 import type { ReturnedItem } from './returned-lines';
-import { decimal, inInvoiceUnit, isWeight } from './units';
+import { inInvoiceUnit, isWeight, parseDecimal } from './units';
 
 /** Members that only our screens read. The service doesn't get them. The client takes out some more. */
-const OWN_MEMBERS = ['countIsHigher', 'entryType', 'src', 'basicUnit', 'ean', 'dun14', 'lineKey'];
+const CLIENT_ONLY_MEMBERS = [
+  'countIsHigher',
+  'entryType',
+  'src',
+  'basicUnit',
+  'ean',
+  'dun14',
+  'lineKey',
+];
 
 type Line = Partial<CountedItem> | UncountedItem | ReturnedItem;
 
@@ -18,10 +26,10 @@ type Line = Partial<CountedItem> | UncountedItem | ReturnedItem;
  * more whole kilos than were invoiced, only the invoiced weight counts.
  */
 export function acceptedQuantity(line: Line): string {
-  const written = decimal((line as Partial<CountedItem>).countedItemQuantity) || 0;
+  const written = parseDecimal((line as Partial<CountedItem>).countedItemQuantity) || 0;
   // Where the size of a pack isn't known, pieces can't be turned into packs: their number goes out as it is.
   const counted = ('uncounted' in line ? written : inInvoiceUnit(line)) || written;
-  const invoiced = decimal(line.invoiceItemQuantity);
+  const invoiced = parseDecimal(line.invoiceItemQuantity);
   const isTooHeavy = isWeight(line) && Math.floor(counted) > Math.floor(invoiced);
   return (isTooHeavy ? invoiced : counted).toFixed(3);
 }
@@ -44,7 +52,7 @@ function asInvoiced(line: Line, items: IInvoiceItem[]): object {
 /** A line as the service wants it. */
 function detailOf(line: Line, items: IInvoiceItem[]): object {
   const kept = Object.entries(asInvoiced(line, items)).filter(
-    ([name]) => !OWN_MEMBERS.includes(name),
+    ([name]) => !CLIENT_ONLY_MEMBERS.includes(name),
   );
   return {
     ...Object.fromEntries(kept),
@@ -61,7 +69,7 @@ interface FoundInvoice {
 }
 
 /** The part that every decision has: which invoice it is about, and who decides. */
-export const decisionOn = (invoice: Partial<Details> | undefined, userAD = '') => ({
+export const decisionFields = (invoice: Partial<Details> | undefined, userAD = '') => ({
   companyCode: invoice?.companyCode ?? '',
   centerCode: invoice?.centerCode ?? '',
   invoiceNumber: invoice?.invoiceNumber ?? '',
@@ -78,7 +86,7 @@ export function finishBody(
 ): IInvoiceFinish {
   const skus = new Set(returned.map(({ sku }) => String(sku)));
   return {
-    ...decisionOn(details, userAD),
+    ...decisionFields(details, userAD),
     supplierCnpj: details?.supplierCnpj ?? '',
     invoiceSerie: details?.invoiceSerie ?? '',
     NfDetail: [...counted.filter(({ sku }) => !skus.has(String(sku))), ...returned].map((line) =>

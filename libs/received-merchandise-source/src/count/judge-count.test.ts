@@ -132,13 +132,13 @@ test.each(
 });
 
 test('the user is asked before pieces are added to an earlier count that has just arrived', () => {
-  const judge = (isNews: boolean, pass: Pass) =>
+  const judge = (isPreviousUnseen: boolean, pass: Pass) =>
     judgeCount({
       ...aLine(lines.pack),
       entry: { typeCode: 'ean' },
       total: 24,
       previous: { countedItemQuantity: '12' } as CountedItem,
-      isNews,
+      isPreviousUnseen,
       pass,
     });
   expect(judge(true, 'first')?.title).toContain('12 UN contagem + 12 UN acrescentada');

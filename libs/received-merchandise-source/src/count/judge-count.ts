@@ -1,7 +1,7 @@
 import { formatTypedNumber, formatWeight } from '@mobile/platform';
 import { _translate } from '../texts';
 import type { Count } from './counted-item';
-import { decimal, isByPiece, isWeight, packSize, toGrams } from './units';
+import { isByPiece, isWeight, packSize, parseDecimal, roundQuantity } from './units';
 
 /** Which answers a question offers. */
 export type Answers = 'recount or continue' | 'confirm or cancel' | 'recount';
@@ -37,11 +37,11 @@ const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
  * quantity, so the question is the only hint that something is off.
  */
 export function judgeCount(count: Count): CountQuestion | undefined {
-  const { item, product, entry, total, previous, isNews, pass } = count;
-  const invoiced = decimal(item.invoiceItemQuantity);
+  const { item, product, entry, total, previous, isPreviousUnseen, pass } = count;
+  const invoiced = parseDecimal(item.invoiceItemQuantity);
   const pack = packSize(product.packingQuantity);
   /** The invoiced quantity in pieces. */
-  const expected = toGrams(pack * invoiced);
+  const expected = roundQuantity(pack * invoiced);
   const isCountedByPiece = isByPiece(item, entry.typeCode);
 
   // The line is invoiced in packs, and the number of counted pieces differs from what those packs hold.
@@ -73,17 +73,17 @@ export function judgeCount(count: Count): CountQuestion | undefined {
         : 'PHRASE_LESS_THAN_NF_QUANTITY_WANT_INCREASE',
     );
     return {
-      title: totals(count),
-      subtitle: comparison + weighedBefore(count),
+      title: totalsTitle(count),
+      subtitle: comparison + weighedBeforeNote(count),
       answers: answers(),
     };
   }
   // The pieces fit the invoiced packs, or none were typed. What is left to ask about is an earlier count that the user
   // hasn't seen.
   if (isCountedByPiece) {
-    const isAddedUnseen = previous && isNews && total > 0 && pass !== 'recount';
+    const isAddedUnseen = previous && isPreviousUnseen && total > 0 && pass !== 'recount';
     return isAddedUnseen
-      ? { title: totals(count), subtitle: ADDED_UNSEEN, answers: 'confirm or cancel' }
+      ? { title: totalsTitle(count), subtitle: ADDED_UNSEEN, answers: 'confirm or cancel' }
       : undefined;
   }
   const differs = (pass === 'first' && total !== invoiced) || isExcess;
@@ -100,19 +100,19 @@ const shownUnit = ({ item, product, entry }: Count): string =>
  * In the recount pieces are counted anew, but weights are added to the earlier count. A user who weighs everything
  * again would record it twice, so the question says what is included.
  */
-function weighedBefore(count: Count): string {
-  const before = decimal(count.previous?.countedItemQuantity);
+function weighedBeforeNote(count: Count): string {
+  const before = parseDecimal(count.previous?.countedItemQuantity);
   const isAdded = count.pass === 'recount' && shownUnit(count) === 'KG' && count.total !== before;
   return isAdded && before ? ` O total inclui ${formatTypedNumber(before)} KG contados antes.` : '';
 }
 
 /** The title of a question about a product that was counted before: the earlier count, and what is being added. */
-function totals(count: Count): string {
+function totalsTitle(count: Count): string {
   const { item, total, previous, pass } = count;
   const unit = shownUnit(count);
-  const before = decimal(previous?.countedItemQuantity);
+  const before = parseDecimal(previous?.countedItemQuantity);
   const sum = `A quantidade total  ${formatTypedNumber(pass === 'recount' && total !== 0 ? total : before)} ${unit}`;
-  const added = toGrams(total - before);
+  const added = roundQuantity(total - before);
   // A total of 0 means that nothing was typed, so nothing is added.
   if (total === 0 || added === 0 || pass === 'recount') return sum;
   const amount = isWeight(item) ? formatWeight(added) : added;

@@ -1,11 +1,11 @@
-import { nowAfter } from '../list/latest-records';
+import { timestampAfter } from '../list/latest-records';
 import type { Count, CountedItem } from './counted-item';
-import { decimal, inInvoiceUnit } from './units';
+import { inInvoiceUnit, parseDecimal } from './units';
 
 /** Whether the count differs from the invoice. After the recount neither flag is set: its result is final. */
 function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { pass }: Count) {
   const counted = inInvoiceUnit(record);
-  const invoiced = decimal(record.invoiceItemQuantity);
+  const invoiced = parseDecimal(record.invoiceItemQuantity);
   return {
     countIsLower: pass !== 'recount' && counted < invoiced,
     countIsHigher: pass !== 'recount' && counted > invoiced,
@@ -18,7 +18,7 @@ function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { 
  */
 export function recordCount(count: Count, expiryDate: string): CountedItem | undefined {
   const { item, product, entry, total, previous } = count;
-  const timeAddedList = nowAfter(previous);
+  const timeAddedList = timestampAfter(previous);
   if (total === 0) {
     return previous && expiryDate ? { ...previous, date: expiryDate, timeAddedList } : undefined;
   }

@@ -1,7 +1,7 @@
 import type { CountedItem, UncountedItem } from './counted-item';
 import { isShort } from './is-short';
 
-interface Keyed {
+interface WithLineKey {
   /**
    * The product's number and a counter. An invoice can have several lines of one product, which nothing else tells
    * apart.
@@ -12,7 +12,7 @@ interface Keyed {
 /** Gives each line its key. */
 export function withLineKeys<Item extends CountedItem | UncountedItem>(
   items: Item[],
-): (Item & Keyed)[] {
+): (Item & WithLineKey)[] {
   const times = new Map<string, number>();
   return items.map((item) => {
     const sku = String(item.sku);
@@ -23,10 +23,11 @@ export function withLineKeys<Item extends CountedItem | UncountedItem>(
 }
 
 /** A line that goes back to the supplier, in part or as a whole. */
-export type ReturnedItem = (CountedItem | UncountedItem) & Keyed & { refusalReasonCode?: string };
+export type ReturnedItem = (CountedItem | UncountedItem) &
+  WithLineKey & { refusalReasonCode?: string };
 
 /** The reason that the user has chosen for a line. Lies on the device until the invoice is decided. */
-export interface Choice {
+export interface ReasonChoice {
   /** The line's `lineKey`. */
   line: string;
   refusalReasonCode?: string;
@@ -36,7 +37,7 @@ export interface Choice {
 export function returnedLines(
   counted: CountedItem[],
   uncounted: UncountedItem[],
-  choices: Choice[] = [],
+  choices: ReasonChoice[] = [],
 ): ReturnedItem[] {
   const lines = new Map<string, ReturnedItem>(
     withLineKeys([...counted.filter(isShort), ...uncounted]).map((item) => [item.lineKey, item]),

@@ -18,7 +18,7 @@ export const isByPiece = (line: Line, entryType?: EntryType): boolean =>
   isPack(unitOf(line)) && entryType?.toLowerCase() !== 'dun14';
 
 /** Reads a number that a service sent as a text, some with a comma. Gives `NaN` where there is none. */
-export const decimal = (text: unknown): number =>
+export const parseDecimal = (text: unknown): number =>
   parseTypedNumber(String(text ?? '')) ?? Number.NaN;
 
 /** Pieces in a pack. Gives `NaN` for 0, which stands for a size that isn't known. */
@@ -35,9 +35,9 @@ interface CountedLine extends Line {
 
 /** What was counted, in the unit of the invoice. Gives `NaN` for pieces whose pack has no known size. */
 export function inInvoiceUnit(line: CountedLine): number {
-  const counted = decimal(line.countedItemQuantity);
+  const counted = parseDecimal(line.countedItemQuantity);
   return isByPiece(line, line.entryType) ? counted / packSize(line.packageQuantity) : counted;
 }
 
 /** Rounds to three decimals: 0.1 + 0.2 would show as 0.30000000000000004. */
-export const toGrams = (quantity: number): number => Math.round(quantity * 1000) / 1000;
+export const roundQuantity = (quantity: number): number => Math.round(quantity * 1000) / 1000;

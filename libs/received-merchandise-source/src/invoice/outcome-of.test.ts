@@ -33,7 +33,7 @@ test.each<{ message?: string; status: number; isDone: boolean; text: string }>([
 
 const DONE = 'Nota fiscal rejeitada com sucesso!';
 
-test.each<{ answer: unknown; isSilent?: boolean; text: string }>([
+test.each<{ answer: unknown; hasNoAnswer?: boolean; text: string }>([
   { answer: [{ message: { text: 'Dados salvos.' } }], text: DONE },
   { answer: [{ message: { text: 'Material lido. ZVNFPI' } }], text: DONE },
   { answer: { message: { text: 'Dados salvos.' } }, text: DONE },
@@ -46,9 +46,9 @@ test.each<{ answer: unknown; isSilent?: boolean; text: string }>([
   { answer: ['Nota fiscal não encontrada'], text: 'Não foi possível' },
   { answer: [], text: 'Não foi possível' },
   { answer: { saved: true }, text: 'Não houve confirmação' },
-  { answer: [], isSilent: true, text: 'Não houve confirmação' },
+  { answer: [], hasNoAnswer: true, text: 'Não houve confirmação' },
 ])('after the refusal is answered with $answer, the user reads "$text"', (row) => {
-  const { answer, isSilent = false, text } = row;
+  const { answer, hasNoAnswer = false, text } = row;
   const outcome = { isDone: text === DONE, text: expect.stringContaining(text) };
-  expect(outcomeOfRefusal(answer, isSilent)).toEqual(outcome);
+  expect(outcomeOfRefusal(answer, hasNoAnswer)).toEqual(outcome);
 });

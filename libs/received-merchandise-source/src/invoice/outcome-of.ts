@@ -46,13 +46,13 @@ export function outcomeOfFinish({
  * What became of the refusal of an invoice.
  *
  * @param answer what the service said: a text, an object or a list of them; an empty list after a failure
- * @param isSilent nobody answered
+ * @param hasNoAnswer nobody answered
  */
-export function outcomeOfRefusal(answer: unknown, isSilent: boolean): Outcome {
+export function outcomeOfRefusal(answer: unknown, hasNoAnswer: boolean): Outcome {
   const [sentence] = extractMessages(answer);
   if (sentence && REFUSED.includes(sentence)) {
     return { isDone: true, text: _translate('INVOICE_SUCCESSFULLY_REJECTED') };
   }
   const hasFailed = Array.isArray(answer) && answer.length === 0;
-  return isSilent || !(sentence || hasFailed) ? UNKNOWN : failure();
+  return hasNoAnswer || !(sentence || hasFailed) ? UNKNOWN : failure();
 }

@@ -15,7 +15,7 @@ export interface Removal {
 export const timeOf = (text?: string): number => Date.parse(text ?? '') || 0;
 
 /** The time for a new record. It is always later than the replaced one, even if that phone's clock was ahead. */
-export const nowAfter = (replaced?: CountedItem): string =>
+export const timestampAfter = (replaced?: CountedItem): string =>
   new Date(Math.max(clock.now().getTime(), timeOf(replaced?.timeAddedList) + 1)).toISOString();
 
 /** The latest record of each product, newest first. Leaves out records that the user has removed. */

@@ -46,7 +46,7 @@ beforeEach(() => receiptList.close());
 test('products that are counted while a call is under way are sent together in the next one', async () => {
   const { held, release } = holdCalls();
   const { cache, writes } = playCache([], ({ path }) => path === '/receipt/store' && held);
-  await receiptList.restore('45');
+  await receiptList.open('45');
   receiptList.record(aRecord(1, '10', at(1)));
   await idle();
   for (const sku of [2, 3, 4]) receiptList.record(aRecord(sku, '5', at(sku)));
@@ -63,7 +63,7 @@ test('products that are counted while a call is under way are sent together in t
 test('counts and removals are still there if the phone dies right after them', async () => {
   let isDown = false;
   playCache([aRecord(1, '10', at(1)), aRecord(2, '4', at(2))], () => (isDown ? 504 : undefined));
-  await receiptList.restore('44');
+  await receiptList.open('44');
   receiptList.record(aRecord(5, '8', at(3)));
   await vi.waitFor(async () => expect(await preferences.get('@RMUnsent')).toBe('{}'));
   isDown = true;
@@ -85,7 +85,7 @@ test('after a failed look-up nothing is written until a look-up succeeds, and no
   const { cache, writes } = playCache([aRecord(1, '10', at(1)), aRecord(2, '4', at(2))], () =>
     isDown ? 500 : undefined,
   );
-  expect(await receiptList.restore('46')).toBe(false);
+  expect(await receiptList.open('46')).toBe(false);
   receiptList.record(aRecord(2, '7', at(3)));
   await idle();
   expect(writes()).toEqual([]);
@@ -100,7 +100,7 @@ test('the last count is sent by itself when the line is back, and again if a col
   onTestFinished(() => void vi.useRealTimers());
   let isDown = false;
   const { cache, writes } = playCache([aRecord(1)], () => (isDown ? 504 : undefined));
-  await receiptList.restore('59');
+  await receiptList.open('59');
   isDown = true;
   receiptList.record(aRecord(2, '10', at(1)));
   receiptList.close();
@@ -122,17 +122,17 @@ test('unsent counts and removals are there again at the next search', async () =
   const { cache } = playCache([aRecord(1), aRecord(2)], ({ method }) =>
     isDown && method !== 'GET' ? 504 : undefined,
   );
-  await receiptList.restore('47');
+  await receiptList.open('47');
   isDown = true;
   receiptList.record(aRecord(3, '9', at(3)));
   receiptList.remove([aRecord(1)]);
   await idle();
   receiptList.close();
-  await receiptList.restore('other');
+  await receiptList.open('other');
   expect(shown()).not.toHaveProperty('3');
   receiptList.close();
   isDown = false;
-  await receiptList.restore('47');
+  await receiptList.open('47');
   expect(shown()).toEqual({ 2: '1', 3: '9' });
   expect(quantities(cache.stored)).toEqual({ 2: '1', 3: '9' });
   expect(await preferences.get('@RMUnsent')).toBe('{}');
@@ -146,7 +146,7 @@ test('a corrected count stays if the line drops while the first one is being sen
     await held;
     isDown = true;
   });
-  await receiptList.restore('56');
+  await receiptList.open('56');
   receiptList.record(aRecord(1, '10', at(1)));
   await vi.waitFor(() => expect(calls.at(-1)?.method).toBe('POST'));
   receiptList.record(aRecord(1, '12', at(2)));
@@ -156,7 +156,7 @@ test('a corrected count stays if the line drops while the first one is being sen
   expect(quantities(cache.stored)).toEqual({ 1: '10' });
 
   isDown = false;
-  await receiptList.restore('56');
+  await receiptList.open('56');
   expect(shown()).toEqual({ 1: '12' });
   expect(quantities(cache.stored)).toEqual({ 1: '12' });
 });
@@ -167,7 +167,7 @@ test('when an old unsent change meets a colleague’s count, the later one wins'
     [1, 2, 3, 4].map((sku) => aRecord(sku, '5', at(0))),
     () => (isDown ? 504 : undefined),
   );
-  await receiptList.restore('51');
+  await receiptList.open('51');
   isDown = true;
   receiptList.record(aRecord(1, '10', at(2)));
   receiptList.record(aRecord(2, '10', at(2)));
@@ -179,7 +179,7 @@ test('when an old unsent change meets a colleague’s count, the later one wins'
   const counted = [aRecord(1, '24', at(3)), aRecord(2, '24', at(1)), aRecord(3, '24', at(1))];
   cache.stored = [...counted, aRecord(4, '5', at(0))];
   isDown = false;
-  await receiptList.restore('51');
+  await receiptList.open('51');
   expect(shown()).toEqual({ 1: '24', 2: '10', 3: '24' });
   expect(quantities(cache.stored)).toEqual(shown());
   expect(await preferences.get('@RMUnsent')).toBe('{}');
@@ -192,14 +192,14 @@ test('a removal that an older version has kept takes nothing away that was count
     JSON.stringify({ 53: { counted: [aRecord(2)], removed: [1] } }),
   );
   playCache([aRecord(1)]);
-  await receiptList.restore('53');
+  await receiptList.open('53');
   expect(shown()).toEqual({ 1: '1', 2: '1' });
   expect(await preferences.get('@RMUnsent')).toBe('{}');
 });
 
 test('two people who count the same invoice at the same time lose nothing', async () => {
   const { cache } = playCache([aRecord(1)]);
-  await receiptList.restore('54');
+  await receiptList.open('54');
   cache.stored = [...cache.stored, aRecord(2, '24', at(1))];
   receiptList.record(aRecord(3, '5', at(2)));
   await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '24', 3: '5' }));
@@ -207,13 +207,13 @@ test('two people who count the same invoice at the same time lose nothing', asyn
 
   // The colleague goes on. This phone gets the new counts before the invoice is decided, although it has counted nothing.
   cache.stored = [aRecord(3, '8', at(4)), aRecord(4, '7', at(3))];
-  await receiptList.complete();
+  await receiptList.refresh();
   expect(shown()).toMatchObject({ 3: '8', 4: '7' });
 });
 
 test('a colleague’s count of a product that was removed here stays', async () => {
   const { cache } = playCache([aRecord(1), aRecord(2)]);
-  await receiptList.restore('58');
+  await receiptList.open('58');
   receiptList.remove([aRecord(1)]);
   await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 2: '1' }));
   // Their clock is some minutes late.
@@ -227,11 +227,11 @@ test('a removed product stays out, though the invoice was opened again while its
   onTestFinished(() => void vi.useRealTimers());
   const { held, release } = holdCalls();
   const { cache, writes } = playCache([aRecord(1)], ({ method }) => method !== 'GET' && held);
-  await receiptList.restore('61');
+  await receiptList.open('61');
   receiptList.record(aRecord(2, '5', at(1)));
   await vi.waitFor(() => expect(writes()).toHaveLength(1));
   receiptList.close();
-  const opened = receiptList.restore('61');
+  const opened = receiptList.open('61');
   release();
   await opened;
   receiptList.remove([aRecord(2, '5', at(1))]);
@@ -245,7 +245,7 @@ test('a service that refuses is asked more and more seldom', async () => {
   onTestFinished(() => void vi.useRealTimers());
   let isRefused = false;
   const { calls } = playCache([aRecord(1)], () => (isRefused ? 401 : undefined));
-  await receiptList.restore('62');
+  await receiptList.open('62');
   isRefused = true;
   receiptList.record(aRecord(2, '5', at(1)));
   await vi.advanceTimersByTimeAsync(60 * 60_000);
@@ -255,7 +255,7 @@ test('a service that refuses is asked more and more seldom', async () => {
 test('a product that is removed and counted anew keeps the new count, though the clock of the colleague who had counted it is ahead', async () => {
   let isDown = false;
   const { cache } = playCache([aRecord(1, '24', at(9))], () => (isDown ? 504 : undefined));
-  await receiptList.restore('63');
+  await receiptList.open('63');
   isDown = true;
   receiptList.remove(receiptList.state.get().countedProducts);
   receiptList.record(aRecord(1, '5', at(1)));
@@ -271,7 +271,7 @@ test('a list that the service has lost comes back with the next counted product,
   vi.useFakeTimers({ shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
   const { cache } = playCache([aRecord(1)]);
-  await receiptList.restore('60');
+  await receiptList.open('60');
   receiptList.record(aRecord(2, '5', at(1)));
   await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '5' }));
   cache.stored = [];
@@ -284,7 +284,7 @@ test('a list that the service has lost comes back with the next counted product,
 test('a record whose product number came as a text is replaced, not doubled; other records are sent back unchanged', async () => {
   const texts = [aRecord(1), aRecord(2), aRecord(3)].map((it) => ({ ...it, sku: String(it.sku) }));
   const { cache } = playCache(texts);
-  await receiptList.restore('55');
+  await receiptList.open('55');
   receiptList.record(aRecord(1, '9', at(2)));
   receiptList.remove([aRecord(2)]);
   await vi.waitFor(() => expect(cache.stored).toHaveLength(2));
@@ -293,7 +293,7 @@ test('a record whose product number came as a text is replaced, not doubled; oth
 
 test('removing the last product empties the count for every phone', async () => {
   const { cache } = playCache([aRecord(1)]);
-  await receiptList.restore('48');
+  await receiptList.open('48');
   receiptList.remove([aRecord(1)]);
   await vi.waitFor(() => expect(cache.stored).toEqual([]));
   expect(shown()).toEqual({});
@@ -302,18 +302,18 @@ test('removing the last product empties the count for every phone', async () => 
 test('wiping a count drops what was not sent, unless it fails', async () => {
   let isDown = true;
   playCache([], ({ method }) => (isDown && method !== 'GET' ? 504 : undefined));
-  await receiptList.restore('49');
+  await receiptList.open('49');
   receiptList.record(aRecord(1));
   await idle();
   const search = async () => {
     receiptList.close();
-    await receiptList.restore('49');
+    await receiptList.open('49');
     return shown();
   };
-  expect(await receiptList.clear('49')).toMatchObject({ status: 504 });
+  expect(await receiptList.wipe('49')).toMatchObject({ status: 504 });
   expect(await search()).toEqual({ 1: '1' });
   isDown = false;
-  expect(await receiptList.clear('49')).toMatchObject({ status: 400 });
+  expect(await receiptList.wipe('49')).toMatchObject({ status: 400 });
   expect(await search()).toEqual({});
 });
 
@@ -334,11 +334,11 @@ test.each([
       if (method === 'GET') await held;
       return method === 'DELETE' ? refusal : undefined;
     });
-    const search = receiptList.restore(`52 ${refusal}`);
+    const search = receiptList.open(`52 ${refusal}`);
     await vi.waitFor(() => expect(calls).toHaveLength(1));
     for (const sku of [1, 2, 3]) receiptList.record(aRecord(sku, '1', at(sku)));
     receiptList.close();
-    const wiping = receiptList.clear(`52 ${refusal}`);
+    const wiping = receiptList.wipe(`52 ${refusal}`);
     release();
     await Promise.all([search, wiping]);
     await vi.waitFor(() => expect(calls.map(({ method }) => method)).toEqual(methods));
@@ -350,11 +350,11 @@ test('several look-ups on a silent line delay a wipe by one call only', async ()
   const { held, release } = holdCalls();
   let isSilent = false;
   const { calls } = playCache([aRecord(1)], () => isSilent && held);
-  await receiptList.restore('57');
+  await receiptList.open('57');
   isSilent = true;
-  const looks = [1, 2, 3].map(() => receiptList.complete());
+  const looks = [1, 2, 3].map(() => receiptList.refresh());
   await vi.waitFor(() => expect(calls).toHaveLength(2));
-  const wiping = receiptList.clear('57');
+  const wiping = receiptList.wipe('57');
   release();
   await Promise.all([...looks, wiping]);
   expect(calls.map(({ method }) => method)).toEqual(['GET', 'GET', 'DELETE']);
@@ -362,6 +362,6 @@ test('several look-ups on a silent line delay a wipe by one call only', async ()
 
 test('records without a product number are left out', async () => {
   playCache([null, {}, aRecord(1)] as CountedItem[]);
-  await receiptList.restore('50');
+  await receiptList.open('50');
   expect(shown()).toEqual({ 1: '1' });
 });

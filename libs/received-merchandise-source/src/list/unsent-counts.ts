@@ -9,31 +9,32 @@ export interface Unsent {
 }
 
 /** As it lies on the device. Older versions kept only the product's number of a removal. */
-interface Kept {
+interface StoredUnsent {
   counted: CountedItem[];
   removed: (Removal | number)[];
 }
 
 const NOTHING: Unsent = { counted: [], removed: [] };
-const kept = jsonKey<Record<string, Kept>>('@RMUnsent', {}, { owner: 'store' });
+const stored = jsonKey<Record<string, StoredUnsent>>('@RMUnsent', {}, { owner: 'store' });
 /**
- * The changes since `kept` was last written. This text is so short that it is written before the next screen is drawn.
+ * The changes since `stored` was last written. This text is so short that it is written before the next screen is
+ * drawn.
  */
-const newest = jsonKey<Record<string, Kept>>('@RMUnsentNewest', {}, { owner: 'store' });
+const journal = jsonKey<Record<string, StoredUnsent>>('@RMUnsentNewest', {}, { owner: 'store' });
 
-/** One job at a time: a record that moves from `newest` to `kept` must not get lost in between. */
-const inQueue = <Result>(job: () => Promise<Result>) => runExclusive('unsent counts', job);
+/** One job at a time: a record that moves from `journal` to `stored` must not get lost in between. */
+const enqueue = <Result>(job: () => Promise<Result>) => runExclusive('unsent counts', job);
 
 /** Reads older versions, too. They don't say when a product was removed, so that removal takes no record away. */
-const readKept = ({ counted, removed }: Kept = NOTHING): Unsent => ({
+const upgradeStored = ({ counted, removed }: StoredUnsent = NOTHING): Unsent => ({
   counted,
   removed: removed.map((it) => (typeof it === 'number' ? { sku: it, at: '' } : it)),
 });
 
 /** `earlier` with a later change on top. */
-function after(earlier: Kept | undefined, change: Kept): Unsent {
-  const { counted, removed } = readKept(change);
-  const before = readKept(earlier);
+function withChange(earlier: StoredUnsent | undefined, change: StoredUnsent): Unsent {
+  const { counted, removed } = upgradeStored(change);
+  const before = upgradeStored(earlier);
   const changed = new Set([...removed, ...counted].map(skuOf));
   return {
     counted: [...counted, ...before.counted.filter((it) => !changed.has(skuOf(it)))],
@@ -42,51 +43,53 @@ function after(earlier: Kept | undefined, change: Kept): Unsent {
 }
 
 const add = (key: string, change: Unsent) =>
-  inQueue(() => newest.change((now) => ({ ...now, [key]: after(now[key], change) })));
+  enqueue(() => journal.change((now) => ({ ...now, [key]: withChange(now[key], change) })));
 
-/** Moves the changes from `newest` into `kept`. */
-async function gather(): Promise<void> {
-  const changes = Object.entries(await newest.read());
+/** Moves the changes from `journal` into `stored`. */
+async function flushJournal(): Promise<void> {
+  const changes = Object.entries(await journal.read());
   if (changes.length === 0) return;
-  await kept.change((now) => {
+  await stored.change((now) => {
     const next = { ...now };
-    for (const [key, change] of changes) next[key] = after(now[key], change);
+    for (const [key, change] of changes) next[key] = withChange(now[key], change);
     return next;
   });
-  await newest.write({});
+  await journal.write({});
 }
 
 /** Edits what is unsent of a count. If the device is too full for that, the changes are sent once more than needed. */
-const reduce = (key: string, edit: (now: Unsent) => Unsent) =>
-  inQueue(async () => {
-    await gather();
-    await kept.change(({ [key]: now, ...others }) => {
-      const next = edit(readKept(now));
+const update = (key: string, edit: (now: Unsent) => Unsent) =>
+  enqueue(async () => {
+    await flushJournal();
+    await stored.change(({ [key]: now, ...others }) => {
+      const next = edit(upgradeStored(now));
       return next.counted.length || next.removed.length ? { ...others, [key]: next } : others;
     });
   }).catch(() => undefined);
 
 /** The changes that the service hasn't confirmed yet. They outlive the visit and the app. */
 export const unsentCounts = {
-  of: (key: string): Promise<Unsent> =>
-    inQueue(async () => after((await kept.read())[key], (await newest.read())[key] ?? NOTHING)),
+  read: (key: string): Promise<Unsent> =>
+    enqueue(async () =>
+      withChange((await stored.read())[key], (await journal.read())[key] ?? NOTHING),
+    ),
 
   record: (key: string, record: CountedItem) => add(key, { counted: [record], removed: [] }),
 
   remove: (key: string, removed: Removal[]) => add(key, { counted: [], removed }),
 
   /** To be called now and then, so that what is written at each count stays short. */
-  gather: () => inQueue(gather),
+  flushJournal: () => enqueue(flushJournal),
 
   /** The service has the list `sent`. Only later changes are still unsent. */
   confirm(key: string, sent: CountedItem[]) {
     const times = new Map(sent.map((it) => [skuOf(it), timeOf(it.timeAddedList)]));
-    return reduce(key, ({ counted, removed }) => ({
+    return update(key, ({ counted, removed }) => ({
       counted: counted.filter((it) => timeOf(it.timeAddedList) > (times.get(skuOf(it)) ?? -1)),
       // A removal is still unsent if the list has the removed record.
       removed: removed.filter(({ sku, at }) => timeOf(at) >= (times.get(sku) ?? Number.NaN)),
     }));
   },
 
-  drop: (key: string) => reduce(key, () => NOTHING),
+  drop: (key: string) => update(key, () => NOTHING),
 };

@@ -12,7 +12,7 @@ import { useCallback, useEffect } from 'react';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { countKey } from '../count/count-key';
 import { receiptList } from '../list/receipt-list';
-import { EModes } from '../modes';
+import { EModes } from '../routes';
 import { _translate } from '../texts';
 
 /** The first page: searches the invoice of a delivery, and offers to count or refuse it. */
@@ -81,16 +81,16 @@ function SearchActions() {
 
 function useResetRight(): boolean {
   const { userAD = '' } = useReceivedMerchandiseContext();
-  const ask = useCallback(
+  const fetchResetRight = useCallback(
     (readFrom: ReadFrom) => readFrom(MerchandiseReceiptClient).canResetNF(userAD),
     [userAD],
   );
-  return useFetch(ask).data === true;
+  return useFetch(fetchResetRight).data === true;
 }
 
 const resetCount = (key: string) =>
   withOverlay('Resetando histórico de contagem desta nosta fiscal...', async () => {
-    const { status, response } = await receiptList.clear(key);
+    const { status, response } = await receiptList.wipe(key);
     if (status === 200) notify('success', 'Histórico resetado com sucesso !');
     else if (status === 400 && response?.data?.message === 'Data not found') {
       notify('info', 'Não há histórico de contagem');

@@ -18,25 +18,25 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { CountQuestionModal } from '../components/CountQuestionModal';
-import { EarlierCount } from '../components/EarlierCount';
+import { EarlierCountStatus } from '../components/EarlierCountStatus';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { CountedItem } from '../count/counted-item';
 import type { CountQuestion } from '../count/judge-count';
 import { isByPiece } from '../count/units';
 import { receiptList } from '../list/receipt-list';
-import { EModes } from '../modes';
+import { EModes } from '../routes';
 import { _translate } from '../texts';
 
 const keyOf = ({ sku }: CountedItem) => sku;
 
 /** What has been counted of the invoice so far. */
 export function InventoryListing() {
-  const { countedProducts, earlier, items, tagStore, isDeciding, ...context } =
+  const { countedProducts, earlierCountStatus, items, tagStore, isDeciding, ...context } =
     useReceivedMerchandiseContext();
   const { handleOpenScan, onFinishCounting } = context;
   const selection = useSelection({ items: countedProducts, keyOf });
   const { isActive, selected, isSelected, toggle, end } = selection;
-  const isUnknown = earlier !== 'known' && countedProducts.length === 0;
+  const isUnknown = earlierCountStatus !== 'loaded' && countedProducts.length === 0;
   const [question, setQuestion] = useState<CountQuestion>();
   const { push, replace } = useNavigation();
 
@@ -90,7 +90,7 @@ export function InventoryListing() {
             />
           )}
         </XBox>
-        <EarlierCount />
+        <EarlierCountStatus />
         <VirtualList
           items={countedProducts}
           keyOf={keyOf}

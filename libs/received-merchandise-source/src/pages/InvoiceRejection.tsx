@@ -7,7 +7,7 @@ import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { Reason } from '../invoice/search-reasons';
 import { _translate } from '../texts';
 
-const BONES = Array.from({ length: 10 }, (_, place) => place);
+const SKELETON_ROWS = Array.from({ length: 10 }, (_, index) => index);
 
 /** Asks for the reason and refuses the whole invoice. */
 export function InvoiceRejection() {
@@ -28,7 +28,7 @@ export function InvoiceRejection() {
       <XBody isFull>
         {loading ? (
           <XBox gap="s">
-            {BONES.map((place) => (
+            {SKELETON_ROWS.map((place) => (
               <XSkeleton key={place} type="image" size="s" width="xl" />
             ))}
           </XBox>

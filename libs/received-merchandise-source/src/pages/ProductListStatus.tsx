@@ -23,7 +23,7 @@ import type { CountedItem, EntryRecord, UncountedItem } from '../count/counted-i
 import { divergenceBanners } from '../count/divergence-banners';
 import { withLineKeys } from '../count/returned-lines';
 import { findItem, itemOfProduct } from '../invoice/find-item';
-import { EModes } from '../modes';
+import { EModes } from '../routes';
 import { _translate } from '../texts';
 
 type Row = CountedItem | UncountedItem;

@@ -24,12 +24,12 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { ReasonCards } from '../components/ReasonCards';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
-import { type Choice, type ReturnedItem, returnedLines } from '../count/returned-lines';
+import { type ReasonChoice, type ReturnedItem, returnedLines } from '../count/returned-lines';
 import type { Reason } from '../invoice/search-reasons';
-import { EModes } from '../modes';
+import { EModes } from '../routes';
 import { _translate } from '../texts';
 
-const NONE: Choice[] = [];
+const NONE: ReasonChoice[] = [];
 const CHANGED = 'A contagem mudou. Confira a lista antes de concluir.';
 const keyOf = ({ lineKey }: ReturnedItem) => lineKey;
 const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !== undefined;
@@ -40,7 +40,7 @@ export function ProductRejection() {
     useReceivedMerchandiseContext();
   const { storeId, hash, areReasonsLoading, handleGoInvoiceRecuse, acceptInvoice } = context;
   const loading = isDeciding || areReasonsLoading;
-  const [choices, setChoices] = useDraft<Choice[]>(
+  const [choices, setChoices] = useDraft<ReasonChoice[]>(
     { storeId, subject: hash, form: 'return-reasons' },
     NONE,
   );
@@ -54,9 +54,9 @@ export function ProductRejection() {
     keyOf,
   });
   /** For which line the reasons are open; "all" means the ticked ones. */
-  const [asking, setAsking] = useState<ReturnedItem | 'all'>();
+  const [reasonTarget, setReasonTarget] = useState<ReturnedItem | 'all'>();
   /** The lines as the user saw them at "Concluir". If a colleague's count changes them, nothing is sent. */
-  const [seen, setSeen] = useState<ReturnedItem[]>();
+  const [linesToConfirm, setLinesToConfirm] = useState<ReturnedItem[]>();
 
   const loadReasons = useEffectEvent(handleGoInvoiceRecuse);
   useEffect(() => void loadReasons(), []);
@@ -65,9 +65,9 @@ export function ProductRejection() {
   // An earlier count has arrived late, and nothing is short any more.
   if (productsReturn.length === 0) return <Navigate to={EModes.ListingStatusProducts} replace />;
 
-  function choose({ reasonsCode }: Reason) {
+  function applyReason({ reasonsCode }: Reason) {
     /** The line whose own field was tapped. Absent when the reason is for all ticked lines. */
-    const tapped = typeof asking === 'object' ? asking.lineKey : undefined;
+    const tapped = typeof reasonTarget === 'object' ? reasonTarget.lineKey : undefined;
     const chosen = productsReturn.map((item) => {
       const isMeant = tapped === undefined ? isSelected(item) : item.lineKey === tapped;
       const refusalReasonCode = isMeant ? (reasonsCode ?? '') : item.refusalReasonCode;
@@ -77,15 +77,15 @@ export function ProductRejection() {
     setChoices(chosen.sort((a, b) => Number(b.line === tapped) - Number(a.line === tapped)));
     // The next lines that the user ticks get a reason of their own.
     if (tapped === undefined) end();
-    setAsking(undefined);
+    setReasonTarget(undefined);
   }
 
   const isComplete = productsReturn.every(hasReason);
   /** Ticked lines wait for a reason, even when all lines have one already: the user may want to change it. */
   const isChoosing = multipleSelectMode && (selected.length > 0 || !isComplete);
-  function goOn() {
-    if (!isChoosing) setSeen(productsReturn);
-    else if (selected.length > 0) setAsking('all');
+  function handleContinue() {
+    if (!isChoosing) setLinesToConfirm(productsReturn);
+    else if (selected.length > 0) setReasonTarget('all');
     else notify('info', _translate('ARRAY_EMPTY'));
   }
 
@@ -153,7 +153,7 @@ export function ProductRejection() {
                       value={item.refusalReasonCode}
                       options={options}
                       disabled={multipleSelectMode}
-                      onClick={() => setAsking(item)}
+                      onClick={() => setReasonTarget(item)}
                     />
                   </XFormItem>
                 </XBox>
@@ -168,28 +168,28 @@ export function ProductRejection() {
           size="l"
           loading={loading}
           disabled={!multipleSelectMode && !isComplete}
-          onClick={goOn}
+          onClick={handleContinue}
         />
       </XFooter>
       <ReasonModal
-        isOpen={asking !== undefined}
-        onChoose={choose}
-        onClose={() => setAsking(undefined)}
+        isOpen={reasonTarget !== undefined}
+        onChoose={applyReason}
+        onClose={() => setReasonTarget(undefined)}
       />
       <XModal
-        visible={seen !== undefined}
+        visible={linesToConfirm !== undefined}
         size="xs"
         icon="alert-bold-filled"
         title="Deseja gerar as notas de devolução ?"
-        onClose={() => setSeen(undefined)}
+        onClose={() => setLinesToConfirm(undefined)}
         actions={[
           { key: 'accept', text: 'Gerar notas', type: 'solid' },
           { key: 'cancel', text: _translate('DESELECT'), type: 'clear' },
         ]}
         onActionClick={(key) => {
-          setSeen(undefined);
+          setLinesToConfirm(undefined);
           if (key !== 'accept') return;
-          if (seen !== productsReturn) return notify('info', CHANGED);
+          if (linesToConfirm !== productsReturn) return notify('info', CHANGED);
           void acceptInvoice(productsReturn);
           setMultipleSelectMode(false);
         }}

@@ -25,16 +25,16 @@ import { useState } from 'react';
 import { CountQuestionModal } from '../../components/CountQuestionModal';
 import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import { allowedSteps } from '../../count/allowed-steps';
-import { collectedOf, totalOf } from '../../count/collected';
+import { collectedQuantity, quantityToRecord } from '../../count/collected-quantity';
 import type { Count } from '../../count/counted-item';
-import { otherWay } from '../../count/entry-type';
+import { objectionToEntryType } from '../../count/entry-type';
 import { type CountQuestion, judgeCount } from '../../count/judge-count';
 import { recordCount } from '../../count/record-count';
 import { type Screen, type Step, screenAfter } from '../../count/screen-after';
-import { decimal } from '../../count/units';
+import { parseDecimal } from '../../count/units';
 import { receiptList } from '../../list/receipt-list';
-import { EModes } from '../../modes';
 import { openNotice } from '../../open-notice';
+import { EModes } from '../../routes';
 import { _translate } from '../../texts';
 import { CountTabBar } from './CountTabBar';
 import { BLANK, useCountDraft } from './use-count-draft';
@@ -62,13 +62,13 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   const isRecount = pass === 'recount';
   const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
   const isWeighed = unit.toLowerCase() === 'kg';
-  const replacesEarlier = earlier.isUnknown || fields.replacesEarlier;
+  const replacesEarlier = earlier.hasFailed || fields.replacesEarlier;
   const previous = replacesEarlier ? undefined : earlier.record;
   /** The earlier count that the user has seen on this page. */
   const [seen, setSeen] = useState(previous);
   // On a slow line an earlier count can arrive late. If it was made by the pack, pieces can't be added to it.
-  const objection = otherWay(entry.typeCode, previous);
-  const before = objection ? 0 : decimal(previous?.countedItemQuantity) || 0;
+  const objection = objectionToEntryType(entry.typeCode, previous);
+  const before = objection ? 0 : parseDecimal(previous?.countedItemQuantity) || 0;
   const input = { typed, before, isWeighed, pass };
   const allowed = allowedSteps({
     lines: items.length,
@@ -88,29 +88,37 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     return true;
   }
 
-  function go(screen: Screen) {
+  function openScreen(screen: Screen) {
     if (screen === 'scanner') handleOpenScan();
     else if (screen === 'list') push(EModes.InventoryListing);
     else if (isFromStatus) void back();
     else (isRecount ? replace : push)(EModes.ListingStatusProducts);
   }
 
-  function press(step: Step) {
+  function handlePress(step: Step) {
     if (objection) {
       openNotice('error', objection);
       return replace(EModes.InventoryListing);
     }
-    const isNews = previous !== seen;
-    const count = { item, product, entry, total: totalOf(input), previous, isNews, pass };
-    const doubt = judgeCount(count);
-    if (doubt) setQuestion({ ...doubt, step, count });
+    const isPreviousUnseen = previous !== seen;
+    const count = {
+      item,
+      product,
+      entry,
+      total: quantityToRecord(input),
+      previous,
+      isPreviousUnseen,
+      pass,
+    };
+    const countQuestion = judgeCount(count);
+    if (countQuestion) setQuestion({ ...countQuestion, step, count });
     else finish({ step, count });
   }
 
   /** Every count ends here: one that fits the invoice at once, any other when the user has answered the question. */
   function finish({ step, count }: Pressed, answer?: 'continue' | 'confirm') {
     const isRecorded = implementsProductInListing(count);
-    go(screenAfter({ answer, step, pass, lines: items.length }));
+    openScreen(screenAfter({ answer, step, pass, lines: items.length }));
     if (!answer && isRecount && isRecorded && step === 'next')
       openNotice('success', _translate('RECOUNT_WAS_SUCCESSFUL'));
   }
@@ -136,7 +144,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
           </PackingRow>
           <XAlert type={replacesEarlier ? 'warning' : 'info'} icon="calculator-filled">
             <XText weight="bold" skeleton={earlier.isLoading}>
-              {collectedText(collectedOf(input), isWeighed)}
+              {collectedText(collectedQuantity(input), isWeighed)}
             </XText>
             {replacesEarlier && <XText>{COUNT_WHOLE}</XText>}
           </XAlert>
@@ -174,7 +182,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                 size="l"
                 text={_translate(isRecount ? 'RECOUNT_NEXT_ITEM' : 'COUNT_NEXT_ITEM')}
                 disabled={!allowed.next || earlier.isLoading}
-                onClick={() => press('next')}
+                onClick={() => handlePress('next')}
               />
             </XBox>
           </XCard>
@@ -185,7 +193,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
           size="l"
           text={isRecount ? _translate(saveText) : _translate('CONCLUDE')}
           disabled={!allowed.save || earlier.isLoading}
-          onClick={() => press('save')}
+          onClick={() => handlePress('save')}
         />
       </XFooter>
       <CountTabBar />
@@ -195,7 +203,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
           setQuestion(undefined);
           if (!question || (answer !== 'continue' && answer !== 'confirm')) return;
           // A colleague's count that has come since the question would be replaced.
-          if (question.count.previous !== previous) press(question.step);
+          if (question.count.previous !== previous) handlePress(question.step);
           else finish(question, answer);
         }}
       />

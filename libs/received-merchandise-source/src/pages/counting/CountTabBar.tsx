@@ -1,6 +1,6 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { XTabBar, XTabBarContent, XTabBarItem } from '@team_tovi/kelpa';
-import { EModes } from '../../modes';
+import { EModes } from '../../routes';
 
 /** The bar below the count form: leads to the home screen, and to the counted list. */
 export function CountTabBar() {

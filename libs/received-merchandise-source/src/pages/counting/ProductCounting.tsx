@@ -1,6 +1,6 @@
 import { useLocation } from 'react-router-dom';
 import { CountForm } from './CountForm';
-import { CountFormBones } from './CountFormBones';
+import { CountFormSkeleton } from './CountFormSkeleton';
 import { useOpenedProduct } from './use-opened-product';
 
 /** Counts one product of the invoice. The page doesn't show how many were invoiced. */
@@ -12,5 +12,5 @@ export function ProductCounting() {
 
 function Opened() {
   const product = useOpenedProduct();
-  return product ? <CountForm {...product} /> : <CountFormBones />;
+  return product ? <CountForm {...product} /> : <CountFormSkeleton />;
 }

@@ -9,18 +9,18 @@ import { receiptList } from '../../list/receipt-list';
  * @param isTyping whether the user has counted, and is typing the quantity
  */
 export function useEarlierCount(sku: number, isTyping: boolean) {
-  const { countedProducts, earlier } = useReceivedMerchandiseContext();
+  const { countedProducts, earlierCountStatus } = useReceivedMerchandiseContext();
   const record = countedProducts.find((it) => skuOf(it) === sku);
-  const isUnknown = earlier === 'unknown' && !record;
+  const hasFailed = earlierCountStatus === 'failed' && !record;
 
-  const askAgain = useEffectEvent(() => {
-    if (earlier !== 'coming') void receiptList.complete();
+  const refresh = useEffectEvent(() => {
+    if (earlierCountStatus !== 'loading') void receiptList.refresh();
   });
   // The phone may have reception again by now, and a colleague may have counted this product.
-  useEffect(() => askAgain(), []);
+  useEffect(() => refresh(), []);
   // It can stand on several pallets. While this user was counting one, a colleague may have finished another.
   useEffect(() => {
-    if (isTyping) askAgain();
+    if (isTyping) refresh();
   }, [isTyping]);
-  return { record, isLoading: earlier === 'coming' && !record, isUnknown };
+  return { record, isLoading: earlierCountStatus === 'loading' && !record, hasFailed };
 }

@@ -3,14 +3,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import type { FoundProduct } from '../../contexts/use-products';
 import { type CountedItem, type EntryRecord, skuOf } from '../../count/counted-item';
-import { entryTypeOf, otherWay } from '../../count/entry-type';
-import { keptEntry, lastCode } from '../../invoice/kept-invoice';
+import { entryTypeOf, objectionToEntryType } from '../../count/entry-type';
+import { storedEntry, storedScan } from '../../invoice/stored-invoice';
 import { keepOnDevice } from '../../list/keep-on-device';
-import { EModes } from '../../modes';
 import { openNotice } from '../../open-notice';
+import { EModes } from '../../routes';
 
 /** What the page before hands over: the scanner its result, the status list also an `entry`. */
-interface Opening extends Partial<IScanResult<FoundProduct>> {
+interface RouteState extends Partial<IScanResult<FoundProduct>> {
   entry?: EntryRecord;
   /** The page before this one is the status list. */
   isFromStatus?: boolean;
@@ -22,13 +22,17 @@ export interface OpenedProduct extends FoundProduct {
 }
 
 /** Whether the product is counted by the piece or by the pack, or why that isn't possible. Every scan decides anew. */
-function judgeEntry({ value = '', entry }: Opening, { SAP }: FoundProduct, counted: CountedItem[]) {
+function judgeEntry(
+  { value = '', entry }: RouteState,
+  { SAP }: FoundProduct,
+  counted: CountedItem[],
+) {
   if (entry) return { entry };
   const typeCode = entryTypeOf(value, SAP);
   const previous = counted.find((it) => skuOf(it) === Number(SAP.sku));
   return {
     entry: { code: value, typeCode, initRouter: true },
-    objection: otherWay(typeCode, previous),
+    objection: objectionToEntryType(typeCode, previous),
   };
 }
 
@@ -37,21 +41,21 @@ function judgeEntry({ value = '', entry }: Opening, { SAP }: FoundProduct, count
  * page leads to the counted list, or back.
  */
 export function useOpenedProduct(): OpenedProduct | undefined {
-  const { countedProducts, reopen, setPass } = useReceivedMerchandiseContext();
-  const opening = useRouteState<Opening>();
+  const { countedProducts, restoreProduct, setPass } = useReceivedMerchandiseContext();
+  const routeState = useRouteState<RouteState>();
   const { replace, back } = useNavigation();
-  const found = opening?.data;
-  const [judged] = useState(() => found && judgeEntry(opening, found, countedProducts));
+  const found = routeState?.data;
+  const [judged] = useState(() => found && judgeEntry(routeState, found, countedProducts));
   const isOpen = judged !== undefined && !judged.objection;
 
   /** The app was started again: the device knows what was being counted. */
-  async function findAgain() {
-    const entry = await keptEntry.read();
+  async function restoreAfterRestart() {
+    const entry = await storedEntry.read();
     // Only the status list opens a product without a scan, and always for a recount.
     const isRecount = entry.initRouter === false;
     if (isRecount) setPass('recount');
-    const code = isRecount ? entry.code : await lastCode.read();
-    const data = entry.typeCode && code ? await reopen(code) : undefined;
+    const code = isRecount ? entry.code : await storedScan.read();
+    const data = entry.typeCode && code ? await restoreProduct(code) : undefined;
     if (data) replace(EModes.DashboardProduct, { data, entry });
     else leave();
   }
@@ -62,15 +66,15 @@ export function useOpenedProduct(): OpenedProduct | undefined {
     else void back();
   }
 
-  const arrive = useEffectEvent(() => {
-    if (isOpen) return void keepOnDevice(keptEntry.write(judged.entry));
-    if (!opening) return void findAgain();
+  const handleOpen = useEffectEvent(() => {
+    if (isOpen) return void keepOnDevice(storedEntry.write(judged.entry));
+    if (!routeState) return void restoreAfterRestart();
     if (!judged?.objection) return leave();
     openNotice('error', judged.objection);
     replace(EModes.InventoryListing);
   });
-  useEffect(() => arrive(), []);
+  useEffect(() => handleOpen(), []);
 
   if (!found || !isOpen) return undefined;
-  return { ...found, entry: judged.entry, isFromStatus: opening.isFromStatus === true };
+  return { ...found, entry: judged.entry, isFromStatus: routeState.isFromStatus === true };
 }

@@ -2,11 +2,11 @@ import { useIsVisible } from '@mobile/feature-kit';
 import type { ComponentType } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
-import { EModes } from '../modes';
+import { EModes } from '../routes';
 
 /** Wraps a page that needs an invoice. While none is open, the page leads back to the search. */
-export const aboutInvoice = (Page: ComponentType) =>
-  function AboutInvoice() {
+export const requireInvoice = (Page: ComponentType) =>
+  function RequireInvoice() {
     const { order } = useReceivedMerchandiseContext();
     const isOnTop = useIsVisible();
     if (order && order.length > 0) return <Page />;

@@ -6,7 +6,7 @@ import { _translate } from '../../texts';
 import { CountTabBar } from './CountTabBar';
 
 /** The outline of the count form, while the product is being loaded. */
-export function CountFormBones() {
+export function CountFormSkeleton() {
   const { tagStore, pass } = useReceivedMerchandiseContext();
   return (
     <XPage>

@@ -1,23 +1,23 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { useCallback, useState } from 'react';
-import { EModes, RECEIVING_HUB } from '../modes';
+import { EModes, RECEIVING_HUB } from '../routes';
 
 /** How many pages the router has behind this one in the browser's history. */
-const place = (): number => window.history.state?.idx ?? 0;
+const historyIndex = (): number => window.history.state?.idx ?? 0;
 
 /** Leaves for the hub, and takes all pages of the invoice out of the history: no step back finds them again. */
-export function useWayOut(): () => Promise<void> {
+export function useExitToHub(): () => Promise<void> {
   const { back, push, replace } = useNavigation();
-  const [first] = useState(place);
+  const [entryIndex] = useState(historyIndex);
   return useCallback(async () => {
-    const isFromElsewhere = first > 0;
+    const isFromElsewhere = entryIndex > 0;
     // Two moves, because the outlet finds the page of another module only when it is one step away.
-    if (place() > first) await back(place() - first);
+    if (historyIndex() > entryIndex) await back(historyIndex() - entryIndex);
     if (isFromElsewhere) await back();
     const { pathname } = window.location;
     if (pathname === RECEIVING_HUB) return;
-    // After a reload the history still holds pages of this module that `first` doesn't know of.
+    // After a reload the history still holds pages of this module that `entryIndex` doesn't know of.
     const isStillInside = pathname.startsWith(EModes.HomeScreen);
     (isFromElsewhere && !isStillInside ? push : replace)(RECEIVING_HUB);
-  }, [back, push, replace, first]);
+  }, [back, push, replace, entryIndex]);
 }
