@@ -19,22 +19,15 @@ const DEFAULT_TIMEOUT_SECONDS = 5;
 /**
  * The answer to a side question, such as the tills' price. Nothing where the service is silent or fails: the user can
  * go on without it.
- * @param onLate gets an answer that comes after all, to fill the place that was left for it
  */
 export async function fetchOptional<Answer>(
   request: Promise<Answer>,
-  {
-    timeoutSeconds = DEFAULT_TIMEOUT_SECONDS,
-    onLate,
-  }: { timeoutSeconds?: number; onLate?(answer: Answer): void } = {},
+  { timeoutSeconds = DEFAULT_TIMEOUT_SECONDS }: { timeoutSeconds?: number } = {},
 ): Promise<Answer | undefined> {
   try {
     return await withTimeout(timeoutSeconds, request);
   } catch (error) {
     console.error((error as Error).message);
-    if (error instanceof TimeoutError) {
-      void request.then(onLate, () => undefined);
-    }
     return undefined;
   }
 }
