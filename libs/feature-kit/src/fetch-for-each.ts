@@ -3,13 +3,12 @@ import type { ReadFrom } from './fetch-once';
 import { runBatch } from './run-batch';
 import { TimeoutError, withTimeout } from './with-timeout';
 
-/** Seconds for each question. */
+/** For each item. */
 const TIMEOUT_SECONDS = 10;
 
 /**
- * Asks the same about each item, a few at a time, and gives the answers that came. For callers that can go on without
- * some of them. Once a question gets no answer in time, no further one is asked. A question that hangs is ended: it
- * would hold up what is sent next.
+ * Fetches something for each item, a few at a time, and gives the answers that came. For callers that can go on without
+ * some of them. After a time-out no further call is made. A call that hangs is aborted: it would hold up the next ones.
  */
 export async function fetchForEach<Item, Found>(
   readFrom: ReadFrom,

@@ -13,7 +13,7 @@ export function takeLatest<Args extends unknown[], Result>(
     const own = ++newest;
     return run(() => own === newest, ...args);
   };
-  /** Makes every run that is still under way an old one: the page is gone, or its question no longer stands. */
+  /** Makes every run that is still under way an old one: the page is gone, or wants something else. */
   call.cancel = () => {
     newest++;
   };

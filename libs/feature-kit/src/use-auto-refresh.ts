@@ -2,13 +2,13 @@ import { onRefreshDue, type RefreshInterval } from '@mobile/platform';
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Milliseconds until a renewal that has failed is tried again: the next one may be due in hours, or tomorrow. Each further
- * try waits twice as long, or a service that is down would hear from every phone each minute.
+ * Milliseconds until a failed refresh is retried: the next one may be due in hours, or tomorrow. Each further retry
+ * waits twice as long, or a service that is down would hear from every phone each minute.
  */
 export const RETRY_DELAY_MS = 60_000;
 
 /**
- * Loads anew what a page or a provider has loaded: when the phone wakes, when the store's day turns, and when the user
+ * Reloads what a page or a provider has loaded: when the phone wakes, when the store's day turns, and when the user
  * gets a new token. What the user has typed, chosen or searched for is not part of that.
  */
 export function useAutoRefresh(refresh: () => unknown, interval?: RefreshInterval): void {

@@ -7,14 +7,14 @@ import { RETRY_DELAY_MS, useAutoRefresh } from './use-auto-refresh';
 export interface FetchContext {
   /**
    * Aborts when nobody waits for the answer any more. A call that may take as long as it likes must end then: it holds
-   * one of the few connections that a browser has to a service, and the next questions would wait behind it.
+   * one of the few connections that a browser has to a service, and the next calls would wait behind it.
    */
   signal: AbortSignal;
-  /** The user hasn't asked this time, and hears nothing of a failure. */
+  /** The app refreshes by itself: the user isn't told of a failure. */
   isBackground: boolean;
 }
 
-/** Raises when there is no answer to be had. */
+/** Throws when there is no answer. */
 export type Fetcher<Answer> = (readFrom: ReadFrom, context: FetchContext) => Promise<Answer>;
 
 /**
@@ -27,34 +27,34 @@ type UnwrappedAnswer<Answer> = Answer extends IHttpResult ? { raisesBy: 'unwrap'
 interface Settled<Answer> {
   fetcher: Fetcher<Answer>;
   attempt: number;
-  /** Nothing after a failure, or when the patience ended before the answer came. */
+  /** Missing after a failure, or after the time-out. */
   answer?: Answer;
   at: Date;
 }
 
 /**
- * Asks a service for what a page shows, and gives what came of it.
- * - Another `fetcher` function is a new question: the former answer goes, and is dropped if it comes late. So callers
- *   keep the function with `useCallback` or `useMemo`. Without a function nothing is asked.
- * - When the answer has grown old, as on a page that was left open over night, the same is asked once more. The old
- * answer
- *   stays until the new one is there.
- * @param timeoutSeconds after which the question counts as failed. An answer that comes later is shown all the same.
+ * Fetches what a page shows. Data that several pages share under one key goes through `useQuery` of the query library
+ * instead, as in sales, checklists and printing.
+ * - Another `fetcher` function means other data: the old data goes. So callers keep the function with `useCallback` or
+ *   `useMemo`. Without a function nothing is fetched.
+ * - Data that has grown old, as on a page that was left open over night, is refreshed, and stays until newer data
+ *   comes.
+ * @param timeoutSeconds after which the call counts as failed. An answer that comes later is shown all the same
  */
 export function useFetch<Answer>(
   fetcher: (Fetcher<Answer> & UnwrappedAnswer<Answer>) | undefined,
   timeoutSeconds?: number,
 ) {
-  /** How often `refetch` has asked again. */
+  /** How often `refetch` was called. */
   const [attempt, setAttempt] = useState(0);
-  /** How often the answer to this attempt was renewed. */
+  /** How often the data of this attempt was refreshed. */
   const [refreshes, setRefreshes] = useState<{
     fetcher: typeof fetcher;
     attempt: number;
     count: number;
   }>();
   const [last, setLast] = useState<Settled<Answer>>();
-  /** Milliseconds until a renewal that fails is tried again. */
+  /** Milliseconds until a failed refresh is retried. */
   const retryDelay = useRef(RETRY_DELAY_MS);
   useAutoRefresh(() => {
     retryDelay.current = RETRY_DELAY_MS;
@@ -69,7 +69,7 @@ export function useFetch<Answer>(
       setLast((last) => {
         const before =
           last?.fetcher === fetcher && last.attempt === attempt ? last.answer : undefined;
-        // A renewal that fails leaves the answer as it was.
+        // A refresh that fails leaves the data as it was.
         if (answer === undefined && before !== undefined) return last;
         return { fetcher, attempt, answer: replaceEqualDeep(before, answer), at: clock.now() };
       });
@@ -112,11 +112,10 @@ export function useFetch<Answer>(
     dataUpdatedAt: own?.at,
     isLoading: fetcher !== undefined && !own,
     hasFailed: own !== undefined && own.answer === undefined,
-    /** Asks again. */
     refetch: useCallback(() => setAttempt((before) => before + 1), []),
     /**
-     * The answer for what the user does right now. One that has grown old is asked for anew first, and serves all the
-     * same when that fails.
+     * The data for what the user does right now. If it has grown old, it is refreshed first. If that fails, the old
+     * data has to do.
      */
     getFreshData: useCallback(async (): Promise<Answer | undefined> => {
       const { fetcher, own, keep } = now.current;
@@ -126,7 +125,7 @@ export function useFetch<Answer>(
           signal: new AbortController().signal,
           isBackground: true,
         });
-        // Something else may have been asked meanwhile.
+        // Other data may have been asked for meanwhile.
         if (now.current.keep === keep) keep(answer);
         return answer;
       } catch (error) {

@@ -5,12 +5,12 @@ import { useLazyFetch } from './use-lazy-fetch';
 
 interface DailyList<Item, Found> {
   items: Item[];
-  /** Another value for each list that the page can show, such as the chosen competitor. */
+  /** Tells apart the lists that the page can show, such as one for each competitor. */
   listId: unknown;
   keyOf(item: NoInfer<Item>): string;
   /** Whether the figures of the item are of an earlier day. */
   isOutdated(item: Item): boolean;
-  /** Asks a service about the item. Gives nothing when that tells nothing new. */
+  /** Gives nothing when there is nothing new. */
   fetchAgain(readFrom: ReadFrom, item: Item): Promise<Found | undefined>;
   updateItem(item: Item, found: Found): Item;
   /** Changes the list where it is kept. */
@@ -19,7 +19,7 @@ interface DailyList<Item, Found> {
 
 /**
  * For a list that users gather over days, and that goes out with what the services know about its items, such as their
- * stock. On each new day these figures are looked up anew. Items without an answer stay as they were, and the user
+ * stock. On each new day these figures are fetched again. Items without an answer stay as they were, and the user
  * hears nothing of that. Gives a function that brings the list up to date right before it is sent.
  */
 export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () => Promise<Item[]> {
@@ -42,12 +42,12 @@ export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () =
   }, 'once a day');
 
   const hasItems = items.length > 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each list is renewed when it comes on screen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each list is refreshed when it comes on screen
   useEffect(() => {
     if (hasItems) void refreshItems();
   }, [listId, hasItems, refreshItems]);
   return async () => {
-    // A look that is under way is waited for.
+    // A refresh that is under way is waited for.
     const updateAll = await (refreshItems.refresh() ?? refreshItems());
     return updateAll(items);
   };

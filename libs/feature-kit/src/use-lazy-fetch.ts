@@ -8,26 +8,25 @@ export interface LazyFetchContext {
   readFrom: ReadFrom;
   isLatest: IsLatest;
   /**
-   * The user hasn't asked this time: what was found before stays if nothing newer can be had, and the user hears
-   * nothing of it.
+   * The app refreshes by itself: after a failure the old result stays, and the user isn't told.
    */
   isBackground: boolean;
 }
 
 /**
  * For what users look up again and again, by a tap or while typing, and what the page keeps in a state of its own.
- * Gives the function that looks up, whose members control the renewal. Only the newest call counts. When its answer has
- * grown old the same is looked up again, until the call is dropped.
- * @param run asks, and sets the state. When it raises at a renewal, it is tried again soon
+ * Returns the function that looks up. Only its latest call counts. When the result of that has grown old, the same is
+ * looked up again, until `cancel`.
+ * @param run fetches, and sets the state. When it throws during a refresh, it is retried soon
  */
 export function useLazyFetch<Args extends unknown[], Result>(
-  run: (look: LazyFetchContext, ...args: Args) => Promise<Result>,
+  run: (context: LazyFetchContext, ...args: Args) => Promise<Result>,
   interval?: RefreshInterval,
 ) {
   const now = useRef(run);
   now.current = run;
   const [lookUp] = useState(() => {
-    /** What was looked up last. Nothing before the first call, and once it is dropped. */
+    /** What was looked up last. Missing before the first call, and after `cancel`. */
     let last: Args | undefined;
     let running: Promise<Result> | undefined;
     let retry: ReturnType<typeof setTimeout> | undefined;
@@ -54,29 +53,29 @@ export function useLazyFetch<Args extends unknown[], Result>(
       },
       {
         /**
-         * For an answer that was just found in another way. From now on it is renewed as if this had been called with
+         * For a result that was just found in another way. From now on it is refreshed as if this had been called with
          * these arguments.
          */
         keepFresh(...args: Args) {
           last = args;
         },
         /**
-         * For results of an earlier visit to the page. They are renewed as after `keepFresh`, and at once if they are
-         * old already.
+         * For results of an earlier visit to the page. They are refreshed as after `keepFresh`, and at once if they
+         * are old already.
          * @param at when it was found, in milliseconds
          */
         restore(at: number, ...args: Args) {
           last = args;
           if (isStale(at)) refreshWithRetry();
         },
-        /** Ends the renewals. The answer to a call that still runs counts no more. */
+        /** Ends the refreshes. The answer to a call that still runs counts no more. */
         cancel() {
           last = undefined;
           running = undefined;
           clearTimeout(retry);
           start.cancel();
         },
-        /** Looks the same up again. If a call still runs, this gives its answer, and asks nothing new. */
+        /** Looks the same up again. If a call still runs, this gives its answer. */
         refresh,
         /** Does the same as `refresh`, and tries again until that succeeds. */
         refreshWithRetry,

@@ -4,7 +4,7 @@ import { useAutoRefresh } from './use-auto-refresh';
 
 /**
  * Looks something up again that the page was opened with, such as a scanned product, when it has grown old. Gives what
- * the newest lookup has found, and nothing before the first. After a failure the last one stays.
+ * the latest lookup has found, and nothing before the first. A failure changes nothing.
  */
 export function useRefreshed<Subject, Found>(
   subject: Subject | undefined,

@@ -1,7 +1,7 @@
-/** Raised when the time is up. The question itself goes on. */
+/** Thrown when the time is up. The request itself goes on. */
 export class TimeoutError extends Error {}
 
-/** The answer, if it comes within so many seconds. Otherwise it raises `TimeoutError`. */
+/** The answer, if it comes within so many seconds. Otherwise this throws a `TimeoutError`. */
 export function withTimeout<Answer>(seconds: number, request: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const end = new Promise<never>((_, reject) => {
@@ -13,7 +13,6 @@ export function withTimeout<Answer>(seconds: number, request: Promise<Answer>): 
   return Promise.race([request, end]).finally(() => clearTimeout(timer));
 }
 
-/** Seconds that a side question usually has. */
 const DEFAULT_TIMEOUT_SECONDS = 5;
 
 /**

@@ -1,4 +1,4 @@
-/** Raised in place of an answer that nobody waits for any more. */
+/** Thrown in place of an answer that nobody waits for any more. */
 export class AbortedError extends Error {}
 
 interface Call {
@@ -17,7 +17,7 @@ const MAX_CONNECTIONS = 6;
 
 /**
  * Makes a call that may take as long as it likes. Calls that hang would keep the next ones waiting until the app ends:
- * so the oldest are given up as soon as no connection is free.
+ * so the oldest are aborted as soon as no connection is free.
  */
 export async function withoutTimeout<Answer>(call: (signal: AbortSignal) => Promise<Answer>) {
   abortHangingCalls(MAX_CONNECTIONS - 1);
@@ -32,7 +32,7 @@ export async function withoutTimeout<Answer>(call: (signal: AbortSignal) => Prom
   }
 }
 
-/** Ends calls that hang, the oldest first, until so many calls are `left`. Makes room for a call that matters now. */
+/** Aborts calls that hang, the oldest first, until so many are `left`. Makes room for a call that matters now. */
 export function abortHangingCalls(left = 0): void {
   for (const call of runningCalls) {
     if (runningCalls.size <= left || Date.now() - call.startedAt < HANGING_AFTER_MS) return;

@@ -2,13 +2,13 @@ import { type IHttpResult, NO_ANSWER, onUserDataCleared, type WritePermit } from
 import { type Because, type ReadFrom, readFrom } from './fetch-once';
 import { withTimeout } from './with-timeout';
 
-/** Nobody has answered a call that changes something: it may have arrived, or not. */
+/** A call that changes something got no answer: it may have arrived, or not. */
 export class UnknownOutcomeError extends Error {}
 
 /** Somebody else was first: nothing was sent. */
 export class ConflictError extends Error {}
 
-/** What was sent without a clear answer, and may have arrived. `note` is what was known before it was sent. */
+/** Writes that got no clear answer, and may have arrived. `note` is what was known before they were sent. */
 export interface PendingWrites {
   get(key: string): { note: unknown } | undefined;
   set(key: string, pendingWrite: { note: unknown }): unknown;
@@ -41,8 +41,7 @@ interface Traceable<Sent, Note> {
   /** Taken before the first try, for what `findSent` has to know about how things stood then. */
   note?(readFrom: ReadFrom): Note | Promise<Note>;
   /**
-   * Where doubts are noted. Those of `storedPendingWrites` lie on the device, and outlive an app that ends before the
-   * answer.
+   * Where the write is noted until its answer comes. With `storedPendingWrites` that outlives the app.
    */
   pendingWrites?: PendingWrites;
 }
@@ -61,7 +60,7 @@ export type Write<Sent, Note = undefined> = Sending<Sent> & (Traceable<Sent, Not
 const FIND_TIMEOUT_SECONDS = 10;
 
 const pendingInMemory = new Map<string, { note: unknown }>();
-// Two users may each make a list of one name: the doubt about the first is not one about the second.
+// Two users may each make a list of one name: a pending write of the first says nothing of the second.
 onUserDataCleared(() => pendingInMemory.clear());
 
 /**
@@ -69,8 +68,8 @@ onUserDataCleared(() => pendingInMemory.clear());
  * somebody else has done:
  * 1. If an earlier try got no answer, `findSent` looks whether it has arrived. Then nothing is sent again.
  * 2. `hasConflict` looks whether somebody else was first.
- * 3. The call is noted as a doubt, and goes out.
- * 4. If no answer comes, `findSent` looks at once. While nobody can tell, the doubt stays for the next try.
+ * 3. The write is noted as pending, and goes out.
+ * 4. If no answer comes, `findSent` looks at once. While nobody can tell, the write stays pending for the next try.
  *
  * Two runs with one key at the same time both go out, since the second may hold something else: callers keep them
  * apart.
@@ -87,25 +86,25 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
     findSent,
     pendingWrites = pendingInMemory,
   } = what as Sending<Sent> & Traceable<Sent, Note>;
-  const earlier = pendingWrites.get(key) as { note: Note } | undefined;
-  /** The doubt that an earlier try has left, or else the one to note for this try. */
-  const now = earlier ?? { note: (await note?.(readFrom)) as Note };
+  const pending = pendingWrites.get(key) as { note: Note } | undefined;
+  /** The pending write of an earlier try, or else the one to note for this try. */
+  const now = pending ?? { note: (await note?.(readFrom)) as Note };
   /** If `findSent` can't tell, the call may have arrived. */
   const findOrThrowUnknown = (search: Promise<Sent | undefined>) =>
     search.catch((error: Error) => {
       throw new UnknownOutcomeError(error.message);
     });
 
-  let sent = earlier && (await findOrThrowUnknown(findSent(now.note, readFrom)));
+  let sent = pending && (await findOrThrowUnknown(findSent(now.note, readFrom)));
   if (sent === undefined) {
     await throwIfConflict(what);
-    if (!earlier) await pendingWrites.set(key, now);
+    if (!pending) await pendingWrites.set(key, now);
     try {
       sent = await send(writeTo);
     } catch (error) {
       if (!(error instanceof UnknownOutcomeError)) {
         // A refusal tells nothing of an earlier try.
-        if (!earlier) await pendingWrites.delete(key);
+        if (!pending) await pendingWrites.delete(key);
         throw error;
       }
       sent = await findOrThrowUnknown(

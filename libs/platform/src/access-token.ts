@@ -6,9 +6,9 @@ let getToken = () => '';
 let refreshToken = async () => false;
 
 /**
- * The part of the app that keeps the tokens tells here how to read and renew them.
- * @param getter gives the current token. Every call reads it anew
- * @param refresher has the token renewed, and tells whether there is a fresh one
+ * Called by the code that keeps the tokens.
+ * @param getter gives the current token
+ * @param refresher gets a new token, and tells whether that worked
  */
 export function configureAccessToken(
   getter: () => string,
@@ -23,12 +23,11 @@ export const bearerHeader = (token = getToken()) => ({ Authorization: `Bearer ${
 export const isExpiredToken = (answer?: Pick<HttpAnswer, 'status' | 'data'>): boolean =>
   answer?.status === 401 && answer.data?.error?.code === 'JWT_EXPIRED_TOKEN';
 
-/** Milliseconds. If a service has refused a fresh token, no renewal is tried for it in this time. */
+/** If a service has refused even a fresh token, its refusals trigger no refresh for this time. */
 const REFUSAL_TTL_MS = 3 * 60 * 60 * 1000;
 
 /**
- * Services that refuse a user even with a fresh token, by "service user". Each value says until when no renewal is
- * tried for them.
+ * Services that refuse a user even with a fresh token, by "service user". The values are times in milliseconds.
  */
 const refusedUntil = new Map<string, number>();
 
@@ -39,17 +38,16 @@ const carries = ({ headers }: HttpRequest, token: string) =>
   token !== '' && headers?.Authorization === bearerHeader(token).Authorization;
 
 /**
- * Milliseconds. If a renewal fails only after this time, the line was dead. For as long after that, no other renewal is
- * tried.
+ * A refresh that fails only after this time has found no connection. For as long after that, no other refresh is tried.
  */
 const OFFLINE_AFTER_MS = 10_000;
 
-/** When a renewal last failed on a dead line. */
+/** When a refresh last found no connection. */
 let lastTimeoutAt = Number.NEGATIVE_INFINITY;
 
 /**
- * Renews the token, but not right after a renewal on a dead line. Otherwise each of the following calls would wait for
- * a renewal of its own.
+ * Refreshes the token, but not right after a refresh that found no connection. Otherwise each of the following calls
+ * would wait for a refresh of its own.
  */
 async function refreshUnlessOffline(): Promise<boolean> {
   const now = () => clock.now().getTime();
@@ -63,7 +61,7 @@ async function refreshUnlessOffline(): Promise<boolean> {
 type Send = (request: HttpRequest) => Promise<HttpAnswer>;
 
 /**
- * If a service refuses the access token, this has it renewed and repeats the request once. The app can't tell by itself
+ * If a service refuses the access token, this refreshes it and repeats the request once. The app can't tell by itself
  * when a token has ended: the phone's clock may be hours late, and a token can end before its time.
  */
 export async function withFreshToken(request: HttpRequest, send: Send): Promise<HttpAnswer> {
@@ -79,7 +77,7 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
 
     const serviceAndUser = `${service} ${decodeJwt<{ email?: string }>(sent)?.email}`;
     const mayHelp = isExpired || !isRefused(serviceAndUser);
-    // Another call may have had the token renewed since this request was sent.
+    // Another call may have refreshed the token since this request was sent.
     const isRefreshed = getToken() !== sent || (mayHelp && (await refreshUnlessOffline()));
     if (!isRefreshed || !getToken()) throw error;
     return retryWithFreshToken(request, send, serviceAndUser);

@@ -9,8 +9,8 @@ import { parseStoredJson } from './stored-json';
 export type DataOwner =
   /** Belongs to the person who is signed in, and goes with them. */
   | 'person'
-  /** Each entry names its person, and only they find it. It waits for them while others are signed in. */
-  | 'each'
+  /** Each entry names its author, and only they find it. It waits for them while others are signed in. */
+  | 'author'
   /** The people of a store share it, such as what the store has still to send. */
   | 'store'
   /** Belongs to the running session: a logout removes it, and a sign-in replaces it. */

@@ -50,10 +50,9 @@ export interface CallOptions
 }
 
 /**
- * A permit to ask a service something. Only `useFetch`, `useLazyFetch` and `fetchOnce` of @mobile/feature-kit give it.
- * They renew each answer that has grown old, or want to be told why it needn't be renewed. In the services' clients,
- * each method that asks something takes the permit as its `this`. Without a permit, a call of the method doesn't
- * compile.
+ * A type trick: the clients' methods that read from a service have `this: ReadPermit`, so a direct call doesn't
+ * compile. They are called through `readFrom(client)`, which `useFetch`, `useLazyFetch` and `fetchOnce` of
+ * @mobile/feature-kit give. So nobody forgets to refresh data that has grown old.
  */
 export interface ReadPermit {
   readonly [readPermit]: true;
@@ -62,7 +61,10 @@ export interface ReadPermit {
 }
 declare const readPermit: unique symbol;
 
-/** A permit to change something at a service. `write` of @mobile/feature-kit alone gives it. */
+/**
+ * The same for methods that change something: only `write` of @mobile/feature-kit calls them, through
+ * `writeTo(client)`.
+ */
 export interface WritePermit extends ReadPermit {
   readonly [writePermit]: true;
 }
@@ -83,7 +85,7 @@ type WriteCall<Answer> = (
 export interface Client<Answer> {
   get: ReadCall<Answer>;
   head: ReadCall<Answer>;
-  /** A POST that changes nothing. It is for questions that don't fit into an address. */
+  /** A POST that changes nothing, for queries that don't fit into a URL. */
   postQuery: ReadCall<Answer>;
   post: WriteCall<Answer>;
   put: WriteCall<Answer>;
@@ -116,7 +118,7 @@ export function defineClient<Via extends keyof ResultTypes>(
           ...headers,
         },
       });
-  /** The permit itself is for the compiler. At run time it only brings the signal that ends the call. */
+  /** At run time, the permit only brings the signal that ends the call. */
   const withPermit =
     (method: Method): ReadCall<ResultTypes[Via]> =>
     (permit, path, options) =>

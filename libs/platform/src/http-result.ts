@@ -51,16 +51,16 @@ export async function callShared(
     return { status, data, message: 'success' };
   } catch (error) {
     const failure = error as HttpError;
-    const fate = failure.isUnsent && { isUnsent: true };
+    const unsent = failure.isUnsent && { isUnsent: true };
     if (failure.timedOut) {
-      return { status: NO_ANSWER, data: undefined, message: 'Request timed out', ...fate };
+      return { status: NO_ANSWER, data: undefined, message: 'Request timed out', ...unsent };
     }
     return {
       status: failure.response?.status ?? NO_ANSWER,
       data: [],
       message: failure.message,
       ...(failure.response && { response: failure.response }),
-      ...fate,
+      ...unsent,
     };
   }
 }

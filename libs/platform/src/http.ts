@@ -28,19 +28,18 @@ export interface HttpRequest {
   /** The answer may hold thousands of records. */
   isLarge?: boolean;
   /**
-   * Makes what callers expect from the body. If it gives nothing, the answer isn't what was asked for, and the call
-   * counts as unanswered.
+   * Parses the body into what callers expect. If it returns undefined, the call fails as if no answer had come.
    */
   parse?(body: unknown): unknown;
   /**
-   * After which refusals the access token is renewed and the request repeated: after all (`refused`, the usual case),
+   * After which refusals the access token is refreshed and the request repeated: after all (`refused`, the usual case),
    * only if the token has `expired`, or `never`.
    */
   refreshTokenOn?: 'refused' | 'expired' | 'never';
   /** The address of the service. Missing if its server holds no other service. */
   service?: string;
   /**
-   * The request does harm when it arrives twice. Without this, Android's web view may send it again when the line
+   * The request does harm when it arrives twice. Without this, Android's web view may send it again when the connection
    * breaks.
    */
   isOnceOnly?: boolean;
@@ -81,7 +80,7 @@ async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
       timer = setTimeout(() => abort.abort(), request.timeoutSeconds * 1000);
   };
   request.signal?.addEventListener('abort', () => abort.abort());
-  // The user may have left the page while the token was renewed.
+  // The user may have left the page while the token was refreshed.
   if (request.signal?.aborted) abort.abort();
   try {
     restartTimeout();

@@ -1,6 +1,6 @@
 import { parseJson } from './parse-json';
 
-/** In bytes. A smaller answer is read faster than a worker starts. */
+/** A smaller answer is parsed faster than a worker starts. */
 const WORKER_MIN_BYTES = 1_000_000;
 
 /** Milliseconds that a worker may take. Its own code may still have to come over a weak line. */

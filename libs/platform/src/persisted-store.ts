@@ -49,7 +49,7 @@ export interface PersistedStore<Names> {
   remove(name: keyof Shape<Names>): Promise<true>;
   /** Replaces what is in memory and writes nothing. */
   setState(record: Partial<Shape<Names>>): void;
-  /** Reads changes of other windows at once, and doesn't wait until the browser reports them. */
+  /** Reads changes of other windows now, before the browser reports them. */
   sync(): Promise<void>;
   /** Calls back with the earlier record when another window has changed it. The returned function ends the calls. */
   onChangeElsewhere(listener: (before: Partial<Shape<Names>>) => void): () => void;

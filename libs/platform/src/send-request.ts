@@ -7,9 +7,9 @@ import { parseJson } from './parse-json';
 import { parseStoredJson } from './stored-json';
 
 /**
- * Sends a request as `sendByFetch` does, with one exception. On Android, the phone's own client sends requests that
- * must not arrive twice. The web view there may repeat any call by itself when its connection breaks, and all
- * connections break when the phone leaves its Wi-Fi.
+ * Sends a request by `fetch`, with one exception. On Android, the phone's own client sends requests that must not
+ * arrive twice. The web view there may repeat any call by itself when its connection breaks, and all connections break
+ * when the phone leaves its Wi-Fi.
  */
 export async function sendRequest(request: HttpRequest): Promise<HttpAnswer> {
   if (request.isOnceOnly && isNativePhone() && platformName() === 'android') {

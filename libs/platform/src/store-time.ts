@@ -1,7 +1,10 @@
 /** The stores keep Brasília time, which knows no summer time. */
 const BRASILIA_OFFSET_MS = 3 * 60 * 60_000;
 
-/** An instant as the clock on the store's wall shows it, written as if it were UTC: the services expect it so. */
+/**
+ * Shifts an instant so that its UTC fields show the store's clock: the services want the store's time, written as if it
+ * were UTC.
+ */
 export const toStoreTime = (instant: Date | number): Date =>
   new Date(Number(instant) - BRASILIA_OFFSET_MS);
 

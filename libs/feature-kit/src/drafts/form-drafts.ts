@@ -45,14 +45,14 @@ const PAST_MIDNIGHT_MS = 3 * HOUR_MS;
 
 interface DraftOptions {
   /** Who finds the drafts: everybody in the store, or only the person who has typed them. */
-  owner: 'store' | 'each';
+  owner: 'store' | 'author';
   /** Hours. */
   ttlHours: number;
   storage?: typeof largeTexts;
 }
 
 /** How drafts are kept while somebody fills in a form. */
-const FORM_OPTIONS: DraftOptions = { owner: 'each', ttlHours: 12 };
+const FORM_OPTIONS: DraftOptions = { owner: 'author', ttlHours: 12 };
 
 const hasSameSubject = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;
@@ -79,12 +79,16 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
       console.error('What is being typed finds no room on this device');
     }
   }
+  const withoutDraft = (drafts: FormDraft[], id: FormId) =>
+    drafts.filter((other) => !hasSameSubject(other, id) || other.form !== id.form || !isOwn(other));
+  const remove = (id: FormId): Promise<void> => change((drafts) => withoutDraft(drafts, id));
+
   return {
     /** Settles once drafts can be found. */
     ready: held.ready,
 
-    /** Whether leaving the page drops the draft. What a service may already have stays. */
-    isRemovedOnLeave: owner === 'each',
+    /** Whether leaving the page removes the draft. What a service may already have stays. */
+    isRemovedOnLeave: owner === 'author',
 
     find({ form, step, isOfDay, ...subject }: FormId): unknown {
       const draft = held
@@ -100,25 +104,22 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
       return draft && isRecent({ ...draft, isOfDay }) ? draft.typed : undefined;
     },
 
-    /** Keeps what was typed. If the form is as `blank` as at first, there is no draft to keep. */
-    save(id: FormId, typed: unknown, blank: unknown): Promise<void> {
-      const isBlank = JSON.stringify(typed) === JSON.stringify(blank);
+    /** Keeps what was typed. A form that is `blank` again has no draft. */
+    save(id: FormId, typed: unknown, blank?: unknown): Promise<void> {
+      if (JSON.stringify(typed) === JSON.stringify(blank)) return remove(id);
       const draft = { ...id, typed, at: clock.now().getTime(), by: UserClient.current().login };
-      return change((drafts) => [
-        ...drafts.filter(
-          (other) => !hasSameSubject(other, id) || other.form !== id.form || !isOwn(other),
-        ),
-        ...(isBlank ? [] : [draft]),
-      ]);
+      return change((drafts) => [...withoutDraft(drafts, id), draft]);
     },
 
-    /** Drops the user's own drafts about the subject, once the service has them. */
+    remove,
+
+    /** Removes the user's own drafts about the subject, once the service has them. */
     removeOwn: (subject: FormSubject): Promise<void> =>
       change((drafts) =>
         drafts.filter((other) => !hasSameSubject(other, subject) || !isOwn(other)),
       ),
 
-    /** Drops everybody's drafts about the subject for which `isOver` says so. */
+    /** Removes everybody's drafts about the subject for which `isOver` says so. */
     removeForEveryone: (subject: FormSubject, isOver: (typed: unknown) => boolean): Promise<void> =>
       change((drafts) =>
         drafts.filter((other) => !hasSameSubject(other, subject) || !isOver(other.typed)),

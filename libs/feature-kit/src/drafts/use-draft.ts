@@ -4,9 +4,9 @@ import { type FormId, formDrafts } from './form-drafts';
 
 /**
  * State of a form that outlives the app. What is typed is on the device at once, and is there again when the same form
- * opens. Leaving the page gives up what was typed. Once the subject has moved on to its next step, the form is blank.
+ * opens. Leaving the page removes what was typed. Once the subject has moved on to its next step, the form is blank.
  * Without an id nothing is kept.
- * @param drafts which kind of drafts. Those in `unsettled` stay until they are dropped, also when the page is left
+ * @param drafts which kind of drafts. Those in `pendingWork` stay when the page is left
  */
 export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = formDrafts) {
   const key = id && JSON.stringify([id.storeId, id.subject, id.form, id.step]);
@@ -49,12 +49,12 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
     const address = () => `${window.location.pathname}/`;
     const page = address();
     return () => {
-      const { id, blank } = now.current;
+      const { id } = now.current;
       // The form is only left when the address has changed. A page that breaks down keeps its address, and the pages
       // that share a form have addresses below the first one.
       isLeft.current = drafts.isRemovedOnLeave && !address().startsWith(page);
       if (id && isLeft.current && drafts.find(id) !== undefined) {
-        void drafts.save(id, blank, blank);
+        void drafts.remove(id);
       }
     };
   }, [drafts]);

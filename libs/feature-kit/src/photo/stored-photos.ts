@@ -8,8 +8,8 @@ import { unwrap, write } from '../write';
  * Photos lie in a file storage, and the records of other services name them. A photo that no record needs any more is
  * deleted. What happens while a record with a photo is sent:
  * 1. `storePhoto` gives its name.
- * 2. `holdPhoto`, before the record goes out: the service may get the record without an answer, and show the photo. From
- *    then on `deletePhoto` leaves the photo alone.
+ * 2. `holdPhoto`, before the record goes out: the service may get the record without an answer, and show the photo.
+ *    From then on `deletePhoto` leaves the photo alone.
  * 3. `releasePhoto`, once the record is there, or was clearly refused at its only try.
  */
 
@@ -55,13 +55,12 @@ const isHeld = (name: string) => pendingWork.find(sentId(name)) !== undefined;
 /** Keeps the photo from being deleted. Gives whether an earlier try to send its record has held it already. */
 export async function holdPhoto(name: string): Promise<boolean> {
   const wasHeld = isHeld(name);
-  if (!wasHeld) await pendingWork.save(sentId(name), true, undefined);
+  if (!wasHeld) await pendingWork.save(sentId(name), true);
   return wasHeld;
 }
 
 /** Lets the photo be deleted again. */
-export const releasePhoto = (name: string): Promise<void> =>
-  pendingWork.save(sentId(name), undefined, undefined);
+export const releasePhoto = (name: string): Promise<void> => pendingWork.remove(sentId(name));
 
 /** Deletes the photo, unless it is held. Nobody waits for that, or hears when it fails. */
 export function deletePhoto(name: string): void {

@@ -3,7 +3,10 @@ import { notify } from '../notify';
 import type { LazyFetchContext } from '../use-lazy-fetch';
 import type { FoundRequests } from './use-requests';
 
-/** The requests in an answer of the task service. Tells the user of a failure, unless the list was only renewed. */
+/**
+ * The requests in an answer of the task service. Tells the user of a failure, unless the app has refreshed the list by
+ * itself.
+ */
 export function parseRequests<Request>(
   { isBackground }: Pick<LazyFetchContext, 'isBackground'>,
   { status, data }: IHttpResult<{ result: Request[] }>,

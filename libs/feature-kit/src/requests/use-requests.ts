@@ -35,8 +35,8 @@ const withNew = <Request extends Known>(made: Request[], list: Request[]): Reque
 
 /**
  * What users have asked for, as it was last loaded. Nothing before the first answer.
- * @param fetchRequests loads the list. A list belongs to the function that has loaded it: pass a new function for another store,
- *   and the old store's list is no longer shown. Without a function the list is empty
+ * @param fetchRequests loads the list. A list belongs to the function that has loaded it: pass a new function for
+ *   another store, and the old store's list is no longer shown. Without a function the list is empty
  */
 export function useRequests<Request extends Known>(
   fetchRequests?: FetchRequests<Request>,
@@ -48,10 +48,10 @@ export function useRequests<Request extends Known>(
   /** Requests that were added here, the newest first. The service may not list them yet. */
   const made = useRef<{ request: Request; find: typeof fetchRequests; at: number }[]>([]);
 
-  const fetchList = useLazyFetch(async (look, find: FetchRequests<Request>) => {
-    const found = await find(look);
-    if (!look.isLatest()) return;
-    if (look.isBackground && found.hasFailed) throw new Error('The requests could not be had anew');
+  const fetchList = useLazyFetch(async (context, find: FetchRequests<Request>) => {
+    const found = await find(context);
+    if (!context.isLatest()) return;
+    if (context.isBackground && found.hasFailed) throw new Error('The requests were not refreshed');
     const { list = now.current?.list, hasFailed } = found;
     const recent = made.current.filter(
       (it) => it.find === find && Date.now() - it.at < LISTING_LAG_MS,

@@ -12,7 +12,7 @@ export type SendOutcome = 'created' | 'refused' | 'unknown';
  * For tools whose service can't be asked what it has. Work that is being sent counts as possibly sent until a clear
  * answer comes, also when the app ends before that. A refusal says nothing of earlier tries: one of them may have
  * arrived.
- * @param isLasting the tool keeps its work for longer than a week. Then the doubt lasts until the work is gone, and
+ * @param isLasting the tool keeps its work for longer than a week. Then this lasts until the work is gone, and
  * `remove` must be called when the user deletes it.
  */
 export function pendingWritesOf(tool: string, isLasting = false) {
@@ -22,7 +22,7 @@ export function pendingWritesOf(tool: string, isLasting = false) {
     form: String(id),
     isLasting,
   });
-  const remove = (work: SentWork) => pendingWork.save(idOf(work), undefined, undefined);
+  const remove = (work: SentWork) => pendingWork.remove(idOf(work));
   return {
     remove,
 
@@ -36,7 +36,7 @@ export function pendingWritesOf(tool: string, isLasting = false) {
       receptionOf: (outcome: Outcome) => SendOutcome,
     ): Promise<Outcome> {
       const wasUnclear = this.has(work);
-      await pendingWork.save(idOf(work), true, undefined);
+      await pendingWork.save(idOf(work), true);
       const outcome = await send();
       const reception = receptionOf(outcome);
       const isClear = reception === 'created' || (reception === 'refused' && !wasUnclear);

@@ -8,7 +8,7 @@ const PREFIX = '@onlineSalesStorage';
  * in the shape in which it was written.
  */
 export const salesKey = <Value>(name: string, empty: Value) =>
-  jsonKey<Value>(`${PREFIX}/${name}`, empty, { owner: 'each', isRaw: true });
+  jsonKey<Value>(`${PREFIX}/${name}`, empty, { owner: 'author', isRaw: true });
 
 export const salesStorage = {
   /** Gives an empty list for what was never stored. */

@@ -36,11 +36,11 @@ export const keepLatePhoto = (
   item: IPreCollectionItem,
   competitor: ICompetitor | undefined,
   photo: KeptPhoto,
-): Promise<void> => pendingPhotos.save(idOf(item, competitor), photo, undefined);
+): Promise<void> => pendingPhotos.save(idOf(item, competitor), photo);
 
 /** The photo is uploaded, or no longer wanted. */
 export const dropLatePhoto = (item: IPreCollectionItem, competitor?: ICompetitor): Promise<void> =>
-  pendingPhotos.save(idOf(item, competitor), undefined, undefined);
+  pendingPhotos.remove(idOf(item, competitor));
 
 /** The items whose photos are being uploaded. */
 const underWay = new Set<string>();
