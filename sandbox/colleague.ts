@@ -1,15 +1,11 @@
-import { productWith, type Trait } from './group/products';
+import { findProductByTrait, type Trait } from './group/products';
 import { type Store, stores } from './group/stores';
 import type { World } from './server/world';
-import {
-  answerAsColleague,
-  type ColleagueAnswer,
-  finishAsColleague,
-} from './services/checklist/dailies';
+import { answerActivity, type ColleagueAnswer, finishOpening } from './services/checklist/dailies';
 import { withDates } from './services/tasks/queries';
-import { newTask } from './services/tasks/seed';
-import { Shop } from './services/tasks/seed/shop';
-import type { Kind, Task } from './services/tasks/task';
+import { createTask } from './services/tasks/seed';
+import { TaskSeeder } from './services/tasks/seed/task-seeder';
+import type { Task, TaskKind } from './services/tasks/task';
 import { broadcastTask, tasks } from './services/tasks/tasks';
 
 interface Fields extends Partial<Omit<Task, 'type'>> {
@@ -17,18 +13,18 @@ interface Fields extends Partial<Omit<Task, 'type'>> {
   product?: Trait;
 }
 
-let created = 0;
+let createdCount = 0;
 
 /** Acts as a colleague or as a job of the services, for tests and the lab. Phones hear at once of each change. */
 export class Colleague {
   constructor(private readonly world: () => World) {}
 
-  createTask(kind: Kind, { store = 'B031', product, ...fields }: Fields = {}): Task {
+  createTask(kind: TaskKind, { store = 'B031', product, ...fields }: Fields = {}): Task {
     const world = this.world();
-    const place = stores(world).get(store) as Store;
-    const about = product && productWith(product);
-    const shop = new Shop(world, place, `colleague ${++created}`, about);
-    const task = tasks(world).put({ ...newTask(shop, kind), ...withDates(fields) });
+    const storeRecord = stores(world).get(store) as Store;
+    const fixedProduct = product && findProductByTrait(product);
+    const seeder = new TaskSeeder(world, storeRecord, `colleague ${++createdCount}`, fixedProduct);
+    const task = tasks(world).save({ ...createTask(seeder, kind), ...withDates(fields) });
     broadcastTask(world, task);
     return task;
   }
@@ -37,7 +33,7 @@ export class Colleague {
     const world = this.world();
     const before = tasks(world).find(task);
     const updated_at = world.clock.now();
-    const changed = tasks(world).put({ ...(before ?? task), updated_at, ...withDates(fields) });
+    const changed = tasks(world).save({ ...(before ?? task), updated_at, ...withDates(fields) });
     broadcastTask(world, changed, before);
     return changed;
   }
@@ -51,7 +47,7 @@ export class Colleague {
   /** Decides on a store's request: a minimum stock (`aem`), a competitor's price (`apc`) or a price change (`sap`). */
   answerRequest(request: Task, outcome: 'accept' | 'reject', comment = ''): Task {
     const accepted = outcome === 'accept';
-    const answers: Partial<Record<Kind, Partial<Task>>> = {
+    const answers: Partial<Record<TaskKind, Partial<Task>>> = {
       aem: {
         internal_status: accepted ? 'COMPLETED' : 'REJECTED',
         response_to_store: comment,
@@ -74,18 +70,18 @@ export class Colleague {
 
   /** Answers the next open activity of today's opening, unless another one is given. */
   answerChecklist(given?: ColleagueAnswer): void {
-    answerAsColleague(this.world(), given);
+    answerActivity(this.world(), given);
   }
 
   /** Hands today's opening on to the managers. */
   finishChecklist(store?: string): void {
-    finishAsColleague(this.world(), store);
+    finishOpening(this.world(), store);
   }
 
   /** Makes so many changes to open tasks within about a second, ten at a time. */
   async updateManyTasks(count: number, store = 'B031'): Promise<void> {
     const open = tasks(this.world())
-      .of([store])
+      .ofStores([store])
       .filter(({ state }) => state === 'PENDING');
     for (let i = 0; i < count; i++) {
       const task = open[i % open.length];

@@ -1,5 +1,5 @@
 import { createRandom } from './server/random';
-import type { Kind, Task } from './services/tasks/task';
+import type { Task, TaskKind } from './services/tasks/task';
 import type { Sandbox } from './start-sandbox';
 
 const EVENT_INTERVAL_MS = 15_000;
@@ -7,7 +7,7 @@ const EVENT_INTERVAL_MS = 15_000;
  * The kinds of alerts that come up, by the services' short names. A frequent kind stands here twice, and so is drawn
  * twice as often.
  */
-const ALERTS: Kind[] = ['apv', 'rg', 'are', 'ee', 'av', 'asv', 'apv', 'rg'];
+const ALERTS: TaskKind[] = ['apv', 'rg', 'are', 'ee', 'av', 'asv', 'apv', 'rg'];
 const PRINT_ERROR = 'Impressora sem papel ou desligada.';
 
 /**

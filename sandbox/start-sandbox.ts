@@ -6,7 +6,7 @@ import { liveApp } from './app/live';
 import { Colleague } from './colleague';
 import type { Functionality } from './group/functionalities';
 import { type Person, type PersonName, people } from './group/people';
-import { type Product, productWith, type Trait } from './group/products';
+import { findProductByTrait, type Product, type Trait } from './group/products';
 import { stores } from './group/stores';
 import { type Clock, createClock } from './server/clock';
 import { crossOrigin } from './server/cross-origin';
@@ -23,13 +23,13 @@ import { Socket } from './server/socket';
 import { expireTokens } from './server/tokens';
 import type { Scale, World } from './server/world';
 import { services as all } from './services';
+import { type ApprovalKind, findApprovals } from './services/approvals/approvals';
 import type { Approval } from './services/approvals/seed/seed';
-import { type ApprovalKind, waitingFor } from './services/approvals/waiting';
 import { lab } from './services/lab/lab';
 import type { SupportTicket } from './services/support-tickets/seed';
-import { supportTicketsOf } from './services/support-tickets/support-tickets';
-import { find } from './services/tasks/queries';
-import { storesAskedFor } from './services/tasks/stores-asked-for';
+import { getSupportTickets } from './services/support-tickets/support-tickets';
+import { getQueriedStores } from './services/tasks/queried-stores';
+import { findTasks } from './services/tasks/queries';
 import type { Task } from './services/tasks/task';
 import { tasks } from './services/tasks/tasks';
 
@@ -158,13 +158,14 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     hasPendingRequests: () => services.pending.size > 0,
     colleague: new Colleague(() => world),
     tasks: (query) =>
-      find(tasks(world).of(storesAskedFor(query)), { query, sort: { created_at: -1 } }).result,
+      findTasks(tasks(world).ofStores(getQueriedStores(query)), { query, sort: { created_at: -1 } })
+        .result,
     setStoreHours: (hours, store = 'B031') =>
       void Object.assign(stores(world).get(store) ?? {}, hours),
     approvals: (name, kind) =>
-      waitingFor(world, findPerson(name).login, kind).map(({ record }) => record),
-    supportTickets: (name) => supportTicketsOf(world, findPerson(name)),
-    product: productWith,
+      findApprovals(world, findPerson(name).login, kind).map(({ record }) => record),
+    supportTickets: (name) => getSupportTickets(world, findPerson(name)),
+    product: findProductByTrait,
     person: findPerson,
     grant(name, ...rights) {
       const person = findPerson(name);

@@ -14,9 +14,9 @@ export const banners = [
 export type Banner = (typeof banners)[number];
 export type BannerName = Banner['name'];
 
-export function bannerNamed(name: BannerName): Banner {
+export function findBanner(name: BannerName): Banner {
   return banners.find((it) => it.name === name) ?? banners[0];
 }
 
 /** The id that the store service has for a banner. */
-export const crmId = (world: World, banner: Banner) => world.settings(banner.setting);
+export const getCrmId = (world: World, banner: Banner) => world.settings(banner.setting);

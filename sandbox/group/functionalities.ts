@@ -13,12 +13,12 @@ export type Scope =
   | 'any scope'
   | 'managed store';
 
-/** A right of the app, by the app's own name. The services call it a functionality, and write its text (`textOf`). */
+/** A right of the app, by the app's own name. The services call it a functionality, and write its text (`getFunctionalityText`). */
 export type Functionality = PermissionName;
 export const functionalities = Object.keys(PERMISSIONS) as Functionality[];
-export const textOf = (name: Functionality): string => PERMISSIONS[name];
+export const getFunctionalityText = (name: Functionality): string => PERMISSIONS[name];
 
-export function rightCalled(name: string): Functionality {
+export function parseFunctionality(name: string): Functionality {
   const found = functionalities.find((it) => it === name);
   if (!found) throw new Error(`The app knows no right ${name}`);
   return found;

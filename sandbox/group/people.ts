@@ -1,7 +1,7 @@
 import { createRandom } from '../server/random';
 import { perWorld, type World } from '../server/world';
-import { cpf } from './documents';
-import { type Functionality, rightCalled, textOf } from './functionalities';
+import { createCpf } from './document-numbers';
+import { type Functionality, getFunctionalityText, parseFunctionality } from './functionalities';
 import { stores } from './stores';
 
 export interface Person {
@@ -24,7 +24,7 @@ export interface Person {
 }
 
 /** What sets a person apart; the rest follows from their name. */
-interface Given extends Partial<Omit<Person, 'rights'>> {
+interface PersonSeed extends Partial<Omit<Person, 'rights'>> {
   name: string;
   title: string;
   department: string;
@@ -34,7 +34,7 @@ interface Given extends Partial<Omit<Person, 'rights'>> {
 }
 
 /** All who can sign in. A new entry appears on the sign-in page and in the lab by itself. Tests call it by its key. */
-const seed = {
+const seeds = {
   manager: {
     name: 'Marina Araújo',
     cpf: '52998224725',
@@ -129,46 +129,46 @@ const seed = {
     hint: 'Acabou de chegar e ainda não tem loja',
     rights: 'TASK_MANAGEMENT',
   },
-} satisfies Record<string, Given>;
+} satisfies Record<string, PersonSeed>;
 
-export type PersonName = keyof typeof seed;
-export const personNames = Object.keys(seed) as PersonName[];
+export type PersonName = keyof typeof seeds;
+export const personNames = Object.keys(seeds) as PersonName[];
 
-const plain = (text: string) => text.normalize('NFD').replace(/[^\w ]/g, '');
+const toAscii = (text: string) => text.normalize('NFD').replace(/[^\w ]/g, '');
 
-function personFrom(given: Given): Person {
-  const [first = '', last = ''] = plain(given.name).split(' ');
+function createPerson(seed: PersonSeed): Person {
+  const [first = '', last = ''] = toAscii(seed.name).split(' ');
   return {
     login: `${first[0]}${last}`.toUpperCase(),
     email: `${first}.${last}@murvanel.example`.toLowerCase(),
-    cpf: cpf(createRandom(given.name)),
+    cpf: createCpf(createRandom(seed.name)),
     managerStores: [],
     managerRegions: [],
     directorFlags: [],
     overrides: [],
-    ...given,
-    rights: given.rights.split(/\s+/).map(rightCalled),
+    ...seed,
+    rights: seed.rights.split(/\s+/).map(parseFunctionality),
   };
 }
 
 export const people = perWorld(
   () =>
-    Object.fromEntries(personNames.map((name) => [name, personFrom(seed[name])])) as Record<
+    Object.fromEntries(personNames.map((name) => [name, createPerson(seeds[name])])) as Record<
       PersonName,
       Person
     >,
 );
 
 /** Finds a person by login or e-mail, in any letter case. */
-export function findPerson(world: World, known: string): Person | undefined {
-  const sought = known.toLowerCase();
+export function findPerson(world: World, loginOrEmail: string): Person | undefined {
+  const sought = loginOrEmail.toLowerCase();
   return Object.values(people(world)).find(({ login, email }) =>
     [login, email].some((it) => it.toLowerCase() === sought),
   );
 }
 
-/** What an access token tells of its owner. */
-export function profileOf(world: World, person: Person) {
+/** What an access token says of its owner. */
+export function createProfile(world: World, person: Person) {
   const { name, login, email, cpf, department, title } = person;
   return {
     user: { name, ad: login, email, userPrincipalName: email, employeeID: cpf, department, title },
@@ -176,6 +176,6 @@ export function profileOf(world: World, person: Person) {
     managerStores: person.managerStores,
     managerRegions: person.managerRegions.map((id) => ({ id })),
     directorFlags: person.directorFlags.map((id) => ({ id })),
-    roles: person.rights.map(textOf),
+    roles: person.rights.map(getFunctionalityText),
   };
 }

@@ -1,7 +1,7 @@
 import { createRandom, textHash } from '../server/random';
 import type { Shape } from '../services/pictures/shapes';
 import { type Goods, type Section, sections } from './catalogue';
-import { ean13 } from './documents';
+import { createEan13 } from './document-numbers';
 
 /** A product of the group, whatever the store. */
 export interface Product {
@@ -18,8 +18,8 @@ export interface Product {
   /** "KG" when sold by weight. */
   unit: 'UN' | 'KG';
   shape: Shape;
-  /** Pieces in a pack, and the pack's own bar code. */
-  pack: number;
+  /** In pieces. A pack has a bar code of its own. */
+  packSize: number;
   packEan: number;
   trait?: Trait;
 }
@@ -47,9 +47,9 @@ export const traits = [
 ] as const;
 export type Trait = (typeof traits)[number];
 
-const TOTAL = 2000;
-/** How many products are sold in every store: the first ones of the list. */
-const ALWAYS = 200;
+const PRODUCT_COUNT = 2000;
+/** So many products, the first ones of the list, are sold in every store. */
+const SOLD_EVERYWHERE = 200;
 const LONG_NAME = 'Cesta de Café da Manhã com Pães, Geleia e Frutas Secas 1,2kg';
 
 /** Each variety in each size, of each brand: the products that a section can have. */
@@ -67,37 +67,37 @@ function combinations({ goods, brands }: Section) {
 }
 
 /** Takes a product of each section in turn until there are enough. */
-function build(): Product[] {
+function createProducts(): Product[] {
   const shelves = sections.map((section) => ({ section, items: combinations(section) }));
   const products: Product[] = [];
-  for (let row = 0; products.length < TOTAL; row++) {
+  for (let row = 0; products.length < PRODUCT_COUNT; row++) {
     const before = products.length;
     for (const { section, items } of shelves) {
       const item = items[row];
-      if (item && products.length < TOTAL)
-        products.push(productFrom(section, item, products.length));
+      if (item && products.length < PRODUCT_COUNT)
+        products.push(createProduct(section, item, products.length));
     }
     if (products.length === before) break;
   }
   return products;
 }
 
-function productFrom(
+function createProduct(
   section: Section,
   { goods, variety, size, brand }: ReturnType<typeof combinations>[number],
-  place: number,
+  index: number,
 ): Product {
-  const random = createRandom(place + 77);
-  const weighed = size === 'kg';
+  const random = createRandom(index + 77);
+  const isWeighed = size === 'kg';
   const sizeFactor = 1 + goods.sizes.indexOf(size) * 0.65;
   // A bar code begins with its country and its maker.
   const company = 1000 + (Math.abs(textHash(brand)) % 9000);
-  const code = String(place + 10).padStart(5, '0');
+  const code = String(index + 10).padStart(5, '0');
   const price = goods.price * Math.max(1, sizeFactor) * (0.9 + random.next() * 0.3);
   return {
-    sku: 1_000_000 + place * 37 + random.int(0, 30),
-    ean: Number(ean13(`789${company}${code}`)),
-    name: [goods.name, variety, ...(weighed ? [] : [brand, size])].join(' '),
+    sku: 1_000_000 + index * 37 + random.int(0, 30),
+    ean: Number(createEan13(`789${company}${code}`)),
+    name: [goods.name, variety, ...(isWeighed ? [] : [brand, size])].join(' '),
     brand: brand.toUpperCase(),
     section: section.name,
     sector: section.sector,
@@ -105,27 +105,28 @@ function productFrom(
     subgroup: variety.toUpperCase(),
     // Prices end in 9 cents.
     price: (Math.floor(price * 10) * 10 + 9) / 100,
-    unit: weighed ? 'KG' : 'UN',
+    unit: isWeighed ? 'KG' : 'UN',
     shape: goods.shape,
-    pack: random.pick([6, 12, 12, 24]),
-    packEan: Number(ean13(`789${company}${String(place + 50_000)}`)),
+    packSize: random.pick([6, 12, 12, 24]),
+    packEan: Number(createEan13(`789${company}${String(index + 50_000)}`)),
   };
 }
 
 function withTraits(products: Product[]): Product[] {
-  const free = products.slice(0, ALWAYS).filter(({ unit }) => unit === 'UN');
+  const candidates = products.slice(0, SOLD_EVERYWHERE).filter(({ unit }) => unit === 'UN');
   for (const trait of traits) {
-    const product = trait === 'weighed' ? products.find(({ unit }) => unit === 'KG') : free.shift();
+    const product =
+      trait === 'weighed' ? products.find(({ unit }) => unit === 'KG') : candidates.shift();
     if (!product) continue;
     product.trait = trait;
     if (trait === 'withoutEan') product.ean = undefined;
     if (trait === 'longName') product.name = LONG_NAME;
-    if (trait === 'pack') product.pack = 12;
+    if (trait === 'pack') product.packSize = 12;
   }
   return products;
 }
 
-export const products = withTraits(build());
+export const products = withTraits(createProducts());
 
 const bySku = new Map(products.map((it) => [it.sku, it]));
 /** Products by bar code, their own or their pack's. Those without one are under 0, which no search may find. */
@@ -133,23 +134,27 @@ const byEan = new Map(
   products.flatMap((it) => [[it.packEan, it] as const, [it.ean ?? 0, it] as const]),
 );
 
-export const productWithSku = (sku: string | number) => bySku.get(Number(sku));
-export const productWithEan = (ean: string | number) => byEan.get(Number(ean) || -1);
-export const productWith = (trait: Trait) => products.find((it) => it.trait === trait) as Product;
+export const findProductBySku = (sku: string | number) => bySku.get(Number(sku));
+export const findProductByEan = (ean: string | number) => byEan.get(Number(ean) || -1);
+export const findProductByTrait = (trait: Trait) =>
+  products.find((it) => it.trait === trait) as Product;
 
-const ranges = new Map<string, Set<Product>>();
+const rangesByStore = new Map<string, Set<Product>>();
 
 /** A store sells about 400: those that every store has, and every ninth of the others, beginning at one of its own. */
-function rangeOf(storeId: string): Set<Product> {
-  let range = ranges.get(storeId);
+function getProductRange(storeId: string): Set<Product> {
+  let range = rangesByStore.get(storeId);
   if (!range) {
     const first = Math.abs(textHash(storeId));
-    range = new Set(products.filter((_, place) => place < ALWAYS || (place + first) % 9 === 0));
-    ranges.set(storeId, range);
+    range = new Set(
+      products.filter((_, index) => index < SOLD_EVERYWHERE || (index + first) % 9 === 0),
+    );
+    rangesByStore.set(storeId, range);
   }
   return range;
 }
 
-export const isSoldIn = (storeId: string, product: Product) => rangeOf(storeId).has(product);
+export const isSoldIn = (storeId: string, product: Product) =>
+  getProductRange(storeId).has(product);
 
-export const productsOf = (storeId: string): Product[] => [...rangeOf(storeId)];
+export const getProductsOfStore = (storeId: string): Product[] => [...getProductRange(storeId)];

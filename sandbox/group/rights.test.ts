@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
-import { type Functionality, textOf } from './functionalities';
-import { type Place, rightsIn, type Scopes } from './rights';
+import { type Functionality, getFunctionalityText } from './functionalities';
+import { getRightsInStore, type ScopedStore, type UserScopes } from './rights';
+import { FORMATS } from './stores';
 
-// The numbers of two formats. Pharmacies look after each other's stock, distribution centres don't.
-const CENTRE = 4;
-const PHARMACY = 9;
+// Pharmacies look after each other's stock, distribution centres don't.
+const CENTRE = FORMATS.distributionCentre.id;
+const PHARMACY = FORMATS.pharmacy.id;
 
-const place = (id: string, format_id = 1, region_id = 12, flag_id = 3): Place => ({
+const place = (id: string, format_id = 1, region_id = 12, flag_id = 3): ScopedStore => ({
   id,
   format_id,
   region_id,
@@ -15,7 +16,7 @@ const place = (id: string, format_id = 1, region_id = 12, flag_id = 3): Place =>
 
 const home = place('B031');
 const nobody = { managerStores: [], managerRegions: [], directorFlags: [] };
-const worker: Scopes = { ...nobody, defaultStore: home };
+const worker: UserScopes = { ...nobody, defaultStore: home };
 const neighbour = place('B034');
 const elsewhere = place('B060', 1, 13);
 
@@ -23,8 +24,8 @@ interface Case {
   right: Functionality;
   /** Where somebody wants to use the right, for the title of the case. */
   where: string;
-  who: Scopes;
-  store?: Place;
+  who: UserScopes;
+  store?: ScopedStore;
   holds: boolean;
 }
 
@@ -110,6 +111,8 @@ test.each<Case>([
     holds: false,
   },
 ])('$right $where: $holds', ({ right, who, store, holds }) => {
-  const functionality = textOf(right);
-  expect(rightsIn(store, who, [functionality])).toEqual([{ functionality, canAccess: holds }]);
+  const functionality = getFunctionalityText(right);
+  expect(getRightsInStore(store, who, [functionality])).toEqual([
+    { functionality, canAccess: holds },
+  ]);
 });

@@ -1,47 +1,51 @@
-import { functionalities, type Scope, scopes, textOf } from './functionalities';
-import type { Store } from './stores';
+import { functionalities, getFunctionalityText, type Scope, scopes } from './functionalities';
+import { FORMATS, type Store } from './stores';
 
-export type Place = Pick<Store, 'id' | 'flag_id' | 'region_id' | 'format_id'>;
+export type ScopedStore = Pick<Store, 'id' | 'flag_id' | 'region_id' | 'format_id'>;
 
-export interface Scopes {
-  defaultStore?: Place;
+export interface UserScopes {
+  defaultStore?: ScopedStore;
   managerStores: string[];
   managerRegions: { id: number }[];
   directorFlags: { id: number }[];
 }
 
-/** The formats of neighbourhood stores and pharmacies. Their staff also look after the stock of others like them. */
-const SHARED_FORMATS = [7, 9];
+/** The staff of these stores also look after the stock of others like them. */
+const SHARED_FORMATS = [FORMATS.neighbourhood.id, FORMATS.pharmacy.id];
 
-/** Whether a right with this scope holds in a store for somebody. */
-const holds: Record<Scope, (who: Scopes, where?: Place) => boolean> = {
-  'directed banner': ({ directorFlags }, where) =>
-    directorFlags.some(({ id }) => id === where?.flag_id),
-  'managed region': ({ managerRegions }, where) =>
-    managerRegions.some(({ id }) => id === where?.region_id),
-  'managed store': ({ managerStores }, where) => managerStores.some((id) => id === where?.id),
-  'default store': ({ defaultStore }, where) => !!defaultStore && defaultStore.id === where?.id,
-  'default banner': ({ defaultStore }, where) =>
-    !!defaultStore && defaultStore.flag_id === where?.flag_id,
-  'default or managed store': (who, where) =>
-    !!who.defaultStore &&
-    (holds['default store'](who, where) ||
-      holds['managed store'](who, where) ||
-      (SHARED_FORMATS.includes(who.defaultStore.format_id) &&
-        who.defaultStore.format_id === where?.format_id)),
-  'any scope': (who, where) =>
-    !!who.defaultStore &&
-    (holds['default or managed store'](who, where) ||
-      holds['managed region'](who, where) ||
-      holds['directed banner'](who, where)),
+const isInScope: Record<Scope, (user: UserScopes, store?: ScopedStore) => boolean> = {
+  'directed banner': ({ directorFlags }, store) =>
+    directorFlags.some(({ id }) => id === store?.flag_id),
+  'managed region': ({ managerRegions }, store) =>
+    managerRegions.some(({ id }) => id === store?.region_id),
+  'managed store': ({ managerStores }, store) => managerStores.some((id) => id === store?.id),
+  'default store': ({ defaultStore }, store) => !!defaultStore && defaultStore.id === store?.id,
+  'default banner': ({ defaultStore }, store) =>
+    !!defaultStore && defaultStore.flag_id === store?.flag_id,
+  'default or managed store': (user, store) =>
+    !!user.defaultStore &&
+    (isInScope['default store'](user, store) ||
+      isInScope['managed store'](user, store) ||
+      (SHARED_FORMATS.includes(user.defaultStore.format_id) &&
+        user.defaultStore.format_id === store?.format_id)),
+  'any scope': (user, store) =>
+    !!user.defaultStore &&
+    (isInScope['default or managed store'](user, store) ||
+      isInScope['managed region'](user, store) ||
+      isInScope['directed banner'](user, store)),
 };
 
-const scopeByText = new Map(functionalities.map((name) => [textOf(name), scopes[name]]));
+const scopeByText = new Map(
+  functionalities.map((name) => [getFunctionalityText(name), scopes[name]]),
+);
 
-/** Says of each right that somebody was given whether it holds in the chosen store. */
-export function rightsIn(where: Place | undefined, who: Scopes, roles: string[]) {
+export function getRightsInStore(
+  store: ScopedStore | undefined,
+  user: UserScopes,
+  roles: string[],
+) {
   return roles.map((functionality) => {
     const scope = scopeByText.get(functionality);
-    return { functionality, canAccess: !scope || holds[scope](who, where) };
+    return { functionality, canAccess: !scope || isInScope[scope](user, store) };
   });
 }

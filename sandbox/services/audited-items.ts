@@ -1,18 +1,18 @@
 import { people } from '../group/people';
-import { productsOf } from '../group/products';
-import { onShelf } from '../group/shelf';
+import { getProductsOfStore } from '../group/products';
+import { getStoreProduct } from '../group/store-products';
 import { type Store, stores } from '../group/stores';
 import { minutesBefore, storeDay } from '../server/dates';
 import { HttpError } from '../server/responses';
 import type { Service } from '../server/service';
 import { perWorld, type World } from '../server/world';
-import { erpSku } from './gateway/codes';
+import { formatErpSku } from './gateway/codes';
 
-type Flat = Record<string, unknown>;
+type Fields = Record<string, unknown>;
 
 /** The service takes an item flat, and gives it back in groups. */
-function item(_id: string, given: Flat, createdAt: Date, options: Flat = {}) {
-  const { STORE, MATNR, EAN11, MAKTX, URLIMAGEM, CURRENT, OLD, PRICE_DIVERGENCE, USER } = given;
+function createItem(_id: string, fields: Fields, createdAt: Date, options: Fields = {}) {
+  const { STORE, MATNR, EAN11, MAKTX, URLIMAGEM, CURRENT, OLD, PRICE_DIVERGENCE, USER } = fields;
   return {
     _id,
     product: { STORE, MATNR, EAN11, MAKTX, URLIMAGEM },
@@ -25,21 +25,21 @@ function item(_id: string, given: Flat, createdAt: Date, options: Flat = {}) {
 /**
  * The tasks that each audit at the start has led to: labels to print (`EE`), restocking (`RG`), an expiry alert (`AV`).
  */
-const RAISED: Flat[] = [{ TASK_EE: true }, {}, { TASK_RG: true, TASK_AV: true }, {}, {}];
+const CREATED_TASKS: Fields[] = [{ TASK_EE: true }, {}, { TASK_RG: true, TASK_AV: true }, {}, {}];
 
-function seeded(world: World, store: Store, login: string) {
+function seedItems(world: World, store: Store, login: string) {
   // The first products are left out, since tests scan those.
-  return productsOf(store.id)
-    .slice(60, 60 + RAISED.length)
+  return getProductsOfStore(store.id)
+    .slice(60, 60 + CREATED_TASKS.length)
     .map((product, i) => {
-      const { longName, imageUrl, priceCurrent } = onShelf(world, store, product);
+      const { longName, imageUrl, priceCurrent } = getStoreProduct(world, store, product);
       const prices = { CURRENT: priceCurrent, OLD: priceCurrent, PRICE_DIVERGENCE: false };
-      const about = { EAN11: String(product.ean), MATNR: erpSku(product), MAKTX: longName };
-      return item(
+      const fields = { EAN11: String(product.ean), MATNR: formatErpSku(product), MAKTX: longName };
+      return createItem(
         `${store.id}${i}`.toLowerCase().padStart(24, '0'),
-        { STORE: store.id, URLIMAGEM: imageUrl, USER: login, ...about, ...prices },
+        { STORE: store.id, URLIMAGEM: imageUrl, USER: login, ...fields, ...prices },
         minutesBefore(world.startedAt, 40 + i * 600),
-        RAISED[i],
+        CREATED_TASKS[i],
       );
     });
 }
@@ -48,17 +48,16 @@ function seeded(world: World, store: Store, login: string) {
 const items = perWorld((world) =>
   ['B031', 'B034'].flatMap((id) => {
     const store = stores(world).get(id);
-    return store ? seeded(world, store, people(world).manager.login) : [];
+    return store ? seedItems(world, store, people(world).manager.login) : [];
   }),
 );
 
-/** For tests: what is there in a store by now. */
-export const auditedIn = (world: World, storeId: string) =>
+export const findAuditedItems = (world: World, storeId: string) =>
   items(world).filter(({ product }) => product.STORE === storeId);
 
-const isBy = (login = '') => {
+const isByUser = (login = '') => {
   const sought = login.toUpperCase();
-  return ({ infos }: ReturnType<typeof item>) => String(infos.USER).toUpperCase() === sought;
+  return ({ infos }: ReturnType<typeof createItem>) => String(infos.USER).toUpperCase() === sought;
 };
 
 /** The prices that people checked at the shelf. */
@@ -66,15 +65,19 @@ export const auditedItems: Service = {
   base: '/svc/audited',
   bearer: {
     'POST /create': ({ world, body }) => {
-      const created = item(`a${items(world).length}`.padEnd(24, '0'), body, world.clock.now());
+      const created = createItem(
+        `a${items(world).length}`.padEnd(24, '0'),
+        body,
+        world.clock.now(),
+      );
       items(world).unshift(created);
       return created;
     },
-    'GET /find/:login': ({ world, params }) => items(world).filter(isBy(params.login)),
+    'GET /find/:login': ({ world, params }) => items(world).filter(isByUser(params.login)),
     'GET /find/:login/:ean': ({ world, params }) => {
       const today = storeDay(world.clock.now());
       return items(world)
-        .filter(isBy(params.login))
+        .filter(isByUser(params.login))
         .filter(({ product }) => product.EAN11 === params.ean)
         .filter(({ infos }) => storeDay(infos.CREATE_AT) === today);
     },
@@ -82,8 +85,8 @@ export const auditedItems: Service = {
     'POST /update/:id': ({ world, params, body }) => {
       const found = items(world).find(({ _id }) => _id === params.id);
       if (!found) throw new HttpError(404, { message: 'Item not found' });
-      const { UPDATE_AT, ...raised } = body;
-      Object.assign(found.options, raised);
+      const { UPDATE_AT, ...tasks } = body;
+      Object.assign(found.options, tasks);
       return found;
     },
   },

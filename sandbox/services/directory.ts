@@ -7,8 +7,8 @@ const GROUPS = ['APP_ONDRA_LOJA', 'APP_ONDRA_USUARIOS'];
 export const directory: Service = {
   base: '/svc/directory',
   apiKey: {
-    'GET /find_all/:known': ({ world, params }) => {
-      const person = findPerson(world, params.known ?? '');
+    'GET /find_all/:loginOrEmail': ({ world, params }) => {
+      const person = findPerson(world, params.loginOrEmail ?? '');
       if (!person) return { status: false, users: [] };
       const groups = GROUPS.map((name) => `CN=${name},OU=Grupos,DC=murvanel,DC=example`);
       // A single group comes as a text.

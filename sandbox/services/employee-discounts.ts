@@ -6,7 +6,7 @@ import type { World } from '../server/world';
  * What the user may spend and save at each banner, which this service knows by codes of its own. `Perc_Desconto` is no
  * percentage: 5 means that five reais are spent for each real of discount.
  */
-const limits = [
+const LIMITS = [
   { Bandeira: 'QY', Limite_Compras: 800, Limite_Desconto: 160, SaldoLim: 97.4, Perc_Desconto: 5 },
   { Bandeira: 'FR', Limite_Compras: 300, Limite_Desconto: 60, SaldoLim: 60, Perc_Desconto: 5 },
   { Bandeira: 'XZ', Limite_Compras: 500, Limite_Desconto: 50, SaldoLim: 41.1, Perc_Desconto: 10 },
@@ -25,7 +25,7 @@ const PURCHASES: [banner: string, store: number, daysAgo: number, paid: number][
   ['FR', 1023, 20, 6.5],
 ];
 
-const sales = (world: World) =>
+const createSales = (world: World) =>
   PURCHASES.map(([rot_Bandeira, Loja, daysAgo, ValorCompra], i) => ({
     rot_Bandeira,
     Loja,
@@ -42,7 +42,7 @@ export const employeeDiscounts: Service = {
   bearer: {
     'GET /getByCpf/:cpf': ({ world, user, params }) =>
       params.cpf === user.cpf
-        ? { discounts: limits, sales: sales(world) }
+        ? { discounts: LIMITS, sales: createSales(world) }
         : { discounts: [], sales: [] },
   },
 };

@@ -1,17 +1,21 @@
-import { type Product, productWithEan, productWithSku } from '../group/products';
-import { hasProduct, onShelf, weeklySales } from '../group/shelf';
+import { findProductByEan, findProductBySku, type Product } from '../group/products';
+import { getStoreProduct, hasProduct, weeklySales } from '../group/store-products';
 import { type Store, stores } from '../group/stores';
 import { HttpError } from '../server/responses';
 import type { Service, ServiceRequest } from '../server/service';
 import type { World } from '../server/world';
-import { erpSku } from './gateway/codes';
-import { storesAround } from './material';
+import { formatErpSku } from './gateway/codes';
+import { findNeighbours } from './material';
 
-function article(world: World, store: Store, product: Product) {
-  const { longName, priceCurrent, stockInventory, basicUnit } = onShelf(world, store, product);
+function formatArticle(world: World, store: Store, product: Product) {
+  const { longName, priceCurrent, stockInventory, basicUnit } = getStoreProduct(
+    world,
+    store,
+    product,
+  );
   return {
     SiteID: store.id,
-    ArticleNumber: erpSku(product),
+    ArticleNumber: formatErpSku(product),
     Description: longName,
     Price: priceCurrent,
     Stock: stockInventory,
@@ -20,11 +24,11 @@ function article(world: World, store: Store, product: Product) {
 }
 
 /** The store and the product that an address such as "Articles(SiteID='B031',ArticleNumber='1000010')" names. */
-function named({ world, params }: ServiceRequest) {
+function parseArticleUrl({ world, params }: ServiceRequest) {
   const [, site = '', sku = ''] =
     /^Articles\(SiteID='(.*)',ArticleNumber='(.*)'\)$/.exec(params.article ?? '') ?? [];
   const store = stores(world).get(site);
-  const product = productWithSku(sku);
+  const product = findProductBySku(sku);
   if (!store || !hasProduct(store, product))
     throw new HttpError(404, { error: { code: 'NOT_FOUND' } });
   return { store, product };
@@ -34,8 +38,8 @@ function search({ world, query }: ServiceRequest) {
   const [, site = '', ean = ''] =
     /^SiteID eq '(.*)' and Description eq '(.*)'$/.exec(query.$filter) ?? [];
   const store = stores(world).get(site);
-  const product = productWithEan(ean);
-  const results = store && hasProduct(store, product) ? [article(world, store, product)] : [];
+  const product = findProductByEan(ean);
+  const results = store && hasProduct(store, product) ? [formatArticle(world, store, product)] : [];
   return { d: { __count: String(results.length), results } };
 }
 
@@ -44,19 +48,21 @@ export const erpArticles: Service = {
   base: '/svc/fiori',
   anonymous: {
     'GET /Articles': search,
-    'GET /:article': (call) => {
-      const { store, product } = named(call);
-      return { d: article(call.world, store, product) };
+    'GET /:article': (request) => {
+      const { store, product } = parseArticleUrl(request);
+      return { d: formatArticle(request.world, store, product) };
     },
-    'GET /:article/ToVenda': (call) => {
-      const { store, product } = named(call);
+    'GET /:article/ToVenda': (request) => {
+      const { store, product } = parseArticleUrl(request);
       const Quantity = String(weeklySales(store, product));
-      return { d: { results: [{ SiteID: store.id, ArticleNumber: erpSku(product), Quantity }] } };
+      return {
+        d: { results: [{ SiteID: store.id, ArticleNumber: formatErpSku(product), Quantity }] },
+      };
     },
-    'GET /:article/ToNeighbourStoreArticles': (call) => {
-      const { store, product } = named(call);
-      const around = storesAround(call.world, store, product);
-      return { d: { results: around.map((it) => article(call.world, it, product)) } };
+    'GET /:article/ToNeighbourStoreArticles': (request) => {
+      const { store, product } = parseArticleUrl(request);
+      const neighbours = findNeighbours(request.world, store, product);
+      return { d: { results: neighbours.map((it) => formatArticle(request.world, it, product)) } };
     },
   },
 };

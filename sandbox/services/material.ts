@@ -1,25 +1,30 @@
-import { type Product, productsOf, productWithEan, productWithSku } from '../group/products';
-import { hasProduct, onShelf, weeklySales } from '../group/shelf';
+import {
+  findProductByEan,
+  findProductBySku,
+  getProductsOfStore,
+  type Product,
+} from '../group/products';
+import { getStoreProduct, hasProduct, weeklySales } from '../group/store-products';
 import { type Store, stores } from '../group/stores';
 import { erpDay, plusDays } from '../server/dates';
 import { createRandom } from '../server/random';
 import type { Service, ServiceRequest } from '../server/service';
 import type { World } from '../server/world';
 
-type Request = Record<string, string | number | boolean | undefined>;
+type ProductQuery = Record<string, string | number | boolean | undefined>;
 
 /** Finds a product by the one code that is given, or else by its name. */
-function find({ ean, sku, description }: Request, store: Store): Product | undefined {
+function findProduct({ ean, sku, description }: ProductQuery, store: Store): Product | undefined {
   const name = String(description ?? '').toLowerCase();
   const found = ean
-    ? productWithEan(String(ean))
+    ? findProductByEan(String(ean))
     : sku
-      ? productWithSku(String(sku))
-      : productsOf(store.id).find((it) => name && it.name.toLowerCase() === name);
+      ? findProductBySku(String(sku))
+      : getProductsOfStore(store.id).find((it) => name && it.name.toLowerCase() === name);
   return hasProduct(store, found) ? found : undefined;
 }
 
-function brigadeFigures(world: World, store: Store, { sku }: Product) {
+function createBrigadeFigures(world: World, store: Store, { sku }: Product) {
   const random = createRandom(`brigade ${store.id}/${sku}`);
   if (random.chance(0.4)) {
     const none = { brigadeDate: '00000000', brigadeValidity: '00000000' };
@@ -34,11 +39,11 @@ function brigadeFigures(world: World, store: Store, { sku }: Product) {
   };
 }
 
-function minimumFigures(store: Store, product: Product) {
+function createMinimumFigures(store: Store, product: Product) {
   const random = createRandom(`minimum ${store.id}/${product.sku}`);
   const sales = weeklySales(store, product);
   return {
-    actualMinimum: String(product.pack * random.int(1, 4)),
+    actualMinimum: String(product.packSize * random.int(1, 4)),
     forecastValue: (sales * 1.1).toFixed(3),
     averageMonthDailySale: (sales / 7).toFixed(3),
     breakQuantity: String(random.int(0, 5)),
@@ -46,37 +51,38 @@ function minimumFigures(store: Store, product: Product) {
   };
 }
 
+const PACK = 'FD';
+
 function findOne({ world, body }: ServiceRequest) {
   const store = stores(world).get(body.store);
-  const product = store && find(body, store);
+  const product = store && findProduct(body, store);
   if (!product) return undefined;
-  // "FD" is the unit of packs.
-  const asPack = body.unit === 'FD' || Number(body.ean) === product.packEan;
+  const isPack = body.unit === PACK || Number(body.ean) === product.packEan;
   return {
-    ...(body.brigade && brigadeFigures(world, store, product)),
-    ...(body.minimumStock && minimumFigures(store, product)),
-    ...onShelf(world, store, product),
-    ...(asPack && { ean: product.packEan, saleUnit: 'FD' }),
+    ...(body.brigade && createBrigadeFigures(world, store, product)),
+    ...(body.minimumStock && createMinimumFigures(store, product)),
+    ...getStoreProduct(world, store, product),
+    ...(isPack && { ean: product.packEan, saleUnit: PACK }),
     // For a product by the piece or kilo, the pack is that one piece or kilo.
-    ...(body.unit && !asPack && { packingQuantity: '1' }),
+    ...(body.unit && !isPack && { packingQuantity: '1' }),
   };
 }
 
 /** The stores of the same region, banner and format that have the product, too. */
-export const storesAround = (world: World, store: Store, product: Product) =>
+export const findNeighbours = (world: World, store: Store, product: Product) =>
   [...stores(world).values()]
     .filter((it) => it.region_id === store.region_id && it.flag_id === store.flag_id)
     .filter((it) => it.id !== store.id && it.format_id === store.format_id)
     .filter((it) => hasProduct(it, product));
 
-function neighbours({ world, body }: ServiceRequest) {
+function listNeighbours({ world, body }: ServiceRequest) {
   const store = stores(world).get(body.store);
-  const product = productWithSku(body.sku);
+  const product = findProductBySku(body.sku);
   if (!store || !product) return [];
-  return storesAround(world, store, product).map((it) => ({
+  return findNeighbours(world, store, product).map((it) => ({
     sku: product.sku,
     description: `${it.id} - ${it.Nome}`,
-    qtdy: onShelf(world, it, product).stockInventory,
+    qtdy: getStoreProduct(world, it, product).stockInventory,
     unit: product.unit,
   }));
 }
@@ -86,6 +92,6 @@ export const material: Service = {
   base: '/svc/material',
   bearer: {
     'POST /v1/find/one': findOne,
-    'POST /v1/find/stockNeighborhood': neighbours,
+    'POST /v1/find/stockNeighborhood': listNeighbours,
   },
 };

@@ -4,83 +4,83 @@ import type { Service } from '../server/service';
 import type { World } from '../server/world';
 
 interface Ticket {
-  about: string;
+  subject: string;
   status: string;
   daysAgo: number;
   approver?: string;
-  solver?: string;
+  assignee?: string;
   note?: string;
-  /** What was said since the opening, newest first. */
-  said?: [who: string, what?: string][];
+  /** Newest first. */
+  comments?: [author: string, text?: string][];
 }
 
-/** Each person's tickets. Together they have every wording that the system knows for how a ticket stands. */
+/** Each person's tickets. Together they have every wording that the system knows for a status. */
 const TICKETS: Ticket[] = [
   {
-    about: 'Cadastro de loja principal no aplicativo',
+    subject: 'Cadastro de loja principal no aplicativo',
     status: 'Em atendimento - Nível 2',
     daysAgo: 1,
     approver: 'HELENA VASCONCELOS',
-    solver: 'CAIO LIMA',
+    assignee: 'CAIO LIMA',
     note: 'Colaborador novo na loja, sem loja principal.',
-    said: [
+    comments: [
       ['CAIO LIMA', 'Em análise com o time de acessos.'],
       ['HELENA VASCONCELOS', 'Aprovado.'],
     ],
   },
-  { about: 'Impressora de etiquetas do depósito não liga', status: 'Aberto', daysAgo: 2 },
+  { subject: 'Impressora de etiquetas do depósito não liga', status: 'Aberto', daysAgo: 2 },
   {
-    about: 'Troca do coletor 14, tela quebrada na queda da gôndola de bebidas',
+    subject: 'Troca do coletor 14, tela quebrada na queda da gôndola de bebidas',
     status: 'Resolvido - Aguardando confirmação',
     daysAgo: 6,
-    solver: 'RENATA PRADO',
-    said: [['RENATA PRADO', 'Coletor novo entregue na loja.']],
+    assignee: 'RENATA PRADO',
+    comments: [['RENATA PRADO', 'Coletor novo entregue na loja.']],
   },
   {
-    about: 'Acesso à central de aprovações',
+    subject: 'Acesso à central de aprovações',
     status: 'Finalizado - Atendimento concluído',
     daysAgo: 12,
     approver: 'HELENA VASCONCELOS',
-    solver: 'CAIO LIMA',
-    said: [['CAIO LIMA']],
+    assignee: 'CAIO LIMA',
+    comments: [['CAIO LIMA']],
   },
   {
-    about: 'Segundo monitor para a tesouraria',
+    subject: 'Segundo monitor para a tesouraria',
     status: 'Rejeitado - Fora da política',
     daysAgo: 19,
   },
-  { about: 'Senha da rede da loja', status: 'Fechado pelo usuário', daysAgo: 27 },
-  { about: 'Balança do açougue descalibrada', status: 'Cancelado - Duplicado', daysAgo: 33 },
+  { subject: 'Senha da rede da loja', status: 'Fechado pelo usuário', daysAgo: 27 },
+  { subject: 'Balança do açougue descalibrada', status: 'Cancelado - Duplicado', daysAgo: 33 },
   {
-    about: 'Instalação do ponto de rede no recebimento',
+    subject: 'Instalação do ponto de rede no recebimento',
     status: 'FINALIZADO',
     daysAgo: 58,
-    solver: 'RENATA PRADO',
+    assignee: 'RENATA PRADO',
   },
 ];
 
 const FIRST_NUMBER = 48210;
 
-const dayFirst = (time: Date) => storeDay(time).split('-').reverse();
+const splitDate = (time: Date) => storeDay(time).split('-').reverse();
 
-function ticketsOf(world: World, person: Person) {
+function createTickets(world: World, person: Person) {
   const first = FIRST_NUMBER + 100 * Object.values(people(world)).indexOf(person);
-  return TICKETS.map(({ about, status, daysAgo, approver, solver, note, said = [] }) => {
+  return TICKETS.map(({ subject, status, daysAgo, approver, assignee, note, comments = [] }) => {
     const opened = plusDays(world.startedAt, -daysAgo);
     const number = first - daysAgo;
-    const origin = (who: string) => `${who} - ${dayFirst(opened).join('/')}`;
+    const origin = (author: string) => `${author} - ${splitDate(opened).join('/')}`;
     return {
       ConsultaVEQ: {
         solicitacao: String(number),
         numTicket: String(number),
-        aplicacao: about,
-        dtAbertura: `${dayFirst(opened).join('-')} 09:4${daysAgo % 10}:12`,
+        aplicacao: subject,
+        dtAbertura: `${splitDate(opened).join('-')} 09:4${daysAgo % 10}:12`,
         status,
         nomeAprovador: approver,
-        nomeDestino: solver,
+        nomeDestino: assignee,
         informacaoAdicional: note,
         historico: [
-          ...said.map(([who, Observacao]) => ({ Origem: origin(who), Observacao })),
+          ...comments.map(([author, Observacao]) => ({ Origem: origin(author), Observacao })),
           { Origem: origin(person.name.toUpperCase()), Observacao: 'Abertura da solicitação.' },
         ],
       },
@@ -94,9 +94,9 @@ export const requestTickets: Service = {
   apiKey: {
     'GET /consulta': ({ world, query }) => {
       const { usuario = '', numTicketCAU } = query;
-      const asked = numTicketCAU ? Object.values(people(world)) : [findPerson(world, usuario)];
-      return asked
-        .flatMap((person) => (person?.defaultStore ? ticketsOf(world, person) : []))
+      const requesters = numTicketCAU ? Object.values(people(world)) : [findPerson(world, usuario)];
+      return requesters
+        .flatMap((person) => (person?.defaultStore ? createTickets(world, person) : []))
         .filter(({ ConsultaVEQ: it }) => !numTicketCAU || it.numTicket === numTicketCAU);
     },
   },

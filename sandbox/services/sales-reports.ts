@@ -1,7 +1,7 @@
 import { banners } from '../group/banners';
-import { regions } from '../group/places';
-import { type Product, productWithSku } from '../group/products';
-import { hasProduct, onShelf, weeklySales } from '../group/shelf';
+import { findProductBySku, type Product } from '../group/products';
+import { regions } from '../group/regions';
+import { getStoreProduct, hasProduct, weeklySales } from '../group/store-products';
 import { type Store, stores } from '../group/stores';
 import { DAY_MS } from '../server/dates';
 import { createRandom } from '../server/random';
@@ -11,10 +11,11 @@ import type { World } from '../server/world';
 const WEEKS = 8;
 
 /** The banners in the order of their codes as sales organisations, which begin with 4000. */
+const FIRST_ORGANISATION = 4000;
 const ORGANISATIONS = ['Lavrento', 'Dorsavine', 'Quenby', 'Molvaney', 'Tessar', 'Vorn'];
 
-/** Pharmacies put an "F" in front. */
-const productOf = (sku = '') => productWithSku(sku.replace(/^F/, ''));
+/** Pharmacies put an "F" in front of the SKU. */
+const parseProduct = (sku = '') => findProductBySku(sku.replace(/^F/, ''));
 
 /** Sales weeks run from Monday to Sunday and are numbered by the Sunday before; week 1 is the one with 1 January. */
 function salesWeek(date: Date) {
@@ -29,10 +30,10 @@ function salesWeek(date: Date) {
   return { year, week: (opening - first) / (7 * DAY_MS) + 1 };
 }
 
-function weekOf(world: World, store: Store, product: Product, weeksAgo: number) {
+function createWeek(world: World, store: Store, product: Product, weeksAgo: number) {
   const { year, week } = salesWeek(new Date(world.startedAt.getTime() - weeksAgo * 7 * DAY_MS));
   const random = createRandom(`${store.id}/${product.sku}/${year}/${week}`);
-  const shelf = onShelf(world, store, product);
+  const shelf = getStoreProduct(world, store, product);
   return {
     cod_material: String(product.sku),
     semana: week,
@@ -44,22 +45,24 @@ function weekOf(world: World, store: Store, product: Product, weeksAgo: number) 
   };
 }
 
-function weekSale({ world, params }: ServiceRequest) {
+function listWeeks({ world, params }: ServiceRequest) {
   const store = stores(world).get(params.store ?? '');
-  const product = productOf(params.sku);
+  const product = parseProduct(params.sku);
   if (!store || !hasProduct(store, product)) return [];
-  return Array.from({ length: WEEKS }, (_, i) => weekOf(world, store, product, i));
+  return Array.from({ length: WEEKS }, (_, i) => createWeek(world, store, product, i));
 }
 
 /** A row for each store that sells the product: a region has several of them. */
-function flagSale({ world, params }: ServiceRequest) {
-  const banner = banners.find(({ name }) => name === ORGANISATIONS[Number(params.code) - 4000]);
-  const product = productOf(params.sku);
+function listRegions({ world, params }: ServiceRequest) {
+  const banner = banners.find(
+    ({ name }) => name === ORGANISATIONS[Number(params.code) - FIRST_ORGANISATION],
+  );
+  const product = parseProduct(params.sku);
   if (!banner || !product) return [];
   return [...stores(world).values()]
     .filter((store) => store.flag_id === banner.id && hasProduct(store, product))
     .map((store) => {
-      const { qt_venda, vl_preco, vl_margem, cod_material } = weekOf(world, store, product, 0);
+      const { qt_venda, vl_preco, vl_margem, cod_material } = createWeek(world, store, product, 0);
       // The app asks for the last four weeks.
       const quantity = qt_venda * 4;
       const net = quantity * vl_preco;
@@ -78,7 +81,7 @@ function flagSale({ world, params }: ServiceRequest) {
 export const salesReports: Service = {
   base: '/svc/bi',
   bearer: {
-    'GET /v1/weekSale/:login/:sku/:store': weekSale,
-    'GET /v1/flagSale/:login/:sku/:code/:start/:end': flagSale,
+    'GET /v1/weekSale/:login/:sku/:store': listWeeks,
+    'GET /v1/flagSale/:login/:sku/:code/:start/:end': listRegions,
   },
 };

@@ -2,7 +2,7 @@ import type { Person } from '../group/people';
 import { type Store, stores } from '../group/stores';
 import type { Service, ServiceRequest } from '../server/service';
 
-const row = ({ id, Nome, hojeInicio, hojeFim, ...store }: Store) => ({
+const formatStore = ({ id, Nome, hojeInicio, hojeFim, ...store }: Store) => ({
   id,
   Nome,
   flag_id: store.flag_id,
@@ -22,14 +22,15 @@ const scopes: Record<string, (user: Person, store: Store) => boolean> = {
     id === defaultStore || managerStores.includes(id),
 };
 
-const list = (scope: string, { world, user }: ServiceRequest) =>
-  [...stores(world).values()].filter((store) => scopes[scope]?.(user, store)).map(row);
+const listStores = (scope: string, { world, user }: ServiceRequest) =>
+  [...stores(world).values()].filter((store) => scopes[scope]?.(user, store)).map(formatStore);
 
 /** The stores that somebody may see. */
 export const security: Service = {
   base: '/svc/security',
   bearer: {
-    'GET /v1/stores/find/all': (call) => list('all', call),
-    'GET /v1/stores/find/summary/:scope': (call) => list(call.params.scope ?? '', call),
+    'GET /v1/stores/find/all': (request) => listStores('all', request),
+    'GET /v1/stores/find/summary/:scope': (request) =>
+      listStores(request.params.scope ?? '', request),
   },
 };

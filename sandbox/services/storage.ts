@@ -2,40 +2,40 @@ import { HttpError, RawResponse } from '../server/responses';
 import type { Routes, Service, ServiceRequest } from '../server/service';
 import { perWorld, type World } from '../server/world';
 
-interface Kept {
+interface StoredFile {
   type: string;
   bytes: Buffer;
 }
 
-const files = perWorld(() => new Map<string, Kept>());
+const files = perWorld(() => new Map<string, StoredFile>());
 
-const addressOf = (world: World, name: string) =>
+const getFileUrl = (world: World, name: string) =>
   `${world.url}/svc/storage/file/${encodeURIComponent(name)}`;
 
 /** Keeps a file, and gives the name under which it is found. */
-export function keepFile(world: World, name: string, bytes: Buffer, type = 'image/png'): string {
+export function storeFile(world: World, name: string, bytes: Buffer, type = 'image/png'): string {
   files(world).set(name, { type, bytes });
   return name;
 }
 
-function upload(call: ServiceRequest) {
-  const { file, filepath = '', filename, extension = 'png' } = call.body;
+function upload(request: ServiceRequest) {
+  const { file, filepath = '', filename, extension = 'png' } = request.body;
   if (!file) throw new HttpError(400, { message: 'file is required' });
   const folder = String(filepath).replace(/^\/+|\/+$/g, '');
-  const own = `${filename || files(call.world).size + 1}.${extension}`;
+  const name = `${filename || files(request.world).size + 1}.${extension}`;
   // A data URL, or plain Base64 text.
   const [, type, content = file] = /^data:([^;,]+);base64,(.*)$/s.exec(file) ?? [];
   const bytes = Buffer.from(content, 'base64');
-  return { name: keepFile(call.world, folder ? `${folder}/${own}` : own, bytes, type) };
+  return { name: storeFile(request.world, folder ? `${folder}/${name}` : name, bytes, type) };
 }
 
 const routes: Routes = {
   'POST /upload': upload,
   // The address comes as plain text, not as JSON.
   'POST /download': ({ world, body }) =>
-    new RawResponse(addressOf(world, body.filename), 'text/plain'),
+    new RawResponse(getFileUrl(world, body.filename), 'text/plain'),
   'POST /download-list': ({ world, body }) =>
-    body.items.map((name: string) => addressOf(world, name)),
+    body.items.map((name: string) => getFileUrl(world, name)),
   'POST /delete': ({ world, body }) => {
     if (!files(world).delete(body.filename))
       throw new HttpError(404, { message: 'File not found' });

@@ -1,11 +1,11 @@
-import { productWithEan } from '../group/products';
-import { hasProduct, onShelf } from '../group/shelf';
-import { type Store, storeNumber, stores } from '../group/stores';
+import { findProductByEan } from '../group/products';
+import { getStoreProduct, hasProduct } from '../group/store-products';
+import { getStoreNumber, type Store, stores } from '../group/stores';
 import { DAY_MS } from '../server/dates';
 import type { Service, ServiceRequest } from '../server/service';
 import type { World } from '../server/world';
 
-const unknown = (ean: string) => ({
+const createUnknown = (ean: string) => ({
   codigoBarras: ean,
   produtoCodigo: '',
   produtoDescricaoCurta: '',
@@ -20,13 +20,14 @@ const unknown = (ean: string) => ({
 
 /** What the tills of a store charge: the price on the shelf, but for products whose `trait` says otherwise. */
 function tillPrice(world: World, store: Store | undefined, ean: string) {
-  const product = productWithEan(ean);
+  const product = findProductByEan(ean);
   if (!store || !hasProduct(store, product) || product.trait === 'unknownAtTill')
-    return unknown(ean);
-  const shelf = onShelf(world, store, product);
+    return createUnknown(ean);
+  const shelf = getStoreProduct(world, store, product);
   const hasOffer = shelf.promotionType !== '';
-  const day = (days: number) => new Date(world.startedAt.getTime() + days * DAY_MS).toISOString();
-  const differs = product.trait === 'tillPriceDiffers' ? 1.5 : 0;
+  const inDays = (days: number) =>
+    new Date(world.startedAt.getTime() + days * DAY_MS).toISOString();
+  const difference = product.trait === 'tillPriceDiffers' ? 1.5 : 0;
   return {
     codigoBarras: String(product.ean),
     produtoCodigo: String(product.sku),
@@ -34,17 +35,19 @@ function tillPrice(world: World, store: Store | undefined, ean: string) {
     produtoDescricaoLonga: shelf.longName.toUpperCase(),
     secaoDescricao: shelf.sectionValue,
     valorOferta: hasOffer ? Number(shelf.priceCurrent) : 0,
-    valorOriginal: Number(shelf.priceRegular) + differs,
+    valorOriginal: Number(shelf.priceRegular) + difference,
     promoAtivo: hasOffer && product.trait !== 'offerSwitchedOff' ? 1 : 0,
-    validadeOfertaInicial: hasOffer ? day(-3) : '',
-    validadeOfertaFinal: hasOffer ? day(5) : '',
+    validadeOfertaInicial: hasOffer ? inDays(-3) : '',
+    validadeOfertaFinal: hasOffer ? inDays(5) : '',
   };
 }
 
-function consult({ world, body }: ServiceRequest) {
-  const store = [...stores(world).values()].find(({ id }) => storeNumber(id) === body.codigoLoja);
+function findPrices({ world, body }: ServiceRequest) {
+  const store = [...stores(world).values()].find(
+    ({ id }) => getStoreNumber(id) === body.codigoLoja,
+  );
   return body.listaEans.map((ean: string) => tillPrice(world, store, ean));
 }
 
 /** The tills of all stores. */
-export const till: Service = { base: '/svc/pos', bearer: { 'POST /consult/item': consult } };
+export const till: Service = { base: '/svc/pos', bearer: { 'POST /consult/item': findPrices } };

@@ -1,4 +1,4 @@
-import { cpf, isCpf } from '../group/documents';
+import { createCpf, isCpf } from '../group/document-numbers';
 import { minutesBefore } from '../server/dates';
 import { createRandom, type Random } from '../server/random';
 import { HttpError } from '../server/responses';
@@ -12,10 +12,12 @@ const TYPES = [
   { id: 3, type: 'Cupom na próxima compra', tax: 102 },
 ];
 
-const CENTS = [5, 10, 25, 50, 100];
+const COIN_VALUES = [5, 10, 25, 50, 100];
 const OPERATORS = ['Jéssica Moreira', 'Wellington Barros', 'Tainá Ribeiro'];
-/** How many vouchers there are at the start. */
-const SEEDED = 28;
+const SEEDED_COUNT = 28;
+
+const UNUSED = 0;
+const USED = 1;
 
 interface Voucher {
   id: number;
@@ -23,17 +25,16 @@ interface Voucher {
   store: string;
   owner_name: string;
   cpf: string;
-  /** 0 while it can be used, then 1. */
-  status: 0 | 1;
+  status: typeof UNUSED | typeof USED;
   created_at: Date;
   value: string;
   type_id: number | string;
   coins: object[];
 }
 
-/** The coins that a customer has brought, as the app sends them. `units` are the numbers of coins, by value. */
-const count = (units: number[]) =>
-  CENTS.map((valueInCents, i) => ({
+/** The coins that a customer has brought, as the app sends them. */
+const createCoins = (units: number[]) =>
+  COIN_VALUES.map((valueInCents, i) => ({
     order: i + 1,
     valueInCents,
     valueInQuality: valueInCents === 100 ? 1 : valueInCents,
@@ -42,19 +43,19 @@ const count = (units: number[]) =>
     calculatedValue: ((units[i] ?? 0) * valueInCents) / 100,
   }));
 
-function seeded(world: World, random: Random, place: number): Voucher {
-  const { id, tax } = place ? random.pick(TYPES) : { id: 1, tax: 100 };
+function seedVoucher(world: World, random: Random, index: number): Voucher {
+  const { id, tax } = index ? random.pick(TYPES) : { id: 1, tax: 100 };
   // The first voucher is worth 100 reais, where the app's lists of small and of large vouchers meet.
-  const coins = count(place ? CENTS.map(() => random.int(0, 60)) : [0, 0, 0, 0, 100]);
+  const coins = createCoins(index ? COIN_VALUES.map(() => random.int(0, 60)) : [0, 0, 0, 0, 100]);
   const total = coins.reduce((sum, { calculatedValue }) => sum + calculatedValue, 0);
   return {
-    id: SEEDED - place,
-    number: String(30_500 - place),
-    store: place % 5 === 4 ? 'B034' : 'B031',
+    id: SEEDED_COUNT - index,
+    number: String(30_500 - index),
+    store: index % 5 === 4 ? 'B034' : 'B031',
     owner_name: random.pick(OPERATORS),
-    cpf: cpf(random),
-    status: random.chance(0.4) ? 1 : 0,
-    created_at: minutesBefore(world.startedAt, place * 700 + random.int(5, 300)),
+    cpf: createCpf(random),
+    status: random.chance(0.4) ? USED : UNUSED,
+    created_at: minutesBefore(world.startedAt, index * 700 + random.int(5, 300)),
     value: ((total * tax) / 100).toFixed(2),
     type_id: id,
     coins,
@@ -64,10 +65,10 @@ function seeded(world: World, random: Random, place: number): Voucher {
 /** All vouchers, the newest first. */
 const vouchers = perWorld((world) => {
   const random = createRandom('vouchers');
-  return Array.from({ length: SEEDED }, (_, place) => seeded(world, random, place));
+  return Array.from({ length: SEEDED_COUNT }, (_, index) => seedVoucher(world, random, index));
 });
 
-function issue({ world, body }: ServiceRequest) {
+function createVoucher({ world, body }: ServiceRequest) {
   if (!isCpf(body.cpf) || !body.store) throw new HttpError(400, { message: 'Dados inválidos' });
   const [last] = vouchers(world);
   vouchers(world).unshift({
@@ -76,7 +77,7 @@ function issue({ world, body }: ServiceRequest) {
     store: body.store,
     owner_name: body.ownerName,
     cpf: body.cpf,
-    status: 0,
+    status: UNUSED,
     created_at: world.clock.now(),
     value: body.totalVoucherValue,
     type_id: body.voucherType,
@@ -85,7 +86,7 @@ function issue({ world, body }: ServiceRequest) {
   return true;
 }
 
-function list({ world, query }: ServiceRequest) {
+function listVouchers({ world, query }: ServiceRequest) {
   const { store, initial, final, search = '' } = query;
   const text = search.toLowerCase();
   return vouchers(world)
@@ -102,7 +103,7 @@ export const voucherService: Service = {
   bearer: {
     'GET /voucher/types': () => TYPES,
     'POST /user/valid-cpf': ({ body }) => isCpf(body.cpf),
-    'POST /voucher': issue,
-    'GET /voucher': list,
+    'POST /voucher': createVoucher,
+    'GET /voucher': listVouchers,
   },
 };

@@ -1,5 +1,5 @@
 import type { Sandbox } from '../index';
-import { type ApprovalKind, approvalKinds } from '../services/approvals/waiting';
+import { type ApprovalKind, approvalKinds } from '../services/approvals/approvals';
 
 const ORDERS: ApprovalKind[] = ['retail', 'sales'];
 const DOCUMENTS = approvalKinds.filter((kind) => !ORDERS.includes(kind));

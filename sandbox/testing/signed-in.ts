@@ -1,12 +1,12 @@
 import { type PersonName, people } from '../group/people';
 import { stores } from '../group/stores';
 import type { World } from '../server/world';
-import { tokenPair } from '../services/auth/auth';
+import { issueTokenPair } from '../services/auth/auth';
 
 /** What lies on the device once somebody has signed in and answered all that the app asks at its first start. */
 export function signedIn(world: World, name: PersonName, storeId?: string) {
   const person = people(world)[name];
-  const { accessToken, refreshToken } = tokenPair(world, person);
+  const { accessToken, refreshToken } = issueTokenPair(world, person);
   const Loja = stores(world).get(storeId ?? person.defaultStore ?? '');
   return {
     '@session': { SESSION: { email: person.email, unique_name: person.name } },

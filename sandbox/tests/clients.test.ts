@@ -3,7 +3,7 @@ import { to } from '../../libs/platform/testing/to';
 import { startSandbox } from '../index';
 import { beneficiaries } from '../services/gateway/donations';
 import { invoiceKeys } from '../services/gateway/invoice-exits';
-import { deliveries, protocols } from '../services/receiving/deliveries';
+import { deliveries, protocolNumbers } from '../services/receiving/deliveries';
 import { signedIn } from '../testing/signed-in';
 
 const phone = vi.hoisted(() => ({ isNative: false }));
@@ -460,7 +460,7 @@ const SERVICES: Record<string, Row[]> = {
         const protocol = to(app.ProtocolGenerationClient);
         const { key, number, series, supplier } = onWaitingTruck;
         const dotted = supplier.replace(/^(..)(...)(...)(....)/, '$1.$2.$3/$4-');
-        const same = await protocol.getNfSameProtocol(String(protocols.waiting));
+        const same = await protocol.getNfSameProtocol(String(protocolNumbers.waiting));
         return [
           await protocol.getNfByKey(key),
           await protocol.getNfByNumber(number, series, dotted),
@@ -469,8 +469,8 @@ const SERVICES: Record<string, Row[]> = {
         ];
       },
       [
-        [{ id: protocols.waiting, cd_loja: STORE, nu_notafiscal: onWaitingTruck.number }],
-        [{ id: protocols.waiting, cd_loja: STORE, nu_notafiscal: onWaitingTruck.number }],
+        [{ id: protocolNumbers.waiting, cd_loja: STORE, nu_notafiscal: onWaitingTruck.number }],
+        [{ id: protocolNumbers.waiting, cd_loja: STORE, nu_notafiscal: onWaitingTruck.number }],
         onSameTruck.map(({ number, status }) => [number, status]),
         [],
       ],

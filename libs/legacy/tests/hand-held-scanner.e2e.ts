@@ -1,7 +1,7 @@
 import { button, expect, type Page, test } from '@sandbox/test';
-import { productWith } from '../../../sandbox/group/products';
+import { findProductByTrait } from '../../../sandbox/group/products';
 
-const EAN = String(productWith('suppliedByMaker').ean);
+const EAN = String(findProductByTrait('suppliedByMaker').ean);
 
 /** A hand-held device types what it has read, and a return. Return and space are also the keys that press a button. */
 async function pullTrigger(page: Page, code: string) {

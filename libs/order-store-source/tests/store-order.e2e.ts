@@ -1,5 +1,5 @@
 import { allowStorage, expect, type Page, switchUser, test } from '@sandbox/test';
-import { productWith, type Trait } from '../../../sandbox/group/products';
+import { findProductByTrait, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/order-store';
 /** The key under which the phone keeps unsent orders. */
@@ -13,7 +13,7 @@ const amount = (page: Page) => page.getByRole('group', { name: /Quantidade/ }).g
 /** Opens a product by its typed code, and orders some boxes of it. */
 async function add(page: Page, trait: Trait, boxes: string) {
   await press(page, 'Escanear produto');
-  await page.getByPlaceholder(/EAN/).fill(String(productWith(trait).ean));
+  await page.getByPlaceholder(/EAN/).fill(String(findProductByTrait(trait).ean));
   await page.keyboard.press('Enter');
   await amount(page).fill(boxes);
   await press(page, 'Continuar');
@@ -196,10 +196,10 @@ test('an order whose sending was cut off by a restart is sent again only after a
 
 test('a product that the store may not order is refused at the scanner', async ({ page }) => {
   await press(page, 'Escanear produto');
-  await page.getByPlaceholder(/EAN/).fill(String(productWith('suppliedFromStock').ean));
+  await page.getByPlaceholder(/EAN/).fill(String(findProductByTrait('suppliedFromStock').ean));
   await page.keyboard.press('Enter');
   await expect(page.getByText('via de abastecimento correta')).toBeVisible();
-  await expect(page.getByText(`EAN: ${productWith('suppliedFromStock').ean}`)).toBeVisible();
+  await expect(page.getByText(`EAN: ${findProductByTrait('suppliedFromStock').ean}`)).toBeVisible();
 });
 
 test('only a product that the ERP has no supply of is called unavailable', async ({
@@ -212,7 +212,7 @@ test('only a product that the ERP has no supply of is called unavailable', async
     { body: { ET_REL_ZRIS: [] }, answer: 'Produto indisponível para o pedido loja' },
   ]) {
     sandbox.mockResponse('POST /material/supply/info', { body });
-    await page.getByPlaceholder(/EAN/).fill(String(productWith('suppliedByMaker').ean));
+    await page.getByPlaceholder(/EAN/).fill(String(findProductByTrait('suppliedByMaker').ean));
     await page.keyboard.press('Enter');
     await expect(page.getByText(answer)).toBeVisible();
     await press(page, 'Repetir');
@@ -224,7 +224,7 @@ test.describe('on an Android phone', () => {
 
   test.beforeEach(async ({ page, phone }) => {
     await press(page, 'Escanear produto');
-    await phone.scan(String(productWith('suppliedByMaker').ean));
+    await phone.scan(String(findProductByTrait('suppliedByMaker').ean));
     await amount(page).fill('2');
     await press(page, 'Continuar');
     await expect(page.getByText('1 item', { exact: true })).toBeVisible();

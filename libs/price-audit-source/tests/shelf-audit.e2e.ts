@@ -1,6 +1,6 @@
 import type { Sandbox } from '@sandbox';
 import { expect, type Page, sleepUntil, test, waitForIdle } from '@sandbox/test';
-import { auditedIn } from '../../../sandbox/services/audited-items';
+import { findAuditedItems } from '../../../sandbox/services/audited-items';
 
 const HOME = '/tools/price-audit';
 const RECORD = 'POST /create';
@@ -11,7 +11,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name }).l
 
 /** The line above the list, when each item of the service is in it. */
 const wholeList = (page: Page, { world }: Sandbox) =>
-  page.getByText(`${auditedIn(world, 'B031').length} itens`);
+  page.getByText(`${findAuditedItems(world, 'B031').length} itens`);
 
 async function readTag(page: Page, code: string) {
   await press(page, 'Auditar produto');

@@ -1,5 +1,5 @@
 import { allowStorage, expect, type Page, switchUser, test } from '@sandbox/test';
-import { productWith, type Trait } from '../../../sandbox/group/products';
+import { findProductByTrait, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/qid';
 const MOVED = 'POST /v1/goods-movements/moved';
@@ -22,7 +22,7 @@ const quantities = (page: Page) => page.getByPlaceholder('Insira a quantidade');
 async function add(page: Page, button: string, trait: Trait, quantity: string) {
   const before = await quantities(page).count();
   await press(page, button);
-  await page.getByPlaceholder(/EAN/).fill(String(productWith(trait).ean));
+  await page.getByPlaceholder(/EAN/).fill(String(findProductByTrait(trait).ean));
   await page.keyboard.press('Enter');
   await expect(quantities(page)).toHaveCount(before + 1);
   await expect(quantities(page).last()).toBeInViewport({ ratio: 1 });
@@ -169,7 +169,7 @@ test('the user is warned after typing a quantity above the stock, and a scanned 
   const warning = page.getByText('Quantidade informada é maior do que o estoque!');
   await quantities(page).click();
   // A hand scanner types the code into the field that has the focus.
-  await page.keyboard.type(String(productWith('pack').ean));
+  await page.keyboard.type(String(findProductByTrait('pack').ean));
   await expect(quantities(page)).not.toBeFocused();
   await expect(quantities(page)).toHaveValue('');
   await quantities(page).pressSequentially('9876');

@@ -1,8 +1,8 @@
 import { textHash } from '../../server/random';
 import { HttpError } from '../../server/responses';
 import type { Routes, Service, ServiceRequest } from '../../server/service';
-import { contentOf, filesOf } from './attachments';
-import { type ApprovalKind, takeDecision, waitingFor } from './waiting';
+import { type ApprovalKind, decideApproval, findApprovals } from './approvals';
+import { listAttachments, readAttachment } from './attachments';
 
 /** Remarks on a purchase order; each order has the first few of them. */
 const NOTES = [
@@ -16,24 +16,24 @@ const NOTES = [
 ];
 
 /** With a decision, the app sends back the whole record that it is about. */
-const same = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+const isSameRecord = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 /** The calls that every kind of documents has, under its own part of the address. */
-const routesOf = (segment: string, kind = segment as ApprovalKind): Routes => ({
+const createRoutes = (segment: string, kind = segment as ApprovalKind): Routes => ({
   [`GET /v1/:country/${segment}/list/approvals/:login`]: ({ world, params }: ServiceRequest) =>
-    waitingFor(world, params.login ?? '', kind).map(({ record }) => record),
+    findApprovals(world, params.login ?? '', kind).map(({ record }) => record),
   [`POST /v1/:country/${segment}/action/:action`]: ({ world, body }: ServiceRequest) => {
-    takeDecision(world, body.userAd, kind, (record) => same(record, body.approval));
+    decideApproval(world, body.userAd, kind, (record) => isSameRecord(record, body.approval));
     return { message: 'OK' };
   },
   [`GET /v1/:country/${segment}/get/file/:file`]: ({ params }: ServiceRequest) => {
-    const content = contentOf(params.file ?? '');
+    const content = readAttachment(params.file ?? '');
     if (!content) throw new HttpError(404);
     return content;
   },
 });
 
-const filesByKey = ({ body }: ServiceRequest) => filesOf(Object.values(body).join());
+const listFilesByKey = ({ body }: ServiceRequest) => listAttachments(Object.values(body).join());
 
 /** The ERP's documents that somebody has to approve. Retail orders and wholesale sales are with the gateway. */
 export const approvalServices: Service[] = [
@@ -41,15 +41,15 @@ export const approvalServices: Service[] = [
     base: '/svc/fico',
     apiKeySetting: 'APPROVAL_API_KEY',
     apiKey: {
-      ...routesOf('accountability'),
-      ...routesOf('fb60'),
-      ...routesOf('paymentProposal'),
-      ...routesOf('purchaseOrder'),
-      ...routesOf('purchaseRequisition'),
-      'POST /v1/:country/accountability/list/files': filesByKey,
-      'POST /v1/:country/fb60/list/files': filesByKey,
+      ...createRoutes('accountability'),
+      ...createRoutes('fb60'),
+      ...createRoutes('paymentProposal'),
+      ...createRoutes('purchaseOrder'),
+      ...createRoutes('purchaseRequisition'),
+      'POST /v1/:country/accountability/list/files': listFilesByKey,
+      'POST /v1/:country/fb60/list/files': listFilesByKey,
       'GET /v1/:country/purchaseRequisition/list/files/:order': ({ params }) =>
-        filesOf(params.order ?? ''),
+        listAttachments(params.order ?? ''),
       'GET /v1/:country/purchaseOrder/list/approvals/detail/:order': ({ params }) =>
         NOTES.slice(0, Math.abs(textHash(params.order ?? '')) % (NOTES.length + 1)),
     },
@@ -57,6 +57,6 @@ export const approvalServices: Service[] = [
   {
     base: '/svc/ssc',
     apiKeySetting: 'APPROVAL_API_KEY',
-    apiKey: routesOf('ssc', 'purchaseMaintenance'),
+    apiKey: createRoutes('ssc', 'purchaseMaintenance'),
   },
 ];

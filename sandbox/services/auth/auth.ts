@@ -1,27 +1,27 @@
 import packageJson from '../../../package.json' with { type: 'json' };
-import { textOf } from '../../group/functionalities';
-import { findPerson, type Person, profileOf } from '../../group/people';
-import { rightsIn } from '../../group/rights';
+import { getFunctionalityText } from '../../group/functionalities';
+import { createProfile, findPerson, type Person } from '../../group/people';
+import { getRightsInStore } from '../../group/rights';
 import { stores } from '../../group/stores';
 import { HttpError, RawResponse } from '../../server/responses';
 import type { Service, ServiceRequest } from '../../server/service';
 import { issueToken, verifyToken } from '../../server/tokens';
 import { perWorld, type World } from '../../server/world';
-import { tutorial } from './tutorial';
+import { createTutorialPdf } from './tutorial';
 
-/** Refresh tokens that were used: each one serves once. */
-const spent = perWorld(() => new Set<number>());
+/** Each refresh token serves once. */
+const usedRefreshTokens = perWorld(() => new Set<number>());
 
 /** The tokens that the app uses from its sign-in on. */
-export function tokenPair(world: World, person: Person) {
+export function issueTokenPair(world: World, person: Person) {
   const { email } = person;
   return {
-    accessToken: issueToken(world, 'access', { email, meta_data: profileOf(world, person) }),
+    accessToken: issueToken(world, 'access', { email, meta_data: createProfile(world, person) }),
     refreshToken: issueToken(world, 'refresh', { email }),
   };
 }
 
-function owner(world: World, email: string): Person {
+function requirePerson(world: World, email: string): Person {
   const person = findPerson(world, email);
   if (!person) throw new HttpError(401, { error: { code: 'UNKNOWN_USER' } });
   return person;
@@ -29,21 +29,22 @@ function owner(world: World, email: string): Person {
 
 function login({ world, headers }: ServiceRequest) {
   const { email } = verifyToken<{ email: string }>(world, 'identity', headers.authorization);
-  return tokenPair(world, owner(world, email));
+  return issueTokenPair(world, requirePerson(world, email));
 }
 
 function refresh({ world, headers }: ServiceRequest) {
   const { email, jti } = verifyToken<{ email: string }>(world, 'refresh', headers.authorization);
-  if (spent(world).has(jti)) throw new HttpError(401, { error: { code: 'JWT_EXPIRED_TOKEN' } });
-  spent(world).add(jti);
-  return tokenPair(world, owner(world, email));
+  if (usedRefreshTokens(world).has(jti))
+    throw new HttpError(401, { error: { code: 'JWT_EXPIRED_TOKEN' } });
+  usedRefreshTokens(world).add(jti);
+  return issueTokenPair(world, requirePerson(world, email));
 }
 
 function permission({ world, user, headers, body }: ServiceRequest) {
-  const meta_data = profileOf(world, user);
+  const meta_data = createProfile(world, user);
   const selected = stores(world).get(body?.selectedStore?.id);
-  const overrides = new Set(user.overrides.map(textOf));
-  const permissions = rightsIn(selected, meta_data, meta_data.roles).map((right) => ({
+  const overrides = new Set(user.overrides.map(getFunctionalityText));
+  const permissions = getRightsInStore(selected, meta_data, meta_data.roles).map((right) => ({
     ...right,
     canAccess: right.canAccess || overrides.has(right.functionality),
   }));
@@ -64,7 +65,7 @@ export const auth: Service = {
     'GET /v2/auth/version/:version': ({ params }) => ({
       isUpdated: params.version === packageJson.version,
     }),
-    'GET /v2/auth/veqTutorial': () => new RawResponse(tutorial(), 'application/pdf'),
+    'GET /v2/auth/veqTutorial': () => new RawResponse(createTutorialPdf(), 'application/pdf'),
     'GET /v2/auth/validate': ({ world, headers }) =>
       verifyToken(world, 'access', headers.authorization),
   },

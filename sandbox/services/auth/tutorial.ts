@@ -10,10 +10,10 @@ const LINES = [
  * How to ask for access to an application (a "VEQ"), on one page of PDF. It is drawn here, so that no binary file has
  * to be kept.
  */
-export function tutorial(): Buffer {
-  const text = LINES.map(
-    ([size, height, line]) => `BT /F1 ${size} Tf 60 ${height} Td (${line}) Tj ET`,
-  ).join('\n');
+export function createTutorialPdf(): Buffer {
+  const text = LINES.map(([size, y, line]) => `BT /F1 ${size} Tf 60 ${y} Td (${line}) Tj ET`).join(
+    '\n',
+  );
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
@@ -23,13 +23,13 @@ export function tutorial(): Buffer {
   ];
   let file = '%PDF-1.4\n';
   // A PDF ends with a table that says where each of its objects begins.
-  const places = objects.map((content, i) => {
-    const place = file.length;
+  const offsets = objects.map((content, i) => {
+    const offset = file.length;
     file += `${i + 1} 0 obj\n${content}\nendobj\n`;
-    return `${String(place).padStart(10, '0')} 00000 n \n`;
+    return `${String(offset).padStart(10, '0')} 00000 n \n`;
   });
-  const table = file.length;
-  file += `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${places.join('')}`;
-  file += `trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${table}\n%%EOF\n`;
+  const tableOffset = file.length;
+  file += `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${offsets.join('')}`;
+  file += `trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${tableOffset}\n%%EOF\n`;
   return Buffer.from(file, 'latin1');
 }

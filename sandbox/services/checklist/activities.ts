@@ -1,11 +1,12 @@
 import type { Activity, Daily, DailyType } from './daily';
 
-/** What the user can add to an answer: a photo, a text or both. What stands in capitals has to be added. */
-type Wanted = '' | 'photo' | 'PHOTO' | 'text' | 'TEXT' | 'photo text' | 'PHOTO text' | 'PHOTO TEXT';
+/** What the user can add to an answer. What stands in capitals is required. */
+type AnswerFields =
+  '' | 'photo' | 'PHOTO' | 'text' | 'TEXT' | 'photo text' | 'PHOTO text' | 'PHOTO TEXT';
 
-type Plan = Record<string, [title: string, wanted: Wanted][]>;
+type Questions = Record<string, [title: string, fields: AnswerFields][]>;
 
-const OPENING: Plan = {
+const OPENING: Questions = {
   'Frente de loja': [
     ['A fachada está limpa e os letreiros estão acesos?', 'photo text'],
     ['As portas automáticas abrem e fecham sem travar?', ''],
@@ -29,7 +30,7 @@ const OPENING: Plan = {
   ],
 };
 
-const CLOSING: Plan = {
+const CLOSING: Questions = {
   'Frente de loja': [
     ['Todos os caixas foram fechados e conferidos?', 'text'],
     ['O cofre está trancado?', 'PHOTO'],
@@ -50,7 +51,7 @@ const CLOSING: Plan = {
   ],
 };
 
-const CLEANING: Plan = {
+const CLEANING: Questions = {
   'Área de vendas': [
     ['Os corredores estão limpos e secos?', 'photo text'],
     ['As gôndolas estão sem poeira?', ''],
@@ -71,7 +72,7 @@ const CLEANING: Plan = {
   ],
 };
 
-const ROUND: Plan = {
+const ROUND: Questions = {
   'Área externa': [
     ['A iluminação do estacionamento funciona?', 'text'],
     ['As cancelas abrem e fecham?', ''],
@@ -92,16 +93,16 @@ const ROUND: Plan = {
   ],
 };
 
-const KINDS: { type: DailyType; name?: string; plan: Plan }[] = [
-  { type: 'OPEN', plan: OPENING },
-  { type: 'CLOSE', plan: CLOSING },
-  { type: 'CUSTOM', name: 'Limpeza da loja', plan: CLEANING },
-  { type: 'CUSTOM', name: 'Ronda de segurança', plan: ROUND },
+const TYPES: { type: DailyType; name?: string; questions: Questions }[] = [
+  { type: 'OPEN', questions: OPENING },
+  { type: 'CLOSE', questions: CLOSING },
+  { type: 'CUSTOM', name: 'Limpeza da loja', questions: CLEANING },
+  { type: 'CUSTOM', name: 'Ronda de segurança', questions: ROUND },
 ];
 
-const fieldsOf = (wanted: Wanted): Activity['fields'] => {
-  const fields = wanted.split(' ').filter(Boolean);
-  // An activity that takes neither has no list at all.
+const parseFields = (text: AnswerFields): Activity['fields'] => {
+  const fields = text.split(' ').filter(Boolean);
+  // An activity without fields has no list at all.
   if (!fields.length) return undefined;
   return fields.map((field) => ({
     type: field.toLowerCase() === 'photo' ? 'photo' : 'textArea',
@@ -109,18 +110,18 @@ const fieldsOf = (wanted: Wanted): Activity['fields'] => {
   }));
 };
 
-const categoriesOf = (plan: Plan): Daily['categories'] =>
-  Object.entries(plan).map(([category, items], group) => ({
+const createCategories = (questions: Questions): Daily['categories'] =>
+  Object.entries(questions).map(([category, items], categoryIndex) => ({
     category,
-    items: items.map(([title, wanted], at) => ({
-      id: `${group + 1}-${at + 1}`,
+    items: items.map(([title, fields], index) => ({
+      id: `${categoryIndex + 1}-${index + 1}`,
       title,
-      fields: fieldsOf(wanted),
+      fields: parseFields(fields),
     })),
   }));
 
 /** What every store checks each day. */
-export const checklists = KINDS.map(({ plan, ...kind }) => ({
+export const checklists = TYPES.map(({ questions, ...kind }) => ({
   ...kind,
-  categories: categoriesOf(plan),
+  categories: createCategories(questions),
 }));

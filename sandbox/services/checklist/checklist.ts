@@ -1,7 +1,7 @@
 import { HttpError } from '../../server/responses';
 import type { Service, ServiceRequest } from '../../server/service';
 import { perWorld } from '../../server/world';
-import { keepFile } from '../storage';
+import { storeFile } from '../storage';
 import { dailies } from './dailies';
 import type { Daily, DailyType, Resolution } from './daily';
 
@@ -9,7 +9,7 @@ interface Filters {
   store?: string;
   date?: string;
   type?: DailyType;
-  /** Leaves out the checklists that are no longer offered to these logins. */
+  /** Leaves out the checklists that these logins can't finish. */
   canNotFinish?: { $nin?: (string | null)[] };
 }
 
@@ -27,29 +27,28 @@ function list({ world, query }: ServiceRequest) {
     .map(summaryOf);
 }
 
-function named({ world, params }: ServiceRequest): Daily {
+function findDaily({ world, params }: ServiceRequest): Daily {
   const daily = dailies(world).find(params.id ?? '');
   if (!daily) throw new HttpError(404, { message: 'Checklist not found' });
   return daily;
 }
 
 /** Takes the record as a phone has it, without the members that only phones need. */
-function update(call: ServiceRequest) {
-  const { _id, __v, _rev, sync, last_updated, ...members } = call.body;
-  const daily = named(call);
-  dailies(call.world).put({ ...daily, ...members, __v: daily.__v + 1 });
+function update(request: ServiceRequest) {
+  const { _id, __v, _rev, sync, last_updated, ...members } = request.body;
+  const daily = findDaily(request);
+  dailies(request.world).put({ ...daily, ...members, __v: daily.__v + 1 });
   return { success: true };
 }
 
-/** The number of the newest photo. */
-const photos = perWorld(() => ({ last: 17_000 }));
+const photos = perWorld(() => ({ lastNumber: 17_000 }));
 
-function keepPhoto(call: ServiceRequest) {
-  const { _id } = named(call);
-  const { file, extension, filepath } = call.body.photo ?? {};
+function uploadPhoto(request: ServiceRequest) {
+  const { _id } = findDaily(request);
+  const { file, extension, filepath } = request.body.photo ?? {};
   if (!file) throw new HttpError(400, { message: 'photo is required' });
-  const name = `${filepath}/${_id}-${++photos(call.world).last}.${extension}`;
-  return { name: keepFile(call.world, name, Buffer.from(file, 'base64')) };
+  const name = `${filepath}/${_id}-${++photos(request.world).lastNumber}.${extension}`;
+  return { name: storeFile(request.world, name, Buffer.from(file, 'base64')) };
 }
 
 function countAnswers(resolutions: Resolution[]) {
@@ -80,9 +79,9 @@ export const checklist: Service = {
   base: '/svc/checklist',
   bearer: {
     'GET /v1/daily': list,
-    'GET /v1/daily/:id': named,
+    'GET /v1/daily/:id': findDaily,
     'PUT /v1/daily/:id': update,
-    'POST /v1/daily/:id/resolution/photo': keepPhoto,
+    'POST /v1/daily/:id/resolution/photo': uploadPhoto,
     'POST /v1/daily/statistics/stores': statistics,
   },
 };

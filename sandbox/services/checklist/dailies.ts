@@ -2,8 +2,8 @@ import { stores } from '../../group/stores';
 import { DAY_MS } from '../../server/dates';
 import { perWorld, type World } from '../../server/world';
 import { checklists } from './activities';
-import { type AnswerText, counted, type Daily, type DailyType, type Resolution } from './daily';
-import { dailiesOf, KEPT_DAYS, today } from './seed';
+import { type AnswerText, type Daily, type DailyType, type Resolution, withCounts } from './daily';
+import { RETENTION_DAYS, seedDailies, today } from './seed';
 
 const daysBetween = (from: string, to: string) =>
   Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);
@@ -36,8 +36,8 @@ class Dailies {
     if (!found) {
       const store = stores(this.world).get(storeId);
       const daysAgo = daysBetween(day, today(this.world));
-      const isKept = store && daysAgo >= 0 && daysAgo < KEPT_DAYS;
-      const seed = isKept ? dailiesOf(this.world, store, day, daysAgo) : [];
+      const isRetained = store && daysAgo >= 0 && daysAgo < RETENTION_DAYS;
+      const seed = isRetained ? seedDailies(this.world, store, day, daysAgo) : [];
       found = new Map(seed.map((daily) => [daily._id, daily]));
       this.days.set(key, found);
     }
@@ -56,9 +56,9 @@ export interface ColleagueAnswer {
   author?: string;
 }
 
-/** A colleague answers an activity of today's checklist. */
-export function answerAsColleague(world: World, given: ColleagueAnswer = {}): void {
-  const { store = 'B031', type = 'OPEN', answer = 'Sim', author = 'Tainá Ribeiro' } = given;
+/** Answers an activity of today's checklist as a colleague does. */
+export function answerActivity(world: World, options: ColleagueAnswer = {}): void {
+  const { store = 'B031', type = 'OPEN', answer = 'Sim', author = 'Tainá Ribeiro' } = options;
   const daily = dailies(world)
     .of(store)
     .find((it) => it.type === type);
@@ -67,7 +67,7 @@ export function answerAsColleague(world: World, given: ColleagueAnswer = {}): vo
     .find((it) => it.type === type)
     ?.categories.flatMap(({ items }) => items)
     .find(({ id }) => !answered.has(id));
-  const id = given.activity ?? open?.id;
+  const id = options.activity ?? open?.id;
   if (!daily || !id) return;
   const now = world.clock.now().toISOString();
   const before = daily.resolutions.find((it) => it.id === id);
@@ -84,11 +84,11 @@ export function answerAsColleague(world: World, given: ColleagueAnswer = {}): vo
     updatedAt: now,
   };
   const others = daily.resolutions.filter((it) => it.id !== id);
-  dailies(world).put(counted({ ...daily, resolutions: [...others, resolution] }));
+  dailies(world).put(withCounts({ ...daily, resolutions: [...others, resolution] }));
 }
 
-/** A colleague hands today's opening on to the managers. */
-export function finishAsColleague(world: World, store = 'B031'): void {
+/** Hands today's opening checklist on to the managers. */
+export function finishOpening(world: World, store = 'B031'): void {
   const opening = dailies(world)
     .of(store)
     .find(({ type }) => type === 'OPEN');

@@ -41,7 +41,7 @@ export interface Daily {
 }
 
 /** The checklist with its counts brought up to date. */
-export const counted = (daily: Daily): Daily => ({
+export const withCounts = (daily: Daily): Daily => ({
   ...daily,
   completed: daily.resolutions.length,
   pending: daily.total - daily.resolutions.length,

@@ -2,7 +2,7 @@ import type { Store } from '../../group/stores';
 import { minutesBefore, startOfStoreDay, storeDay } from '../../server/dates';
 import { createRandom, type Random } from '../../server/random';
 import type { World } from '../../server/world';
-import { keepPhoto } from '../pictures/shelf-photo';
+import { storeShelfPhoto } from '../pictures/shelf-photo';
 import { checklists } from './activities';
 import type { AnswerText, Daily, DailyState, Resolution } from './daily';
 
@@ -15,10 +15,9 @@ const NOTES: Record<AnswerText, string[]> = {
   'N/A': ['A loja não tem esse setor.'],
 };
 
-/** How far a checklist has come. */
-type Stage = 'untouched' | 'half' | 'in revision' | 'finished';
+type Progress = 'untouched' | 'half' | 'in revision' | 'finished';
 
-const STATES: Record<Stage, DailyState> = {
+const STATES: Record<Progress, DailyState> = {
   untouched: 'STARTING',
   half: 'STARTING',
   'in revision': 'REVISION',
@@ -26,7 +25,7 @@ const STATES: Record<Stage, DailyState> = {
 };
 
 /** The main store's last days, beginning with today. Each has its opening, closing, cleaning and security round. */
-const MAIN_STORE: Stage[][] = [
+const MAIN_STORE: Progress[][] = [
   ['half', 'untouched', 'untouched', 'finished'],
   ['in revision', 'in revision', 'finished', 'finished'],
   ['finished', 'in revision', 'finished', 'finished'],
@@ -38,59 +37,70 @@ const MAIN_STORE: Stage[][] = [
 ];
 
 /** The manager's other store has finished its opening today. */
-const SECOND_STORE: Stage[] = ['in revision', 'untouched', 'untouched', 'untouched'];
+const SECOND_STORE: Progress[] = ['in revision', 'untouched', 'untouched', 'untouched'];
 
-const STAGES: Stage[] = ['untouched', 'half', 'half', 'in revision', 'in revision', 'finished'];
+const PROGRESS: Progress[] = [
+  'untouched',
+  'half',
+  'half',
+  'in revision',
+  'in revision',
+  'finished',
+];
 
-function stagesOf({ id }: Store, daysAgo: number, random: Random): Stage[] {
-  if (id === 'B031') return MAIN_STORE[daysAgo] as Stage[];
+function getProgress({ id }: Store, daysAgo: number, random: Random): Progress[] {
+  if (id === 'B031') return MAIN_STORE[daysAgo] as Progress[];
   if (id === 'B034' && daysAgo === 0) return SECOND_STORE;
   return checklists.map(({ type }) =>
     // Nobody has closed a store by noon.
-    daysAgo === 0 && type === 'CLOSE' ? 'untouched' : random.pick(STAGES),
+    daysAgo === 0 && type === 'CLOSE' ? 'untouched' : random.pick(PROGRESS),
   );
 }
 
-interface Place {
+interface SeedContext {
   world: World;
   store: Store;
   random: Random;
   /** When the first answer was given. */
-  since: Date;
+  startedAt: Date;
 }
 
-function answer({ world, store, random, since }: Place, daily: Daily, at: number): Resolution {
-  const item = daily.categories.flatMap(({ items }) => items)[at];
-  const given: AnswerText = random.chance(0.75) ? 'Sim' : random.chance(0.7) ? 'Não' : 'N/A';
-  const takes = (type: string) => item?.fields?.some((field) => field.type === type);
-  const when = minutesBefore(since, -3 * at).toISOString();
+function createResolution(
+  { world, store, random, startedAt }: SeedContext,
+  daily: Daily,
+  index: number,
+): Resolution {
+  const item = daily.categories.flatMap(({ items }) => items)[index];
+  const answer: AnswerText = random.chance(0.75) ? 'Sim' : random.chance(0.7) ? 'Não' : 'N/A';
+  const hasField = (type: string) => item?.fields?.some((field) => field.type === type);
+  const answeredAt = minutesBefore(startedAt, -3 * index).toISOString();
   const image = `checklist/${store.id}/${daily._id}-${item?.id}.png`;
-  const hasPhoto = takes('photo') && store.id === 'B031';
-  if (hasPhoto) keepPhoto(world, image, random);
+  const hasPhoto = hasField('photo') && store.id === 'B031';
+  if (hasPhoto) storeShelfPhoto(world, image, random);
   return {
     id: item?.id ?? '',
-    answers: [given],
+    answers: [answer],
     images: hasPhoto ? [image] : [],
-    ...(takes('textArea') && { observation: random.pick(NOTES[given]) }),
+    ...(hasField('textArea') && { observation: random.pick(NOTES[answer]) }),
     state: daily.type === 'CUSTOM' ? 'FINISHED' : 'REVISION',
     store: store.id,
-    author: STAFF[at % 2] as string,
-    createdAt: when,
-    updatedAt: when,
+    author: STAFF[index % 2] as string,
+    createdAt: answeredAt,
+    updatedAt: answeredAt,
   };
 }
 
 /** A store's checklists of one day, answered as far as its people have come. */
-export function dailiesOf(world: World, store: Store, day: string, daysAgo: number): Daily[] {
+export function seedDailies(world: World, store: Store, day: string, daysAgo: number): Daily[] {
   const random = createRandom(`checklists ${store.id} ${daysAgo}`);
-  const stages = stagesOf(store, daysAgo, random);
-  const began = startOfStoreDay(new Date(`${day}T12:00:00.000Z`));
-  return checklists.map((kind, at) => {
-    const stage = stages[at] ?? 'untouched';
+  const progress = getProgress(store, daysAgo, random);
+  const startOfDay = startOfStoreDay(new Date(`${day}T12:00:00.000Z`));
+  return checklists.map((kind, index) => {
+    const stage = progress[index] ?? 'untouched';
     const total = kind.categories.reduce((sum, { items }) => sum + items.length, 0);
     const daily: Daily = {
       ...kind,
-      _id: `${store.id}-${day.replaceAll('-', '')}-${at + 1}`.toLowerCase(),
+      _id: `${store.id}-${day.replaceAll('-', '')}-${index + 1}`.toLowerCase(),
       __v: 0,
       store: store.id,
       state: STATES[stage],
@@ -103,13 +113,15 @@ export function dailiesOf(world: World, store: Store, day: string, daysAgo: numb
       resolutions: [],
     };
     const hour = kind.type === 'CLOSE' ? 20 : 6;
-    const place = { world, store, random, since: minutesBefore(began, -60 * hour) };
+    const context = { world, store, random, startedAt: minutesBefore(startOfDay, -60 * hour) };
     const answered = stage === 'untouched' ? 0 : stage === 'half' ? Math.ceil(total / 2) : total;
-    const resolutions = Array.from({ length: answered }, (_, item) => answer(place, daily, item));
+    const resolutions = Array.from({ length: answered }, (_, item) =>
+      createResolution(context, daily, item),
+    );
     return { ...daily, resolutions, completed: answered, pending: total - answered };
   });
 }
 
-/** The service forgets older checklists. */
-export const KEPT_DAYS = MAIN_STORE.length;
+/** The service has no older checklists. */
+export const RETENTION_DAYS = MAIN_STORE.length;
 export const today = (world: World) => storeDay(world.clock.now());

@@ -1,43 +1,46 @@
 import { isDistributionCentre, stores } from '../../group/stores';
 import { plusDays, storeDay } from '../../server/dates';
 import type { Service, ServiceRequest } from '../../server/service';
-import { centreData, protocolsOf } from './seed';
+import { centreData, getAppointments, SCHEDULE_CODES } from './seed';
 
-/** Each row says when it was counted. */
-const counted = <Row extends object>({ world }: ServiceRequest, rows: Row[]) =>
+const withCreatedAt = <Row extends object>({ world }: ServiceRequest, rows: Row[]) =>
   rows.map((row) => ({ ...row, createdAt: world.startedAt.toISOString() }));
 
-const centreOf = ({ world, query }: ServiceRequest) => stores(world).get(String(query.storeId));
+const findStore = ({ world, query }: ServiceRequest) => stores(world).get(String(query.storeId));
 
-type Data = ReturnType<ReturnType<typeof centreData>>;
+type CentreData = ReturnType<ReturnType<typeof centreData>>;
 
-/** Gives a centre's rows. Other stores may ask, too, and get none. */
-const answer = (read: (data: Data) => object[]) => (call: ServiceRequest) => {
-  const centre = centreOf(call);
+/** The rows of a distribution centre. Other stores may ask, too, and get none. */
+const listRows = (select: (data: CentreData) => object[]) => (request: ServiceRequest) => {
+  const centre = findStore(request);
   return centre && isDistributionCentre(centre)
-    ? counted(call, read(centreData(call.world)(centre)))
+    ? withCreatedAt(request, select(centreData(request.world)(centre)))
     : [];
 };
 
 const sum = (values: unknown[]) =>
   values.reduce<number>((total, value) => total + Number(value), 0);
 
-/** Appointments that were withdrawn or cancelled: they don't count at all. */
-const VOID = ['099', '101', '102', '103'];
-/** Trucks that haven't come: still expected, or no longer. */
-const ABSENT = ['001', '100'];
+/** These appointments don't count at all. */
+const VOID = [
+  SCHEDULE_CODES.eliminated,
+  SCHEDULE_CODES.withdrawn,
+  SCHEDULE_CODES.cancelled,
+  SCHEDULE_CODES.unchanged,
+];
+const NOT_ARRIVED = [SCHEDULE_CODES.open, SCHEDULE_CODES.noShow];
 
 /** The figures on the home's cards. Each sums up the rows of the page that its card leads to. */
-function totals(call: ServiceRequest): object[] {
-  const centre = centreOf(call);
+function getTotals(request: ServiceRequest): object[] {
+  const centre = findStore(request);
   if (!centre || !isDistributionCentre(centre)) return [];
-  const { world } = call;
+  const { world } = request;
   const { invoices, occupancy, tasks, volumes } = centreData(world)(centre);
-  const today = protocolsOf(world, centre, world.startedAt).filter(
+  const today = getAppointments(world, centre, world.startedAt).filter(
     ({ schedule_code }) => !VOID.includes(schedule_code),
   );
-  const came = today.filter(({ schedule_code }) => !ABSENT.includes(schedule_code));
-  return counted(call, [
+  const arrived = today.filter(({ schedule_code }) => !NOT_ARRIVED.includes(schedule_code));
+  return withCreatedAt(request, [
     { name: 'ot-pending', total: tasks.length },
     {
       name: 'volume-pending',
@@ -59,7 +62,7 @@ function totals(call: ServiceRequest): object[] {
       total: sum(occupancy.map((row) => row.total_position_by_type)),
       completed: sum(occupancy.map((row) => row.total_position_empty_by_type)),
     },
-    { name: 'vehicle-scheduling', total: today.length, completed: came.length },
+    { name: 'vehicle-scheduling', total: today.length, completed: arrived.length },
     { name: 'productivity', total: 1 },
   ]);
 }
@@ -68,21 +71,21 @@ function totals(call: ServiceRequest): object[] {
 export const distributionCentre: Service = {
   base: '/svc/cd',
   bearer: {
-    'GET /totalizer': totals,
-    'GET /nf-trans': answer(({ invoices }) => invoices),
-    'GET /ocup-cd': answer(({ occupancy }) => occupancy),
-    'GET /ots-pending': answer(({ tasks }) => tasks),
+    'GET /totalizer': getTotals,
+    'GET /nf-trans': listRows(({ invoices }) => invoices),
+    'GET /ocup-cd': listRows(({ occupancy }) => occupancy),
+    'GET /ots-pending': listRows(({ tasks }) => tasks),
     // The app asks for the rows of all centres, and keeps its own store's. The main store has some as well.
-    'GET /volume-pending': (call) =>
-      [...stores(call.world).values()]
+    'GET /volume-pending': (request) =>
+      [...stores(request.world).values()]
         .filter((store) => isDistributionCentre(store) || store.id === 'B031')
-        .flatMap((centre) => counted(call, centreData(call.world)(centre).volumes)),
-    'GET /vehicle-scheduling': (call) => {
-      const centre = centreOf(call);
-      const last = storeDay(new Date(call.query.finalDate));
+        .flatMap((centre) => withCreatedAt(request, centreData(request.world)(centre).volumes)),
+    'GET /vehicle-scheduling': (request) => {
+      const centre = findStore(request);
+      const last = storeDay(new Date(request.query.finalDate));
       const rows = [];
-      for (let day = new Date(call.query.initialDate); centre && storeDay(day) <= last; ) {
-        rows.push(...protocolsOf(call.world, centre, day));
+      for (let day = new Date(request.query.initialDate); centre && storeDay(day) <= last; ) {
+        rows.push(...getAppointments(request.world, centre, day));
         day = plusDays(day, 1);
       }
       return rows;

@@ -1,14 +1,19 @@
 import type { Routes, ServiceRequest } from '../../server/service';
-import { type ApprovalKind, takeDecision, waitingFor } from '../approvals/waiting';
+import { type ApprovalKind, decideApproval, findApprovals } from '../approvals/approvals';
 
-const routesOf = (kind: ApprovalKind): Routes => {
+const createRoutes = (kind: ApprovalKind): Routes => {
   const decide = ({ world, body }: ServiceRequest) => {
-    takeDecision(world, body.user_ad, kind, (order) => 'hash' in order && order.hash === body.hash);
+    decideApproval(
+      world,
+      body.user_ad,
+      kind,
+      (order) => 'hash' in order && order.hash === body.hash,
+    );
     return { message: 'OK' };
   };
   return {
     [`POST /v1/approvals/${kind}/list`]: ({ world, body }: ServiceRequest) =>
-      waitingFor(world, body.user_ad, kind)
+      findApprovals(world, body.user_ad, kind)
         .map(({ record }) => record)
         .filter(({ store }) => !body.store || store === body.store),
     [`POST /v1/approvals/${kind}/approve`]: decide,
@@ -17,4 +22,4 @@ const routesOf = (kind: ApprovalKind): Routes => {
 };
 
 /** Orders that somebody has to approve. */
-export const orderApprovals: Routes = { ...routesOf('retail'), ...routesOf('sales') };
+export const orderApprovals: Routes = { ...createRoutes('retail'), ...createRoutes('sales') };

@@ -1,8 +1,8 @@
-import { type Product, productWithEan, productWithSku } from '../../group/products';
+import { findProductByEan, findProductBySku, type Product } from '../../group/products';
 
 /** A SKU as the ERP writes it. */
-export const erpSku = ({ sku }: Product) => String(sku).padStart(18, '0');
+export const formatErpSku = ({ sku }: Product) => String(sku).padStart(18, '0');
 
 /** Finds a product by the bar code or the SKU, whichever was sent. */
-export const productOf = (ean?: string, sku?: string): Product | undefined =>
-  ean ? productWithEan(ean) : sku ? productWithSku(sku) : undefined;
+export const findProductByCode = (ean?: string, sku?: string): Product | undefined =>
+  ean ? findProductByEan(ean) : sku ? findProductBySku(sku) : undefined;

@@ -1,4 +1,4 @@
-import { cnpj, cpf } from '../../group/documents';
+import { createCnpj, createCpf } from '../../group/document-numbers';
 import { findPerson } from '../../group/people';
 import { plusDays, storeTime } from '../../server/dates';
 import { createRandom } from '../../server/random';
@@ -9,9 +9,9 @@ const random = createRandom('beneficiaries');
 
 /** Who can be given something. The app finds them by their CPF or CNPJ, which is their `id`. */
 export const beneficiaries = [
-  { id: cnpj(random), cod: '0000410022', name: 'Lar São Vicente' },
-  { id: cnpj(random), cod: '0000410035', name: 'Associação Mãos Amigas' },
-  { id: cpf(random), cod: '0000598771', name: 'Josefa Ramos da Silva' },
+  { id: createCnpj(random), cod: '0000410022', name: 'Lar São Vicente' },
+  { id: createCnpj(random), cod: '0000410035', name: 'Associação Mãos Amigas' },
+  { id: createCpf(random), cod: '0000598771', name: 'Josefa Ramos da Silva' },
 ];
 
 const ORDER_TYPES = [
@@ -19,7 +19,7 @@ const ORDER_TYPES = [
   { id: 'ZBRI', description: 'Brinde' },
 ];
 
-/** What becomes of a sale in the ERP; one in each colour that the app gives them. */
+/** One in each colour that the app gives them. */
 const STATUSES = [
   'Faturado',
   'Aguardando faturamento',
@@ -28,8 +28,8 @@ const STATUSES = [
   'Faturado',
 ];
 
-const donated = perWorld((world) => ({
-  last: 80_130,
+const donations = perWorld((world) => ({
+  lastNumber: 80_130,
   list: STATUSES.map((status_name, i) => ({
     store: 'B031',
     idVdaAssist: String(80_130 - i * 4).padStart(10, '0'),
@@ -41,18 +41,18 @@ const donated = perWorld((world) => ({
 }));
 
 /** Goods that a store gives away. The addresses are misspelt in the service itself. */
-export const donations: Routes = {
+export const donationRoutes: Routes = {
   'GET /v1/donnation/checkTypeOrder/:login': ({ world, params }) =>
     findPerson(world, params.login ?? '')?.rights.includes('DONNATIONS') ? ORDER_TYPES : [],
   'GET /v1/donnation/findBeneficiary/:document': ({ params }) =>
     beneficiaries.find(({ id }) => id === params.document) ?? {},
   'POST /v1/donnation/listDonnations': ({ world, body }) =>
-    donated(world)
+    donations(world)
       .list.filter(({ store }) => store === body.store)
       .map(({ store, ...donation }) => donation),
   'POST /v1/donnation/create': ({ world, body }) => {
-    const state = donated(world);
-    const number = String(++state.last).padStart(10, '0');
+    const state = donations(world);
+    const number = String(++state.lastNumber).padStart(10, '0');
     state.list.unshift({
       store: body.store,
       idVdaAssist: number,

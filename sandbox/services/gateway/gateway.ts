@@ -1,7 +1,7 @@
 import { findPerson } from '../../group/people';
 import type { Service } from '../../server/service';
 import { orderApprovals } from './approvals';
-import { donations } from './donations';
+import { donationRoutes } from './donations';
 import { goodsMovements } from './goods-movements';
 import { invoiceExits } from './invoice-exits';
 import { minimumStock } from './minimum-stock';
@@ -13,7 +13,7 @@ export const gateway: Service = {
   base: '/svc/gateway',
   bearer: {
     ...orderApprovals,
-    ...donations,
+    ...donationRoutes,
     ...goodsMovements,
     ...invoiceExits,
     ...minimumStock,

@@ -1,7 +1,7 @@
-import { changeShelf, hasProduct, onShelf } from '../../group/shelf';
+import { getStoreProduct, hasProduct, updateStoreProduct } from '../../group/store-products';
 import { stores } from '../../group/stores';
 import type { Routes, ServiceRequest } from '../../server/service';
-import { productOf } from './codes';
+import { findProductByCode } from './codes';
 
 const DESTINATIONS = ['QUEBRA', 'CONSUMO INTERNO', 'DOAÇÃO', 'TROCA'];
 
@@ -10,21 +10,21 @@ const DEPOSITS = [
   { DEPOSITO: '0002', DESC_DEPOSITO: 'Troca' },
 ];
 
-/** The reasons for each destination. "TROCA" needs none. */
+/** By destination. "TROCA" needs none. */
 const REASONS: Record<string, string[]> = {
   QUEBRA: ['Vencido', 'Avariado', 'Embalagem violada'],
   'CONSUMO INTERNO': ['Refeitório', 'Material de limpeza'],
   DOAÇÃO: ['Próximo do vencimento'],
 };
 
-/** Takes goods out of a store's stock: all lines of the call, or none. */
+/** Takes goods out of a store's stock: all lines of the request, or none. */
 function move({ world, body }: ServiceRequest) {
   const lines: Record<string, string>[] = body.params.IT_MAT_MOV;
   const moves = lines.map((line) => {
-    // The code is a bar code or a SKU.
-    const hasEan = line.IV_EAN === 'X';
+    // "X" is the ERP's word for yes.
+    const isEan = line.IV_EAN === 'X';
     const code = line.IV_MATERIAL;
-    const product = hasEan ? productOf(code) : productOf(undefined, code);
+    const product = isEan ? findProductByCode(code) : findProductByCode(undefined, code);
     const store = stores(world).get(line.IV_WERKS ?? '');
     const quantity = Number(line.IV_QUANTIDADE);
     return store && hasProduct(store, product) && quantity > 0 && { store, product, quantity };
@@ -40,10 +40,10 @@ function move({ world, body }: ServiceRequest) {
   }
   for (const it of moves) {
     if (!it) continue;
-    const { stockInventory } = onShelf(world, it.store, it.product);
+    const { stockInventory } = getStoreProduct(world, it.store, it.product);
     const left = Number(stockInventory) - it.quantity;
     const change = { stockInventory: it.product.unit === 'KG' ? left.toFixed(3) : String(left) };
-    changeShelf(world, it.store.id, it.product.sku, change);
+    updateStoreProduct(world, it.store.id, it.product.sku, change);
   }
   return { ES_MENSAGEM: { MENSAGEM: 'Movimentação realizada com sucesso' } };
 }

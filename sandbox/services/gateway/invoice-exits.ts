@@ -1,10 +1,10 @@
-import { productsOf } from '../../group/products';
+import { getProductsOfStore } from '../../group/products';
 import { erpDay, erpTime, plusDays } from '../../server/dates';
 import { HttpError } from '../../server/responses';
 import type { Routes, ServiceRequest } from '../../server/service';
 import { perWorld } from '../../server/world';
 
-/** Access keys of two invoices: one whose goods may leave, one whose goods have left. */
+/** Access keys of two invoices: one whose goods may leave the store, one whose goods have left. */
 export const invoiceKeys = {
   open: '25261208812345000190550010002204101123456786',
   gone: '25261208812345000190550010002204111123456783',
@@ -13,7 +13,7 @@ export const invoiceKeys = {
 const invoices = perWorld((world) =>
   Object.entries(invoiceKeys).map(([state, key], i) => {
     const issued = plusDays(world.startedAt, -1 - i);
-    const left = { DATA_SAIDA: erpDay(issued), HORA_SAIDA: erpTime(issued) };
+    const exit = { DATA_SAIDA: erpDay(issued), HORA_SAIDA: erpTime(issued) };
     return {
       ET_HEADER: [
         {
@@ -25,7 +25,7 @@ const invoices = perWorld((world) =>
           DT_DOCUMENTO: erpDay(issued),
         },
       ],
-      ET_ITENS: productsOf('B031')
+      ET_ITENS: getProductsOfStore('B031')
         .slice(12 + i * 3, 16 + i * 3)
         .map((it) => ({
           MAKTX: it.name,
@@ -34,15 +34,14 @@ const invoices = perWorld((world) =>
         })),
       ET_CHECK_SAIDA:
         state === 'gone'
-          ? [{ ...left, NOME_USUARIO: 'Diego Nascimento', USUARIO_SAIDA: 'DNASCIMENTO' }]
+          ? [{ ...exit, NOME_USUARIO: 'Diego Nascimento', USUARIO_SAIDA: 'DNASCIMENTO' }]
           : [],
       I_ACESS_KEY: key,
     };
   }),
 );
 
-/** Notes that the goods of an invoice have left the store. */
-function validate({ world, user, body }: ServiceRequest) {
+function registerExit({ world, user, body }: ServiceRequest) {
   const { DOCNUM, USUSAIDA } = body.params;
   const invoice = invoices(world).find(({ ET_HEADER }) => ET_HEADER[0]?.DOCNUM === DOCNUM);
   if (!invoice) throw new HttpError(404, { message: 'Documento não encontrado' });
@@ -63,6 +62,6 @@ export const invoiceExits: Routes = {
     const unknown = { ET_HEADER: [], ET_ITENS: [], ET_CHECK_SAIDA: [], I_ACESS_KEY };
     return invoices(world).find((it) => it.I_ACESS_KEY === I_ACESS_KEY) ?? unknown;
   },
-  'POST /v1/validate-nfe/validation/validateByCode': validate,
+  'POST /v1/validate-nfe/validation/validateByCode': registerExit,
   'POST /v1/validate-nfe/create': () => ({ saved: true }),
 };

@@ -1,40 +1,39 @@
-import { productWithSku, type Trait } from '../../group/products';
-import { hasProduct, onShelf, weeklySales } from '../../group/shelf';
+import { findProductBySku, type Trait } from '../../group/products';
+import { getStoreProduct, hasProduct, weeklySales } from '../../group/store-products';
 import { stores } from '../../group/stores';
 import type { Routes, ServiceRequest } from '../../server/service';
 import { perWorld } from '../../server/world';
-import { erpSku } from './codes';
+import { formatErpSku } from './codes';
 
-/** The ways in which products are supplied, by the ERP's names. */
-const SUPPLY_WAYS: Partial<Record<Trait, string>> = {
+const DELIVERY_TYPES: Partial<Record<Trait, string>> = {
   suppliedByMaker: 'DIRETO LOJA',
   suppliedSameDay: 'DIRETISSIMO',
   suppliedFromStock: 'ESTOCADO',
   suppliedOtherwise: 'CROSSDOCKING',
 };
 
-const orders = perWorld(() => ({ last: 4_500_120 }));
+const orders = perWorld(() => ({ lastNumber: 4_500_120 }));
 
 /** How a product is supplied, with the figures that the order form shows. The members have the ERP's own names. */
-function supply({ world, body }: ServiceRequest) {
+function getSupplyInfo({ world, body }: ServiceRequest) {
   const store = stores(world).get(body.stores[0]);
-  const product = productWithSku(body.products[0]?.sku);
+  const product = findProductBySku(body.products[0]?.sku);
   // Inactive products can't be ordered.
   if (!store || !hasProduct(store, product) || product.trait === 'inactive') {
     return { ET_REL_ZRIS: [] };
   }
-  const { stockDaysCurrent } = onShelf(world, store, product);
+  const { stockDaysCurrent } = getStoreProduct(world, store, product);
   return {
     ET_REL_ZRIS: [
       {
-        MATNR: erpSku(product),
+        MATNR: formatErpSku(product),
         WERKS: store.id,
         DISMM: 'ZR',
         MAKTX: product.name,
         MEINS: product.unit,
-        EISBE: String(product.pack),
+        EISBE: String(product.packSize),
         EKGRP: '031',
-        Z_FATOR_CONV: product.unit === 'KG' ? '1.000' : `${product.pack}.000`,
+        Z_FATOR_CONV: product.unit === 'KG' ? '1.000' : `${product.packSize}.000`,
         MNG04: '240.000',
         DDE01: stockDaysCurrent,
         VMD30D: (weeklySales(store, product) / 7).toFixed(3),
@@ -44,19 +43,19 @@ function supply({ world, body }: ServiceRequest) {
   };
 }
 
-function create({ world, body }: ServiceRequest) {
+function createOrder({ world, body }: ServiceRequest) {
   if (!body.items?.length) return { ET_RETURN: [{ MESSAGE: 'Nenhum item informado' }] };
-  const number = String(++orders(world).last);
+  const number = String(++orders(world).lastNumber);
   const MESSAGE = `Requisição ${number} criada com sucesso`;
   return { ET_RETURN: [{ MESSAGE, MESSAGE_V1: number }] };
 }
 
 /** What a store orders by itself: how a product is supplied, and the order. */
 export const storeOrders: Routes = {
-  'POST /v1/order-store/material/supply/info': supply,
+  'POST /v1/order-store/material/supply/info': getSupplyInfo,
   'POST /v1/order-store/delivery/type': ({ body }) => {
-    const trait = productWithSku(body.sku)?.trait;
-    return { E_DSTIPOENTREGA: (trait && SUPPLY_WAYS[trait]) ?? 'DIRETO LOJA' };
+    const trait = findProductBySku(body.sku)?.trait;
+    return { E_DSTIPOENTREGA: (trait && DELIVERY_TYPES[trait]) ?? 'DIRETO LOJA' };
   },
-  'POST /v1/order-store/collection/create': create,
+  'POST /v1/order-store/collection/create': createOrder,
 };

@@ -9,16 +9,16 @@ export function identityToken(world: World, { email, name }: Person): string {
   return issueToken(world, 'identity', { email, unique_name: name });
 }
 
-/** Where the sign-in leads back to. Only a page of this server may be handed a token. */
-function target({ query, origin }: ServiceRequest): string {
+/** Only a page of this server may be handed a token. */
+function getRedirectUrl({ query, origin }: ServiceRequest): string {
   const url = new URL(String(query.redirect_uri ?? ''), origin);
   if (url.origin !== origin) throw new HttpError(400, { message: 'Unknown redirect_uri' });
   return url.href.split('#', 1)[0] ?? '';
 }
 
-function authorize(call: ServiceRequest) {
-  const { world } = call;
-  const back = target(call);
+function authorize(request: ServiceRequest) {
+  const { world } = request;
+  const redirectUrl = getRedirectUrl(request);
   return htmlPage(
     signInPage(
       Object.values(people(world)).map((person) => {
@@ -26,7 +26,7 @@ function authorize(call: ServiceRequest) {
         return {
           ...person,
           store: person.defaultStore ?? 'Sem loja',
-          link: `${back}#access_token=${token}&token_type=Bearer&expires_in=3600`,
+          link: `${redirectUrl}#access_token=${token}&token_type=Bearer&expires_in=3600`,
         };
       }),
     ),
@@ -39,7 +39,8 @@ export const identity: Service = {
   pages: {
     'GET /v1/oauth2/zaduvorivu/authorize/microsoft_saml': authorize,
     'GET /v1/oauth2/callback': () => htmlPage(callbackPage),
-    'GET /v1/oauth2/providers/microsoft/saml/logout/:email': (call) => redirect(target(call)),
+    'GET /v1/oauth2/providers/microsoft/saml/logout/:email': (request) =>
+      redirect(getRedirectUrl(request)),
   },
   anonymous: {
     'POST /v1/oauth2/session': ({ world, body }) => {

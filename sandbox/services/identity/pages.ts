@@ -1,11 +1,11 @@
 import type { Person } from '../../group/people';
 
-interface Choice extends Person {
+interface PersonLink extends Person {
   store: string;
   link: string;
 }
 
-const safe = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (char) => `&#${char.charCodeAt(0)};`);
 
 const initials = (name: string) =>
   name
@@ -13,7 +13,7 @@ const initials = (name: string) =>
     .map(([first]) => first)
     .join('');
 
-const frame = (title: string, body: string) => `<!doctype html>
+const createPage = (title: string, body: string) => `<!doctype html>
 <html lang="pt-BR">
 <head>
 <meta charset="utf-8">
@@ -47,13 +47,13 @@ const frame = (title: string, body: string) => `<!doctype html>
 <body>${body}</body>
 </html>`;
 
-export const signInPage = (choices: Choice[]) =>
-  frame(
+export const signInPage = (people: PersonLink[]) =>
+  createPage(
     'Entrar · Murvanel',
     `<header><h1>Quem está entrando?</h1><p>Escolha uma pessoa para entrar no aplicativo.</p></header>
-    <ul>${choices
+    <ul>${people
       .map(
-        ({ name, title, hint, store, link }) => `<li><a href="${safe(link)}">
+        ({ name, title, hint, store, link }) => `<li><a href="${escapeHtml(link)}">
           <span class="initials" aria-hidden="true">${initials(name)}</span>
           <strong>${name}</strong>
           <span class="store">${store}</span>
@@ -64,7 +64,7 @@ export const signInPage = (choices: Choice[]) =>
   );
 
 /** Hands the token to the window that asked for it; only a page of this server listens there. */
-export const callbackPage = frame(
+export const callbackPage = createPage(
   'Entrando · Murvanel',
   `<header><h1>Tudo certo!</h1><p>Voltando para o aplicativo…</p></header>
   <script>

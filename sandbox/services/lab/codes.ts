@@ -1,4 +1,4 @@
-import { productWith, traits } from '../../group/products';
+import { findProductByTrait, traits } from '../../group/products';
 import { beneficiaries } from '../gateway/donations';
 import { invoiceKeys } from '../gateway/invoice-exits';
 import { deliveries } from '../receiving/deliveries';
@@ -6,9 +6,9 @@ import { deliveries } from '../receiving/deliveries';
 type Codes = [what: string, ...codes: (string | number | undefined)[]][];
 
 /** A shelf tag ends with its price, in cents. */
-function shelfTags(...traits: Parameters<typeof productWith>[0][]): Codes {
+function shelfTags(...traits: Parameters<typeof findProductByTrait>[0][]): Codes {
   return traits.map((trait) => {
-    const { ean, price } = productWith(trait);
+    const { ean, price } = findProductByTrait(trait);
     const tag = (amount: number) => `${ean}${String(Math.round(amount * 100)).padStart(6, '0')}`;
     return [trait, tag(price), tag(price + 1)];
   });
@@ -17,7 +17,7 @@ function shelfTags(...traits: Parameters<typeof productWith>[0][]): Codes {
 /** What a person at the screen can't know: the numbers that are typed or scanned. */
 export const codes: Record<string, Codes> = {
   'Products: EAN, SKU': traits.map((trait) => {
-    const { ean, sku } = productWith(trait);
+    const { ean, sku } = findProductByTrait(trait);
     return [trait, ean, sku];
   }),
   'Shelf tags: price of now, old price': shelfTags('plain', 'weighed'),

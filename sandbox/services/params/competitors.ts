@@ -1,4 +1,4 @@
-import { regions } from '../../group/places';
+import { regions } from '../../group/regions';
 import { createRandom } from '../../server/random';
 import { perWorld, type World } from '../../server/world';
 
@@ -21,19 +21,21 @@ const NAMES = [
 ];
 
 /** A city's competitors are all in its first districts. */
-const DISTRICTS = 4;
-const PER_CITY = 14;
+const DISTRICTS_PER_CITY = 4;
+const COMPETITORS_PER_CITY = 14;
 
-const known = perWorld((): Competitor[] =>
+const competitorList = perWorld((): Competitor[] =>
   regions.flatMap(({ cities }) =>
     cities.flatMap(({ name, uf, districts }) =>
-      Array.from({ length: PER_CITY }, (_, i) => {
+      Array.from({ length: COMPETITORS_PER_CITY }, (_, i) => {
         const random = createRandom(`${uf}/${name}/${i}`);
         const number = Math.floor(i / NAMES.length) + 1;
         return {
           _id: random.int(0x10000000, 0x7fffffff).toString(16).padEnd(24, '0'),
           description: `${NAMES[i % NAMES.length]}${number > 1 ? ` ${number}` : ''}`,
-          district: (districts[i % Math.min(DISTRICTS, districts.length)] ?? name).toUpperCase(),
+          district: (
+            districts[i % Math.min(DISTRICTS_PER_CITY, districts.length)] ?? name
+          ).toUpperCase(),
           uf,
           city: name.toUpperCase(),
         };
@@ -42,11 +44,13 @@ const known = perWorld((): Competitor[] =>
   ),
 );
 
-export const competitors = (world: World, uf: string, city: string) =>
-  known(world).filter((it) => it.uf === uf.toUpperCase() && it.city === city.toUpperCase());
+export const findCompetitors = (world: World, uf: string, city: string) =>
+  competitorList(world).filter(
+    (it) => it.uf === uf.toUpperCase() && it.city === city.toUpperCase(),
+  );
 
-export function addCompetitor(world: World, given: Omit<Competitor, '_id'>): string {
-  const _id = `c${known(world).length}`.padEnd(24, '0');
-  known(world).push({ ...given, _id });
+export function addCompetitor(world: World, competitor: Omit<Competitor, '_id'>): string {
+  const _id = `c${competitorList(world).length}`.padEnd(24, '0');
+  competitorList(world).push({ ...competitor, _id });
   return _id;
 }

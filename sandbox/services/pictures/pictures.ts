@@ -1,16 +1,16 @@
-import { productWithSku } from '../../group/products';
+import { findProductBySku } from '../../group/products';
 import { HttpError, RawResponse } from '../../server/responses';
 import type { Service } from '../../server/service';
-import { draw } from './draw';
+import { drawProduct } from './draw';
 
 /** Draws a picture of each product. */
 export const pictures: Service = {
   base: '/svc/pictures',
   pages: {
     'GET /:file': ({ params }) => {
-      const product = productWithSku((params.file ?? '').replace('.svg', ''));
+      const product = findProductBySku((params.file ?? '').replace('.svg', ''));
       if (!product || product.trait === 'withoutPicture') throw new HttpError(404);
-      return new RawResponse(draw(product), 'image/svg+xml', 200, {
+      return new RawResponse(drawProduct(product), 'image/svg+xml', 200, {
         'Cache-Control': 'max-age=3600',
       });
     },

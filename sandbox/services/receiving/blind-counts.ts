@@ -5,7 +5,7 @@ import { perWorld } from '../../server/world';
 /** What has been counted of an invoice so far, for every phone that goes on with it. */
 const counts = perWorld(() => new Map<string, object[]>());
 
-function keep({ world, body }: ServiceRequest) {
+function saveCount({ world, body }: ServiceRequest) {
   counts(world).set(String(body.hash), body.data);
   return { saved: true };
 }
@@ -15,8 +15,8 @@ export const blindCounts: Routes = {
     const data = counts(world).get(params.key ?? '');
     return data && { data };
   },
-  'POST /store': keep,
-  'POST /update': keep,
+  'POST /store': saveCount,
+  'POST /update': saveCount,
   'DELETE /remove/:key': ({ world, params }) => {
     if (!counts(world).delete(params.key ?? '')) {
       throw new HttpError(400, { message: 'Data not found' });

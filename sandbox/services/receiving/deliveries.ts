@@ -1,8 +1,8 @@
-import { cnpj, invoiceKey } from '../../group/documents';
+import { createCnpj, createInvoiceKey } from '../../group/document-numbers';
 import { createRandom } from '../../server/random';
 import { perWorld, type World } from '../../server/world';
 
-/** What a supplier brings: an invoice that answers a store's purchase order. */
+/** What a supplier brings: an invoice that belongs to a store's purchase order. */
 export interface Delivery {
   order: string;
   number: string;
@@ -18,81 +18,91 @@ export interface Delivery {
   /** The protocol of the truck that brings it. */
   protocol?: number;
   /** Why the ERP lets nobody count it. */
-  obstacle?: { number: string; text: string };
+  refusal?: { number: string; text: string };
 }
 
-type Given = Pick<Delivery, 'order' | 'number' | 'lines'> & Partial<Delivery>;
+type DeliverySeed = Pick<Delivery, 'order' | 'number' | 'lines'> & Partial<Delivery>;
 
 const random = createRandom('suppliers');
-const ATLANTIC = cnpj(random);
-const VALLEY = cnpj(random);
-const HARBOUR = cnpj(random);
+const ATLANTIC_CNPJ = createCnpj(random);
+const VALLEY_CNPJ = createCnpj(random);
+const HARBOUR_CNPJ = createCnpj(random);
 
-const from = (supplier: string, given: Given): Delivery => ({
+const createDelivery = (supplier: string, seed: DeliverySeed): Delivery => ({
   supplier,
   series: '1',
-  key: invoiceKey(supplier, '1', given.number),
+  key: createInvoiceKey(supplier, '1', seed.number),
   store: 'B031',
   status: 'Validada',
   state: 'open',
-  ...given,
+  ...seed,
 });
 
 /** The numbers of two trucks' protocols: one truck waits at the gate, the other one is being unloaded. */
-export const protocols = { waiting: 2_031_145, started: 2_031_152 };
+export const protocolNumbers = { waiting: 2_031_145, started: 2_031_152 };
 
 /** The deliveries of the day, as it begins. Tests know them by their names here, people by the numbers in the lab. */
 export const deliveries = {
-  short: from(ATLANTIC, { order: '4500081201', number: '88431', lines: 6 }),
-  long: from(ATLANTIC, { order: '4500081202', number: '88432', lines: 80 }),
-  longest: from(ATLANTIC, { order: '4500081203', number: '88433', lines: 300 }),
+  short: createDelivery(ATLANTIC_CNPJ, { order: '4500081201', number: '88431', lines: 6 }),
+  long: createDelivery(ATLANTIC_CNPJ, { order: '4500081202', number: '88432', lines: 80 }),
+  longest: createDelivery(ATLANTIC_CNPJ, { order: '4500081203', number: '88433', lines: 300 }),
   /** This invoice has one product on two lines, and a line that doesn't list its own SKU among its codes. */
-  odd: from(ATLANTIC, { order: '4500081204', number: '88434', lines: 4 }),
-  onWaitingTruck: from(VALLEY, {
+  odd: createDelivery(ATLANTIC_CNPJ, { order: '4500081204', number: '88434', lines: 4 }),
+  onWaitingTruck: createDelivery(VALLEY_CNPJ, {
     order: '4500080866',
     number: '90177',
     lines: 12,
-    protocol: protocols.waiting,
+    protocol: protocolNumbers.waiting,
   }),
-  partlyReturned: from(VALLEY, {
+  partlyReturned: createDelivery(VALLEY_CNPJ, {
     order: '4500080867',
     number: '90178',
     lines: 9,
-    protocol: protocols.waiting,
+    protocol: protocolNumbers.waiting,
     status: 'Validada c/Dev',
   }),
-  inFinalShipment: from(VALLEY, {
+  inFinalShipment: createDelivery(VALLEY_CNPJ, {
     order: '4500080868',
     number: '90179',
     lines: 4,
-    protocol: protocols.waiting,
-    obstacle: { number: '021', text: 'Pedido contém itens em remessa final' },
+    protocol: protocolNumbers.waiting,
+    refusal: { number: '021', text: 'Pedido contém itens em remessa final' },
   }),
-  onStartedTruck: from(HARBOUR, {
+  onStartedTruck: createDelivery(HARBOUR_CNPJ, {
     order: '4500079514',
     number: '55202',
     lines: 15,
-    protocol: protocols.started,
+    protocol: protocolNumbers.started,
   }),
-  counted: from(HARBOUR, {
+  counted: createDelivery(HARBOUR_CNPJ, {
     order: '4500079515',
     number: '55203',
     lines: 7,
-    protocol: protocols.started,
+    protocol: protocolNumbers.started,
     state: 'counted',
   }),
-  countedInUnits: from(HARBOUR, {
+  countedInUnits: createDelivery(HARBOUR_CNPJ, {
     order: '4500079516',
     number: '55204',
     lines: 3,
-    protocol: protocols.started,
-    obstacle: { number: '007', text: 'Material já contado em outra unidade de medida' },
+    protocol: protocolNumbers.started,
+    refusal: { number: '007', text: 'Material já contado em outra unidade de medida' },
   }),
-  nextDoor: from(ATLANTIC, { order: '4500081310', number: '88440', lines: 10, store: 'B034' }),
-  faraway: from(ATLANTIC, { order: '4500081355', number: '88452', lines: 10, store: 'B060' }),
+  nextDoor: createDelivery(ATLANTIC_CNPJ, {
+    order: '4500081310',
+    number: '88440',
+    lines: 10,
+    store: 'B034',
+  }),
+  faraway: createDelivery(ATLANTIC_CNPJ, {
+    order: '4500081355',
+    number: '88452',
+    lines: 10,
+    store: 'B060',
+  }),
 };
 
-/** The deliveries as they stand by now: services write into them what happens to them. */
-export const underWay: (world: World) => Delivery[] = perWorld(() =>
+/** The services write into these what happens to a delivery. */
+export const currentDeliveries: (world: World) => Delivery[] = perWorld(() =>
   Object.values(deliveries).map((it) => ({ ...it })),
 );

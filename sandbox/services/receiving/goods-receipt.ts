@@ -2,12 +2,12 @@ import { stores } from '../../group/stores';
 import { HttpError } from '../../server/responses';
 import type { Routes, Service, ServiceRequest } from '../../server/service';
 import { blindCounts } from './blind-counts';
-import { type Delivery, underWay } from './deliveries';
-import { itemsOf } from './invoice-items';
+import { currentDeliveries, type Delivery } from './deliveries';
+import { createInvoiceItems } from './invoice-items';
 import { truckProtocols } from './truck-protocols';
 
-/** Code and words of each reason to refuse goods. One that the ERP no longer uses has lost its words. */
-const REASONS = [
+/** The ERP no longer uses the one without a description. */
+const REFUSAL_REASONS = [
   ['0001', 'Avaria no transporte'],
   ['0002', 'Produto vencido ou próximo do vencimento'],
   ['0004', 'Preço diferente do pedido'],
@@ -18,8 +18,9 @@ const REASONS = [
   ['0020', ''],
 ];
 
-/** The ERP's codes of the group's companies. */
-const COMPANIES: Record<string, string> = { Dorsavine: 'BR05', Tessar: 'BR07' };
+/** The ERP's codes for the company of each banner. */
+const COMPANY_CODES: Record<string, string> = { Dorsavine: 'BR05', Tessar: 'BR07' };
+const USUAL_COMPANY_CODE = 'BR02';
 
 const SITUATIONS: Record<Delivery['state'], string> = {
   open: 'Aguardando Contagem',
@@ -27,66 +28,71 @@ const SITUATIONS: Record<Delivery['state'], string> = {
   refused: 'Recusada',
 };
 
-const isSame = (a: string, b: string) => Number(a) === Number(b);
+/** The ERP's types of messages. */
+const ERROR = 'E';
+const SUCCESS = 'S';
+
+const isSameNumber = (a: string, b: string) => Number(a) === Number(b);
 
 const findInvoice = ({ world, body }: ServiceRequest, { purchaseNumber, invoiceNumber } = body) =>
-  underWay(world).find(
-    ({ order, number }) => isSame(order, purchaseNumber) && isSame(number, invoiceNumber),
+  currentDeliveries(world).find(
+    ({ order, number }) =>
+      isSameNumber(order, purchaseNumber) && isSameNumber(number, invoiceNumber),
   );
 
-const bannerOf = ({ world }: ServiceRequest, { store }: Delivery) =>
+const getBannerName = ({ world }: ServiceRequest, { store }: Delivery) =>
   stores(world).get(store)?.flag_flag ?? '';
 
-/** Gives an invoice with its items, or says why nobody can count it: the message then has the type "E". */
-function consult(call: ServiceRequest) {
-  const { centerCode, invoiceNumber, purchaseNumber } = call.body.params;
+/** Gives an invoice with its items, or says why nobody can count it. */
+function consult(request: ServiceRequest) {
+  const { centerCode, invoiceNumber, purchaseNumber } = request.body.params;
   const refuse = (number: string, text: string) => ({
-    message: [{ type: 'E', number, text }],
+    message: [{ type: ERROR, number, text }],
     details: [],
     items: [],
   });
-  const invoice = findInvoice(call, call.body.params);
+  const invoice = findInvoice(request, request.body.params);
   if (!invoice)
     return refuse('004', `NF ${invoiceNumber} não encontrada no pedido ${purchaseNumber}`);
   if (invoice.store !== centerCode) return refuse('012', `Pedido é da loja ${invoice.store}`);
   if (invoice.state === 'refused') return refuse('015', `NF ${invoiceNumber} foi recusada`);
-  if (invoice.obstacle) return refuse(invoice.obstacle.number, invoice.obstacle.text);
+  if (invoice.refusal) return refuse(invoice.refusal.number, invoice.refusal.text);
   return {
-    message: [{ type: 'S', number: '000', text: 'Dados lidos' }],
+    message: [{ type: SUCCESS, number: '000', text: 'Dados lidos' }],
     details: [
       {
         purchaseNumber: invoice.order,
         invoiceNumber: invoice.number,
         invoiceSerie: invoice.series,
         invoiceSituation: SITUATIONS[invoice.state],
-        companyCode: bannerOf(call, invoice),
+        companyCode: getBannerName(request, invoice),
         centerCode,
         supplierCnpj: invoice.supplier,
       },
     ],
-    items: itemsOf(invoice),
+    items: createInvoiceItems(invoice),
   };
 }
 
-/** Ends the receipt of an invoice, or says why that can't be. */
-function end(call: ServiceRequest, state: Delivery['state']): string | undefined {
-  const invoice = findInvoice(call);
-  if (!invoice || invoice.store !== call.body.centerCode) return 'Nota fiscal não encontrada';
-  const company = COMPANIES[bannerOf(call, invoice)] ?? 'BR02';
-  if (company !== call.body.companyCode) return `Nota fiscal é da empresa ${company}`;
+/** @returns why the receipt of the invoice can't be ended; nothing if it was */
+function endReceipt(request: ServiceRequest, state: Delivery['state']): string | undefined {
+  const invoice = findInvoice(request);
+  if (!invoice || invoice.store !== request.body.centerCode) return 'Nota fiscal não encontrada';
+  const company = COMPANY_CODES[getBannerName(request, invoice)] ?? USUAL_COMPANY_CODE;
+  if (company !== request.body.companyCode) return `Nota fiscal é da empresa ${company}`;
   if (invoice.state !== 'open') return `Situação da nota fiscal: ${SITUATIONS[invoice.state]}`;
   invoice.state = state;
   return undefined;
 }
 
-function finish(call: ServiceRequest) {
-  const objection = end(call, 'counted');
-  if (objection) throw new HttpError(400, { message: objection });
+function finish(request: ServiceRequest) {
+  const error = endReceipt(request, 'counted');
+  if (error) throw new HttpError(400, { message: error });
   return { saved: true };
 }
 
-const protocolCalls = Object.fromEntries(
-  Object.entries(truckProtocols).map(([name, answer]) => [`GET /v1/protocol/${name}`, answer]),
+const protocolRoutes = Object.fromEntries(
+  Object.entries(truckProtocols).map(([name, handler]) => [`GET /v1/protocol/${name}`, handler]),
 ) as Routes;
 
 /** Suppliers' invoices, counted in the stores against what was ordered. */
@@ -96,12 +102,12 @@ export const goodsReceipt: Service = {
   apiKeyAndBearer: {
     'POST /order/consult': consult,
     'GET /order/refusal/reason': () =>
-      REASONS.map(([code, description]) => ({ code, description })),
-    'POST /order/refusal': (call) => [
-      { message: { text: end(call, 'refused') ?? 'Dados salvos.' } },
+      REFUSAL_REASONS.map(([code, description]) => ({ code, description })),
+    'POST /order/refusal': (request) => [
+      { message: { text: endReceipt(request, 'refused') ?? 'Dados salvos.' } },
     ],
     'POST /order/finish': finish,
     ...blindCounts,
   },
-  bearer: protocolCalls,
+  bearer: protocolRoutes,
 };

@@ -1,5 +1,10 @@
-import { type Product, productsOf, productWith, type Trait } from '../../group/products';
-import { erpSku } from '../gateway/codes';
+import {
+  findProductByTrait,
+  getProductsOfStore,
+  type Product,
+  type Trait,
+} from '../../group/products';
+import { formatErpSku } from '../gateway/codes';
 import { type Delivery, deliveries } from './deliveries';
 
 type Line = [product: Product, unit: 'UN' | 'KG' | 'FD', quantity: number];
@@ -14,41 +19,41 @@ const SHORT: [Trait, Line[1], number][] = [
   ['suppliedByMaker', 'FD', 5],
 ];
 
-/** One product stands on two lines. */
-const ODD: typeof SHORT = [
+const DUPLICATE_PRODUCT: typeof SHORT = [
   ['plain', 'UN', 24],
   ['onOffer', 'UN', 6],
   ['plain', 'UN', 12],
   ['longName', 'UN', 12],
 ];
 
-const GIVEN = new Map([
+const LINES_BY_INVOICE = new Map([
   [deliveries.short.number, SHORT],
-  [deliveries.odd.number, ODD],
+  [deliveries.odd.number, DUPLICATE_PRODUCT],
 ]);
 
-function linesOf({ number, lines, store }: Delivery): Line[] {
-  const given = GIVEN.get(number);
-  if (given) return given.map(([trait, unit, quantity]) => [productWith(trait), unit, quantity]);
-  return productsOf(store)
+function createLines({ number, lines, store }: Delivery): Line[] {
+  const fixed = LINES_BY_INVOICE.get(number);
+  if (fixed)
+    return fixed.map(([trait, unit, quantity]) => [findProductByTrait(trait), unit, quantity]);
+  return getProductsOfStore(store)
     .filter(({ trait }) => trait !== 'inactive')
     .slice(0, lines)
-    .map((product, place) => {
-      if (product.unit === 'KG') return [product, 'KG', 4.5 + (place % 9) * 1.5];
-      return place % 3 ? [product, 'FD', 1 + (place % 5)] : [product, 'UN', product.pack];
+    .map((product, index) => {
+      if (product.unit === 'KG') return [product, 'KG', 4.5 + (index % 9) * 1.5];
+      return index % 3 ? [product, 'FD', 1 + (index % 5)] : [product, 'UN', product.packSize];
     });
 }
 
-function codesOf({ ean, packEan, sku }: Product, { number }: Delivery): string[] {
+function getCodes({ ean, packEan, sku }: Product, { number }: Delivery): string[] {
   // One line of the odd invoice doesn't list its own SKU.
-  const lacksSku = number === deliveries.odd.number && sku === productWith('onOffer').sku;
+  const lacksSku = number === deliveries.odd.number && sku === findProductByTrait('onOffer').sku;
   return [ean, packEan, !lacksSku && sku].filter(Boolean).map(String);
 }
 
-export const itemsOf = (delivery: Delivery) =>
-  linesOf(delivery).map(([product, unit, quantity]) => ({
-    sku: [erpSku(product)],
-    refs: codesOf(product, delivery),
+export const createInvoiceItems = (delivery: Delivery) =>
+  createLines(delivery).map(([product, unit, quantity]) => ({
+    sku: [formatErpSku(product)],
+    refs: getCodes(product, delivery),
     materialShortText: product.name.toUpperCase(),
     basicMeasurementUnit: unit,
     invoiceItemQuantity: quantity.toFixed(3),

@@ -1,10 +1,10 @@
-import { cnpj, cpf } from '../../group/documents';
+import { createCnpj, createCpf } from '../../group/document-numbers';
 import { type Store, stores } from '../../group/stores';
 import { createRandom } from '../../server/random';
 import { HttpError } from '../../server/responses';
 import type { ServiceRequest } from '../../server/service';
 import { perWorld } from '../../server/world';
-import { type Delivery, protocols, underWay } from './deliveries';
+import { currentDeliveries, type Delivery, protocolNumbers } from './deliveries';
 
 /** A truck at the gate, with the invoices that it brings under one number. */
 interface Truck {
@@ -16,9 +16,9 @@ interface Truck {
   isStarted: boolean;
 }
 
-const truck = (driver: string, plate: string, isStarted: boolean): Truck => ({
+const createTruck = (driver: string, plate: string, isStarted: boolean): Truck => ({
   store: 'B031',
-  cpf: cpf(createRandom(driver)),
+  cpf: createCpf(createRandom(driver)),
   driver,
   plate,
   isStarted,
@@ -27,16 +27,16 @@ const truck = (driver: string, plate: string, isStarted: boolean): Truck => ({
 const trucks = perWorld(
   () =>
     new Map([
-      [protocols.waiting, truck('Gilson Tavares', 'QFA4J21', false)],
-      [protocols.started, truck('Edvaldo Pontes', 'OFX3180', true)],
+      [protocolNumbers.waiting, createTruck('Gilson Tavares', 'QFA4J21', false)],
+      [protocolNumbers.started, createTruck('Edvaldo Pontes', 'OFX3180', true)],
     ]),
 );
 
-const digits = (text: unknown) => String(text).replace(/\D/g, '');
+const removePunctuation = (text: unknown) => String(text).replace(/\D/g, '');
 
-const cnpjOf = ({ id }: Store) => cnpj(createRandom(`store ${id}`));
+const createStoreCnpj = ({ id }: Store) => createCnpj(createRandom(`store ${id}`));
 
-function record({ world }: ServiceRequest, it: Delivery) {
+function formatInvoice({ world }: ServiceRequest, it: Delivery) {
   const truck = trucks(world).get(it.protocol ?? 0);
   return {
     id: it.protocol ?? null,
@@ -45,6 +45,7 @@ function record({ world }: ServiceRequest, it: Delivery) {
     nu_notafiscal: it.number,
     nu_serie: it.series,
     fl_status: it.state === 'counted' ? 'Finalizada' : it.status,
+    // "X" is the ERP's word for yes.
     status_saida: truck?.isStarted ? 'X' : '',
     cpf: truck?.cpf ?? null,
     nm_motorista: truck?.driver ?? null,
@@ -54,40 +55,41 @@ function record({ world }: ServiceRequest, it: Delivery) {
 
 /** Some calls write the supplier's number with points, or the invoice's numbers with zeros in front. */
 const findInvoice = ({ world }: ServiceRequest, supplier: string, number: string, series: string) =>
-  underWay(world).find(
+  currentDeliveries(world).find(
     (it) =>
-      it.supplier === digits(supplier) &&
+      it.supplier === removePunctuation(supplier) &&
       Number(it.number) === Number(number) &&
       Number(it.series) === Number(series),
   );
 
-const listed = (call: ServiceRequest, found?: Delivery) => (found ? [record(call, found)] : []);
+const toList = (request: ServiceRequest, found?: Delivery) =>
+  found ? [formatInvoice(request, found)] : [];
 
-/** What can be done with protocols. Two services offer it, and both take all of it from the query. */
+/** What can be done with protocolNumbers. Two services offer it, and both take all of it from the query. */
 export const truckProtocols = {
-  getNfByKey: (call: ServiceRequest) =>
-    listed(
-      call,
-      underWay(call.world).find(({ key }) => key === call.query.nu_danfe),
+  getNfByKey: (request: ServiceRequest) =>
+    toList(
+      request,
+      currentDeliveries(request.world).find(({ key }) => key === request.query.nu_danfe),
     ),
 
-  getNfByNumber(call: ServiceRequest) {
-    const { nuCnpjFornecedor, nu_notafiscal, nuSerie } = call.query;
-    return listed(call, findInvoice(call, nuCnpjFornecedor, nu_notafiscal, nuSerie));
+  getNfByNumber(request: ServiceRequest) {
+    const { nuCnpjFornecedor, nu_notafiscal, nuSerie } = request.query;
+    return toList(request, findInvoice(request, nuCnpjFornecedor, nu_notafiscal, nuSerie));
   },
 
-  getNfSameProtocol: (call: ServiceRequest) =>
-    underWay(call.world)
-      .filter(({ protocol }) => protocol === Number(call.query.idProtocolo))
+  getNfSameProtocol: (request: ServiceRequest) =>
+    currentDeliveries(request.world)
+      .filter(({ protocol }) => protocol === Number(request.query.idProtocolo))
       .map((it) => {
-        const { nu_notafiscal, nu_cnpjfornecedor, ...rest } = record(call, it);
+        const { nu_notafiscal, nu_cnpjfornecedor, ...rest } = formatInvoice(request, it);
         return { ...rest, nu_notaFiscal: nu_notafiscal, nu_fornecedor: nu_cnpjfornecedor };
       }),
 
   /** An invoice without a protocol is taken as removed already. */
-  removeNfFromProtocol(call: ServiceRequest) {
-    const { idProtocolo, nu_fornecedor, nu_notafiscal, nu_serie } = call.query;
-    const invoice = findInvoice(call, nu_fornecedor, nu_notafiscal, nu_serie);
+  removeNfFromProtocol(request: ServiceRequest) {
+    const { idProtocolo, nu_fornecedor, nu_notafiscal, nu_serie } = request.query;
+    const invoice = findInvoice(request, nu_fornecedor, nu_notafiscal, nu_serie);
     if (!invoice || (invoice.protocol && invoice.protocol !== Number(idProtocolo))) {
       throw new HttpError(404, { message: 'Nota fiscal não está no protocolo' });
     }
@@ -97,14 +99,14 @@ export const truckProtocols = {
 
   getStoreMurvanelById({ world, query }: ServiceRequest) {
     const store = stores(world).get(query.cdLoja);
-    return store ? [{ nu_cnpjLoja: cnpjOf(store) }] : [];
+    return store ? [{ nu_cnpjLoja: createStoreCnpj(store) }] : [];
   },
 
   /** Gives the number, or says in a text what is wrong. */
   createProtocol({ world, query }: ServiceRequest) {
-    const store = [...stores(world).values()].find((it) => cnpjOf(it) === query.cnpjLoja);
+    const store = [...stores(world).values()].find((it) => createStoreCnpj(it) === query.cnpjLoja);
     if (!store) return 'Erro: loja não encontrada';
-    // The numbers in between are those of other stores' protocols.
+    // The numbers in between are those of other stores' protocolNumbers.
     const number = Math.max(...trucks(world).keys()) + 7;
     trucks(world).set(number, {
       store: store.id,
@@ -117,15 +119,15 @@ export const truckProtocols = {
   },
 
   /** Binds an invoice to a protocol. An empty list says that this was refused. */
-  addNfToProtocol(call: ServiceRequest) {
-    const { idProtocolo, nu_fornecedor, nu_notaFiscal, nu_serie } = call.query;
+  addNfToProtocol(request: ServiceRequest) {
+    const { idProtocolo, nu_fornecedor, nu_notaFiscal, nu_serie } = request.query;
     const protocol = Number(idProtocolo);
-    const invoice = findInvoice(call, nu_fornecedor, nu_notaFiscal, nu_serie);
+    const invoice = findInvoice(request, nu_fornecedor, nu_notaFiscal, nu_serie);
     const isElsewhere = invoice?.protocol && invoice.protocol !== protocol;
     if (!invoice || isElsewhere) return [];
-    if (trucks(call.world).get(protocol)?.store !== invoice.store) return [];
+    if (trucks(request.world).get(protocol)?.store !== invoice.store) return [];
     invoice.protocol = protocol;
-    return listed(call, invoice);
+    return toList(request, invoice);
   },
 
   updateStartDateReceiving({ world, query }: ServiceRequest) {

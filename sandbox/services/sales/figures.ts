@@ -2,7 +2,7 @@ import type { MeasureKey } from '../../../libs/sales-module/src/figures/measures
 import { startOfStoreDay, storeDay } from '../../server/dates';
 import { roundToCents } from '../../server/round-to-cents';
 import type { World } from '../../server/world';
-import { daysOf, type Line, type Period, shareOfDay } from './lines';
+import { countUsualDays, type SalesLine, shareOfDay } from './sales-lines';
 
 interface Sums {
   gross: number;
@@ -12,24 +12,24 @@ interface Sums {
   clients: number;
 }
 
-const none = (): Sums => ({ gross: 0, net: 0, qtdy_items: 0, mass: 0, clients: 0 });
+const createSums = (): Sums => ({ gross: 0, net: 0, qtdy_items: 0, mass: 0, clients: 0 });
 
 /** The share of the gross sales that is left after taxes and returned goods. */
-const NET = 0.91;
-const ITEMS_A_CLIENT = 6;
+const NET_SHARE = 0.91;
+const ITEMS_PER_CLIENT = 6;
 
-function add(sums: Sums, line: Line, units: number): void {
+function addLine(sums: Sums, line: SalesLine, units: number): void {
   const gross = roundToCents(units * line.price);
-  const net = roundToCents(gross * NET);
+  const net = roundToCents(gross * NET_SHARE);
   sums.gross += gross;
   sums.net += net;
   sums.qtdy_items += Math.round(units);
   sums.mass += roundToCents(net * line.margin);
-  sums.clients += Math.round(units) / ITEMS_A_CLIENT;
+  sums.clients += Math.round(units) / ITEMS_PER_CLIENT;
 }
 
 /** What the service sends. The app may know more measures, which it derives from these. */
-const measures = ({ gross, net, qtdy_items, mass, clients }: Sums) => {
+const getMeasures = ({ gross, net, qtdy_items, mass, clients }: Sums) => {
   const people = Math.round(clients);
   return {
     gross: roundToCents(gross),
@@ -48,20 +48,20 @@ export interface Comparison {
 }
 
 /** A year in whole weeks, so that the weekday stays the same. */
-const YEAR = 364;
+const DAYS_IN_52_WEEKS = 364;
 
 /**
  * The period whose sales are added up, and the past one with which they are compared: for "daps" the same weekday of
  * last year, for "dap" the same date.
  */
-export function periodsOf(world: World, { filterType, isMonth }: Comparison) {
+export function getPeriods(world: World, { filterType, isMonth }: Comparison) {
   const now = world.clock.now();
   const firstDay = new Date(`${storeDay(now).slice(0, 8)}01T03:00:00.000Z`);
   const from = isMonth ? firstDay : startOfStoreDay(now);
-  const yearBefore = (time: Date) => {
+  const getYearBefore = (time: Date) => {
     const before = new Date(time);
     if (filterType === 'dap') before.setUTCFullYear(time.getUTCFullYear() - 1);
-    else before.setUTCDate(time.getUTCDate() - YEAR);
+    else before.setUTCDate(time.getUTCDate() - DAYS_IN_52_WEEKS);
     return before;
   };
   // Sales are counted up to the last full hour, as the app says above them. So the answers that a screen shows side by
@@ -69,85 +69,82 @@ export function periodsOf(world: World, { filterType, isMonth }: Comparison) {
   const hour = Math.floor((now.getTime() - startOfStoreDay(now).getTime()) / 3_600_000);
   return {
     today: { from, now },
-    past: { from: yearBefore(from), now: yearBefore(now) },
+    past: { from: getYearBefore(from), now: getYearBefore(now) },
     share: shareOfDay(hour),
   };
 }
 
-type Periods = ReturnType<typeof periodsOf>;
+type Periods = ReturnType<typeof getPeriods>;
 
-/** What a store's usual day is multiplied by, for each block of the answer. */
-const factorsOf = ({ today, past, share }: Periods) => {
-  const known = new Map<string, ReturnType<typeof factors>>();
-  const factors = (line: Line) => {
-    const days = (period: Period, part: number) => daysOf(line.place, period, part);
-    return {
-      now: days(today, share),
-      whole: days(today, 1),
-      past: days(past, share),
-    };
-  };
-  return (line: Line) => {
-    const { id } = line.place.store;
-    const found = known.get(id) ?? factors(line);
-    known.set(id, found);
-    return found;
+/** How many usual days each block of the answer stands for, by store. */
+const createDayCounter = ({ today, past, share }: Periods) => {
+  const cache = new Map<string, ReturnType<typeof countDays>>();
+  const countDays = ({ salesStore }: SalesLine) => ({
+    soFar: countUsualDays(salesStore, today, share),
+    projected: countUsualDays(salesStore, today, 1),
+    past: countUsualDays(salesStore, past, share),
+  });
+  return (line: SalesLine) => {
+    const { id } = line.salesStore.store;
+    const days = cache.get(id) ?? countDays(line);
+    cache.set(id, days);
+    return days;
   };
 };
 
-/** A store's goal: this many times what it sold last year. */
-const GOAL = 1.04;
+/** A store's budget: this many times what it sold last year. */
+const BUDGET_FACTOR = 1.04;
 
-/** Rows of an answer: the lines of each group added up. */
-export function addUp<Info extends object>(
-  lines: Line[],
+export function sumByGroup<Info extends object>(
+  lines: SalesLine[],
   periods: Periods,
-  groupOf: (line: Line) => string | number,
-  infoOf: (line: Line) => Info,
+  getKey: (line: SalesLine) => string | number,
+  getInfo: (line: SalesLine) => Info,
 ) {
-  const factors = factorsOf(periods);
-  const groups = new Map<string | number, ReturnType<typeof newGroup>>();
-  const newGroup = (line: Line) => ({
-    info: infoOf(line),
-    now: none(),
-    past: none(),
-    whole: none(),
-    goal: none(),
-    goalByNow: none(),
+  const countDays = createDayCounter(periods);
+  const groups = new Map<string | number, ReturnType<typeof createGroup>>();
+  const createGroup = (line: SalesLine) => ({
+    info: getInfo(line),
+    soFar: createSums(),
+    past: createSums(),
+    projected: createSums(),
+    budget: createSums(),
+    budgetSoFar: createSums(),
     invoices: new Map<string, { type: string; description: string; sums: Sums }>(),
   });
   for (const line of lines) {
-    const key = groupOf(line);
-    const group = groups.get(key) ?? newGroup(line);
+    const key = getKey(line);
+    const group = groups.get(key) ?? createGroup(line);
     groups.set(key, group);
-    const days = factors(line);
-    add(group.now, line, line.units * days.now);
-    add(group.past, line, line.before * days.past);
-    add(group.whole, line, line.units * days.whole);
-    add(group.goal, line, (line.before || line.units) * GOAL * days.whole);
-    add(group.goalByNow, line, (line.before || line.units) * GOAL * days.now);
+    const days = countDays(line);
+    const budgetPerDay = (line.unitsPerDayLastYear || line.unitsPerDay) * BUDGET_FACTOR;
+    addLine(group.soFar, line, line.unitsPerDay * days.soFar);
+    addLine(group.past, line, line.unitsPerDayLastYear * days.past);
+    addLine(group.projected, line, line.unitsPerDay * days.projected);
+    addLine(group.budget, line, budgetPerDay * days.projected);
+    addLine(group.budgetSoFar, line, budgetPerDay * days.soFar);
     const name = `${line.type} ${line.description}`;
     const invoice = group.invoices.get(name) ?? {
       type: line.type,
       description: line.description,
-      sums: none(),
+      sums: createSums(),
     };
     group.invoices.set(name, invoice);
-    add(invoice.sums, line, line.units * days.now);
+    addLine(invoice.sums, line, line.unitsPerDay * days.soFar);
   }
   return [...groups.values()].map((group) => ({
     info: { ...group.info, _lastUpdate: periods.today.now.toISOString() },
-    indicators: { today: measures(group.now), past: measures(group.past) },
+    indicators: { today: getMeasures(group.soFar), past: getMeasures(group.past) },
     dashboard: {
-      budget: measures(group.goal),
-      daily_projection: measures(group.whole),
-      accumulated_budget_hour: measures(group.goalByNow),
-      accumulated_last_hour: measures(group.now),
+      budget: getMeasures(group.budget),
+      daily_projection: getMeasures(group.projected),
+      accumulated_budget_hour: getMeasures(group.budgetSoFar),
+      accumulated_last_hour: getMeasures(group.soFar),
     },
     invoiceTypes: [...group.invoices.values()].map(({ type, description, sums }) => ({
       invoice_type: type,
       invoice_description: description,
-      ...measures(sums),
+      ...getMeasures(sums),
     })),
   }));
 }

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { people } from '../../group/people';
 import { type Sandbox, startSandbox } from '../../index';
-import { tokenPair } from '../auth/auth';
+import { issueTokenPair } from '../auth/auth';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -15,7 +15,7 @@ interface Row {
 }
 
 async function ask(path: string, body: object): Promise<Row[]> {
-  const { accessToken } = tokenPair(sandbox.world, people(sandbox.world).manager);
+  const { accessToken } = issueTokenPair(sandbox.world, people(sandbox.world).manager);
   const answer = await fetch(`${sandbox.url}/svc/sales/v1/br/daily/${path}`, {
     method: 'POST',
     headers: { authorization: `Bearer ${accessToken}`, 'content-type': 'application/json' },

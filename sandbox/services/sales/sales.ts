@@ -1,13 +1,13 @@
-import { regions } from '../../group/places';
-import { pictureOf } from '../../group/shelf';
+import { regions } from '../../group/regions';
+import { getPictureUrl } from '../../group/store-products';
 import type { Service, ServiceRequest } from '../../server/service';
 import type { World } from '../../server/world';
-import { addUp, type Comparison, periodsOf } from './figures';
-import { type Line, linesOf } from './lines';
-import { type SalesStore, salesStores } from './places';
-import { listRoutes, listsOf } from './user-lists';
+import { type Comparison, getPeriods, sumByGroup } from './figures';
+import { getSalesLines, type SalesLine } from './sales-lines';
+import { type SalesStore, salesStores } from './sales-stores';
+import { getUserLists, listRoutes } from './user-lists';
 
-interface Restriction extends Comparison {
+interface SalesFilter extends Comparison {
   uf?: string[];
   /** Only stores that were open last year, too. */
   hasSameStore?: boolean;
@@ -17,31 +17,34 @@ interface Restriction extends Comparison {
 
 const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : [value]);
 
-function linesFor(
+function findLines(
   world: World,
-  { uf, hasSameStore, invoice }: Restriction,
-  isAsked: (place: SalesStore) => boolean,
-): Line[] {
+  { uf, hasSameStore, invoice }: SalesFilter,
+  includes: (salesStore: SalesStore) => boolean,
+): SalesLine[] {
   return salesStores(world)
-    .filter((place) => isAsked(place) && (!uf || uf.includes(place.store.UF)))
-    .flatMap(linesOf)
-    .filter((line) => (!invoice || line.type === invoice) && (!hasSameStore || line.before > 0));
+    .filter((salesStore) => includes(salesStore) && (!uf || uf.includes(salesStore.store.UF)))
+    .flatMap(getSalesLines)
+    .filter(
+      (line) =>
+        (!invoice || line.type === invoice) && (!hasSameStore || line.unitsPerDayLastYear > 0),
+    );
 }
 
-/** Whose sales a row adds up: those of a banner (`flag`), a region or a store. */
-type Owner = 'flag' | 'region' | 'store';
+/** Whose sales a row adds up. */
+type Level = 'flag' | 'region' | 'store';
 
-const owners: Record<
-  Owner,
-  { body: string; id(place: SalesStore): number; info(place: SalesStore): object }
+const levels: Record<
+  Level,
+  { bodyKey: string; id(salesStore: SalesStore): number; info(salesStore: SalesStore): object }
 > = {
   flag: {
-    body: 'flagId',
+    bodyKey: 'flagId',
     id: ({ store }) => store.flag_id,
     info: ({ store }) => ({ _id: store.flag_id, _name: store.flag_flag.toUpperCase() }),
   },
   region: {
-    body: 'regionId',
+    bodyKey: 'regionId',
     id: ({ region }) => region,
     info: ({ store, region }) => ({
       _id: region,
@@ -49,7 +52,7 @@ const owners: Record<
     }),
   },
   store: {
-    body: 'storeId',
+    bodyKey: 'storeId',
     id: ({ number }) => number,
     info: ({ store, number, region }) => ({
       _id: number,
@@ -61,54 +64,54 @@ const owners: Record<
   },
 };
 
-/** The stores that a question's ids name: banner, region and store must all fit. Without any id, it is every store. */
-const namedIn = (body: Record<string, unknown>) => (place: SalesStore) =>
-  Object.values(owners).every(
-    ({ body: name, id }) => !(name in body) || asList(body[name]).includes(id(place)),
+/** The stores of the ids in a request: banner, region and store must all fit. Without any id, it is every store. */
+const matchesIds = (body: Record<string, unknown>) => (salesStore: SalesStore) =>
+  Object.values(levels).every(
+    ({ bodyKey, id }) => !(bodyKey in body) || asList(body[bodyKey]).includes(id(salesStore)),
   );
 
-const ownersOf =
-  (owner: Owner) =>
+const salesByLevel =
+  (level: Level) =>
   ({ world, body }: ServiceRequest) => {
-    const { id, info } = owners[owner];
-    const lines = linesFor(world, body, namedIn(body));
-    return addUp(
+    const { id, info } = levels[level];
+    const lines = findLines(world, body, matchesIds(body));
+    return sumByGroup(
       lines,
-      periodsOf(world, body),
-      ({ place }) => id(place),
-      ({ place }) => info(place),
+      getPeriods(world, body),
+      ({ salesStore }) => id(salesStore),
+      ({ salesStore }) => info(salesStore),
     );
   };
 
-const sectorInfo = ({ section: { sector } }: Line) => ({
+const sectorInfo = ({ section: { sector } }: SalesLine) => ({
   _sectorId: sector.id,
   _sectorName: sector.name,
 });
 
-/** The sectors of one owner, or the owners of one sector. */
-const sectorsOf =
-  (owner: Owner) =>
+/** The sectors of one banner, region or store; or all of these for one sector. */
+const salesBySector =
+  (level: Level) =>
   ({ world, body }: ServiceRequest) => {
-    const lines = linesFor(world, body, namedIn(body));
-    const periods = periodsOf(world, body);
+    const lines = findLines(world, body, matchesIds(body));
+    const periods = getPeriods(world, body);
     if (!body.sectorId) {
-      return addUp(lines, periods, ({ section }) => section.sector.id, sectorInfo);
+      return sumByGroup(lines, periods, ({ section }) => section.sector.id, sectorInfo);
     }
-    const { id, info } = owners[owner];
-    return addUp(
+    const { id, info } = levels[level];
+    return sumByGroup(
       lines.filter(({ section }) => asList(body.sectorId).includes(section.sector.id)),
       periods,
-      ({ place }) => id(place),
-      (line) => ({ ...info(line.place), _sectorName: line.section.sector.name }),
+      ({ salesStore }) => id(salesStore),
+      (line) => ({ ...info(line.salesStore), _sectorName: line.section.sector.name }),
     );
   };
 
-const sectionsOf = ({ world, body }: ServiceRequest) =>
-  addUp(
-    linesFor(world, body, namedIn(body)).filter(({ section }) =>
+const salesBySection = ({ world, body }: ServiceRequest) =>
+  sumByGroup(
+    findLines(world, body, matchesIds(body)).filter(({ section }) =>
       asList(body.sectorsIds).includes(section.sector.id),
     ),
-    periodsOf(world, body),
+    getPeriods(world, body),
     ({ section }) => section.id,
     (line) => ({
       ...sectorInfo(line),
@@ -117,102 +120,107 @@ const sectionsOf = ({ world, body }: ServiceRequest) =>
     }),
   );
 
-/** The service's numbers for what is special about a product: switched off, on offer, brought back. */
-const TAGS: Partial<Record<string, number[]>> = {
-  inactive: [4],
-  onOffer: [0, 2],
-  offerSwitchedOff: [6],
+/** The service's codes for products. OF3 is a kind of offer. */
+const TAGS = { standard: 0, of3: 1, offer: 2, inactive: 4, returned: 6 };
+const TAGS_BY_TRAIT: Partial<Record<string, number[]>> = {
+  inactive: [TAGS.inactive],
+  onOffer: [TAGS.standard, TAGS.offer],
+  offerSwitchedOff: [TAGS.returned],
 };
 
-const productInfo =
+const createProductInfo =
   (world: World) =>
-  ({ product, place }: Line) => ({
+  ({ product, salesStore }: SalesLine) => ({
     _materialName: product.name.toUpperCase(),
     _sku: String(product.sku),
     ...(product.ean && { _ean: String(product.ean) }),
     _unit: product.unit,
-    _urlImage: product.trait === 'withoutPicture' ? '' : pictureOf(world, product),
-    _tags: TAGS[product.trait ?? ''] ?? (product.sku % 7 === 0 ? [1] : [0]),
-    _idIntegration: place.store.erp === 'sap' ? 1 : 2,
+    _urlImage: product.trait === 'withoutPicture' ? '' : getPictureUrl(world, product),
+    _tags: TAGS_BY_TRAIT[product.trait ?? ''] ?? [product.sku % 7 === 0 ? TAGS.of3 : TAGS.standard],
+    _idIntegration: salesStore.store.erp === 'sap' ? 1 : 2,
   });
 
-/** Rows in the order of a query's `sort`, from the first to the last that it wants. */
-function page<Row extends ReturnType<typeof addUp>[number]>(rows: Row[], { sort, paginate }: Page) {
+function sortAndPaginate<Row extends ReturnType<typeof sumByGroup>[number]>(
+  rows: Row[],
+  { sort, paginate }: PageQuery,
+) {
   const [[key, direction] = ['net', -1]] = Object.entries(sort ?? {});
-  const value = ({ info, indicators }: Row) =>
+  const getSortValue = ({ info, indicators }: Row) =>
     key.startsWith('sale_metadata')
       ? (info as { _materialName?: string })._materialName
       : indicators.today[key as 'net'];
   const sorted = rows.sort((a, b) => {
-    const [first = 0, second = 0] = [value(a), value(b)];
+    const [first = 0, second = 0] = [getSortValue(a), getSortValue(b)];
     return first === second ? 0 : first > second ? direction : -direction;
   });
   return sorted.slice(paginate.skip, paginate.skip + paginate.limit);
 }
 
-interface Page {
+interface PageQuery {
   sort?: Record<string, number>;
   paginate: { skip: number; limit: number };
 }
 
-/** The members that the app's queries ask by, and where a line has them. */
-const QUERIED: Record<string, (line: Line) => unknown> = {
-  'sale_metadata._flagId': ({ place }) => place.store.flag_id,
-  'sale_metadata._regionId': ({ place }) => place.region,
-  'sale_metadata._storeCode': ({ place }) => place.number,
+/** What the app's queries filter by, and where a line has it. */
+const FILTER_FIELDS: Record<string, (line: SalesLine) => unknown> = {
+  'sale_metadata._flagId': ({ salesStore }) => salesStore.store.flag_id,
+  'sale_metadata._regionId': ({ salesStore }) => salesStore.region,
+  'sale_metadata._storeCode': ({ salesStore }) => salesStore.number,
   'sale_metadata._sectorId': ({ section }) => section.sector.id,
   'sale_metadata._sectionId': ({ section }) => section.id,
   'invoice_metadata._type': ({ type }) => type,
 };
 
-function products({ world, body }: ServiceRequest) {
+function salesByProduct({ world, body }: ServiceRequest) {
   const { 'sale_metadata._materialName': name, ...filter } = body.filter;
   const pattern = name && new RegExp(name.$regex, name.$options);
   const conditions = Object.entries(filter);
-  const lines = linesFor(world, {}, () => true).filter(
+  const lines = findLines(world, {}, () => true).filter(
     (line) =>
-      conditions.every(([key, value]) => QUERIED[key]?.(line) === value) &&
+      conditions.every(([key, value]) => FILTER_FIELDS[key]?.(line) === value) &&
       (!pattern || pattern.test(line.product.name)),
   );
-  const rows = addUp(
+  const rows = sumByGroup(
     lines,
-    periodsOf(world, body),
+    getPeriods(world, body),
     ({ product }) => product.sku,
-    productInfo(world),
+    createProductInfo(world),
   );
-  return page(rows, body);
+  return sortAndPaginate(rows, body);
 }
 
-function listDetail({ world, body, user }: ServiceRequest) {
-  const list = listsOf(world, user).find(({ hash }) => hash === body.hash);
+function salesOfUserList({ world, body, user }: ServiceRequest) {
+  const list = getUserLists(world, user).find(({ hash }) => hash === body.hash);
   const skus = new Set(list?.material_list.map(({ sku }) => Number(sku)));
-  const lines = linesFor(world, {}, namedIn(body)).filter(({ product }) => skus.has(product.sku));
-  const rows = addUp(
-    lines,
-    periodsOf(world, body),
-    ({ product }) => product.sku,
-    productInfo(world),
+  const lines = findLines(world, {}, matchesIds(body)).filter(({ product }) =>
+    skus.has(product.sku),
   );
-  return page(rows, body);
+  const rows = sumByGroup(
+    lines,
+    getPeriods(world, body),
+    ({ product }) => product.sku,
+    createProductInfo(world),
+  );
+  return sortAndPaginate(rows, body);
 }
 
 /** What is sold today, from the whole group down to one product in one store. */
 export const sales: Service = {
   base: '/svc/sales/v1/br',
   bearer: {
-    'POST /daily/flag': ownersOf('flag'),
-    'POST /daily/region': ownersOf('region'),
-    'POST /daily/store': ownersOf('store'),
-    'POST /daily/sectorFlag': sectorsOf('flag'),
-    'POST /daily/sectorRegion': sectorsOf('region'),
-    'POST /daily/sectorStore': sectorsOf('store'),
-    'POST /daily/sectionFlag': sectionsOf,
-    'POST /daily/sectionRegion': sectionsOf,
-    'POST /daily/sectionStore': sectionsOf,
-    'POST /daily/materialFlag': products,
-    'POST /daily/materialRegion': products,
-    'POST /daily/materialStore': products,
-    'POST /user-list/listDetail': listDetail,
+    'POST /daily/flag': salesByLevel('flag'),
+    'POST /daily/region': salesByLevel('region'),
+    'POST /daily/store': salesByLevel('store'),
+    'POST /daily/sectorFlag': salesBySector('flag'),
+    'POST /daily/sectorRegion': salesBySector('region'),
+    'POST /daily/sectorStore': salesBySector('store'),
+    'POST /daily/sectionFlag': salesBySection,
+    'POST /daily/sectionRegion': salesBySection,
+    'POST /daily/sectionStore': salesBySection,
+    'POST /daily/materialFlag': salesByProduct,
+    'POST /daily/materialRegion': salesByProduct,
+    'POST /daily/materialStore': salesByProduct,
+    'POST /user-list/listDetail': salesOfUserList,
     ...listRoutes,
   },
 };

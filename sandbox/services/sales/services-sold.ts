@@ -1,9 +1,9 @@
-import { ean13 } from '../../group/documents';
+import { createEan13 } from '../../group/document-numbers';
 import { DAY_MS, startOfStoreDay } from '../../server/dates';
 import { createRandom } from '../../server/random';
 import { roundToCents } from '../../server/round-to-cents';
 import type { Service, ServiceRequest } from '../../server/service';
-import { type SalesStore, salesStores } from './places';
+import { type SalesStore, salesStores } from './sales-stores';
 
 /** Services that are sold together with a product, for a share (`rate`) of its price. */
 const SERVICES = [
@@ -35,76 +35,76 @@ const goods = GOODS.trim()
   .split('\n')
   .flatMap((line, row) => {
     const [department = '', article, price] = line.split(' | ');
-    return BRANDS.map((brand, place) => ({
+    return BRANDS.map((brand, index) => ({
       department,
       name: `${article} ${brand}`,
-      price: Math.round(Number(price) * (0.9 + place * 0.08)) - 0.1,
-      sku: 7_000_101 + row * 10 + place,
+      price: Math.round(Number(price) * (0.9 + index * 0.08)) - 0.1,
+      sku: 7_000_101 + row * 10 + index,
     }));
   });
 
-const WITHOUT_SERVICES = 'B070';
+const STORE_WITHOUT_SERVICES = 'B070';
 
-/** What a store sells on a usual day. `minute` tells when: 0 is midnight, 1 the present time. */
-function soldDaily({ store }: SalesStore) {
-  if (store.id === WITHOUT_SERVICES) return [];
+/** What a store sells on a usual day. `time` goes from 0, midnight, to 1, the present. */
+function getDailySales({ store }: SalesStore) {
+  if (store.id === STORE_WITHOUT_SERVICES) return [];
   return SERVICES.flatMap((service) =>
     goods.flatMap((product) => {
       const random = createRandom(`services ${store.id}/${service.id}/${product.sku}`);
       const isSold = random.chance(0.85);
       return isSold
-        ? [{ service, product, qtdy: random.chance(0.2) ? 2 : 1, minute: random.next() }]
+        ? [{ service, product, qtdy: random.chance(0.2) ? 2 : 1, time: random.next() }]
         : [];
     }),
   );
 }
 
-interface Query {
+interface SalesQuery {
   filter: { 'sale_metadata._storeCode': number | null; sales_date: { $gte: number } };
   paginate?: { skip: number; limit: number };
 }
 
-const placeOf = ({ world, body }: ServiceRequest) =>
+const findSalesStore = ({ world, body }: ServiceRequest) =>
   salesStores(world).find(
-    ({ number }) => number === (body as Query).filter['sale_metadata._storeCode'],
+    ({ number }) => number === (body as SalesQuery).filter['sale_metadata._storeCode'],
   );
 
-function salesOf(call: ServiceRequest) {
-  const { world, body } = call;
-  const { sales_date } = (body as Query).filter;
-  const place = placeOf(call);
+function findSales(request: ServiceRequest) {
+  const { world, body } = request;
+  const { sales_date } = (body as SalesQuery).filter;
+  const salesStore = findSalesStore(request);
   const now = world.clock.now();
   const today = startOfStoreDay(now).getTime();
   const [, year, month, day] = String(sales_date.$gte).match(/^(\d{4})(\d\d)(\d\d)$/) ?? [];
   const from = Date.parse(`${year}-${month}-${day}T03:00:00Z`);
   const days = Math.round((today - from) / DAY_MS) + 1;
-  if (!place || !(days > 0)) return [];
-  return soldDaily(place).map(({ service, product, qtdy, minute }) => ({
+  if (!salesStore || !(days > 0)) return [];
+  return getDailySales(salesStore).map(({ service, product, qtdy, time }) => ({
     service,
     product,
     qtdy: qtdy * days,
     gross: roundToCents(qtdy * days * product.price * service.rate),
-    worth: qtdy * days * product.price,
-    time: new Date(today + minute * (now.getTime() - today)).toISOString(),
+    productValue: qtdy * days * product.price,
+    time: new Date(today + time * (now.getTime() - today)).toISOString(),
   }));
 }
 
-type Sale = ReturnType<typeof salesOf>[number];
+type Sale = ReturnType<typeof findSales>[number];
 
-const lastOf = (sales: Sale[]) =>
+const getLastTime = (sales: Sale[]) =>
   sales
     .map(({ time }) => time)
     .sort()
     .at(-1) ?? '';
 
 /**
- * A row for each service and department. Only the newest row of a service has `total_gross`, the worth of all products
+ * A row for each service and department. Only the newest row of a service has `total_gross`, the value of all products
  * that the store has sold.
  */
-function byService(call: ServiceRequest) {
-  const sales = salesOf(call);
-  const total = roundToCents(sales.reduce((sum, { worth }) => sum + worth, 0));
-  const store = placeOf(call);
+function salesByService(request: ServiceRequest) {
+  const sales = findSales(request);
+  const total = roundToCents(sales.reduce((sum, { productValue }) => sum + productValue, 0));
+  const salesStore = findSalesStore(request);
   const groups = new Map<string, Sale[]>();
   for (const sale of sales) {
     const key = `${sale.service.id} ${sale.product.department}`;
@@ -112,7 +112,8 @@ function byService(call: ServiceRequest) {
   }
   return [...groups.values()].map((group) => {
     const service = group[0]?.service;
-    const isLatest = lastOf(group) === lastOf(sales.filter((sale) => sale.service === service));
+    const isLatest =
+      getLastTime(group) === getLastTime(sales.filter((sale) => sale.service === service));
     return {
       service_id: service?.id,
       service_name: service?.name,
@@ -120,18 +121,18 @@ function byService(call: ServiceRequest) {
       qtdy: group.reduce((sum, { qtdy }) => sum + qtdy, 0),
       total_gross: isLatest ? total : 0,
       info: {
-        _id: store?.number,
-        _name: `${store?.store.NumeroLoja}-${store?.store.Nome.toUpperCase()}`,
-        _storeIdName: store?.store.id,
-        _lastUpdate: lastOf(group),
+        _id: salesStore?.number,
+        _name: `${salesStore?.store.NumeroLoja}-${salesStore?.store.Nome.toUpperCase()}`,
+        _storeIdName: salesStore?.store.id,
+        _lastUpdate: getLastTime(group),
       },
     };
   });
 }
 
-function byProduct(call: ServiceRequest) {
-  const { skip, limit } = (call.body as Query).paginate ?? { skip: 0, limit: 50 };
-  return salesOf(call)
+function salesByProduct(request: ServiceRequest) {
+  const { skip, limit } = (request.body as SalesQuery).paginate ?? { skip: 0, limit: 50 };
+  return findSales(request)
     .slice(skip, skip + limit)
     .map(({ service, product, gross, qtdy, time }) => ({
       service_id: service.id,
@@ -141,7 +142,7 @@ function byProduct(call: ServiceRequest) {
       info: {
         _materialName: product.name,
         _sku: String(product.sku),
-        _ean: ean13(`78900${product.sku}`),
+        _ean: createEan13(`78900${product.sku}`),
         _urlImage: '',
         _tags: product.sku % 5 === 0 ? [2] : [0],
         _lastUpdate: time,
@@ -152,5 +153,5 @@ function byProduct(call: ServiceRequest) {
 /** Warranties and the like, by store. */
 export const servicesSold: Service = {
   base: '/svc/services',
-  bearer: { 'POST /daily/store': byService, 'POST /daily/material': byProduct },
+  bearer: { 'POST /daily/store': salesByService, 'POST /daily/material': salesByProduct },
 };

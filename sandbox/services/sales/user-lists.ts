@@ -5,7 +5,7 @@ import { HttpError } from '../../server/responses';
 import type { Routes, ServiceRequest } from '../../server/service';
 import { perWorld, type World } from '../../server/world';
 
-interface Item {
+interface ListItem {
   ean?: string;
   sku: string;
   unit: string;
@@ -16,24 +16,24 @@ interface UserList {
   hash: string;
   description: string;
   expire_at: string;
-  material_list: Item[];
+  material_list: ListItem[];
 }
 
-const itemsFrom = (first: number, count: number): Item[] =>
+const createItems = (first: number, count: number): ListItem[] =>
   products.slice(first, first + count).map(({ ean, sku, unit }) => ({
     ...(ean && { ean: String(ean) }),
     sku: String(sku),
     unit,
   }));
 
-const seed = (world: World): UserList[] => {
+const seedLists = (world: World): UserList[] => {
   const until = plusDays(world.startedAt, 20).toISOString().slice(0, 19);
   return [
     {
       hash: 'lista-cafe',
       description: 'CAFÉ DA MANHÃ',
       expire_at: until,
-      material_list: itemsFrom(0, 12),
+      material_list: createItems(0, 12),
     },
     { hash: 'lista-oferta', description: 'Ofertas da semana', expire_at: until, material_list: [] },
   ];
@@ -42,51 +42,51 @@ const seed = (world: World): UserList[] => {
 /** Each person's lists, by login. */
 const listsByLogin = perWorld(() => new Map<string, UserList[]>());
 
-export function listsOf(world: World, { login }: Person): UserList[] {
-  const lists = listsByLogin(world).get(login) ?? seed(world);
+export function getUserLists(world: World, { login }: Person): UserList[] {
+  const lists = listsByLogin(world).get(login) ?? seedLists(world);
   listsByLogin(world).set(login, lists);
   return lists;
 }
 
-const isSame = (a: Item, b: Item) => a.sku === b.sku && a.ean === b.ean;
+const isSame = (a: ListItem, b: ListItem) => a.sku === b.sku && a.ean === b.ean;
 
-function change(call: ServiceRequest, hash: string, edit: (list: UserList) => void) {
-  const list = listsOf(call.world, call.user).find((it) => it.hash === hash);
+function editList(request: ServiceRequest, hash: string, edit: (list: UserList) => void) {
+  const list = getUserLists(request.world, request.user).find((it) => it.hash === hash);
   if (!list) throw new HttpError(404);
   edit(list);
 }
 
-const changeAll = (call: ServiceRequest, edit: (list: UserList, items: Item[]) => void) => {
-  const { list_hashes, material_list } = call.body;
-  for (const hash of list_hashes) change(call, hash, (list) => edit(list, material_list));
+const editLists = (request: ServiceRequest, edit: (list: UserList, items: ListItem[]) => void) => {
+  const { list_hashes, material_list } = request.body;
+  for (const hash of list_hashes) editList(request, hash, (list) => edit(list, material_list));
   return { done: true };
 };
 
 export const listRoutes: Routes = {
-  'GET /user-list/list': ({ world, user }) => listsOf(world, user),
+  'GET /user-list/list': ({ world, user }) => getUserLists(world, user),
   'POST /user-list/create'({ world, user, body }) {
-    const lists = listsOf(world, user);
+    const lists = getUserLists(world, user);
     const hash = `lista-${Date.now().toString(36)}-${lists.length}`;
     lists.push({ ...body, hash });
     return { hash };
   },
-  'POST /user-list/edit'(call) {
-    const { list_hash, ...changes } = call.body;
-    change(call, list_hash, (list) => Object.assign(list, changes));
+  'POST /user-list/edit'(request) {
+    const { list_hash, ...changes } = request.body;
+    editList(request, list_hash, (list) => Object.assign(list, changes));
     return { done: true };
   },
   'GET /user-list/remove/:hash'({ world, user, params }) {
-    const lists = listsOf(world, user).filter(({ hash }) => hash !== params.hash);
+    const lists = getUserLists(world, user).filter(({ hash }) => hash !== params.hash);
     listsByLogin(world).set(user.login, lists);
     return { done: true };
   },
-  'POST /user-list/addMaterial': (call) =>
-    changeAll(call, (list, items) => {
+  'POST /user-list/addMaterial': (request) =>
+    editLists(request, (list, items) => {
       const added = items.filter((item) => !list.material_list.some((it) => isSame(it, item)));
       list.material_list.push(...added);
     }),
-  'POST /user-list/removeMaterial': (call) =>
-    changeAll(call, (list, items) => {
+  'POST /user-list/removeMaterial': (request) =>
+    editLists(request, (list, items) => {
       list.material_list = list.material_list.filter(
         (it) => !items.some((item) => isSame(it, item)),
       );

@@ -59,13 +59,13 @@ const FILES = [
 const solver = { userAd: 'CLIMA', displayName: 'Caio Lima' };
 
 /** The tickets that somebody has opened. Some are for a colleague, and only that colleague may comment on them. */
-export function ticketsOf(world: World, person: Person, index: number): SupportTicket[] {
+export function seedTickets(world: World, person: Person, index: number): SupportTicket[] {
   const random = createRandom(`support ${person.login}`);
   const count = world.scale === 'busy' ? 2000 : 35;
-  const own = { userAd: person.login, displayName: person.name };
+  const requester = { userAd: person.login, displayName: person.name };
   return Array.from({ length: count }, (_, i) => {
     const createdAt = minutesBefore(world.startedAt, 90 + i * 1500 + random.int(0, 600));
-    const later = (hours: number) =>
+    const hoursLater = (hours: number) =>
       new Date(
         Math.min(createdAt.getTime() + hours * 3_600_000, world.startedAt.getTime() - 60_000),
       );
@@ -74,7 +74,7 @@ export function ticketsOf(world: World, person: Person, index: number): SupportT
     const subject = SUBJECTS[i % SUBJECTS.length] as string;
     const event = (type: string, hours: number, rest: Partial<TicketEvent> = {}): TicketEvent => ({
       type,
-      date: later(hours).toISOString(),
+      date: hoursLater(hours).toISOString(),
       isResolversOnly: false,
       user: solver,
       ...rest,
@@ -109,7 +109,7 @@ export function ticketsOf(world: World, person: Person, index: number): SupportT
         event('assign', 0.5, { context: { specialist: { displayName: solver.displayName } } }),
         event('update_ticket', 0.6, { isResolversOnly: true }),
         event('comment', 1, {
-          user: own,
+          user: requester,
           context: { additionalInfo: '<p>O problema <b>continua</b>.</p><p>Podem vir hoje?</p>' },
         }),
         ...(status === 'open'
@@ -123,7 +123,7 @@ export function ticketsOf(world: World, person: Person, index: number): SupportT
           ? [event('resolution_time', 26, { context: { resolutionTime: 24 } })]
           : []),
         ...(status === 'closed'
-          ? [event('complete_survey', (2 * DAY_MS) / 3_600_000, { user: own })]
+          ? [event('complete_survey', (2 * DAY_MS) / 3_600_000, { user: requester })]
           : []),
       ],
       dataCustomFields: [

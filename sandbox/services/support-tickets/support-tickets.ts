@@ -3,41 +3,41 @@ import { storeDay } from '../../server/dates';
 import { HttpError, RawResponse } from '../../server/responses';
 import type { Service, ServiceRequest } from '../../server/service';
 import { perWorld, type World } from '../../server/world';
-import { tutorial } from '../auth/tutorial';
-import { type SupportTicket, ticketsOf } from './seed';
+import { createTutorialPdf } from '../auth/tutorial';
+import { type SupportTicket, seedTickets } from './seed';
 
-const lists = perWorld((world) => {
-  const known = new Map<string, SupportTicket[]>();
+const ticketLists = perWorld((world) => {
+  const cache = new Map<string, SupportTicket[]>();
   return (person: Person) => {
     const index = Object.values(people(world)).findIndex(({ login }) => login === person.login);
-    const own = known.get(person.login) ?? ticketsOf(world, person, index);
-    known.set(person.login, own);
+    const own = cache.get(person.login) ?? seedTickets(world, person, index);
+    cache.set(person.login, own);
     return own;
   };
 });
 
-/** What somebody has asked of the support desk, the newest first. */
-export const supportTicketsOf = (world: World, person: Person): SupportTicket[] =>
-  lists(world)(person);
+/** The newest first. */
+export const getSupportTickets = (world: World, person: Person): SupportTicket[] =>
+  ticketLists(world)(person);
 
 /** Turns "05/03/2026" into "2026-03-05", so that days can be compared as texts. */
-const sortable = (day = '') => day.split('/').reverse().join('-');
+const toIsoDay = (day = '') => day.split('/').reverse().join('-');
 
-function ticketOf({ world, user, params }: ServiceRequest): SupportTicket {
-  const ticket = supportTicketsOf(world, user).find(
+function findTicket({ world, user, params }: ServiceRequest): SupportTicket {
+  const ticket = getSupportTickets(world, user).find(
     (it) => String(it.ticketNumber) === params.number,
   );
   if (!ticket) throw new HttpError(404, { message: 'Ticket not found' });
   return ticket;
 }
 
-/** One green dot. */
+/** A PNG of one green dot. */
 const PICTURE =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
-const contents: Record<string, () => string | Buffer> = {
+const FILE_CONTENTS: Record<string, () => string | Buffer> = {
   png: () => Buffer.from(PICTURE, 'base64'),
-  pdf: tutorial,
+  pdf: createTutorialPdf,
   csv: () => 'hora;temperatura\n08:00;4,1\n09:00;7,8\n',
   txt: () => 'Bom dia! O técnico chega às 14h.',
 };
@@ -48,13 +48,13 @@ export const supportTickets: Service = {
   bearer: {
     'GET /api/user': ({ world, user, query }) => {
       const { dateFrom, dateTo } = query;
-      const isAsked = ({ createdAt }: SupportTicket) => {
+      const isInPeriod = ({ createdAt }: SupportTicket) => {
         const day = storeDay(new Date(createdAt));
-        return !dateFrom || (day >= sortable(dateFrom) && day <= sortable(dateTo || dateFrom));
+        return !dateFrom || (day >= toIsoDay(dateFrom) && day <= toIsoDay(dateTo || dateFrom));
       };
       return {
-        data: supportTicketsOf(world, user)
-          .filter(isAsked)
+        data: getSupportTickets(world, user)
+          .filter(isInPeriod)
           .map(({ ticketNumber, status, petition, createdAt }) => ({
             ticketNumber,
             status,
@@ -63,10 +63,10 @@ export const supportTickets: Service = {
           })),
       };
     },
-    'GET /api/ticket/:number': (call) => ({ data: ticketOf(call) }),
-    'PATCH /api/ticket/:number': (call) => {
-      const { world, user, body } = call;
-      const ticket = ticketOf(call);
+    'GET /api/ticket/:number': (request) => ({ data: findTicket(request) }),
+    'PATCH /api/ticket/:number': (request) => {
+      const { world, user, body } = request;
+      const ticket = findTicket(request);
       ticket.event.push({
         type: 'comment',
         date: world.clock.now().toISOString(),
@@ -76,14 +76,14 @@ export const supportTickets: Service = {
       });
       return { data: ticket };
     },
-    'GET /api/ticket/:number/download': (call) => {
-      const name = String(call.query.fileName);
-      const isAttached = ticketOf(call).attachment.some(({ filepath }) =>
+    'GET /api/ticket/:number/download': (request) => {
+      const name = String(request.query.fileName);
+      const isAttached = findTicket(request).attachment.some(({ filepath }) =>
         filepath.endsWith(`/${name}`),
       );
-      const make = isAttached && contents[name.split('.').at(-1) ?? ''];
-      if (!make) throw new HttpError(404, { message: 'File not found' });
-      return new RawResponse(make(), 'application/octet-stream');
+      const createFile = isAttached && FILE_CONTENTS[name.split('.').at(-1) ?? ''];
+      if (!createFile) throw new HttpError(404, { message: 'File not found' });
+      return new RawResponse(createFile(), 'application/octet-stream');
     },
   },
 };

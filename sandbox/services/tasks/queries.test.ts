@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { aggregate, find, withDates } from './queries';
-import { storesAskedFor } from './stores-asked-for';
+import { getQueriedStores } from './queried-stores';
+import { aggregateTasks, findTasks, withDates } from './queries';
 
 const task = (hash: string, created_at: string, more: object = {}) =>
   withDates({ hash, created_at, store: 'B031', type: 'rg', state: 'PENDING', ...more });
 
 const hashes = (query: object, tasks = records) =>
-  find(tasks, { query, sort: { created_at: 1 } }).result.map(({ hash }) => hash);
+  findTasks(tasks, { query, sort: { created_at: 1 } }).result.map(({ hash }) => hash);
 
 const records = [
   task('a', '2026-03-01T02:59:00.000Z', { state: 'COMPLETED' }),
@@ -43,7 +43,7 @@ test.each([
 
 test('counts all matches, whatever part of them is asked for', () => {
   const query = { store: 'B031' };
-  const answer = find(records, { query, skip: 1, limit: 1, projection: { hash: 1 } });
+  const answer = findTasks(records, { query, skip: 1, limit: 1, projection: { hash: 1 } });
   expect(answer).toEqual({ result: [{ hash: 'b' }], maxLength: 3 });
 });
 
@@ -55,7 +55,7 @@ test('counts a day of a store by category and state', () => {
     task('g', '2026-03-02T03:00:00.000Z', { category: 'task' }),
     task('h', start, { category: 'tool' }),
   ];
-  const rows = aggregate(day, [
+  const rows = aggregateTasks(day, [
     {
       $match: {
         type: { $nin: [] },
@@ -101,7 +101,7 @@ test('counts a day of a store by category and state', () => {
 test('gives the highest value of each month, comparing texts letter by letter', () => {
   const minimum = (hash: string, day: string, minimum_stock_approved: string) =>
     task(hash, `${day}T10:00:00.000Z`, { minimum_stock_approved });
-  const rows = aggregate(
+  const rows = aggregateTasks(
     [
       minimum('a', '2026-01-05', '9'),
       minimum('b', '2026-01-20', '12'),
@@ -126,7 +126,7 @@ test('writes a time as the clock in the store shows it', () => {
   const date = { $dateSubtract: { startDate: '$updated_at', unit: 'hour', amount: 3 } };
   const format = '%d/%m/%Y às %H:%M';
   const last_update = { $dateToString: { format, date, timezone: 'UTC' } };
-  expect(aggregate([{ updated_at }], [{ $project: { _id: 0, last_update } }])).toEqual([
+  expect(aggregateTasks([{ updated_at }], [{ $project: { _id: 0, last_update } }])).toEqual([
     { last_update: '28/02/2026 às 22:30' },
   ]);
 });
@@ -139,11 +139,14 @@ test('turns a list of counts into a record', () => {
   };
   const types = { $arrayToObject: { $map: input } };
   const record = { types: [{ type: 'rg', n: 2 }] };
-  expect(aggregate([record], [{ $project: { _id: 0, types } }])).toEqual([{ types: { rg: 2 } }]);
+  expect(aggregateTasks([record], [{ $project: { _id: 0, types } }])).toEqual([
+    { types: { rg: 2 } },
+  ]);
 });
 
 test('gives no row if there is nothing to count', () => {
-  const count = (store: string) => aggregate(records, [{ $match: { store } }, { $count: 'count' }]);
+  const count = (store: string) =>
+    aggregateTasks(records, [{ $match: { store } }, { $count: 'count' }]);
   expect(count('B034')).toEqual([{ count: 1 }]);
   expect(count('B999')).toEqual([]);
 });
@@ -156,5 +159,5 @@ test.each([
   [{ $or: [{ store: 'B031' }, { type: 'rg' }] }, undefined],
   [{}, undefined],
 ])('%j asks about the stores %j', (condition, stores) => {
-  expect(storesAskedFor(condition)).toEqual(stores);
+  expect(getQueriedStores(condition)).toEqual(stores);
 });

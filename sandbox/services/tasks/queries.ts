@@ -6,20 +6,20 @@ import type { Task } from './task';
  * through the sandbox's tasks.
  */
 
-/** Members that hold a date. Records and queries bring them as texts, but only true dates can be compared. */
-const DATES = new Set(['created_at', 'updated_at', 'date_closed', 'start_at', 'end_at']);
+/** Records and queries bring these as texts, but only true dates can be compared. */
+const DATE_FIELDS = new Set(['created_at', 'updated_at', 'date_closed', 'start_at', 'end_at']);
 
-const ISO = /^\d{4}-\d\d-\d\d(T|$)/;
+const ISO_DATE = /^\d{4}-\d\d-\d\d(T|$)/;
 
 type Json = unknown;
 
-function readDates(value: Json): Json {
-  if (typeof value === 'string' && ISO.test(value)) {
+function parseDate(value: Json): Json {
+  if (typeof value === 'string' && ISO_DATE.test(value)) {
     const date = new Date(value);
     return Number.isNaN(date.getTime()) ? value : date;
   }
-  if (Array.isArray(value)) return value.map(readDates);
-  if (value && value.constructor === Object) return mapRecord(value, (_, it) => readDates(it));
+  if (Array.isArray(value)) return value.map(parseDate);
+  if (value && value.constructor === Object) return mapRecord(value, (_, it) => parseDate(it));
   return value;
 }
 
@@ -28,20 +28,20 @@ const mapRecord = (record: object, change: (name: string, value: Json) => Json) 
 
 /** A record with true dates. Its history keeps them as texts, since the app compares those. */
 export const withDates = (record: object): Task =>
-  mapRecord(record, (name, it) => (DATES.has(name) ? readDates(it) : it)) as Task;
+  mapRecord(record, (name, it) => (DATE_FIELDS.has(name) ? parseDate(it) : it)) as Task;
 
 /** A query with true dates, however deep in it they stand. */
-function withTrueDates(question: Json): Json {
-  if (Array.isArray(question)) return question.map(withTrueDates);
-  if (!question || question.constructor !== Object) return question;
-  return mapRecord(question, (name, it) => {
-    if (DATES.has(name)) return readDates(it);
+function parseDates(query: Json): Json {
+  if (Array.isArray(query)) return query.map(parseDates);
+  if (!query || query.constructor !== Object) return query;
+  return mapRecord(query, (name, it) => {
+    if (DATE_FIELDS.has(name)) return parseDate(it);
     // `mingo` knows this zone by its full name only.
-    return name === 'timezone' && it === 'UTC' ? 'Etc/UTC' : withTrueDates(it);
+    return name === 'timezone' && it === 'UTC' ? 'Etc/UTC' : parseDates(it);
   });
 }
 
-interface Find {
+interface TaskQuery {
   query: object;
   skip?: number;
   limit?: number;
@@ -49,16 +49,19 @@ interface Find {
   projection?: Record<string, 1>;
 }
 
-export function find(tasks: Task[], { query, skip = 0, limit = 1000, sort, projection }: Find) {
-  const selector = new Query(withTrueDates(query) as Record<string, unknown>);
+export function findTasks(
+  tasks: Task[],
+  { query, skip = 0, limit = 1000, sort, projection }: TaskQuery,
+) {
+  const selector = new Query(parseDates(query) as Record<string, unknown>);
   const cursor = selector.find<Task>(tasks, projection ?? {});
   if (sort) cursor.sort(sort);
   const matches = cursor.all();
   return { result: matches.slice(skip, skip + limit), maxLength: matches.length };
 }
 
-export function aggregate(records: object[], pipeline: object[]): object[] {
-  const stages = withTrueDates(pipeline) as Record<string, unknown>[];
+export function aggregateTasks(records: object[], pipeline: object[]): object[] {
+  const stages = parseDates(pipeline) as Record<string, unknown>[];
   const rows = new Aggregator(stages).run(records as Record<string, unknown>[]) as object[];
   const last = stages.at(-1);
   const counted = last && '$count' in last ? String(last.$count) : undefined;

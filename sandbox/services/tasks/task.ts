@@ -1,7 +1,7 @@
 /**
  * Kinds of tasks, by the services' short names. Another one also goes into `seed/index.ts`, where the compiler leads.
  */
-export const kinds = [
+export const taskKinds = [
   'ae', // stock adjustment
   'aea', // stock adjustment in a wholesale store
   'aem', // another minimum stock
@@ -18,7 +18,7 @@ export const kinds = [
   'rg', // restocking
   'sap', // price change
 ] as const;
-export type Kind = (typeof kinds)[number];
+export type TaskKind = (typeof taskKinds)[number];
 
 export interface TaskStep {
   date_action: string;
@@ -37,7 +37,7 @@ export interface TaskStep {
 export interface Task {
   _id: string;
   hash: string;
-  type: Kind;
+  type: TaskKind;
   category: 'task' | 'audit' | 'tool';
   state: string;
   store: string;

@@ -2,22 +2,22 @@ import { stores } from '../../group/stores';
 import { perWorld, type World } from '../../server/world';
 import { withDates } from './queries';
 import { seedTasks } from './seed';
-import { identity } from './seed/shop';
+import { createIds } from './seed/task-seeder';
 import type { Task } from './task';
 
-/** The states of tasks that phones list. */
-const OPEN = new Set(['PENDING', 'IS_TOOL']);
+/** Phones list the tasks in these states. */
+const OPEN_STATES = new Set(['PENDING', 'IS_TOOL']);
 
-export const isOpen = ({ state }: Task) => OPEN.has(state);
+export const isOpen = ({ state }: Task) => OPEN_STATES.has(state);
 
 /** All tasks of the group. The tasks of a store are made when somebody first asks for them. */
 class Tasks {
   private readonly stores = new Map<string, Map<string, Task>>();
-  private added = 0;
+  private addedCount = 0;
 
   constructor(private readonly world: World) {}
 
-  of(storeIds: string[] = [...stores(this.world).keys()]): Task[] {
+  ofStores(storeIds: string[] = [...stores(this.world).keys()]): Task[] {
     return storeIds.flatMap((id) => [...this.ofStore(id).values()]);
   }
 
@@ -26,11 +26,11 @@ class Tasks {
   }
 
   add(record: object): Task {
-    const key = `added ${++this.added}`;
-    return this.put(withDates({ ...record, ...identity(key) }));
+    const key = `added ${++this.addedCount}`;
+    return this.save(withDates({ ...record, ...createIds(key) }));
   }
 
-  put(task: Task): Task {
+  save(task: Task): Task {
     this.ofStore(task.store).set(task.hash, task);
     return task;
   }
@@ -49,7 +49,7 @@ class Tasks {
 
 export const tasks = perWorld((world) => new Tasks(world));
 
-/** Tells the phones of the task's store what has become of it. They hear nothing of a task that was closed before. */
+/** Phones hear nothing of a task that was closed before. */
 export function broadcastTask(world: World, task: Task, before?: Task): void {
   const flow = isOpen(task) ? 'upsert' : 'remove';
   if (flow === 'upsert' || !before || isOpen(before)) {

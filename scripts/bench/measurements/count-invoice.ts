@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { deliveries } from '../../../sandbox/services/receiving/deliveries';
-import { itemsOf } from '../../../sandbox/services/receiving/invoice-items';
+import { createInvoiceItems } from '../../../sandbox/services/receiving/invoice-items';
 import { Phone } from '../../../sandbox/testing/phone';
 import { device, PHONE_SLOWDOWN } from '../device';
 import { besideShell } from '../figure';
@@ -30,7 +30,7 @@ async function slowDown(page: Page): Promise<void> {
  */
 async function countLastProducts(browser: Browser, app: Sandbox): Promise<number[]> {
   const { longest } = deliveries;
-  const items = itemsOf(longest);
+  const items = createInvoiceItems(longest);
   const uncounted = items.filter((it) => it.basicMeasurementUnit === 'UN').slice(-RUNS);
   const counted = items
     .filter((it) => !uncounted.includes(it))

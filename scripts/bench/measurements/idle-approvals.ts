@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import type { ApprovalKind } from '../../../sandbox/services/approvals/waiting';
+import type { ApprovalKind } from '../../../sandbox/services/approvals/approvals';
 import { device } from '../device';
 import type { Measurement } from '../world';
 

@@ -1,4 +1,4 @@
-import { amount, COLLEAGUES, day, digits, type Seed } from './seed';
+import { type ApprovalSeed, COLLEAGUES, formatDay, padNumber, randomAmount } from './seed';
 
 const REASONS = [
   'Visita às lojas da regional',
@@ -11,19 +11,19 @@ const REASONS = [
  * Expense reports (`accountability`) that wait for an approver. Some lack members, as the service's own records do.
  * `reinr` is the number of the journey, `pernr` that of the employee.
  */
-export const expenseReports: Seed = ({ world, place, random }) =>
+export const expenseReports: ApprovalSeed = ({ world, approverIndex, random }) =>
   COLLEAGUES.map((person, i) => ({
     record: {
       category: 'accountability',
-      orderId: digits(9100 + place * 100 + i, 10),
-      reinr: digits(5678 + place * 100 + i * 3, 10),
-      pernr: digits(20417 + i, 8),
+      orderId: padNumber(9100 + approverIndex * 100 + i, 10),
+      reinr: padNumber(5678 + approverIndex * 100 + i * 3, 10),
+      pernr: padNumber(20417 + i, 8),
       // One report comes from somebody who has left the company.
       ...(i !== 4 && { person }),
-      orderValue: i === 1 ? 1234.56 : amount(random),
+      orderValue: i === 1 ? 1234.56 : randomAmount(random),
       // One report is in another currency, a Chilean unit.
       orderValueCurrency: i === 3 ? 'UF' : 'BRL',
-      ...(i !== 2 && { startDate: day(world, 12 + i), endDate: day(world, 9 + i) }),
+      ...(i !== 2 && { startDate: formatDay(world, 12 + i), endDate: formatDay(world, 9 + i) }),
       justification: REASONS[i % REASONS.length],
       ...(i % 2 === 0 && { observation: 'Recibos em anexo. O táxi foi pago em dinheiro.' }),
     },

@@ -1,4 +1,11 @@
-import { amount, COMPANIES, day, digits, GROUP_COMPANIES, type Seed } from './seed';
+import {
+  type ApprovalSeed,
+  COMPANIES,
+  formatDay,
+  GROUP_COMPANIES,
+  padNumber,
+  randomAmount,
+} from './seed';
 
 const NOTES = [
   'Serviço de março',
@@ -11,21 +18,21 @@ const NOTES = [
 ];
 
 /** Invoices to be paid (`fb60`) that wait for an approver. Some lack members, as the service's own records do. */
-export const fb60Invoices: Seed = ({ world, place, random }) =>
+export const fb60Invoices: ApprovalSeed = ({ world, approverIndex, random }) =>
   COMPANIES.map((clientDescription, i) => ({
     record: {
       category: 'fb60',
-      orderId: digits(42 + place * 100 + i, 10),
-      orderValue: amount(random),
+      orderId: padNumber(42 + approverIndex * 100 + i, 10),
+      orderValue: randomAmount(random),
       // One document came without its currency, another with one that nobody knows.
       ...(i !== 2 && { orderValueCurrency: i === 5 ? '??' : 'BRL' }),
       clientDescription,
-      clientId: digits(300_412 + i * 17, 10),
+      clientId: padNumber(300_412 + i * 17, 10),
       companyDescription: GROUP_COMPANIES[i % 2],
-      documentId: String(1_900_004_100 + place * 100 + i),
-      exerciseYear: day(world, 0).slice(0, 4),
+      documentId: String(1_900_004_100 + approverIndex * 100 + i),
+      exerciseYear: formatDay(world, 0).slice(0, 4),
       store: i % 3 ? 'B031' : 'B034',
-      expirationDate: i === 6 ? '' : day(world, -5 - i),
+      expirationDate: i === 6 ? '' : formatDay(world, -5 - i),
       ...(i !== 3 && { observation: NOTES.slice(0, (i * 2) % 8).join('\n') }),
     },
   }));

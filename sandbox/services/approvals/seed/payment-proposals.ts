@@ -1,22 +1,22 @@
-import { amount, day, digits, GROUP_COMPANIES, type Seed } from './seed';
+import { type ApprovalSeed, formatDay, GROUP_COMPANIES, padNumber, randomAmount } from './seed';
 
 const FORMS = ['Transferência', 'Boleto', 'PIX', 'Débito em conta'];
 const BANKS = ['Banco do Planalto', 'Banco Litoral'];
 
 /** Payments that wait for an approver. One lacks its form, as some of the service's own records do. */
-export const paymentProposals: Seed = ({ world, place, random }) =>
+export const paymentProposals: ApprovalSeed = ({ world, approverIndex, random }) =>
   Array.from({ length: 5 }, (_, i) => ({
     record: {
       category: 'paymentProposal',
       companyName: GROUP_COMPANIES[i % 2],
       companyCode: `10${i % 2}0`,
-      paymentValue: amount(random),
+      paymentValue: randomAmount(random),
       currency: 'BRL',
       ...(i !== 3 && { paymentForm: FORMS[i % FORMS.length] }),
       companyBank: BANKS[i % 2],
-      paymentDate: day(world, -1 - i),
-      accountId: `CC${digits(410 + i, 4)}`,
-      paymentId: `PG${place}${digits(i + 1, 3)}`,
+      paymentDate: formatDay(world, -1 - i),
+      accountId: `CC${padNumber(410 + i, 4)}`,
+      paymentId: `PG${approverIndex}${padNumber(i + 1, 3)}`,
       paymentAmount: random.int(1, 80),
     },
   }));

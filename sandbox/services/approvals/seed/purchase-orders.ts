@@ -1,6 +1,13 @@
 import { products } from '../../../group/products';
 import { createRandom } from '../../../server/random';
-import { COMPANIES, day, digits, GROUP_COMPANIES, moment, type Seed } from './seed';
+import {
+  type ApprovalSeed,
+  COMPANIES,
+  formatDay,
+  formatTime,
+  GROUP_COMPANIES,
+  padNumber,
+} from './seed';
 
 const TERMS = ['30 dias', '28/35/42 dias', 'À vista', '60 dias'];
 
@@ -8,19 +15,19 @@ const TERMS = ['30 dias', '28/35/42 dias', 'À vista', '60 dias'];
 const LENGTHS = [3, 1, 120, 2, 6, 4, 1];
 
 /** Orders to suppliers that wait for an approver. Some lack members, as the service's own records do. */
-export const purchaseOrders: Seed = ({ world, place, random }) =>
+export const purchaseOrders: ApprovalSeed = ({ world, approverIndex, random }) =>
   LENGTHS.map((length, i) => {
     const items = Array.from({ length }, (_, line) => {
       const product = products[(i * 40 + line * 3) % products.length];
-      const quantity = createRandom(`${place} ${i} ${line}`).int(2, 60) * 6;
+      const quantity = createRandom(`${approverIndex} ${i} ${line}`).int(2, 60) * 6;
       const priceUnit = Math.round((product?.price ?? 1) * 62) / 100;
       return {
         productDescription: product?.name,
-        productId: digits(product?.sku ?? 0, 18),
+        productId: padNumber(product?.sku ?? 0, 18),
         priceTotal: Math.round(priceUnit * quantity * 100) / 100,
         priceUnit,
         quantity,
-        ...(line % 4 !== 3 && { deliveryDate: day(world, -4 - line) }),
+        ...(line % 4 !== 3 && { deliveryDate: formatDay(world, -4 - line) }),
         store: 'B031',
       };
     });
@@ -28,13 +35,13 @@ export const purchaseOrders: Seed = ({ world, place, random }) =>
     return {
       record: {
         category: 'purchaseOrder',
-        orderId: String(4_500_081_300 + place * 100 + i),
+        orderId: String(4_500_081_300 + approverIndex * 100 + i),
         supplierName: COMPANIES[i],
-        supplierCod: digits(300_412 + i * 17, 10),
+        supplierCod: padNumber(300_412 + i * 17, 10),
         ...(i !== 3 && { companyName: GROUP_COMPANIES[i % 2] }),
         orderValue: Math.round(total * 100) / 100,
         ...(i !== 1 && { currency: 'BRL' }),
-        createdAt: moment(world, i + 1),
+        createdAt: formatTime(world, i + 1),
         createdBy: random.pick(['JSAMPAIO', 'RQUEIROZ']),
         termOfPayment: TERMS[i % TERMS.length],
         ...(i !== 6 && { items }),

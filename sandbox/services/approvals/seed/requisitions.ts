@@ -1,6 +1,13 @@
 import { createRandom } from '../../../server/random';
 import { roundToCents } from '../../../server/round-to-cents';
-import { amount, COLLEAGUES, COMPANIES, digits, moment, type Seed } from './seed';
+import {
+  type ApprovalSeed,
+  COLLEAGUES,
+  COMPANIES,
+  formatTime,
+  padNumber,
+  randomAmount,
+} from './seed';
 
 const SERVICES = [
   'Troca do compressor da câmara fria 2',
@@ -19,17 +26,17 @@ const GOODS = [
 ];
 
 /** The service refuses one document with these words, in its own language. */
-const WITHOUT_FUNCTION = 'El usuario no posee la función necesaria para liberar el documento';
+const MISSING_ROLE = 'El usuario no posee la función necesaria para liberar el documento';
 
 /** Documents of one category that wait for an approver. Some lack members, as the service's own records do. */
-const seed =
-  (category: string, first: number, goods: string[]): Seed =>
-  ({ world, place }) =>
+const createSeed =
+  (category: string, first: number, goods: string[]): ApprovalSeed =>
+  ({ world, approverIndex }) =>
     COLLEAGUES.map((createdByName, i) => {
       const products = Array.from({ length: i === 1 ? 12 : 1 + (i % 3) }, (_, line) => {
-        const part = createRandom(`${category} ${place} ${i} ${line}`);
-        const quantity = part.int(1, 20);
-        const productUnitValue = amount(part) / 10;
+        const random = createRandom(`${category} ${approverIndex} ${i} ${line}`);
+        const quantity = random.int(1, 20);
+        const productUnitValue = randomAmount(random) / 10;
         return {
           productDescription: goods[(i + line) % goods.length],
           productTotalValue: Math.round(quantity * productUnitValue * 100) / 100,
@@ -38,7 +45,7 @@ const seed =
           quantity,
           store: line % 2 ? 'B034' : 'B031',
           ...(line % 2 === 0 && { lastApprover: 'Cláudio Bezerra', costObject: '31.204' }),
-          ...(line % 3 !== 2 && { supplierId: digits(300_412 + line, 10) }),
+          ...(line % 3 !== 2 && { supplierId: padNumber(300_412 + line, 10) }),
           ...(line % 3 === 0 && { supplierDescription: COMPANIES[line % COMPANIES.length] }),
         };
       });
@@ -46,21 +53,21 @@ const seed =
       return {
         record: {
           category,
-          orderId: String(first + place * 100 + i * 7),
+          orderId: String(first + approverIndex * 100 + i * 7),
           orderValue: roundToCents(total),
           ...(i !== 4 && { orderValueCurrency: 'BRL' }),
-          createdAt: moment(world, i + 1),
+          createdAt: formatTime(world, i + 1),
           ...(i !== 3 && { clientDescription: 'Loja Tambaú' }),
-          createdBy: `U${digits(4410 + i, 6)}`,
+          createdBy: `U${padNumber(4410 + i, 6)}`,
           ...(i % 2 === 0 && { createdByName }),
           orderProductsQuantity: products.length,
           // The service leaves out what it finds empty.
           ...(i !== 5 && { products }),
         },
         ...(category === 'purchaseMaintenance' &&
-          i === 2 && { obstacle: { status: 403, body: { message: WITHOUT_FUNCTION } } }),
+          i === 2 && { refusal: { status: 403, body: { message: MISSING_ROLE } } }),
       };
     });
 
-export const maintenance = seed('purchaseMaintenance', 71_004_100, SERVICES);
-export const requisitions = seed('purchaseRequisition', 10_022_800, GOODS);
+export const maintenance = createSeed('purchaseMaintenance', 71_004_100, SERVICES);
+export const requisitions = createSeed('purchaseRequisition', 10_022_800, GOODS);

@@ -1,13 +1,13 @@
 import { products } from '../../../group/products';
 import { createRandom, textHash } from '../../../server/random';
-import { COMPANIES, day, digits, moment, type Seed } from './seed';
+import { type ApprovalSeed, COMPANIES, formatDay, formatTime, padNumber } from './seed';
 
 /** Retail orders that wait for an approver. One is blocked by a colleague; some lack members. */
-export const retailOrders: Seed = ({ world, place }) =>
+export const retailOrders: ApprovalSeed = ({ world, approverIndex }) =>
   COMPANIES.slice(0, 6).map((client_description, i) => {
     const lines = Array.from({ length: 1 + ((i * 3) % 7) }, (_, line) => {
       const product = products[(i * 25 + line * 7) % products.length];
-      const quantity = createRandom(`retail ${place} ${i} ${line}`).int(1, 40);
+      const quantity = createRandom(`retail ${approverIndex} ${i} ${line}`).int(1, 40);
       const price_unit = Math.round((product?.price ?? 1) * 70) / 100;
       return {
         product_description: product?.name,
@@ -18,24 +18,24 @@ export const retailOrders: Seed = ({ world, place }) =>
         price_total: Math.round(price_unit * quantity * 100) / 100,
       };
     });
-    const order_id = digits(123 + place * 100 + i, 10);
+    const order_id = padNumber(123 + approverIndex * 100 + i, 10);
     return {
       record: {
         order_id,
         hash: Math.abs(textHash(`retail ${order_id}`)).toString(16),
         ...(i !== 4 && { client_description }),
-        client_id: digits(300_412 + i * 17, 10),
+        client_id: padNumber(300_412 + i * 17, 10),
         store: i % 2 ? 'B034' : 'B031',
         order_value: Math.round(lines.reduce((sum, it) => sum + it.price_total, 0) * 100) / 100,
         order_quantity_products: lines.length,
-        created_at: moment(world, i + 1),
-        shipping_date: day(world, -2 - i),
+        created_at: formatTime(world, i + 1),
+        shipping_date: formatDay(world, -2 - i),
         created_by: 'MRPONDRA',
         payment_condition: '30 dias',
         dde_order: 12 + i,
         dde_current: 18 + i,
         ...(i !== 5 && { products: lines }),
       },
-      ...(i === 1 && { obstacle: { status: 412, body: { blocked_by: 'JSAMPAIO' } } }),
+      ...(i === 1 && { refusal: { status: 412, body: { blocked_by: 'JSAMPAIO' } } }),
     };
   });

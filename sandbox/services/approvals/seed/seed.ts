@@ -6,18 +6,18 @@ export interface Approval {
   // biome-ignore lint/suspicious/noExplicitAny: each kind has members of its own
   record: Record<string, any>;
   /** Refuses every decision on it with this answer. */
-  obstacle?: { status: number; body: unknown };
+  refusal?: { status: number; body: unknown };
 }
 
 interface Approver {
   world: World;
-  /** The approver's own number. It is part of all document numbers, so that none is given twice. */
-  place: number;
+  /** It is part of all document numbers, so that none is given twice. */
+  approverIndex: number;
   random: Random;
 }
 
 /** Makes what waits for one approver at the start. */
-export type Seed = (approver: Approver) => Approval[];
+export type ApprovalSeed = (approver: Approver) => Approval[];
 
 export const COMPANIES = [
   'Atlântico Distribuidora de Alimentos Ltda',
@@ -42,16 +42,16 @@ export const COLLEAGUES = [
 export const GROUP_COMPANIES = ['Murvanel Nordeste S.A.', 'Murvanel Atacado Ltda'];
 
 /** An amount in reais, from 40 to some 900,000. Most are small. */
-export const amount = (random: Random): number =>
+export const randomAmount = (random: Random): number =>
   Math.round(40 * 10 ** (random.next() * 3 + random.next() * 1.35) * 100) / 100;
 
-export const digits = (value: number, length: number): string =>
+export const padNumber = (value: number, length: number): string =>
   String(value).padStart(length, '0');
 
-export const day = (world: World, daysAgo: number): string =>
+export const formatDay = (world: World, daysAgo: number): string =>
   storeDay(plusDays(world.startedAt, -daysAgo));
 
-export const moment = (world: World, daysAgo: number): string => {
+export const formatTime = (world: World, daysAgo: number): string => {
   const hour = createRandom(daysAgo).int(8, 18);
-  return `${day(world, daysAgo)}T${digits(hour, 2)}:${digits((daysAgo * 7) % 60, 2)}:00`;
+  return `${formatDay(world, daysAgo)}T${padNumber(hour, 2)}:${padNumber((daysAgo * 7) % 60, 2)}:00`;
 };

@@ -1,21 +1,21 @@
-import { onShelf, weeklySales } from '../../../group/shelf';
-import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
+import { getStoreProduct, weeklySales } from '../../../group/store-products';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
 /** An age between 10 minutes and nearly two days, so that some run out today. */
-const recent = ({ random }: Shop) => random.int(10, 46 * HOUR_MINUTES);
+const recentAge = ({ random }: TaskSeeder) => random.int(10, 46 * MINUTES_PER_HOUR);
 
 /**
  * Lost-sale alerts (`apv`): products that sold less than expected, or that were ordered online and not delivered. `FRC`
  * and `FRCC` are the online channels.
  */
-export function lostSales(shop: Shop, count: number): void {
-  const { random, store } = shop;
-  shop.times(count, (i) => {
-    const product = shop.product();
+export function addLostSales(seeder: TaskSeeder, count: number): void {
+  const { random, store } = seeder;
+  seeder.times(count, (i) => {
+    const product = seeder.nextProduct();
     const expected = weeklySales(store, product);
-    shop.add(
+    seeder.add(
       'apv',
-      recent(shop),
+      recentAge(seeder),
       {
         origin: i % 5 === 3 ? 'FRC' : i % 5 === 4 ? 'FRCC' : 'APV',
         qty_sale: random.int(0, Math.floor(expected / 3)),
@@ -29,13 +29,13 @@ export function lostSales(shop: Shop, count: number): void {
 }
 
 /** Alerts (`are`) on online orders that left without an item, or with another one in its place. */
-export function onlineRuptures(shop: Shop, count: number): void {
-  const { random } = shop;
-  shop.times(count, (i) => {
-    const substitute = shop.product();
+export function addIncompleteOrders(seeder: TaskSeeder, count: number): void {
+  const { random } = seeder;
+  seeder.times(count, (i) => {
+    const substitute = seeder.nextProduct();
     const is_product_replaced = i % 3 === 1;
     const undelivered = random.int(1, 3);
-    shop.add('are', recent(shop), {
+    seeder.add('are', recentAge(seeder), {
       origin: i % 2 ? 'FRCC' : 'FRC',
       is_product_replaced,
       ...(is_product_replaced && {
@@ -50,13 +50,17 @@ export function onlineRuptures(shop: Shop, count: number): void {
 }
 
 /** Alerts (`asv`) on products that haven't sold for days. */
-export function withoutSale(shop: Shop, count: number): void {
-  const { random } = shop;
-  shop.times(count, (i) => {
-    shop.add('asv', random.int(HOUR_MINUTES, 6.6 * DAY_MINUTES), {
+export function addProductsWithoutSales(seeder: TaskSeeder, count: number): void {
+  const { random } = seeder;
+  seeder.times(count, (i) => {
+    seeder.add('asv', random.int(MINUTES_PER_HOUR, 6.6 * MINUTES_PER_DAY), {
       origin: i % 3 === 2 ? 'JASV' : 'ASV',
-      ...(i !== 1 && { last_sale_date: shop.ago(random.int(8, 60) * DAY_MINUTES).toISOString() }),
-      last_product_replacement_date: shop.ago(random.int(10, 70) * DAY_MINUTES).toISOString(),
+      ...(i !== 1 && {
+        last_sale_date: seeder.minutesAgo(random.int(8, 60) * MINUTES_PER_DAY).toISOString(),
+      }),
+      last_product_replacement_date: seeder
+        .minutesAgo(random.int(10, 70) * MINUTES_PER_DAY)
+        .toISOString(),
     });
   });
 }
@@ -65,21 +69,23 @@ export function withoutSale(shop: Shop, count: number): void {
 const RESTOCKING_ORIGINS = 'CM APV ANE LCM ARE ADP ASV CP LP AMV EM AG RG'.split(' ');
 
 /** Restocking tasks (`rg`): products that are missing on the shelf. */
-export function restocking(shop: Shop, count: number): void {
-  const { random, store, world } = shop;
-  shop.times(count, (i) => {
-    const product = shop.product();
-    const { stockInventory, promotionType } = onShelf(world, store, product);
-    shop.add(
+export function addRestocking(seeder: TaskSeeder, count: number): void {
+  const { random, store, world } = seeder;
+  seeder.times(count, (i) => {
+    const product = seeder.nextProduct();
+    const { stockInventory, promotionType } = getStoreProduct(world, store, product);
+    seeder.add(
       'rg',
-      recent(shop),
+      recentAge(seeder),
       {
         origin: RESTOCKING_ORIGINS[i % RESTOCKING_ORIGINS.length],
         flag_no_stock: Number(stockInventory) <= 0,
         flag_promo: promotionType !== '',
         flag_date_critical: random.chance(0.15),
-        last_product_replacement_date: shop.ago(random.int(1, 9) * DAY_MINUTES).toISOString(),
-        last_product_replacement_amount: product.pack * random.int(1, 4),
+        last_product_replacement_date: seeder
+          .minutesAgo(random.int(1, 9) * MINUTES_PER_DAY)
+          .toISOString(),
+        last_product_replacement_amount: product.packSize * random.int(1, 4),
       },
       product,
     );
@@ -89,14 +95,19 @@ export function restocking(shop: Shop, count: number): void {
 const REASONS = ['Difícil acesso para o cliente', 'Estava sem preço', 'Produto exposto errado'];
 
 /** Alerts that the store has answered in the last week, some of them today. */
-export function answeredAlerts(shop: Shop, count: number): void {
-  const { random } = shop;
-  shop.times(count, (i) => {
+export function addClosedAlerts(seeder: TaskSeeder, count: number): void {
+  const { random } = seeder;
+  seeder.times(count, (i) => {
     const created =
-      i % 3 === 0 ? random.int(30, 9 * HOUR_MINUTES) : random.int(HOUR_MINUTES, 7 * DAY_MINUTES);
-    const closed = shop.closed(created * random.next(), i % 9 === 8 ? 'CANCELED' : 'COMPLETED');
+      i % 3 === 0
+        ? random.int(30, 9 * MINUTES_PER_HOUR)
+        : random.int(MINUTES_PER_HOUR, 7 * MINUTES_PER_DAY);
+    const closed = seeder.closingFields(
+      created * random.next(),
+      i % 9 === 8 ? 'CANCELED' : 'COMPLETED',
+    );
     const found = random.chance(0.6);
-    shop.add(random.pick(['apv', 'rg', 'rg', 'are', 'asv']), created, {
+    seeder.add(random.pick(['apv', 'rg', 'rg', 'are', 'asv']), created, {
       ...closed,
       product_was_gondola: found,
       // A product that isn't on the shelf gets a restocking task.

@@ -1,19 +1,21 @@
 import { plusDays, storeDay } from '../../../server/dates';
-import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
 /** In how many days products expire. One has expired two days ago. */
-const DUE = [-2, 1, 20, 50, 5, 12];
+const DAYS_UNTIL_EXPIRY = [-2, 1, 20, 50, 5, 12];
 
 /** Alerts (`av`) on products that expire soon. */
-export function validityAlerts(shop: Shop, count: number): void {
-  const { random } = shop;
-  shop.times(count, (i) => {
+export function addExpiryAlerts(seeder: TaskSeeder, count: number): void {
+  const { random } = seeder;
+  seeder.times(count, (i) => {
     const hasBrigade = i % 3 !== 2;
-    shop.add('av', random.int(30, 46 * HOUR_MINUTES), {
+    seeder.add('av', random.int(30, 46 * MINUTES_PER_HOUR), {
       origin: i % 2 ? 'CM' : 'JAV',
-      date_validity: shop.ahead(DUE[i % DUE.length] ?? 1).toISOString(),
+      date_validity: seeder
+        .inDays(DAYS_UNTIL_EXPIRY[i % DAYS_UNTIL_EXPIRY.length] ?? 1)
+        .toISOString(),
       ...(hasBrigade && {
-        date_brigade: shop.ago(random.int(4, 25) * DAY_MINUTES).toISOString(),
+        date_brigade: seeder.minutesAgo(random.int(4, 25) * MINUTES_PER_DAY).toISOString(),
         validity_quantity: random.int(4, 36),
       }),
     });
@@ -21,18 +23,18 @@ export function validityAlerts(shop: Shop, count: number): void {
 }
 
 /** Alerts (`amv`) on expired products whose sale a till has stopped. */
-export function expiredGoods(shop: Shop, count: number): void {
-  const { random } = shop;
-  shop.times(count, (i) => {
+export function addExpiredAtTill(seeder: TaskSeeder, count: number): void {
+  const { random } = seeder;
+  seeder.times(count, (i) => {
     const ticket = { pos_id: random.int(1, 18), id: random.int(100_000, 999_999) };
     const whole = {
       ticket,
-      cashier: { name: shop.worker()[0] },
+      cashier: { name: seeder.pickWorker()[0] },
       authorized: { name: 'Marina Araújo' },
     };
     // Some tills tell who was there, some only the receipt's number, and some nothing.
     const checkout_meta = [whole, { ticket }, undefined][i % 3];
-    shop.add('amv', random.int(10, 30 * HOUR_MINUTES), {
+    seeder.add('amv', random.int(10, 30 * MINUTES_PER_HOUR), {
       origin: i % 4 === 3 ? 'EMP' : 'AMV',
       ...(checkout_meta && { checkout_meta }),
     });
@@ -40,8 +42,8 @@ export function expiredGoods(shop: Shop, count: number): void {
 }
 
 /** Old stock to be sold off (`lp`). The `tools` wait in a list of their own until somebody makes tasks of them. */
-export function clearances(shop: Shop, count: number, { tools = 0 } = {}): void {
-  const { random, world } = shop;
+export function addClearances(seeder: TaskSeeder, count: number, { tools = 0 } = {}): void {
+  const { random, world } = seeder;
   // The service writes a last day as a day of UTC.
   const endOfDay = new Date(`${storeDay(world.startedAt)}T23:59:00.000Z`);
   const terms = (isFromAging: boolean) => ({
@@ -49,12 +51,12 @@ export function clearances(shop: Shop, count: number, { tools = 0 } = {}): void 
     is_repeated: random.chance(0.3),
     start_stock: random.int(20, 180),
     promo_discount: random.pick([20, 30, 40, 50]),
-    start_at: shop.ago(random.int(2, 12) * DAY_MINUTES),
+    start_at: seeder.minutesAgo(random.int(2, 12) * MINUTES_PER_DAY),
     end_at: isFromAging ? endOfDay : plusDays(world.startedAt, random.int(2, 15)),
   });
-  shop.times(count + tools, (i) => {
+  seeder.times(count + tools, (i) => {
     const isTool = i >= count;
-    const task = shop.add('lp', random.int(HOUR_MINUTES, 40 * HOUR_MINUTES), {
+    const task = seeder.add('lp', random.int(MINUTES_PER_HOUR, 40 * MINUTES_PER_HOUR), {
       ...terms(i % 4 === 0),
       internal_status: i % 3 ? 'NOT_VIEWED' : 'VIEWED',
       ...(isTool && { category: 'tool', state: 'IS_TOOL' }),

@@ -1,107 +1,112 @@
 import { isDistributionCentre, type Store } from '../../../group/stores';
 import { storeTime } from '../../../server/dates';
 import type { World } from '../../../server/world';
-import type { Kind, Task } from '../task';
-import { answeredAlerts, lostSales, onlineRuptures, restocking, withoutSale } from './alerts';
-import { clearances, expiredGoods, validityAlerts } from './expiry';
-import { labelEmissions, printedLabels, printQueue } from './labels';
-import { minimumStockRequests, twoYearsOfMinimums } from './minimum-stock';
-import { priceAudits } from './price-audits';
-import { competitorPrices, priceChanges } from './price-requests';
-import { Shop } from './shop';
-import { closedAdjustments, stockAdjustments } from './stock-adjustment';
-import { waterMeter } from './water-meter';
-import { wholesaleAdjustments } from './wholesale';
+import type { Task, TaskKind } from '../task';
+import {
+  addClosedAlerts,
+  addIncompleteOrders,
+  addLostSales,
+  addProductsWithoutSales,
+  addRestocking,
+} from './alerts';
+import { addClearances, addExpiredAtTill, addExpiryAlerts } from './expiry';
+import { addLabels, addPrintedLabels, addPrintJobs } from './labels';
+import { addMinimumStockRequests, addTwoYearsOfMinimums } from './minimum-stock';
+import { addPriceAudits } from './price-audits';
+import { addCompetitorPrices, addPriceChanges } from './price-requests';
+import { addClosedAdjustments, addStockAdjustments } from './stock-adjustment';
+import { TaskSeeder } from './task-seeder';
+import { addMeterReadings } from './water-meter';
+import { addWholesaleAdjustments } from './wholesale';
 
 /** The tasks of the main store, where nearly all tests look. It has some of every kind that its ERP knows. */
-function everything(shop: Shop): void {
-  lostSales(shop, 14);
-  onlineRuptures(shop, 9);
-  withoutSale(shop, 10);
-  restocking(shop, 24);
-  answeredAlerts(shop, 90);
-  stockAdjustments(shop, 3);
-  closedAdjustments(shop, 48);
-  validityAlerts(shop, 12);
-  expiredGoods(shop, 4);
-  clearances(shop, 8, { tools: 10 });
-  labelEmissions(shop, 18);
-  printQueue(shop);
-  printedLabels(shop, 24);
-  priceAudits(shop, 21, { closed: 20 });
-  minimumStockRequests(shop, 3);
-  twoYearsOfMinimums(shop);
-  competitorPrices(shop);
-  priceChanges(shop);
-  waterMeter(shop);
+function seedMainStore(seeder: TaskSeeder): void {
+  addLostSales(seeder, 14);
+  addIncompleteOrders(seeder, 9);
+  addProductsWithoutSales(seeder, 10);
+  addRestocking(seeder, 24);
+  addClosedAlerts(seeder, 90);
+  addStockAdjustments(seeder, 3);
+  addClosedAdjustments(seeder, 48);
+  addExpiryAlerts(seeder, 12);
+  addExpiredAtTill(seeder, 4);
+  addClearances(seeder, 8, { tools: 10 });
+  addLabels(seeder, 18);
+  addPrintJobs(seeder);
+  addPrintedLabels(seeder, 24);
+  addPriceAudits(seeder, 21, { closed: 20 });
+  addMinimumStockRequests(seeder, 3);
+  addTwoYearsOfMinimums(seeder);
+  addCompetitorPrices(seeder);
+  addPriceChanges(seeder);
+  addMeterReadings(seeder);
 }
 
 /** The tasks of any other store. */
-function usual(shop: Shop): void {
-  const some = (upTo: number) => shop.random.int(0, upTo);
-  lostSales(shop, some(4));
-  onlineRuptures(shop, some(3));
-  withoutSale(shop, some(3));
-  restocking(shop, some(7));
-  answeredAlerts(shop, 4 + some(8));
-  closedAdjustments(shop, some(3));
-  validityAlerts(shop, some(3));
-  clearances(shop, some(2));
-  labelEmissions(shop, some(4));
-  priceAudits(shop, some(5), { closed: some(3) });
-  if (shop.random.chance(0.3)) stockAdjustments(shop, 1);
+function seedOtherStore(seeder: TaskSeeder): void {
+  const upTo = (max: number) => seeder.random.int(0, max);
+  addLostSales(seeder, upTo(4));
+  addIncompleteOrders(seeder, upTo(3));
+  addProductsWithoutSales(seeder, upTo(3));
+  addRestocking(seeder, upTo(7));
+  addClosedAlerts(seeder, 4 + upTo(8));
+  addClosedAdjustments(seeder, upTo(3));
+  addExpiryAlerts(seeder, upTo(3));
+  addClearances(seeder, upTo(2));
+  addLabels(seeder, upTo(4));
+  addPriceAudits(seeder, upTo(5), { closed: upTo(3) });
+  if (seeder.random.chance(0.3)) addStockAdjustments(seeder, 1);
   // The neighbour's meter is a mechanical one.
-  if (shop.random.chance(0.1) || shop.store.id === 'B034') waterMeter(shop);
+  if (seeder.random.chance(0.1) || seeder.store.id === 'B034') addMeterReadings(seeder);
 }
 
 /** The main store's further tasks with `scale: 'busy'`: more than the app asks for at once. */
-function busy(shop: Shop): void {
-  restocking(shop, 300);
-  lostSales(shop, 250);
-  labelEmissions(shop, 250);
-  validityAlerts(shop, 150);
-  priceAudits(shop, 150);
-  onlineRuptures(shop, 100);
-  closedAdjustments(shop, 3000);
+function seedBusyStore(seeder: TaskSeeder): void {
+  addRestocking(seeder, 300);
+  addLostSales(seeder, 250);
+  addLabels(seeder, 250);
+  addExpiryAlerts(seeder, 150);
+  addPriceAudits(seeder, 150);
+  addIncompleteOrders(seeder, 100);
+  addClosedAdjustments(seeder, 3000);
 }
 
 /** All tasks that a store has at the start. */
 export function seedTasks(world: World, store: Store): Task[] {
-  const shop = new Shop(world, store);
+  const seeder = new TaskSeeder(world, store);
   if (isDistributionCentre(store)) return [];
-  if (shop.isMain) everything(shop);
-  else usual(shop);
-  if (store.erp === 'consinco') wholesaleAdjustments(shop);
-  if (shop.isMain && world.scale === 'busy') busy(shop);
-  return shop.tasks;
+  if (seeder.isMainStore) seedMainStore(seeder);
+  else seedOtherStore(seeder);
+  if (store.erp === 'consinco') addWholesaleAdjustments(seeder);
+  if (seeder.isMainStore && world.scale === 'busy') seedBusyStore(seeder);
+  return seeder.tasks;
 }
 
-/** What makes a task of each kind for `sandbox.colleague.create`. */
-const raise: Record<Kind, (shop: Shop) => void> = {
-  ae: (shop) => stockAdjustments(shop, 1),
-  aea: wholesaleAdjustments,
-  aem: (shop) => minimumStockRequests(shop, 1),
-  amv: (shop) => expiredGoods(shop, 1),
-  apc: competitorPrices,
-  apv: (shop) => lostSales(shop, 1),
-  are: (shop) => onlineRuptures(shop, 1),
-  asv: (shop) => withoutSale(shop, 1),
-  av: (shop) => validityAlerts(shop, 1),
-  ee: (shop) => labelEmissions(shop, 1),
-  lcm: (shop) => priceAudits(shop, 1),
-  lp: (shop) => clearances(shop, 1),
-  muh: waterMeter,
-  rg: (shop) => restocking(shop, 1),
-  sap: priceChanges,
+/** For `sandbox.colleague.createTask`. */
+const seedOfKind: Record<TaskKind, (seeder: TaskSeeder) => void> = {
+  ae: (seeder) => addStockAdjustments(seeder, 1),
+  aea: addWholesaleAdjustments,
+  aem: (seeder) => addMinimumStockRequests(seeder, 1),
+  amv: (seeder) => addExpiredAtTill(seeder, 1),
+  apc: addCompetitorPrices,
+  apv: (seeder) => addLostSales(seeder, 1),
+  are: (seeder) => addIncompleteOrders(seeder, 1),
+  asv: (seeder) => addProductsWithoutSales(seeder, 1),
+  av: (seeder) => addExpiryAlerts(seeder, 1),
+  ee: (seeder) => addLabels(seeder, 1),
+  lcm: (seeder) => addPriceAudits(seeder, 1),
+  lp: (seeder) => addClearances(seeder, 1),
+  muh: addMeterReadings,
+  rg: (seeder) => addRestocking(seeder, 1),
+  sap: addPriceChanges,
 };
 
 /** Tasks that the app itself makes. It writes the store's wall clock into them as if that were UTC. */
-const REQUESTS: Kind[] = ['apc', 'sap'];
+const MADE_BY_APP: TaskKind[] = ['apc', 'sap'];
 
-/** A task of this kind that has just come up. */
-export function newTask(shop: Shop, kind: Kind): Task {
-  raise[kind](shop);
-  const task = shop.tasks.find(({ state }) => state === 'PENDING') as Task;
-  const now = shop.world.clock.now();
-  return { ...task, created_at: REQUESTS.includes(kind) ? new Date(storeTime(now)) : now };
+export function createTask(seeder: TaskSeeder, kind: TaskKind): Task {
+  seedOfKind[kind](seeder);
+  const task = seeder.tasks.find(({ state }) => state === 'PENDING') as Task;
+  const now = seeder.world.clock.now();
+  return { ...task, created_at: MADE_BY_APP.includes(kind) ? new Date(storeTime(now)) : now };
 }

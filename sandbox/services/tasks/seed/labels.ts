@@ -1,25 +1,25 @@
-import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
 /** What the labels follow from: a price that differs (`DPE`), an audit (`LCM`), or other tasks and screens. */
 const ORIGINS = ['DPE', 'LCM', 'DPE', 'CM', 'ADP', 'ASV', 'LP', 'CP'];
 
-function prices(shop: Shop, current: number) {
-  const divergence_price = shop.random.int(-25, 25) / 10;
+function createPrices(seeder: TaskSeeder, current: number) {
+  const divergence_price = seeder.random.int(-25, 25) / 10;
   const old_price = Math.round((current - divergence_price) * 100) / 100;
   return { old_price, new_price: current, divergence: divergence_price !== 0, divergence_price };
 }
 
 /** Labels to be printed (`ee`), mostly since a price has changed. */
-export function labelEmissions(shop: Shop, count: number): void {
-  shop.times(count, (i) => {
+export function addLabels(seeder: TaskSeeder, count: number): void {
+  seeder.times(count, (i) => {
     const origin = ORIGINS[i % ORIGINS.length];
-    const task = shop.add('ee', shop.random.int(15, 46 * HOUR_MINUTES), { origin });
-    Object.assign(task, prices(shop, task.current_price));
+    const task = seeder.add('ee', seeder.random.int(15, 46 * MINUTES_PER_HOUR), { origin });
+    Object.assign(task, createPrices(seeder, task.current_price));
   });
 }
 
 /** Jobs on their way to a printer: a fresh one, one that failed, and one that nobody has taken for hours. */
-export function printQueue(shop: Shop): void {
+export function addPrintJobs(seeder: TaskSeeder): void {
   const jobs = [
     { minutes: 6, printer_type: 'mobile', mobile_printer: 'ZEBRA-B031-01' },
     {
@@ -29,11 +29,11 @@ export function printQueue(shop: Shop): void {
       error_count: 3,
       error_message: 'Impressora sem papel ou desligada.',
     },
-    { minutes: 5 * HOUR_MINUTES, printer_type: 'pricefy' },
+    { minutes: 5 * MINUTES_PER_HOUR, printer_type: 'pricefy' },
   ];
   for (const { minutes, ...job } of jobs) {
-    const updated_at = shop.ago(minutes);
-    const task = shop.add('ee', minutes + 90, {
+    const updated_at = seeder.minutesAgo(minutes);
+    const task = seeder.add('ee', minutes + 90, {
       origin: 'DPE',
       state: 'PROCESSING',
       updated_at,
@@ -42,14 +42,18 @@ export function printQueue(shop: Shop): void {
       error_message: null,
       ...job,
     });
-    Object.assign(task, prices(shop, task.current_price));
+    Object.assign(task, createPrices(seeder, task.current_price));
   }
 }
 
 /** Labels that were printed in the last week. */
-export function printedLabels(shop: Shop, count: number): void {
-  shop.times(count, () => {
-    const age = shop.random.int(HOUR_MINUTES, 7 * DAY_MINUTES);
-    shop.add('ee', age, { origin: 'DPE', printer_type: 'pricefy', ...shop.closed(age / 2) });
+export function addPrintedLabels(seeder: TaskSeeder, count: number): void {
+  seeder.times(count, () => {
+    const age = seeder.random.int(MINUTES_PER_HOUR, 7 * MINUTES_PER_DAY);
+    seeder.add('ee', age, {
+      origin: 'DPE',
+      printer_type: 'pricefy',
+      ...seeder.closingFields(age / 2),
+    });
   });
 }

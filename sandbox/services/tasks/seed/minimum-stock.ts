@@ -1,7 +1,7 @@
-import { productWith } from '../../../group/products';
-import { weeklySales } from '../../../group/shelf';
+import { findProductByTrait } from '../../../group/products';
+import { weeklySales } from '../../../group/store-products';
 import type { Task } from '../task';
-import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
 const REFUSALS = [
   'O giro do produto não justifica o novo mínimo.',
@@ -12,17 +12,17 @@ const REFUSALS = [
 const OBSERVATION = { reason: 'Outro', justification: 'Feira da semana em frente à loja.' };
 
 /** A store's request for another minimum stock of a product (`aem`). */
-function request(
-  shop: Shop,
+function addRequest(
+  seeder: TaskSeeder,
   age: number,
   outcome?: 'COMPLETED' | 'REJECTED',
-  product = shop.product(),
+  product = seeder.nextProduct(),
 ): Task {
-  const { random } = shop;
-  const current = product.pack * random.int(1, 3);
-  const proposed = current + product.pack * random.int(1, 2);
-  const sales = weeklySales(shop.store, product);
-  return shop.add(
+  const { random } = seeder;
+  const current = product.packSize * random.int(1, 3);
+  const proposed = current + product.packSize * random.int(1, 2);
+  const sales = weeklySales(seeder.store, product);
+  return seeder.add(
     'aem',
     age,
     {
@@ -30,7 +30,7 @@ function request(
       generate_by: 'app',
       minimum_stock_current: String(current),
       minimum_stock_proposed: String(proposed),
-      packing_qtdy: String(product.pack),
+      packing_qtdy: String(product.packSize),
       purchase_unit: 'FD',
       forecast_value: (sales * 1.1).toFixed(3),
       daily_sales: Math.round((sales / 7) * 1000) / 1000,
@@ -40,7 +40,7 @@ function request(
       dde_actual: String(Math.round((current / (sales * 1.1)) * 7)),
       weight_variable: product.unit === 'KG',
       internal_status: outcome ?? 'PENDING',
-      ...(outcome && shop.closed(age / 2)),
+      ...(outcome && seeder.closingFields(age / 2)),
       ...(outcome === 'COMPLETED' && { minimum_stock_approved: String(proposed) }),
       ...(outcome === 'REJECTED' && { response_to_store: random.pick(REFUSALS) }),
     },
@@ -49,18 +49,20 @@ function request(
 }
 
 /** Makes three requests a round: one that is open, one that was granted and one that was refused. */
-export function minimumStockRequests(shop: Shop, rounds: number): void {
-  const { random } = shop;
-  shop.times(rounds, (round) => {
-    const open = request(shop, random.int(HOUR_MINUTES, 20 * DAY_MINUTES));
+export function addMinimumStockRequests(seeder: TaskSeeder, rounds: number): void {
+  const { random } = seeder;
+  seeder.times(rounds, (round) => {
+    const open = addRequest(seeder, random.int(MINUTES_PER_HOUR, 20 * MINUTES_PER_DAY));
     if (round === 0) Object.assign(open, OBSERVATION);
-    request(shop, random.int(DAY_MINUTES, 6 * DAY_MINUTES), 'COMPLETED');
-    request(shop, random.int(DAY_MINUTES, 6 * DAY_MINUTES), 'REJECTED');
+    addRequest(seeder, random.int(MINUTES_PER_DAY, 6 * MINUTES_PER_DAY), 'COMPLETED');
+    addRequest(seeder, random.int(MINUTES_PER_DAY, 6 * MINUTES_PER_DAY), 'REJECTED');
   });
 }
 
 /** One product whose minimum was raised or lowered every month. */
-export function twoYearsOfMinimums(shop: Shop): void {
-  const product = productWith('plain');
-  shop.times(24, (month) => request(shop, (month + 1) * 30.4 * DAY_MINUTES, 'COMPLETED', product));
+export function addTwoYearsOfMinimums(seeder: TaskSeeder): void {
+  const product = findProductByTrait('plain');
+  seeder.times(24, (month) =>
+    addRequest(seeder, (month + 1) * 30.4 * MINUTES_PER_DAY, 'COMPLETED', product),
+  );
 }

@@ -1,9 +1,9 @@
-import { productWith } from '../../../group/products';
+import { findProductByTrait } from '../../../group/products';
 import { createRandom } from '../../../server/random';
 import { roundToCents } from '../../../server/round-to-cents';
-import { competitors } from '../../params/competitors';
-import { keepPhoto } from '../../pictures/shelf-photo';
-import { DAY_MINUTES, HOUR_MINUTES, type Shop } from './shop';
+import { findCompetitors } from '../../params/competitors';
+import { storeShelfPhoto } from '../../pictures/shelf-photo';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
 /** All requests are the manager's, since the app shows people only their own. */
 const MANAGER = {
@@ -13,23 +13,23 @@ const MANAGER = {
   generate_by: 'app',
 };
 
-const figures = (shop: Shop) => ({
-  margin_current: shop.random.int(1200, 3600) / 100,
-  margin_regular: shop.random.int(2000, 3800) / 100,
-  stock_days_current: String(shop.random.int(2, 40)),
+const createFigures = (seeder: TaskSeeder) => ({
+  margin_current: seeder.random.int(1200, 3600) / 100,
+  margin_regular: seeder.random.int(2000, 3800) / 100,
+  stock_days_current: String(seeder.random.int(2, 40)),
 });
 
 /** Prices that the manager has seen at competitors (`apc`). */
-export function competitorPrices(shop: Shop): void {
-  const { random, world, store } = shop;
-  const known = competitors(world, store.UF, store.Cidade);
+export function addCompetitorPrices(seeder: TaskSeeder): void {
+  const { random, world, store } = seeder;
+  const competitors = findCompetitors(world, store.UF, store.Cidade);
   const states = ['PENDING', 'COMPLETED', 'PENDING', 'COMPLETED', 'CANCELED', 'PENDING'];
   states.forEach((state, i) => {
-    const age = random.int(HOUR_MINUTES, 9 * DAY_MINUTES);
-    const competitor = known[i % known.length];
-    const task = shop.add('apc', age, {
+    const age = random.int(MINUTES_PER_HOUR, 9 * MINUTES_PER_DAY);
+    const competitor = competitors[i % competitors.length];
+    const task = seeder.add('apc', age, {
       ...MANAGER,
-      ...figures(shop),
+      ...createFigures(seeder),
       origin: i % 2 ? 'CM' : 'APC',
       competitor_id: competitor?._id,
       competitor_description: competitor?.description,
@@ -37,12 +37,12 @@ export function competitorPrices(shop: Shop): void {
       comments: i % 2 ? 'Preço na ponta de gôndola.' : '',
       state,
       ...(state === 'COMPLETED' && {
-        date_closed: shop.ago(age / 3),
+        date_closed: seeder.minutesAgo(age / 3),
         response_to_store: 'Preço ajustado para acompanhar a concorrência.',
       }),
-      ...(state === 'CANCELED' && { date_closed: shop.ago(age / 3) }),
+      ...(state === 'CANCELED' && { date_closed: seeder.minutesAgo(age / 3) }),
     });
-    task.picture = keepPhoto(world, `taskAPC/${store.id}/${task.ean}_${i}.jpeg`, random);
+    task.picture = storeShelfPhoto(world, `taskAPC/${store.id}/${task.ean}_${i}.jpeg`, random);
     task.price_pdv = task.current_price;
     task.price_competitor = roundToCents(task.current_price * 0.91);
   });
@@ -74,29 +74,29 @@ const ANSWERS = [
 /**
  * The ERP writes product names in capitals. Requests for price changes keep them like that, and are searched by them.
  */
-export const inCapitals = (name = ''): string => name.toUpperCase();
+export const toErpName = (name = ''): string => name.toUpperCase();
 
 /** Requests for another selling price (`sap`), with every motive, open and answered. */
-export function priceChanges(shop: Shop): void {
-  const { random, store, world } = shop;
-  shop.times(MOTIVES.length * 2, (i) => {
+export function addPriceChanges(seeder: TaskSeeder): void {
+  const { random, store, world } = seeder;
+  seeder.times(MOTIVES.length * 2, (i) => {
     const isAnswered = i >= MOTIVES.length;
-    const age = random.int(HOUR_MINUTES, 4.5 * DAY_MINUTES);
-    const task = shop.add(
+    const age = random.int(MINUTES_PER_HOUR, 4.5 * MINUTES_PER_DAY);
+    const task = seeder.add(
       'sap',
       age,
       {
         ...MANAGER,
-        ...figures(shop),
+        ...createFigures(seeder),
         origin: 'APP',
         comments: i % 2 ? '' : 'Cliente reclamou no caixa.',
-        ...(isAnswered && { ...ANSWERS[i % ANSWERS.length], ...shop.closed(age / 3) }),
+        ...(isAnswered && { ...ANSWERS[i % ANSWERS.length], ...seeder.closingFields(age / 3) }),
       },
-      i === 0 ? productWith('tillPriceDiffers') : undefined,
+      i === 0 ? findProductByTrait('tillPriceDiffers') : undefined,
     );
-    task.product_name = inCapitals(task.product_name);
+    task.product_name = toErpName(task.product_name);
     const photo = `taskSAP/${store.id}/${task.ean}_${i}.jpeg`;
-    task.picture = i % 2 ? '' : keepPhoto(world, photo, createRandom(photo));
+    task.picture = i % 2 ? '' : storeShelfPhoto(world, photo, createRandom(photo));
     task.price_pdv = task.current_price;
     task.price_pmz = roundToCents(task.current_price * 0.78);
     task.request = {
@@ -107,7 +107,7 @@ export function priceChanges(shop: Shop): void {
       stores: store.id,
       ...MOTIVES[i % MOTIVES.length],
       // The overstocked product also has an expiry date.
-      ...(i % MOTIVES.length === 3 && { product_validity: shop.ahead(25).toISOString() }),
+      ...(i % MOTIVES.length === 3 && { product_validity: seeder.inDays(25).toISOString() }),
     };
   });
 }

@@ -1,10 +1,9 @@
-import { type Product, productsOf } from '../../../group/products';
+import { getProductsOfStore, type Product } from '../../../group/products';
 import { plusDays } from '../../../server/dates';
 import type { Task, TaskStep } from '../task';
-import { HOUR_MINUTES, type Shop } from './shop';
+import { MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
-/** What a count says beside the quantities. */
-const COUNT: Partial<TaskStep> = {
+const COUNT_FIELDS: Partial<TaskStep> = {
   operation: '313 - Entrada para acerto de Inv.',
   place: 'store',
   justification_action: '14 - Ajuste estoque',
@@ -22,38 +21,38 @@ const COUNTED_BY = { username_action: 'Everton Pacheco', userad_action: 'EPACHEC
 /** Who has an adjustment now: somebody who counts, the store's manager, the administration. */
 const STEPS = ['TO_STOCK_MANAGER', 'TO_MANAGER_APPROVAL', 'TO_STOCK_MANAGER_ADMIN'];
 
-const midnight = ({ world }: Shop) =>
+const getMidnight = ({ world }: TaskSeeder) =>
   new Date(`${world.startedAt.toISOString().slice(0, 10)}T00:00:00.000Z`);
 
 /** The days that an adjustment is open for, from midnight to midnight UTC. */
-const period = (shop: Shop, left = 2) => ({
-  start_at: plusDays(midnight(shop), -1),
-  end_at: plusDays(midnight(shop), left),
+const createPeriod = (seeder: TaskSeeder, daysLeft = 2) => ({
+  start_at: plusDays(getMidnight(seeder), -1),
+  end_at: plusDays(getMidnight(seeder), daysLeft),
 });
 
-interface Road {
-  /** A place in `STEPS`: how far it has come. */
+interface AdjustmentOptions {
+  /** An index in `STEPS`. */
   stage: number;
   /** It comes from a list (`AEA`), from a stock below zero (`AEN`), or from another branch (`SEF`). */
   origin?: 'AEA' | 'AEN' | 'SEF';
   product?: Product;
-  more?: Partial<Task>;
+  fields?: Partial<Task>;
 }
 
-function adjustment(shop: Shop, road: Road): Task {
-  const { stage, origin = 'AEA', product = shop.product(), more } = road;
-  const { random } = shop;
-  const age = random.int(4 * HOUR_MINUTES, 20 * HOUR_MINUTES);
+function addAdjustment(seeder: TaskSeeder, options: AdjustmentOptions): Task {
+  const { stage, origin = 'AEA', product = seeder.nextProduct(), fields } = options;
+  const { random } = seeder;
+  const age = random.int(4 * MINUTES_PER_HOUR, 20 * MINUTES_PER_HOUR);
   const by = random.chance(0.4) ? COUNTED_BY : {};
   const counts = { count_deposit: random.int(0, 240), count_sales_hall: random.int(0, 40) };
   const history = [
     origin === 'AEN'
-      ? shop.step(age, 'STOCK_MANAGER', 'STARTED')
-      : shop.step(age, 'SYSTEM', 'CREATED'),
-    shop.step(age * 0.7, 'STOCK_MANAGER', 'COUNTED', { ...COUNT, ...counts, ...by }),
-    shop.step(age * 0.4, 'MANAGER', 'APPROVED', { justification_action: null }),
+      ? seeder.createStep(age, 'STOCK_MANAGER', 'STARTED')
+      : seeder.createStep(age, 'SYSTEM', 'CREATED'),
+    seeder.createStep(age * 0.7, 'STOCK_MANAGER', 'COUNTED', { ...COUNT_FIELDS, ...counts, ...by }),
+    seeder.createStep(age * 0.4, 'MANAGER', 'APPROVED', { justification_action: null }),
   ].slice(0, stage + 1);
-  const task = shop.add(
+  const task = seeder.add(
     'aea',
     age,
     {
@@ -61,8 +60,8 @@ function adjustment(shop: Shop, road: Road): Task {
       internal_status: STEPS[stage],
       weight_variable: product.unit === 'KG',
       history,
-      ...period(shop),
-      ...more,
+      ...createPeriod(seeder),
+      ...fields,
     },
     product,
   );
@@ -76,10 +75,10 @@ function adjustment(shop: Shop, road: Road): Task {
 }
 
 /** The administration has asked for another count today. */
-function returned(shop: Shop, list: Partial<Task>): void {
-  const task = adjustment(shop, { stage: 2, more: list });
+function addReturned(seeder: TaskSeeder, list: Partial<Task>): void {
+  const task = addAdjustment(seeder, { stage: 2, fields: list });
   const remark = { justification_action: 'Contar também o estoque aéreo.' };
-  const asked = shop.step(0, 'STOCK_MANAGER_ADMIN', 'RETURNED', remark);
+  const asked = seeder.createStep(0, 'STOCK_MANAGER_ADMIN', 'RETURNED', remark);
   Object.assign(task, {
     internal_status: 'TO_STOCK_MANAGER',
     history: [...(task.history ?? []), asked],
@@ -87,34 +86,36 @@ function returned(shop: Shop, list: Partial<Task>): void {
 }
 
 /** Stock adjustments of a wholesale store (`aea`), on which three of its people have to agree. */
-export function wholesaleAdjustments(shop: Shop): void {
+export function addWholesaleAdjustments(seeder: TaskSeeder): void {
   const [first = {}, second = {}] = LISTS;
-  const biscuits = productsOf(shop.store.id).filter(({ section }) => section === 'BISCOITOS');
-  shop.times(3, (stage) => {
-    shop.times(3, () => adjustment(shop, { stage, more: first }));
-    for (const more of LISTS) adjustment(shop, { stage, more, product: biscuits.pop() });
-    adjustment(shop, { stage, origin: 'AEN' });
+  const biscuits = getProductsOfStore(seeder.store.id).filter(
+    ({ section }) => section === 'BISCOITOS',
+  );
+  seeder.times(3, (stage) => {
+    seeder.times(3, () => addAdjustment(seeder, { stage, fields: first }));
+    for (const fields of LISTS) addAdjustment(seeder, { stage, fields, product: biscuits.pop() });
+    addAdjustment(seeder, { stage, origin: 'AEN' });
   });
-  shop.times(3, () => adjustment(shop, { stage: 0, origin: 'SEF' }));
-  returned(shop, second);
+  seeder.times(3, () => addAdjustment(seeder, { stage: 0, origin: 'SEF' }));
+  addReturned(seeder, second);
   // One adjustment has to be done today, and one is about a product without a section.
-  adjustment(shop, { stage: 0, more: { ...second, ...period(shop, 0) } });
-  adjustment(shop, { stage: 0, more: { ...second, section: undefined } });
+  addAdjustment(seeder, { stage: 0, fields: { ...second, ...createPeriod(seeder, 0) } });
+  addAdjustment(seeder, { stage: 0, fields: { ...second, section: undefined } });
   // Stocks below zero, of which nobody has made a task yet.
-  shop.times(6, () => {
-    const product = shop.product();
-    shop.add(
+  seeder.times(6, () => {
+    const product = seeder.nextProduct();
+    seeder.add(
       'aea',
-      shop.random.int(HOUR_MINUTES, 20 * HOUR_MINUTES),
+      seeder.random.int(MINUTES_PER_HOUR, 20 * MINUTES_PER_HOUR),
       {
         origin: 'AEN',
         category: 'tool',
         state: 'IS_TOOL',
-        stock: -shop.random.int(3, 60),
+        stock: -seeder.random.int(3, 60),
         internal_status: 'AWAIT_DECISION',
         weight_variable: product.unit === 'KG',
         history: [],
-        ...period(shop),
+        ...createPeriod(seeder),
       },
       product,
     );

@@ -4,30 +4,30 @@ import { perWorld, type World } from '../server/world';
 import { isSoldIn, type Product } from './products';
 import type { Store } from './stores';
 
-const NO_DAY = '00000000';
+const NO_DATE = '00000000';
 
-const withCents = (value: number) => value.toFixed(2);
+const formatAmount = (value: number) => value.toFixed(2);
 
-/** A product as one store has it: its prices, its stock, its last delivery. */
-export function onShelf(world: World, store: Store, product: Product) {
+/** A product as one store has it, with its prices, stock and last delivery there. */
+export function getStoreProduct(world: World, store: Store, product: Product) {
   const { trait, unit } = product;
-  const random = shelfChance(store, product);
+  const random = createProductRandom(store, product);
   const sales = weeklySales(store, product);
-  const offer = isOnOffer(trait, random);
-  const regular = product.price;
+  const hasOffer = isOnOffer(trait, random);
+  const regularPrice = product.price;
   // An offer is about a fifth cheaper, and ends in 9 cents.
-  const current = offer ? Math.floor(regular * 8.2) / 10 + 0.09 : regular;
-  const cost = regular * (0.62 + random.next() * 0.12);
+  const currentPrice = hasOffer ? Math.floor(regularPrice * 8.2) / 10 + 0.09 : regularPrice;
+  const cost = regularPrice * (0.62 + random.next() * 0.12);
   const stock = stockOf(product, random, sales);
   const delivery = plusDays(world.startedAt, -random.int(1, 12));
   // How many pieces a customer has to take for a lower price; 0 if there is no such price.
-  const cheaperFrom = offer || !random.chance(0.15) ? 0 : random.pick([3, 6]);
+  const cheaperFrom = hasOffer || !random.chance(0.15) ? 0 : random.pick([3, 6]);
   return {
     sku: product.sku,
     ean: product.ean ?? '',
     longName: product.name,
     shortName: product.name.slice(0, 24).toUpperCase(),
-    imageUrl: pictureOf(world, product),
+    imageUrl: getPictureUrl(world, product),
     skuDizezuvu: String(product.sku % 1_000_000),
     storeCode: store.id,
     storeName: store.Nome,
@@ -43,52 +43,59 @@ export function onShelf(world: World, store: Store, product: Product) {
     basicUnit: unit,
     saleUnit: unit,
     purchaseUnit: unit === 'KG' ? 'CX' : 'FD',
-    packingQuantity: String(product.pack),
-    priceCurrent: withCents(current),
-    priceRegular: withCents(regular),
-    pricePmz: withCents(cost * 1.12),
-    clubPrice: withCents(random.chance(0.3) ? current * 0.95 : 0),
-    priceStartingAt: withCents(cheaperFrom ? current * 0.92 : 0),
+    packingQuantity: String(product.packSize),
+    priceCurrent: formatAmount(currentPrice),
+    priceRegular: formatAmount(regularPrice),
+    pricePmz: formatAmount(cost * 1.12),
+    clubPrice: formatAmount(random.chance(0.3) ? currentPrice * 0.95 : 0),
+    priceStartingAt: formatAmount(cheaperFrom ? currentPrice * 0.92 : 0),
     quantityStartingAt: String(cheaperFrom),
-    marginCurrent: withCents((1 - cost / current) * 100),
-    marginRegular: withCents((1 - cost / regular) * 100),
-    promotionStartDate: offer ? erpDay(plusDays(world.startedAt, -random.int(1, 5))) : NO_DAY,
-    promotionEndDate: offer ? erpDay(plusDays(world.startedAt, random.int(2, 9))) : NO_DAY,
-    promotionType: offer ? 'OFERTA' : '',
+    marginCurrent: formatAmount((1 - cost / currentPrice) * 100),
+    marginRegular: formatAmount((1 - cost / regularPrice) * 100),
+    promotionStartDate: hasOffer ? erpDay(plusDays(world.startedAt, -random.int(1, 5))) : NO_DATE,
+    promotionEndDate: hasOffer ? erpDay(plusDays(world.startedAt, random.int(2, 9))) : NO_DATE,
+    promotionType: hasOffer ? 'OFERTA' : '',
     stockInventory: unit === 'KG' ? stock.toFixed(3) : String(stock),
     stockDaysCurrent: String(Math.max(0, Math.round((stock / sales) * 7))),
     storage: '0001',
     orderFrequency: String(random.pick([1, 2, 3, 7])),
     invoiceEntryDate: erpDay(delivery),
     invoiceEntryTime: erpTime(new Date(delivery.getTime() - random.int(0, 300) * 60_000)),
-    invoiceAmount: String(product.pack * random.int(1, 6)),
+    invoiceAmount: String(product.packSize * random.int(1, 6)),
     ...changes(world).get(`${store.id}/${product.sku}`),
   };
 }
 
-const shelfChance = (store: Store, { sku }: Product) => createRandom(`${store.id}/${sku}`);
+const createProductRandom = (store: Store, { sku }: Product) => createRandom(`${store.id}/${sku}`);
 
 /** How many are sold in a usual week. */
 export function weeklySales(store: Store, product: Product): number {
-  return Math.ceil((40 / Math.sqrt(product.price)) * (0.4 + shelfChance(store, product).next()));
+  return Math.ceil(
+    (40 / Math.sqrt(product.price)) * (0.4 + createProductRandom(store, product).next()),
+  );
 }
 
-/** What the services can change about a product in a store. */
-interface Change {
+interface StoreProductChange {
   stockInventory?: string;
   priceCurrent?: string;
   actualMinimum?: string;
 }
 
 /** What was changed since the start, by store and product. */
-const changes = perWorld(() => new Map<string, Change>());
+const changes = perWorld(() => new Map<string, StoreProductChange>());
 
-export function changeShelf(world: World, store: string, sku: number, change: Change): void {
+export function updateStoreProduct(
+  world: World,
+  store: string,
+  sku: number,
+  change: StoreProductChange,
+): void {
   const key = `${store}/${sku}`;
   changes(world).set(key, { ...changes(world).get(key), ...change });
 }
 
-export const pictureOf = (world: World, { sku }: Product) => `${world.url}/svc/pictures/${sku}.svg`;
+export const getPictureUrl = (world: World, { sku }: Product) =>
+  `${world.url}/svc/pictures/${sku}.svg`;
 
 export const hasProduct = (store: Store, product?: Product): product is Product =>
   !!product && isSoldIn(store.id, product);

@@ -1,10 +1,10 @@
-/** Regions of the group with their cities; a city's districts name its stores. */
+/** A city's districts name its stores. */
 export interface City {
   name: string;
   uf: string;
   latitude: number;
   longitude: number;
-  /** First digits of its postal codes. */
+  /** First digits of its postal codes (CEP). */
   cep: number;
   districts: string[];
 }

@@ -1,0 +1,116 @@
+import { type Product, products } from '../../group/products';
+import { hasProduct, weeklySales } from '../../group/store-products';
+import { DAY_MS, startOfStoreDay, storeDay } from '../../server/dates';
+import { createRandom, textHash } from '../../server/random';
+import type { SalesStore, Section } from './sales-stores';
+import { findSection } from './sales-stores';
+
+/**
+ * What one store sells of one product on a usual day, at the till or in another way (`type`). All sales figures are
+ * sums of these lines.
+ */
+export interface SalesLine {
+  salesStore: SalesStore;
+  product: Product;
+  section: Section;
+  type: string;
+  description: string;
+  unitsPerDay: number;
+  price: number;
+  margin: number;
+  /** 0 in stores that have opened since. */
+  unitsPerDayLastYear: number;
+}
+
+const RARE_TYPES = ['centralized_sale', 'other', 'external_sales', 'telesales', 'wholesale'];
+const INVOICE_DESCRIPTIONS: Record<string, string[]> = {
+  pdv: ['CUPOM FISCAL', 'NOTA FISCAL DO CAIXA', 'AUTOATENDIMENTO'],
+  digital: ['APLICATIVO', 'SITE', 'RETIRADA EM LOJA'],
+  wholesale: ['VENDA PARA EMPRESAS'],
+  centralized_sale: ['ENTREGA DO CENTRO'],
+  other: ['CONVENIO', 'CESTA DE FIM DE ANO'],
+  external_sales: ['VENDEDOR EXTERNO'],
+  telesales: ['CENTRAL DE ATENDIMENTO'],
+};
+
+/** The section whose products are all sold online in every store. The app's list of them has more than one page. */
+const ONLINE_SECTION = 'BISCOITOS';
+
+export const isSoldOnline = ({ store }: SalesStore, product: Product) =>
+  product.section === ONLINE_SECTION || hasProduct(store, product);
+
+const linesByStore = new Map<string, { salesStore: SalesStore; lines: SalesLine[] }>();
+
+export function getSalesLines(salesStore: SalesStore): SalesLine[] {
+  const { id } = salesStore.store;
+  const known = linesByStore.get(id);
+  if (known?.salesStore === salesStore) return known.lines;
+  // A new world has new stores, which sell what the old ones did.
+  const lines = known
+    ? known.lines.map((line) => ({ ...line, salesStore }))
+    : products
+        .filter((it) => isSoldOnline(salesStore, it))
+        .flatMap((it) => createLines(salesStore, it));
+  linesByStore.set(id, { salesStore, lines });
+  return lines;
+}
+
+function createLines(salesStore: SalesStore, product: Product): SalesLine[] {
+  const random = createRandom(`online ${salesStore.store.id}/${product.sku}`);
+  const isNew = Math.abs(textHash(salesStore.store.id)) % 19 === 0;
+  const usualUnits = weeklySales(salesStore.store, product) / 3;
+  const channels = [{ type: 'pdv', share: 0.7 }];
+  if (random.chance(0.5)) channels.push({ type: 'digital', share: 0.4 });
+  if (random.chance(0.12)) channels.push({ type: random.pick(RARE_TYPES), share: 1.5 });
+  return channels.map(({ type, share }) => {
+    const unitsPerDay = usualUnits * share * (0.5 + random.next());
+    return {
+      salesStore,
+      product,
+      section: findSection(product.section),
+      type,
+      description: random.pick(INVOICE_DESCRIPTIONS[type] ?? ['']),
+      unitsPerDay,
+      price: product.price * (type === 'wholesale' ? 0.88 : 1),
+      margin: 0.14 + random.next() * 0.2,
+      unitsPerDayLastYear: isNew ? 0 : unitsPerDay * (0.7 + random.next() * 0.5),
+    };
+  });
+}
+
+/** How much busier than usual a store's day is; weekends are. */
+function getDayFactor({ store }: SalesStore, day: Date): number {
+  const weekday = day.getUTCDay();
+  const usualFactor = weekday === 6 ? 1.4 : weekday === 0 ? 1.2 : 0.9;
+  return usualFactor * (0.85 + createRandom(`${store.id} ${storeDay(day)}`).next() * 0.3);
+}
+
+const OPENING_HOUR = 7;
+const CLOSING_HOUR = 22;
+
+/** The share of a day's sales that is made by an hour of it. */
+export function shareOfDay(hour: number): number {
+  const openHours = CLOSING_HOUR - OPENING_HOUR;
+  const hoursOpen = Math.min(Math.max(hour - OPENING_HOUR, 0), openHours);
+  // A few sales are there before the doors open: online orders of the night.
+  return 0.04 + 0.96 * (hoursOpen / openHours);
+}
+
+export interface Period {
+  /** The first moment of its first day. */
+  from: Date;
+  now: Date;
+}
+
+/** The usual days that a store has had in a period: whole ones, and today as far as it has come. */
+export function countUsualDays(
+  salesStore: SalesStore,
+  { from, now }: Period,
+  share: number,
+): number {
+  const today = startOfStoreDay(now).getTime();
+  let days = getDayFactor(salesStore, now) * share;
+  for (let day = from.getTime(); day < today; day += DAY_MS)
+    days += getDayFactor(salesStore, new Date(day));
+  return days;
+}
