@@ -2,7 +2,7 @@ import { XBox, XButton, XCard, XCollapseCard } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { useResume } from '../contexts/resume';
 import type { Level } from '../scope/organisation';
-import { below, choose, hasChoice, isWhole } from '../scope/selection';
+import { hasChoice, isComplete, select, selectableUnits } from '../scope/selection';
 import { SelectModalCapabilities } from './SelectModalCapabilities';
 
 /** The levels at which the user chooses. A level is open once something is chosen at each level above it. */
@@ -19,7 +19,7 @@ export function CardCapabilities() {
   const [level, setLevel] = useState<Level>();
   const [searchText, setSearchText] = useState('');
   const units = useMemo(
-    () => (level && activesOrg ? below(capabilities, activesOrg, level) : []),
+    () => (level && activesOrg ? selectableUnits(capabilities, activesOrg, level) : []),
     [capabilities, activesOrg, level],
   );
 
@@ -49,18 +49,18 @@ export function CardCapabilities() {
               onClick={() => setLevel(card.level)}
             />
           ))}
-          <XButton size="l" text="Pesquisar" disabled={!isWhole(activesOrg)} onClick={search} />
+          <XButton size="l" text="Pesquisar" disabled={!isComplete(activesOrg)} onClick={search} />
         </XBox>
       </XCollapseCard>
       {level && activesOrg && (
         <SelectModalCapabilities
           level={level}
           units={units}
-          chosen={activesOrg[level]}
+          selected={activesOrg[level]}
           search={searchText}
           onSearch={setSearchText}
           onApply={(ids) => {
-            setActivesOrg(choose(capabilities, activesOrg, level, ids));
+            setActivesOrg(select(capabilities, activesOrg, level, ids));
             setLevel(undefined);
           }}
           onClose={() => setLevel(undefined)}

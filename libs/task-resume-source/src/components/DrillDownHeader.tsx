@@ -7,8 +7,8 @@ import { PendingLine } from './PendingLine';
 interface DrillDownHeaderProps {
   title: string;
   subtitle?: string;
-  /** What the list holds, which the filter page orders. */
-  orders: 'section' | 'product';
+  /** What the list holds, and the filter page sorts. */
+  listLevel: 'section' | 'product';
   hasFilter: boolean;
   /** How many tasks wait; undefined until that is known. */
   count?: number;
@@ -16,7 +16,7 @@ interface DrillDownHeaderProps {
 
 /** The header of a list on the way down from all stores to one task. */
 export function DrillDownHeader(props: DrillDownHeaderProps) {
-  const { title, subtitle, orders, hasFilter, count } = props;
+  const { title, subtitle, listLevel, hasFilter, count } = props;
   const { currentTask } = useResume();
   const { push } = useNavigation();
   const kind = factsOf(currentTask.activeType);
@@ -28,7 +28,7 @@ export function DrillDownHeader(props: DrillDownHeaderProps) {
       onBack={useGoBack()}
       filterTop
       hasFilter={hasFilter}
-      onClickFilter={() => push('/menu/task/resume/filter', orders)}
+      onClickFilter={() => push('/menu/task/resume/filter', listLevel)}
     >
       <PendingLine count={count} />
     </XHeader>

@@ -1,6 +1,6 @@
 import { XBox, XCard, XSkeleton } from '@team_tovi/kelpa';
 
-/** Holds the places of cards that are on their way. */
+/** Skeletons of cards that are loading. */
 export const Placeholders = ({ count = 5 }) => (
   <XBox gap="m" aria-busy="true">
     {Array.from({ length: count }, (_, place) => (

@@ -8,9 +8,9 @@ import { Placeholders } from './Placeholders';
 interface SectionsProps {
   sections?: ITaskSection[];
   hasFailed: boolean;
-  load(): void;
+  onRetry(): void;
   titleOf?(description: string): string;
-  open(description: string): void;
+  onOpen(description: string): void;
 }
 
 /** Shown if no store is chosen: the user has chosen another banner or region, and none of its stores yet. */
@@ -26,12 +26,12 @@ const NoStores = () => (
 );
 
 /** The sections or channels of the chosen stores that have something to do. */
-export function Sections({ sections, hasFailed, load, titleOf, open }: SectionsProps) {
+export function Sections({ sections, hasFailed, onRetry, titleOf, onOpen }: SectionsProps) {
   const hasStores = usePageStores().length > 0;
   if (hasFailed) {
     return (
       <XBody isFull>
-        <LoadFailed onRetry={load} />
+        <LoadFailed onRetry={onRetry} />
       </XBody>
     );
   }
@@ -49,7 +49,7 @@ export function Sections({ sections, hasFailed, load, titleOf, open }: SectionsP
           <SectionButton
             section={titleOf ? titleOf(description) : description}
             count={count}
-            onClick={() => open(description)}
+            onClick={() => onOpen(description)}
           />
         )}
       />

@@ -9,7 +9,7 @@ interface SelectModalProps {
   level: Level;
   /** The units that can be chosen, given the choices at the levels above. */
   units: IUnit[];
-  chosen: string[];
+  selected: string[];
   /** The search outlives the dialog: a user who looks for one place at several levels types it once. */
   search: string;
   onSearch(search: string): void;
@@ -26,21 +26,21 @@ const TITLES: Record<Level, string> = {
 /** Asks for banners, regions or stores, as many as the user likes. What a search hides stays chosen. */
 export function SelectModalCapabilities(props: SelectModalProps) {
   const { level, units, search, onSearch, onApply, onClose } = props;
-  const [chosen, setChosen] = useState(() => new Set(props.chosen));
+  const [selected, setSelected] = useState(() => new Set(props.selected));
   const shown = useMemo(() => searchUnits(level, units, search), [level, units, search]);
 
   const toggle = (id: string) =>
-    setChosen((before) => {
+    setSelected((before) => {
       const after = new Set(before);
       if (!after.delete(id)) after.add(id);
       return after;
     });
-  const act = (key: string) => {
-    if (key === 'apply') onApply([...chosen]);
-    else setChosen(new Set(key === 'selectAll' ? shown.map(({ id }) => id) : []));
+  const onAction = (key: string) => {
+    if (key === 'apply') onApply([...selected]);
+    else setSelected(new Set(key === 'selectAll' ? shown.map(({ id }) => id) : []));
   };
   const secondAction =
-    units.length > 0 && chosen.size === 0
+    units.length > 0 && selected.size === 0
       ? { key: 'selectAll', text: 'Selecionar todos' }
       : { key: 'clear', text: 'Limpar', disabled: units.length === 0 };
   return (
@@ -60,11 +60,11 @@ export function SelectModalCapabilities(props: SelectModalProps) {
         {
           key: 'apply',
           type: 'solid',
-          text: `Aplicar (${chosen.size} selecionado${chosen.size > 1 ? 's' : ''})`,
+          text: `Aplicar (${selected.size} selecionado${selected.size > 1 ? 's' : ''})`,
         },
         { ...secondAction, type: 'clear' },
       ]}
-      onActionClick={act}
+      onActionClick={onAction}
       onClose={onClose}
     >
       {shown.length === 0 && (
@@ -81,8 +81,8 @@ export function SelectModalCapabilities(props: SelectModalProps) {
           <UnitCard
             unit={unit}
             level={level}
-            isChosen={chosen.has(unit.id)}
-            toggle={() => toggle(unit.id)}
+            isSelected={selected.has(unit.id)}
+            onToggle={() => toggle(unit.id)}
           />
         )}
       />
@@ -93,12 +93,12 @@ export function SelectModalCapabilities(props: SelectModalProps) {
 interface UnitCardProps {
   unit: IUnit;
   level: Level;
-  isChosen: boolean;
-  toggle(): void;
+  isSelected: boolean;
+  onToggle(): void;
 }
 
-const UnitCard = ({ unit, level, isChosen, toggle }: UnitCardProps) => (
-  <XCard border="solid" onClick={toggle}>
+const UnitCard = ({ unit, level, isSelected, onToggle }: UnitCardProps) => (
+  <XCard border="solid" onClick={onToggle}>
     <div className={styles.unit}>
       <div className={styles.name}>
         <XText weight="bold" lineClamp={1}>
@@ -111,7 +111,7 @@ const UnitCard = ({ unit, level, isChosen, toggle }: UnitCardProps) => (
         )}
       </div>
       {unit.counter > 0 && <XBadge size="s" count={unit.counter} />}
-      <XCheckbox checked={isChosen} label="" />
+      <XCheckbox checked={isSelected} label="" />
     </div>
   </XCard>
 );

@@ -1,7 +1,7 @@
 import { VirtualList } from '@mobile/feature-kit';
 import { XBox, XEmptyState, XModal, XTabs, XTextField } from '@team_tovi/kelpa';
 import { useMemo } from 'react';
-import { analyse, type IStoreStats } from '../stats/stats';
+import { type IStoreStats, splitByRate } from '../stats/stats';
 import { CardStatsCollapse } from './CardStatsCollapse';
 
 /** The open tab and the search, which outlive the dialog. */
@@ -23,7 +23,7 @@ interface StoreAnalysisProps {
  * ("Promotores").
  */
 export function StoreAnalysis({ title, stores, view, setView, onClose }: StoreAnalysisProps) {
-  const groups = useMemo(() => analyse(stores, view.search), [stores, view.search]);
+  const groups = useMemo(() => splitByRate(stores, view.search), [stores, view.search]);
   const shown = groups[view.tab];
   return (
     <XModal

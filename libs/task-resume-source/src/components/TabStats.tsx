@@ -15,12 +15,12 @@ const NO_ROWS: IStatsRow[] = [];
 export function TabStats() {
   const { stats, activesOrg, capabilities, fetchOrganization } = useResume();
   const { rows = NO_ROWS, isLoading, hasFailed } = stats;
-  const [opened, setOpened] = useState<string>();
+  const [openedKind, setOpenedKind] = useState<string>();
   const [view, setView] = useState<AnalysisView>({ tab: 'bads', search: '' });
   const { stores } = capabilities;
   const byKind = useMemo(() => indexStats(rows, stores), [rows, stores]);
   const kinds = listedKinds();
-  const analysed = kinds.find(({ type }) => type === opened);
+  const analysedKind = kinds.find(({ type }) => type === openedKind);
   const hasMany = (activesOrg?.stores.length ?? 0) > 1;
 
   if (hasFailed && !stats.rows) return <LoadFailed onRetry={fetchOrganization} />;
@@ -41,20 +41,20 @@ export function TabStats() {
                 <CardStats
                   title={label}
                   counters={byKind.get(type)?.total ?? NONE}
-                  onClick={hasMany ? () => setOpened(type) : undefined}
+                  onClick={hasMany ? () => setOpenedKind(type) : undefined}
                 />
               )}
             />
           )}
         </XBox>
       </XPullToRefresh>
-      {analysed && (
+      {analysedKind && (
         <StoreAnalysis
-          title={analysed.label}
-          stores={byKind.get(analysed.type)?.stores ?? []}
+          title={analysedKind.label}
+          stores={byKind.get(analysedKind.type)?.stores ?? []}
           view={view}
           setView={setView}
-          onClose={() => setOpened(undefined)}
+          onClose={() => setOpenedKind(undefined)}
         />
       )}
     </>

@@ -3,7 +3,7 @@ import type { FilterOptions } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { filterOptions, type IValues } from '../kinds/filter-options';
 import { taskFilterCapabilities } from '../pipelines/pipelines';
-import { findRows } from './find-rows';
+import { fetchRows } from './fetch-rows';
 import { usePageStores, useResume } from './resume';
 
 /**
@@ -13,9 +13,9 @@ import { usePageStores, useResume } from './resume';
 export function useFilterOptions(kind: string): FilterOptions {
   const stores = usePageStores();
   const { filterValues, setFilterValues } = useResume();
-  const ask = useCallback(
+  const fetchValues = useCallback(
     async (readFrom: ReadFrom) => {
-      const [values = {}] = await findRows<IValues>(
+      const [values = {}] = await fetchRows<IValues>(
         readFrom,
         stores,
         taskFilterCapabilities(stores, kind),
@@ -25,7 +25,7 @@ export function useFilterOptions(kind: string): FilterOptions {
     },
     [stores, kind, setFilterValues],
   );
-  const { data, hasFailed } = useFetch(ask);
+  const { data, hasFailed } = useFetch(fetchValues);
   useErrorNotice(hasFailed, 'Erro ao pesquisar os filtros disponíveis.');
   return filterOptions(kind, data ?? filterValues);
 }

@@ -3,7 +3,7 @@ import { parseNumber } from '@mobile/platform';
 import type { ITaskSection } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { taskEcommerces, taskSections } from '../pipelines/pipelines';
-import { findRows } from './find-rows';
+import { fetchRows } from './fetch-rows';
 import { usePageStores, useResume } from './resume';
 
 interface ICount {
@@ -12,16 +12,16 @@ interface ICount {
   ecommerce?: string;
 }
 
-const asSections = (rows: ICount[]): ITaskSection[] =>
+const toSections = (rows: ICount[]): ITaskSection[] =>
   rows.map(({ counter, section, ecommerce }) => ({
     count: parseNumber(counter) ?? 0,
     description: section ?? ecommerce ?? '',
   }));
 
-/** Asks for sections or channels, and adds up how many tasks they have. */
-function useCounts(ask: Fetcher<ITaskSection[]>, complaint: string) {
-  const { data: sections, hasFailed, refetch } = useFetch(ask);
-  useErrorNotice(hasFailed, complaint);
+/** Loads sections or channels, and adds up how many tasks they have. */
+function useCounts(fetcher: Fetcher<ITaskSection[]>, errorText: string) {
+  const { data: sections, hasFailed, refetch } = useFetch(fetcher);
+  useErrorNotice(hasFailed, errorText);
   const total = sections?.reduce((sum, { count }) => sum + count, 0);
   return { sections, total, hasFailed, refetch };
 }
@@ -31,23 +31,23 @@ export function useSections() {
   const { currentTask, filter } = useResume();
   const stores = usePageStores();
   const { activeType, activeEcommerce } = currentTask;
-  const ask = useCallback(
+  const fetchSections = useCallback(
     async (readFrom: ReadFrom) => {
       const pipeline = taskSections(stores, { activeType, activeEcommerce }, filter);
-      return asSections(await findRows<ICount>(readFrom, stores, pipeline));
+      return toSections(await fetchRows<ICount>(readFrom, stores, pipeline));
     },
     [stores, activeType, activeEcommerce, filter],
   );
-  return useCounts(ask, 'Erro ao pesquisar seções');
+  return useCounts(fetchSections, 'Erro ao pesquisar seções');
 }
 
 /** The online channels in which something is missing. */
 export function useEcommerces() {
   const stores = usePageStores();
-  const ask = useCallback(
+  const fetchChannels = useCallback(
     async (readFrom: ReadFrom) =>
-      asSections(await findRows<ICount>(readFrom, stores, taskEcommerces(stores))),
+      toSections(await fetchRows<ICount>(readFrom, stores, taskEcommerces(stores))),
     [stores],
   );
-  return useCounts(ask, 'Erro ao pesquisar ecommerces disponíveis');
+  return useCounts(fetchChannels, 'Erro ao pesquisar ecommerces disponíveis');
 }

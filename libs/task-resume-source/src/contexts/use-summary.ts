@@ -14,31 +14,31 @@ import {
   type Selection,
   updateSummaryCapabilities,
 } from '../scope/organisation';
-import { everything } from '../scope/selection';
+import { selectAll } from '../scope/selection';
 import type { IStatsRow } from '../stats/stats';
-import { type AskRows, useStoreRows } from './use-store-rows';
+import { type FetchRows, useStoreRows } from './use-store-rows';
 
-const askSummary: AskRows<ISummaryRow> = (readFrom, stores) =>
+const fetchSummary: FetchRows<ISummaryRow> = (readFrom, stores) =>
   readFrom(TasksClient).findTasksByAggregation<ISummaryRow>(taskResume(stores));
-const askStats: AskRows<IStatsRow> = (readFrom, stores) =>
+const fetchStats: FetchRows<IStatsRow> = (readFrom, stores) =>
   readFrom(TasksClient).findTasksByStats<IStatsRow>(statsAgg(stores));
 
-/** The stores that the user may look into, which of them are chosen (all, at first), and what those have to do. */
+/** The stores that the user may look into, which of them are selected (all, at first), and what those have to do. */
 export function useSummary() {
   const { userPerm, arePermissionsKnown, hasResumeGeneralPermission, handleAnalytics } =
     useProfile();
   const [stores, setStores] = useState<ISecurityStore[]>();
   const [hasScopeFailed, setScopeFailed] = useState(false);
-  const [chosen, setChosen] = useState<Selection>();
-  const summary = useStoreRows(askSummary, 'Erro ao pesquisar tarefas pendentes');
-  const stats = useStoreRows(askStats, 'Erro ao pesquisar estatisticas');
+  const [selected, setSelected] = useState<Selection>();
+  const summary = useStoreRows(fetchSummary, 'Erro ao pesquisar tarefas pendentes');
+  const stats = useStoreRows(fetchStats, 'Erro ao pesquisar estatisticas');
 
   const units = useMemo(() => getDistinctData(stores ?? []), [stores]);
-  const allUnits = useMemo(() => stores && everything(units), [stores, units]);
-  const activesOrg = chosen ?? allUnits;
-  /** What is chosen by the time an answer comes. */
-  const newest = useRef({ chosen, activesOrg });
-  newest.current = { chosen, activesOrg };
+  const allUnits = useMemo(() => stores && selectAll(units), [stores, units]);
+  const activesOrg = selected ?? allUnits;
+  /** What is selected by the time an answer comes. */
+  const latest = useRef({ selected, activesOrg });
+  latest.current = { selected, activesOrg };
 
   const { load: loadSummary, clear } = summary;
   const { load: loadStats } = stats;
@@ -49,9 +49,9 @@ export function useSummary() {
     },
     [loadStats, loadSummary],
   );
-  /** Loads the summary of the stores that are chosen now. */
+  /** Loads the summary of the stores that are selected now. */
   const fetchOrganization = useCallback(async () => {
-    const { activesOrg } = newest.current;
+    const { activesOrg } = latest.current;
     if (!activesOrg) return;
     if (activesOrg.stores.length > 0) await search(activesOrg.stores);
     else clear();
@@ -61,7 +61,7 @@ export function useSummary() {
     takeLatest(async (isLatest, scope: string) => {
       setScopeFailed(false);
       const found = await fetchOnce(
-        { because: 'The stores are asked for anew with the rights' },
+        { because: 'New rights load the stores again' },
         (readFrom) => readFrom(SecurityClient).findStoresCanUse(scope),
       );
       if (!isLatest()) return;
@@ -69,7 +69,7 @@ export function useSummary() {
       if (!found) return;
       // An empty answer doesn't replace the stores that are known already.
       setStores((before) => (found.length > 0 ? found : (before ?? found)));
-      const ids = newest.current.chosen?.stores ?? found.map(({ id }) => id);
+      const ids = latest.current.selected?.stores ?? found.map(({ id }) => id);
       if (found.length > 0 && ids.length > 0) await search([...new Set(ids)]);
     }),
   );
@@ -89,12 +89,12 @@ export function useSummary() {
     handleAnalytics,
     capabilities,
     activesOrg,
-    setActivesOrg: setChosen,
+    setActivesOrg: setSelected,
     /** Pending tasks by kind. Undefined until they are known. */
     pendings,
     summary: { ...summary, isLoading: isScopeLoading || summary.isLoading },
     stats: { ...stats, isLoading: isScopeLoading || stats.isLoading },
-    /** Nobody knows which stores the user may look into: the question has failed, and there is no earlier answer. */
+    /** Nobody knows which stores the user may look into: loading them has failed, and none are known from before. */
     isScopeMissing: hasScopeFailed && !stores,
     retryScope,
     fetchOrganization,

@@ -9,10 +9,10 @@ import { parseNumber } from '@mobile/platform';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
-import { findRows } from './find-rows';
+import { fetchRows } from './fetch-rows';
 import { usePageStores, useResume } from './resume';
 
-/** Pages that were loaded together: the first one, or at a renewal all that the user had read by then. */
+/** Pages that were loaded together: the first one, or at a refresh all that the user had read by then. */
 interface Pages {
   tasks: ISummaryTask[];
   /** How many tasks stand before the last of these pages. */
@@ -20,63 +20,63 @@ interface Pages {
 }
 
 /** The pages that the user has scrolled on to, after the ones that were loaded together. */
-interface More extends Pages {
-  /** The pages that were loaded together. Once they are renewed, the pages that followed them no longer count. */
-  after?: Pages;
+interface FurtherPages extends Pages {
+  /** The pages that were loaded together. Once they are refreshed, those that follow them no longer count. */
+  follows?: Pages;
 }
 
-const NO_MORE: More = { tasks: [], skip: 0 };
+const NO_FURTHER_PAGES: FurtherPages = { tasks: [], skip: 0 };
 
-/** Tasks that are equal in the list's order may change places between two questions. Then one task is on two pages. */
+/** Tasks that are equal in the list's order may change places between two requests. Then one task is on two pages. */
 const withoutRepeats = (tasks: ISummaryTask[]) => [
   ...new Map(tasks.map((task) => [task._id, task])).values(),
 ];
 
-/** The questions to the service for a section's list: one page, all pages that were read, and the number of tasks. */
-function useQuestions() {
+/** What loads a section's list: one page, all pages that the user has read, and the number of tasks. */
+function useFetchers() {
   const { currentTask, filter, taskOrderBy } = useResume();
   const stores = usePageStores();
   const { activeType, activeEcommerce, activeSection } = currentTask;
 
-  const askPage = useCallback(
+  const fetchPage = useCallback(
     (readFrom: ReadFrom, activeSkip: number) => {
       const selection = { activeType, activeEcommerce, activeSection, activeSkip };
       const pipeline = tasksFetchPaginate(stores, selection, filter, taskOrderBy);
-      return findRows<ISummaryTask>(readFrom, stores, pipeline);
+      return fetchRows<ISummaryTask>(readFrom, stores, pipeline);
     },
     [stores, activeType, activeEcommerce, activeSection, filter, taskOrderBy],
   );
-  /** The beginning of the last page that the user has read. The list must not get shorter when it is renewed. */
-  const reached = useRef(0);
-  const askFirst = useCallback(
+  /** Where the last page begins that the user has read. The list must not get shorter when it is refreshed. */
+  const lastSkip = useRef(0);
+  const fetchReadPages = useCallback(
     async (readFrom: ReadFrom, { isBackground }: FetchContext): Promise<Pages> => {
-      const last = isBackground ? reached.current : 0;
+      const last = isBackground ? lastSkip.current : 0;
       const tasks: ISummaryTask[] = [];
       for (let skip = 0; ; skip += DEFAULT_TASK_LIMIT_QTY) {
-        const page = await askPage(readFrom, skip);
+        const page = await fetchPage(readFrom, skip);
         tasks.push(...page);
         if (page.length === 0 || skip >= last) return { tasks, skip };
       }
     },
-    [askPage],
+    [fetchPage],
   );
-  const askCount = useCallback(
+  const fetchCount = useCallback(
     async (readFrom: ReadFrom) => {
       const selection = { activeType, activeEcommerce, activeSection };
       const pipeline = tasksCounter(stores, selection, filter);
-      const [row] = await findRows<{ count: number }>(readFrom, stores, pipeline);
+      const [row] = await fetchRows<{ count: number }>(readFrom, stores, pipeline);
       return parseNumber(row?.count) ?? 0;
     },
     [stores, activeType, activeEcommerce, activeSection, filter],
   );
-  return { askPage, askFirst, askCount, reached };
+  return { fetchPage, fetchReadPages, fetchCount, lastSkip };
 }
 
 /** The tasks of a section, page by page, and how many there are in all. */
 export function useTaskPages() {
-  const { askPage, askFirst, askCount, reached } = useQuestions();
-  const counter = useFetch(askCount);
-  const start = useFetch(askFirst);
+  const { fetchPage, fetchReadPages, fetchCount, lastSkip } = useFetchers();
+  const counter = useFetch(fetchCount);
+  const start = useFetch(fetchReadPages);
   const [failures, setFailures] = useState(0);
   useErrorNotice(counter.hasFailed, 'Erro ao pesquisar a quantidade de tarefas');
   useErrorNotice(start.hasFailed, 'Erro ao pesquisar tarefas');
@@ -85,9 +85,8 @@ export function useTaskPages() {
   const count = counter.data;
   // The list is shown once its first page and its count are both there.
   const first = count === undefined ? undefined : start.data;
-  const [pages, setPages] = useState(NO_MORE);
-  /** The pages that the user has scrolled on to. They no longer count if the pages before them have been renewed. */
-  const further = first && pages.after === first ? pages : NO_MORE;
+  const [pages, setPages] = useState(NO_FURTHER_PAGES);
+  const further = first && pages.follows === first ? pages : NO_FURTHER_PAGES;
   const [isLoading, setLoading] = useState(false);
   const tasks = useMemo(
     () => first && withoutRepeats([...first.tasks, ...further.tasks]),
@@ -95,18 +94,18 @@ export function useTaskPages() {
   );
   const skip = Math.max(first?.skip ?? 0, further.skip);
   useEffect(() => {
-    reached.current = skip;
-  }, [reached, skip]);
+    lastSkip.current = skip;
+  }, [lastSkip, skip]);
 
   const loadMore = async () => {
     setLoading(true);
     try {
       const next = skip + DEFAULT_TASK_LIMIT_QTY;
       const page = await fetchOnce(
-        { because: 'A renewal of the list loads all its pages anew' },
-        (readFrom) => askPage(readFrom, next),
+        { because: 'A refresh of the list loads all its pages anew' },
+        (readFrom) => fetchPage(readFrom, next),
       );
-      setPages({ after: first, tasks: [...further.tasks, ...page], skip: next });
+      setPages({ follows: first, tasks: [...further.tasks, ...page], skip: next });
       return true;
     } catch (error) {
       console.error((error as Error).message);
@@ -116,7 +115,7 @@ export function useTaskPages() {
       setLoading(false);
     }
   };
-  const load = () => {
+  const refetch = () => {
     counter.refetch();
     start.refetch();
   };
@@ -127,6 +126,6 @@ export function useTaskPages() {
     isLoading,
     loadMore,
     hasFailed: counter.hasFailed || start.hasFailed,
-    load,
+    refetch,
   };
 }

@@ -10,7 +10,7 @@ export interface IValues {
 }
 
 /** The values as options, sorted by label. The service gives them in any order, and there may be hundreds of brands. */
-const inOrder = (values: string[] = [], labelOf = (value: string) => value) =>
+const toSortedOptions = (values: string[] = [], labelOf = (value: string) => value) =>
   values
     .filter(Boolean)
     .map((value) => ({ value, label: String(labelOf(value)) }))
@@ -24,9 +24,9 @@ export function filterOptions(kind: string, values: IValues = {}): FilterOptions
   const ownFilter = factsOf(kind).summaryFilter;
   const origins = WITHOUT_ORIGINS.includes(kind) ? [] : values.origin;
   return {
-    brand: inOrder(values.brand),
-    origin: inOrder(origins, (code) => origin2Desc(code) ?? code),
-    sector: inOrder(values.sectors),
+    brand: toSortedOptions(values.brand),
+    origin: toSortedOptions(origins, (code) => origin2Desc(code) ?? code),
+    sector: toSortedOptions(values.sectors),
     ...(ownFilter && { [ownFilter]: optionsOf(ownFilter) }),
   };
 }

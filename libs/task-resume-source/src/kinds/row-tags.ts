@@ -10,21 +10,21 @@ import type { ISummaryTask } from './summary-task';
 type Tag = IStateTag | false | undefined;
 const tags = (...list: Tag[]): IStateTag[] => list.filter((tag) => !!tag);
 
-const noStock: IStateTag = { text: 'Sem estoque', state: 'error' };
-const promotion: IStateTag = { text: 'Promoção', state: 'success' };
-const audited: IStateTag = { text: 'Auditoria de LCM', status: 'pink' };
+const NO_STOCK: IStateTag = { text: 'Sem estoque', state: 'error' };
+const PROMOTION: IStateTag = { text: 'Promoção', state: 'success' };
+const PRICE_AUDIT: IStateTag = { text: 'Auditoria de LCM', status: 'pink' };
 
 const isSoldOut = ({ stock }: ISummaryTask) => !stock || stock <= 0;
 
 export const restockingTags = (task: ISummaryTask) =>
   tags(
-    task.flag_no_stock && noStock,
-    task.flag_promo && promotion,
+    task.flag_no_stock && NO_STOCK,
+    task.flag_promo && PROMOTION,
     task.flag_date_critical && { text: 'Data Crítica', state: 'info-pink' },
-    task.origin === 'LCM' && audited,
+    task.origin === 'LCM' && PRICE_AUDIT,
   );
 
-export const lostSaleTags = (task: ISummaryTask) => tags(task.flag_no_stock && noStock);
+export const lostSaleTags = (task: ISummaryTask) => tags(task.flag_no_stock && NO_STOCK);
 
 export const ruptureTags = (task: ISummaryTask) =>
   tags(
@@ -35,7 +35,10 @@ export const ruptureTags = (task: ISummaryTask) =>
   );
 
 export const labelTags = ({ origin }: ISummaryTask) =>
-  tags(origin === 'DPE' && { text: 'Divergência', status: 'orange' }, origin === 'LCM' && audited);
+  tags(
+    origin === 'DPE' && { text: 'Divergência', status: 'orange' },
+    origin === 'LCM' && PRICE_AUDIT,
+  );
 
 export const adjustmentTags = (task: ISummaryTask) =>
   tags(
@@ -46,4 +49,4 @@ export const adjustmentTags = (task: ISummaryTask) =>
     findStep(task),
   );
 
-export const minimumTags = (task: ISummaryTask) => tags(isSoldOut(task) && noStock);
+export const minimumStockTags = (task: ISummaryTask) => tags(isSoldOut(task) && NO_STOCK);

@@ -26,7 +26,7 @@ import {
   adjustmentTags,
   labelTags,
   lostSaleTags,
-  minimumTags,
+  minimumStockTags,
   restockingTags,
   ruptureTags,
 } from './row-tags';
@@ -46,22 +46,22 @@ interface SummaryKind {
   lookup?: ProductLookup;
 }
 
-const name = ({ product_name }: ISummaryTask): Row => ({
+const nameOf = ({ product_name }: ISummaryTask): Row => ({
   productDescription: capitalize(product_name),
 });
-const inStock = ({ stock, unit, weight_variable }: ISummaryTask): Row => ({
+const stockOf = ({ stock, unit, weight_variable }: ISummaryTask): Row => ({
   stock,
   unit,
   weightVariable: weight_variable,
 });
-const curve = ({ curve }: ISummaryTask): Row => (curve ? { curve } : {});
-const due = (task: ISummaryTask): Row => ({ upperStates: taskExpire(task) });
+const curveOf = ({ curve }: ISummaryTask): Row => (curve ? { curve } : {});
+const dueDateOf = (task: ISummaryTask): Row => ({ upperStates: taskExpire(task) });
 /** Adjustments of wholesale stores and clearances of aged stock (`ABI`) can have a last day of their own. */
-const dueAtEnd = (task: ISummaryTask): Row =>
-  due({ ...task, created_at: task.end_at ?? task.created_at });
+const ownDueDateOf = (task: ISummaryTask): Row =>
+  dueDateOf({ ...task, created_at: task.end_at ?? task.created_at });
 
 /** For the prices of a competitor's request, where 0 means that a price isn't known. */
-const money = (price?: number | null) => (price ? number2Currency(price) : '-');
+const priceOrDash = (price?: number | null) => (price ? number2Currency(price) : '-');
 /** An audit has only the prices that have changed. The first of them is shown. */
 const firstPrice = (...prices: (number | undefined)[]) =>
   number2Currency(prices.find((price) => price != null));
@@ -70,27 +70,27 @@ const firstPrice = (...prices: (number | undefined)[]) =>
  * When the task was created, moved from UTC to the store's time. Tasks that the app creates come in the store's time
  * already, so the summary shows them three hours early.
  */
-const createdAt = (pattern: string) => (task: ISummaryTask) => {
+const formatCreatedAt = (pattern: string) => (task: ISummaryTask) => {
   // Without a date, `utc` would take the present time.
   const time = dayjs.utc(task.created_at ?? null).subtract(3, 'hour');
   return time.isValid() ? time.format(pattern) : '';
 };
 
 /** The row of an alert about a product on sale, with the tags of its kind. */
-const alert =
+const alertRow =
   (states: (task: ISummaryTask) => Row['states'] = () => []) =>
   (task: ISummaryTask): Row => ({
-    ...name(task),
-    ...inStock(task),
-    ...curve(task),
-    ...due(task),
+    ...nameOf(task),
+    ...stockOf(task),
+    ...curveOf(task),
+    ...dueDateOf(task),
     states: states(task),
   });
 
-const expiry = (task: ISummaryTask): Row => ({
-  ...name(task),
-  ...inStock(task),
-  ...due(task),
+const expiryRow = (task: ISummaryTask): Row => ({
+  ...nameOf(task),
+  ...stockOf(task),
+  ...dueDateOf(task),
   validityDate: task.date_validity,
 });
 
@@ -99,42 +99,42 @@ const expiry = (task: ISummaryTask): Row => ({
  * readings of the water meter (`muh`) have no list in the summary.
  */
 const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
-  rg: { row: alert(restockingTags), Detail: rg.ProductDetail },
+  rg: { row: alertRow(restockingTags), Detail: rg.ProductDetail },
   av: {
-    row: expiry,
+    row: expiryRow,
     Detail: av.ProductDetail,
     lookup: { byEan: { brigada: true }, reasonFrom: 'sku' },
   },
-  amv: { row: expiry, Detail: amv.ProductDetail },
-  apv: { row: alert(lostSaleTags), Detail: apv.ProductDetail },
+  amv: { row: expiryRow, Detail: amv.ProductDetail },
+  apv: { row: alertRow(lostSaleTags), Detail: apv.ProductDetail },
   are: {
-    row: alert(ruptureTags),
+    row: alertRow(ruptureTags),
     Detail: are.ProductDetail,
     lookup: { request: { minimumStock: true }, reasonFrom: 'sku' },
   },
   asv: {
     row: (task) => ({
-      ...alert(({ stock }) => stockTags(stock))(task),
+      ...alertRow(({ stock }) => stockTags(stock))(task),
       priceCurrent: number2Currency(task.current_price ?? undefined),
     }),
     Detail: asv.ProductDetail,
   },
-  ae: { row: alert(adjustmentTags), Detail: ae.ProductDetail },
+  ae: { row: alertRow(adjustmentTags), Detail: ae.ProductDetail },
   aea: {
-    row: (task) => ({ ...name(task), ...dueAtEnd(task), states: stepTags(task) }),
+    row: (task) => ({ ...nameOf(task), ...ownDueDateOf(task), states: stepTags(task) }),
     Detail: aea.ProductDetail,
   },
   ee: {
     row: (task) => ({
-      ...name(task),
-      ...due(task),
+      ...nameOf(task),
+      ...dueDateOf(task),
       price: number2Currency(task.current_price ?? undefined),
       states: labelTags(task),
     }),
   },
   lcm: {
     row: (task) => ({
-      ...name(task),
+      ...nameOf(task),
       priceOld: firstPrice(
         task.price_pdv_current_old,
         task.price_pdv_apd_old,
@@ -151,10 +151,11 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   },
   lp: {
     row: (task) => ({
-      ...name(task),
-      ...inStock(task),
+      ...nameOf(task),
+      ...stockOf(task),
       store: undefined,
-      ...(task.category === 'task' && (task.origin === 'ABI' ? dueAtEnd(task) : due(task))),
+      ...(task.category === 'task' &&
+        (task.origin === 'ABI' ? ownDueDateOf(task) : dueDateOf(task))),
       states: viewTags(task),
     }),
     Detail: lp.ProductDetail,
@@ -164,15 +165,15 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
       qty: task.minimum_stock_proposed,
       unit: task.unit,
       weightVariable: task.weight_variable,
-      date: createdAt('DD/MM/YYYY HH:mm')(task),
-      states: minimumTags(task),
+      date: formatCreatedAt('DD/MM/YYYY HH:mm')(task),
+      states: minimumStockTags(task),
     }),
     Detail: aem.ProductDetail,
   },
   sap: {
     row: (task) => ({
       store: undefined,
-      date: createdAt('DD/MM/YYYY')(task),
+      date: formatCreatedAt('DD/MM/YYYY')(task),
       states: requestTags(task),
     }),
     Detail: sap.ProductDetail,
@@ -181,9 +182,9 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
     row: (task) => ({
       store: undefined,
       competitor: task.competitor_description,
-      competitorPrice: money(task.price_competitor),
-      ourPrice: money(task.current_price),
-      date: createdAt('DD/MM/YYYY HH:mm:ss')(task),
+      competitorPrice: priceOrDash(task.price_competitor),
+      ourPrice: priceOrDash(task.current_price),
+      date: formatCreatedAt('DD/MM/YYYY HH:mm:ss')(task),
       states: competitionTags(task),
     }),
     Detail: apc.ProductDetail,

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useResume } from '../contexts/resume';
 import { useFilterOptions } from '../contexts/use-filter-options';
-import { countNarrowing } from '../pipelines/narrowing';
+import { countActiveFilters } from '../pipelines/active-filters';
 
 /** Orders and filters the list that led here. */
 export function ResumeFilter() {
@@ -25,7 +25,7 @@ export function ResumeFilter() {
       sectionOrder={state.sectionOrder}
       taskOrderBy={state.taskOrderBy}
       filter={state.filter}
-      countFilters={countNarrowing(state.filter, activeType)}
+      countFilters={countActiveFilters(state.filter, activeType)}
       listForFilter={listForFilter}
       setSectionOrder={state.setSectionOrder}
       setTaskOrderBy={state.setTaskOrderBy}

@@ -30,9 +30,9 @@ function Ecommerces() {
       <Sections
         sections={sections}
         hasFailed={hasFailed}
-        load={refetch}
+        onRetry={refetch}
         titleOf={(code) => origin2Desc(code) ?? code}
-        open={(activeEcommerce) => {
+        onOpen={(activeEcommerce) => {
           setCurrentTask({ activeType: 'are', activeEcommerce });
           push('/menu/task/resume/sections');
         }}

@@ -14,7 +14,7 @@ const TABS = [
 ];
 
 /** From the first of the month to today, by the stores' calendar. */
-function period(): string {
+function formatPeriod(): string {
   const today = clock.today();
   const first = new Date(Date.UTC(today.getUTCFullYear(), today.getUTCMonth(), 1));
   return [first, today].map((day) => formatDateOrEmpty(day)).join(' - ');
@@ -24,13 +24,13 @@ function period(): string {
 export function TaskResumeHome() {
   const { setCurrentTask, handleAnalytics, isScopeMissing, retryScope } = useResume();
   const [tab, setTab] = useState(() => {
-    const kept = SettingsClient.get('TAB_RESUME');
-    return TABS.some(({ key }) => key === kept) ? (kept as string) : 'tasks';
+    const storedTab = SettingsClient.get('TAB_RESUME');
+    return TABS.some(({ key }) => key === storedTab) ? (storedTab as string) : 'tasks';
   });
   useEffect(() => void SettingsClient.set('TAB_RESUME', tab).catch(() => undefined), [tab]);
   useLayoutEffect(() => setCurrentTask({ activeType: '' }), [setCurrentTask]);
 
-  const choose = (key: string) => {
+  const selectTab = (key: string) => {
     setTab(key);
     handleAnalytics(`RESUM_TAREF_${key.toUpperCase()}`);
   };
@@ -38,12 +38,12 @@ export function TaskResumeHome() {
     <XPage>
       <XHeader
         title="Resumo de Tarefas"
-        subtitle={tab === 'stats' ? `Período: ${period()}` : undefined}
+        subtitle={tab === 'stats' ? `Período: ${formatPeriod()}` : undefined}
         onBack={useGoBack()}
       >
         <XBox gap="m">
           <CardCapabilities />
-          <XTabs tabs={TABS} defaultKey={tab} size="s" border="none" onTabChange={choose} />
+          <XTabs tabs={TABS} defaultKey={tab} size="s" border="none" onTabChange={selectTab} />
         </XBox>
       </XHeader>
       <XBody isFull={isScopeMissing}>

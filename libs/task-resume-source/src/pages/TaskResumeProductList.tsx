@@ -7,10 +7,10 @@ import { DrillDownHeader } from '../components/DrillDownHeader';
 import { Placeholders } from '../components/Placeholders';
 import { useResume } from '../contexts/resume';
 import { useTaskPages } from '../contexts/use-task-pages';
-import { startingOrder } from '../kinds/starting-order';
+import { initialOrder } from '../kinds/initial-order';
 import { summaryKind } from '../kinds/summary-kinds';
 import type { ISummaryTask } from '../kinds/summary-task';
-import { isNarrowed } from '../pipelines/narrowing';
+import { hasActiveFilters } from '../pipelines/active-filters';
 
 export function TaskResumeProductList() {
   const { currentTask } = useResume();
@@ -22,7 +22,7 @@ export function TaskResumeProductList() {
 function KindTasks() {
   const { currentTask, setCurrentTask, filter, taskOrderBy } = useResume();
   const { activeType, activeSection = '' } = currentTask;
-  const { count, tasks, hasFailed, load, ...pages } = useTaskPages();
+  const { count, tasks, hasFailed, refetch, ...pages } = useTaskPages();
   const { push } = useNavigation();
   const kind = summaryKind(activeType);
   const open = (activeTask: ISummaryTask) => {
@@ -35,14 +35,14 @@ function KindTasks() {
       <DrillDownHeader
         title={activeSection}
         subtitle="Resumo de Tarefas"
-        orders="product"
-        hasFilter={isNarrowed(filter, activeType) || taskOrderBy !== startingOrder(activeType)}
+        listLevel="product"
+        hasFilter={hasActiveFilters(filter, activeType) || taskOrderBy !== initialOrder(activeType)}
         count={count}
       />
       {isEmpty && <NothingPending />}
       {!isEmpty && (
         <XBody isFull={hasFailed}>
-          {hasFailed && <LoadFailed onRetry={load} />}
+          {hasFailed && <LoadFailed onRetry={refetch} />}
           {!hasFailed && !tasks && <Placeholders />}
           {tasks && (
             <InfiniteList {...pages}>

@@ -7,8 +7,8 @@ import { DrillDownHeader } from '../components/DrillDownHeader';
 import { Sections } from '../components/Sections';
 import { useResume } from '../contexts/resume';
 import { useSections } from '../contexts/use-sections';
-import { startingOrder } from '../kinds/starting-order';
-import { isNarrowed } from '../pipelines/narrowing';
+import { initialOrder } from '../kinds/initial-order';
+import { hasActiveFilters } from '../pipelines/active-filters';
 
 export function TaskResumeSections() {
   const { currentTask } = useResume();
@@ -22,7 +22,7 @@ function KindSections() {
   const { activeType } = currentTask;
   const { sections, total, hasFailed, refetch } = useSections();
   const { push } = useNavigation();
-  const inOrder = useMemo(
+  const sorted = useMemo(
     () => sections && sortSections(sections, sectionOrder),
     [sections, sectionOrder],
   );
@@ -30,17 +30,17 @@ function KindSections() {
     <XPage>
       <DrillDownHeader
         title="Resumo de Tarefas"
-        orders="section"
-        hasFilter={isNarrowed(filter, activeType) || sectionOrder !== DEFAULT_SECTION_ORDER}
+        listLevel="section"
+        hasFilter={hasActiveFilters(filter, activeType) || sectionOrder !== DEFAULT_SECTION_ORDER}
         count={total}
       />
       <Sections
-        sections={inOrder}
+        sections={sorted}
         hasFailed={hasFailed}
-        load={refetch}
-        open={(activeSection) => {
+        onRetry={refetch}
+        onOpen={(activeSection) => {
           setCurrentTask({ ...currentTask, activeSection });
-          setTaskOrderBy(startingOrder(activeType));
+          setTaskOrderBy(initialOrder(activeType));
           push('/menu/task/resume/product-list');
         }}
       />

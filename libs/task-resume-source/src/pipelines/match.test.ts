@@ -1,8 +1,8 @@
 import { type ITaskFilter, initialTaskFilter } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { countActiveFilters } from './active-filters';
 import { mountFilter } from './match';
-import { countNarrowing } from './narrowing';
 
 // In the stores it is still the 22nd, 22:30.
 beforeEach(() => clock.set(new Date('2026-12-23T01:30:00Z')));
@@ -75,7 +75,7 @@ test('an origin that is chosen in the filter replaces the online channel', () =>
 
 test('a filter that was chosen for another kind counts if this kind has it, too', () => {
   const filter = { ...initialTaskFilter, curve: ['A', 'B'], priceType: ['5'], dateValidity: ['3'] };
-  expect(countNarrowing(filter, 'asv')).toMatchObject({ curve: 2 });
-  expect(countNarrowing(filter, 'asv').priceType).toBeUndefined();
-  expect(countNarrowing(filter, 'av')).toMatchObject({ curve: 2, dateValidity: 1 });
+  expect(countActiveFilters(filter, 'asv')).toMatchObject({ curve: 2 });
+  expect(countActiveFilters(filter, 'asv').priceType).toBeUndefined();
+  expect(countActiveFilters(filter, 'av')).toMatchObject({ curve: 2, dateValidity: 1 });
 });

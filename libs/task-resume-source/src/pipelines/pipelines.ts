@@ -1,7 +1,7 @@
 import { type ITaskFilter, TASK_STATUS } from '@mobile/ondra-br-common-components';
 import { type IDrillDown, mountFilter, pendingMatch } from './match';
 
-/** A question in the aggregation language of the task service. */
+/** A query in the aggregation language of the task service. */
 export type Pipeline = Record<string, unknown>[];
 
 /** How many tasks one page has. */
@@ -92,7 +92,7 @@ export const taskFilterCapabilities = (stores: string[], kind: string): Pipeline
 ];
 
 /** How many tasks have each value of a field. */
-const countsBy = (match: object, field: string, name: string): Pipeline => [
+const countBy = (match: object, field: string, name: string): Pipeline => [
   { $match: match },
   { $group: { _id: `$${field}`, counter: { $sum: 1 } } },
   { $project: { _id: 0, [name]: '$_id', counter: '$counter' } },
@@ -102,7 +102,7 @@ const countsBy = (match: object, field: string, name: string): Pipeline => [
 /** Pending tasks about online orders, by channel. */
 export const taskEcommerces = (stores: string[]): Pipeline => {
   const match = { type: { $in: ['are'] }, ...pendingMatch(stores), category: { $in: ['task'] } };
-  return countsBy(match, 'origin', 'ecommerce');
+  return countBy(match, 'origin', 'ecommerce');
 };
 
 /** A kind's pending tasks by section. */
@@ -110,7 +110,7 @@ export const taskSections = (
   stores: string[],
   selection: IDrillDown,
   filter?: ITaskFilter,
-): Pipeline => countsBy(mountFilter(stores, selection, filter), 'section', 'section');
+): Pipeline => countBy(mountFilter(stores, selection, filter), 'section', 'section');
 
 /** How many tasks one list has in all. */
 export const tasksCounter = (
@@ -120,7 +120,7 @@ export const tasksCounter = (
 ): Pipeline => [{ $match: mountFilter(stores, selection, filter) }, { $count: 'count' }];
 
 /** How the service sorts for each order that the user can choose. Any other order means the oldest first. */
-const ORDERS: Record<string, Record<string, 1 | -1>> = {
+const SORT_ORDERS: Record<string, Record<string, 1 | -1>> = {
   createdDesc: { created_at: -1 },
   descriptionAsc: { product_name: 1 },
   descriptionDesc: { product_name: -1 },
@@ -140,7 +140,7 @@ export const tasksFetchPaginate = (
   order = '',
 ): Pipeline => [
   { $match: mountFilter(stores, selection, filter) },
-  { $sort: ORDERS[order] ?? { created_at: 1 } },
+  { $sort: SORT_ORDERS[order] ?? { created_at: 1 } },
   { $skip: selection.activeSkip ?? 0 },
   { $limit: DEFAULT_TASK_LIMIT_QTY },
 ];

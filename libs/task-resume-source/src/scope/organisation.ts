@@ -49,13 +49,13 @@ export function getDistinctData(stores: ISecurityStore[]): Organisation {
     };
   });
   return {
-    flags: firstInOrder(units.map(({ flags }) => flags)),
-    regions: firstInOrder(units.map(({ regions }) => regions)),
-    stores: firstInOrder(units.map(({ stores }) => stores)),
+    flags: uniqueById(units.map(({ flags }) => flags)),
+    regions: uniqueById(units.map(({ regions }) => regions)),
+    stores: uniqueById(units.map(({ stores }) => stores)),
   };
 }
 
-function firstInOrder(units: IUnit[]): IUnit[] {
+function uniqueById(units: IUnit[]): IUnit[] {
   const known = new Map<string, IUnit>();
   for (const unit of units) if (!known.has(unit.id)) known.set(unit.id, unit);
   return [...known.values()];
@@ -63,7 +63,7 @@ function firstInOrder(units: IUnit[]): IUnit[] {
 
 /**
  * Adds to the units the number of tasks that wait there. A task counts for its store only if it names the store's
- * present banner and region. Regions get no number here: theirs depends on the chosen banners, and `below` adds it.
+ * present banner and region. Regions get no number here: theirs depends on the chosen banners, and `selectableUnits` adds it.
  */
 export function updateSummaryCapabilities(units: Organisation, rows: ISummaryRow[]): Organisation {
   const counts = new Map<string, number>();

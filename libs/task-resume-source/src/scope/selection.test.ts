@@ -1,7 +1,7 @@
 import type { ISecurityStore } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { getDistinctData, updateSummaryCapabilities } from './organisation';
-import { below, choose, everything, isWhole, searchUnits } from './selection';
+import { isComplete, searchUnits, select, selectAll, selectableUnits } from './selection';
 
 const store = (id: string, flag_id: number, region_id: number, Nome = id) =>
   ({
@@ -37,24 +37,24 @@ test('two banners can share a region, and each leads to its own stores there', (
     ],
   );
   const regions = (flags: string[]) =>
-    below(units, { ...everything(units), flags }, 'regions').map(
+    selectableUnits(units, { ...selectAll(units), flags }, 'regions').map(
       ({ id, detail, counter }) => `${id} ${detail} ${counter}`,
     );
   expect(regions(['1', '2'])).toEqual(['12 Bandeira 1, Bandeira 2 8', '13 Bandeira 1 0']);
   expect(regions(['2'])).toEqual(['12 Bandeira 2 3']);
 
-  const chosen = choose(units, everything(units), 'flags', ['2']);
+  const chosen = select(units, selectAll(units), 'flags', ['2']);
   expect(chosen).toEqual({ flags: ['2'], regions: [], stores: [] });
-  expect(isWhole(chosen)).toBe(false);
-  const region = choose(units, chosen, 'regions', ['12']);
-  expect(idsOf(below(units, region, 'stores'))).toBe('B');
+  expect(isComplete(chosen)).toBe(false);
+  const region = select(units, chosen, 'regions', ['12']);
+  expect(idsOf(selectableUnits(units, region, 'stores'))).toBe('B');
 });
 
 test('a level with a single unit stays chosen', () => {
   const units = getDistinctData([store('A', 1, 12), store('B', 2, 12)]);
-  const chosen = choose(units, everything(units), 'flags', ['2']);
+  const chosen = select(units, selectAll(units), 'flags', ['2']);
   expect(chosen).toEqual({ flags: ['2'], regions: ['12'], stores: [] });
-  expect(idsOf(below(units, chosen, 'stores'))).toBe('B');
+  expect(idsOf(selectableUnits(units, chosen, 'stores'))).toBe('B');
 });
 
 test('a store is found by its code, name, banner or region, in capitals or not', () => {

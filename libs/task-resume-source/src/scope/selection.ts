@@ -2,7 +2,7 @@ import { searchRows } from '@mobile/platform';
 import { type IUnit, LEVELS, type Level, type Organisation, type Selection } from './organisation';
 
 /** The selection with all banners, regions and stores. */
-export const everything = (units: Organisation): Selection => ({
+export const selectAll = (units: Organisation): Selection => ({
   flags: units.flags.map(({ id }) => id),
   regions: units.regions.map(({ id }) => id),
   stores: units.stores.map(({ id }) => id),
@@ -12,10 +12,11 @@ export const everything = (units: Organisation): Selection => ({
 export const hasChoice = (units: Organisation, level: Level): boolean => units[level].length > 1;
 
 /** The units of a level that can be chosen, given the choices at the levels above. */
-export function below(units: Organisation, chosen: Selection, level: Level): IUnit[] {
+export function selectableUnits(units: Organisation, selected: Selection, level: Level): IUnit[] {
   if (level === 'flags') return units.flags;
-  const ofFlags = units.stores.filter(({ flagId }) => chosen.flags.includes(flagId));
-  if (level === 'stores') return ofFlags.filter((store) => chosen.regions.includes(store.regionId));
+  const ofFlags = units.stores.filter(({ flagId }) => selected.flags.includes(flagId));
+  if (level === 'stores')
+    return ofFlags.filter((store) => selected.regions.includes(store.regionId));
   return units.regions.flatMap((region) => {
     const stores = ofFlags.filter(({ regionId }) => regionId === region.id);
     return stores.length > 0 ? [regionOf(units, region, stores)] : [];
@@ -37,29 +38,29 @@ function regionOf({ flags }: Organisation, region: IUnit, stores: IUnit[]): IUni
  * The selection after a choice at one level. The levels below have to be chosen again. A level with a single unit
  * is filled in, since nobody is asked about it.
  */
-export function choose(
+export function select(
   units: Organisation,
   before: Selection,
   level: Level,
   ids: string[],
 ): Selection {
-  const chosen = { ...before, [level]: ids };
+  const selected = { ...before, [level]: ids };
   for (const lower of LEVELS.slice(LEVELS.indexOf(level) + 1)) {
-    chosen[lower] =
+    selected[lower] =
       ids.length > 0 && !hasChoice(units, lower) ? units[lower].map(({ id }) => id) : [];
   }
-  return chosen;
+  return selected;
 }
 
 /** Whether something is chosen at every level. */
-export const isWhole = (chosen?: Selection): boolean =>
-  chosen !== undefined && LEVELS.every((level) => chosen[level].length > 0);
+export const isComplete = (selection?: Selection): boolean =>
+  selection !== undefined && LEVELS.every((level) => selection[level].length > 0);
 
-const placeTexts = ({ name, detail }: IUnit) => [`${name} ${detail}`];
-const storeTexts = ({ id, name, detail }: IUnit) => [`${id} ${name} ${detail}`];
+const searchTexts = ({ name, detail }: IUnit) => [`${name} ${detail}`];
+const storeSearchTexts = ({ id, name, detail }: IUnit) => [`${id} ${name} ${detail}`];
 
 /** Units without a name are left out: nobody would know what they choose. */
-export function searchUnits(level: Level, units: IUnit[], typed: string): IUnit[] {
-  const textsOf = level === 'stores' ? storeTexts : placeTexts;
-  return searchRows(units, typed, textsOf).filter(({ name }) => name);
+export function searchUnits(level: Level, units: IUnit[], term: string): IUnit[] {
+  const textsOf = level === 'stores' ? storeSearchTexts : searchTexts;
+  return searchRows(units, term, textsOf).filter(({ name }) => name);
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { analyse, completionRate, type IStatsRow, indexStats } from './stats';
+import { completionRate, type IStatsRow, indexStats, splitByRate } from './stats';
 
 const row = (store: string, state: string, count: number, type = 'rg'): IStatsRow => ({
   store,
@@ -32,8 +32,8 @@ test('stores are judged by their exact rate; the best promoters and the worst de
   ];
   const kinds = indexStats(rows, []);
   expect(kinds.get('rg')?.total).toEqual({ completed: 875, canceled: 0, pending: 154 });
-  const { goods, bads } = analyse(kinds.get('rg')?.stores ?? [], '');
+  const { goods, bads } = splitByRate(kinds.get('rg')?.stores ?? [], '');
   expect(goods.map(({ id }) => id)).toEqual(['2', '7', '10']);
   expect(bads.map(({ id }) => id)).toEqual(['30', '20', 'near']);
-  expect(analyse(kinds.get('rg')?.stores ?? [], 'NEAR ').bads).toHaveLength(1);
+  expect(splitByRate(kinds.get('rg')?.stores ?? [], 'NEAR ').bads).toHaveLength(1);
 });

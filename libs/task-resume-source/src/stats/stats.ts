@@ -50,7 +50,7 @@ interface IKindStats {
   stores: IStoreStats[];
 }
 
-interface CountedKind {
+interface KindCounters {
   total: ICounters;
   stores: Map<string, ICounters>;
 }
@@ -58,12 +58,12 @@ interface CountedKind {
 const isNumber = (id: string) => /^[1-9]\d*$/.test(id);
 
 /** Plain numbers first, in their order; all others as they came. */
-function inOrder(ids: string[]): string[] {
+function sortIds(ids: string[]): string[] {
   const numbers = ids.filter(isNumber).sort((a, b) => Number(a) - Number(b));
   return [...numbers, ...ids.filter((id) => !isNumber(id))];
 }
 
-function entryOf<Entry>(entries: Map<string, Entry>, key: string, make: () => Entry): Entry {
+function getOrCreate<Entry>(entries: Map<string, Entry>, key: string, make: () => Entry): Entry {
   const entry = entries.get(key) ?? make();
   entries.set(key, entry);
   return entry;
@@ -72,12 +72,12 @@ function entryOf<Entry>(entries: Map<string, Entry>, key: string, make: () => En
 /** The counts of each kind, in all and by store. There may be thousands of rows: they are gone through only once. */
 export function indexStats(rows: IStatsRow[], units: IUnit[]): Map<string, IKindStats> {
   const byId = new Map(units.map((unit) => [unit.id, unit]));
-  const kinds = new Map<string, CountedKind>();
+  const kinds = new Map<string, KindCounters>();
   for (const row of rows) {
-    const kind = entryOf(kinds, row.type, () => ({ total: { ...NONE }, stores: new Map() }));
+    const kind = getOrCreate(kinds, row.type, () => ({ total: { ...NONE }, stores: new Map() }));
     add(kind.total, row);
     add(
-      entryOf(kind.stores, row.store, () => ({ ...NONE })),
+      getOrCreate(kind.stores, row.store, () => ({ ...NONE })),
       row,
     );
   }
@@ -86,7 +86,7 @@ export function indexStats(rows: IStatsRow[], units: IUnit[]): Map<string, IKind
       type,
       {
         total,
-        stores: inOrder([...stores.keys()]).map((id) => {
+        stores: sortIds([...stores.keys()]).map((id) => {
           const counters = stores.get(id) ?? NONE;
           const unit = byId.get(id);
           return { ...counters, id, unit, tx: completionRate(counters) };
@@ -99,7 +99,7 @@ export function indexStats(rows: IStatsRow[], units: IUnit[]): Map<string, IKind
 const textsOf = ({ id, unit }: IStoreStats) => [`${id} ${unit?.name ?? ''}`];
 
 /** The stores that do well, best first, and those that don't, worst first. */
-export function analyse(stores: IStoreStats[], term: string) {
+export function splitByRate(stores: IStoreStats[], term: string) {
   const found = searchRows(stores, term, textsOf);
   const goods = found.filter(({ tx }) => tx >= PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);
   const bads = found.filter(({ tx }) => tx < PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);

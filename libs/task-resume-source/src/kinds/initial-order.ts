@@ -1,3 +1,3 @@
 /** The order of a section's tasks until the user chooses another. Price audits (`lcm`) begin with raised prices. */
-export const startingOrder = (kind: string): string =>
+export const initialOrder = (kind: string): string =>
   kind === 'lcm' ? 'priceBigger' : 'createdAsc';

@@ -6,7 +6,7 @@ import type { Pipeline } from '../pipelines/pipelines';
  * The rows that the task service finds in these stores. Without stores there is nothing to ask for. Raises an error if
  * there is no answer.
  */
-export async function findRows<Row>(
+export async function fetchRows<Row>(
   readFrom: ReadFrom,
   stores: string[],
   pipeline: Pipeline,

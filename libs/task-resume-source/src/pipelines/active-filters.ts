@@ -6,7 +6,7 @@ import { filtersOf } from '../kinds/summary-filters';
  * How many values of each filter narrow a kind's lists. Values that were chosen for another kind count if they apply to
  * this one.
  */
-export function countNarrowing(filter: ITaskFilter, kind: string): FilterCounts {
+export function countActiveFilters(filter: ITaskFilter, kind: string): FilterCounts {
   const counts: FilterCounts = {};
   for (const name of filtersOf(kind)) {
     counts[name] = (filter[name] ?? []).filter(Boolean).length || undefined;
@@ -14,5 +14,5 @@ export function countNarrowing(filter: ITaskFilter, kind: string): FilterCounts 
   return counts;
 }
 
-export const isNarrowed = (filter: ITaskFilter, kind: string): boolean =>
-  Object.values(countNarrowing(filter, kind)).some(Boolean);
+export const hasActiveFilters = (filter: ITaskFilter, kind: string): boolean =>
+  Object.values(countActiveFilters(filter, kind)).some(Boolean);
