@@ -60,9 +60,8 @@ export function useSummary() {
   const [loadStores] = useState(() =>
     takeLatest(async (isLatest, scope: string) => {
       setScopeFailed(false);
-      const found = await fetchOnce(
-        { because: 'New rights load the stores again' },
-        (readFrom) => readFrom(SecurityClient).findStoresCanUse(scope),
+      const found = await fetchOnce({ because: 'New rights load the stores again' }, (readFrom) =>
+        readFrom(SecurityClient).findStoresCanUse(scope),
       );
       if (!isLatest()) return;
       setScopeFailed(!found);

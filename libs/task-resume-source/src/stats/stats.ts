@@ -103,5 +103,6 @@ export function splitByRate(stores: IStoreStats[], term: string) {
   const found = searchRows(stores, term, textsOf);
   const goods = found.filter(({ tx }) => tx >= PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);
   const bads = found.filter(({ tx }) => tx < PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);
+  // Stores with equal rates stand in reverse order here, too.
   return { goods, bads: bads.reverse() };
 }
