@@ -1,5 +1,5 @@
 import { lazyComponent } from '@mobile/feature-kit';
-import { CrashBoundary } from './components/CrashBoundary';
+import { ErrorBoundary } from './components/ErrorBoundary';
 import { StartFailed } from './pages/StartFailed';
 
 const load = () => import('./App');
@@ -11,8 +11,8 @@ const Legacy = lazyComponent(async () => (await load()).start());
 /** The shell, in a file of its own, so that the page itself is there at once. */
 export function Lazy() {
   return (
-    <CrashBoundary fallback={<StartFailed />}>
+    <ErrorBoundary fallback={<StartFailed />}>
       <Legacy />
-    </CrashBoundary>
+    </ErrorBoundary>
   );
 }

@@ -64,17 +64,17 @@ const gateway = {
 const onPhones = defineClient({ ...gateway, via: 'native' });
 const inBrowsers = defineClient({ ...gateway, via: 'bare' });
 
-const TIMED_OUT = [408, NO_ANSWER];
+const NO_ANSWER_STATUSES = [408, NO_ANSWER];
 
 /** Whether no answer came. The gateway may have done what it was asked for all the same. */
-export function isSilence(failure: unknown): boolean {
+export function hasNoAnswer(failure: unknown): boolean {
   if (!(failure instanceof HttpError)) return false;
   const { response } = failure;
-  return !response || TIMED_OUT.includes(response.status);
+  return !response || NO_ANSWER_STATUSES.includes(response.status);
 }
 
 /** Called when no answer came. The method itself then gives the same as for a refusal. */
-type OnSilence = () => void;
+type OnNoAnswer = () => void;
 
 type Query = Record<string, unknown>;
 
@@ -136,7 +136,7 @@ export const ReceiveMerchandiseClient = {
     serie: Code,
     cpfOrCnpj: Code,
     protocol: string,
-    onSilence?: OnSilence,
+    onNoAnswer?: OnNoAnswer,
   ): Promise<HttpAnswer | 'erro'> {
     try {
       return await post(this, 'Pd_removerNotaProtocoloCaminhao', {
@@ -146,7 +146,7 @@ export const ReceiveMerchandiseClient = {
         nu_fornecedor: cpfOrCnpj,
       });
     } catch (error) {
-      if (isSilence(error)) onSilence?.();
+      if (hasNoAnswer(error)) onNoAnswer?.();
       // A success whose body can't be read is a success all the same.
       const answer = error instanceof HttpError ? error.response : undefined;
       return answer && answer.status < 300 ? answer : 'erro';
@@ -154,7 +154,7 @@ export const ReceiveMerchandiseClient = {
   },
 
   /**
-   * Gives the new protocol's number, or a text in which the gateway refuses: `readCreation` tells them apart. After a
+   * Gives the new protocol's number, or a text in which the gateway refuses: `parseCreation` tells them apart. After a
    * failure it gives "error" on phones, and the error itself in browsers.
    */
   async createProtocol(
@@ -187,7 +187,7 @@ export const ReceiveMerchandiseClient = {
     notafiscal: Code,
     serie: Code,
     login: string,
-    onSilence?: OnSilence,
+    onNoAnswer?: OnNoAnswer,
   ): Promise<unknown> {
     try {
       const { data } = await post(this, 'Pi_add_nota_protocolo_caminhao', {
@@ -199,7 +199,7 @@ export const ReceiveMerchandiseClient = {
       });
       return data;
     } catch (error) {
-      if (isSilence(error)) onSilence?.();
+      if (hasNoAnswer(error)) onNoAnswer?.();
       // The address holds personal data: only the message may be seen.
       console.error('error add: ', error instanceof Error ? error.message : '');
       return [];

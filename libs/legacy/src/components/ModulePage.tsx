@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { matchPath, useLocation } from 'react-router-dom';
 import { useHeadingFocus } from '../libs/use-heading-focus';
 import { RouteCrashed } from '../pages/RouteCrashed';
-import { CrashBoundary } from './CrashBoundary';
+import { ErrorBoundary } from './ErrorBoundary';
 
 /** Milliseconds after a page change. If another one is to follow, it has begun by then. */
 const SETTLE_DELAY_MS = 50;
@@ -29,27 +29,27 @@ export function ModulePage({ path = '', children }: ModulePageProps) {
   useEffect(() => {
     const outlet = page.current?.parentElement;
     if (!path || !outlet) return;
-    let atRest: ReturnType<typeof setTimeout> | undefined;
-    const wait = () => clearTimeout(atRest);
+    let settleTimer: ReturnType<typeof setTimeout> | undefined;
+    const cancelTimer = () => clearTimeout(settleTimer);
     const settle = () => {
-      wait();
-      atRest = setTimeout(() => {
+      cancelTimer();
+      settleTimer = setTimeout(() => {
         page.current?.classList.toggle('ion-page-hidden', !isOnTop);
         if (isOnTop) page.current?.classList.remove('ion-page-invisible');
       }, SETTLE_DELAY_MS);
     };
-    outlet.addEventListener('ionNavWillChange', wait);
+    outlet.addEventListener('ionNavWillChange', cancelTimer);
     outlet.addEventListener('ionNavDidChange', settle);
     return () => {
-      wait();
-      outlet.removeEventListener('ionNavWillChange', wait);
+      cancelTimer();
+      outlet.removeEventListener('ionNavWillChange', cancelTimer);
       outlet.removeEventListener('ionNavDidChange', settle);
     };
   }, [path, isOnTop]);
 
   return (
     <IonPage ref={page}>
-      <CrashBoundary fallback={<RouteCrashed />}>{children}</CrashBoundary>
+      <ErrorBoundary fallback={<RouteCrashed />}>{children}</ErrorBoundary>
     </IonPage>
   );
 }

@@ -20,7 +20,7 @@ interface ButtonProps {
   loading?: boolean;
 }
 
-const names = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(' ');
+const joinClasses = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(' ');
 
 /** A button of the receiving protocol. This app only uses the types "primary" and "secondary". */
 export function Button(props: ButtonProps) {
@@ -30,7 +30,7 @@ export function Button(props: ButtonProps) {
   return (
     <button
       type="button"
-      className={names(
+      className={joinClasses(
         'ondra-button-component',
         props.className,
         disabled && 'disabled',
@@ -42,7 +42,7 @@ export function Button(props: ButtonProps) {
       disabled={disabled}
       onClick={props.onClick}
     >
-      {icon && <span className={names('ab__left-icon', !label && 'no-label')}>{icon}</span>}
+      {icon && <span className={joinClasses('ab__left-icon', !label && 'no-label')}>{icon}</span>}
       {label && <Label {...props} label={label} />}
       {type === 'with-icon-info' && (
         <span className="check-icon">

@@ -1,5 +1,5 @@
 import { XModal } from '@team_tovi/kelpa';
-import type { Dialog, Page } from './page-state';
+import type { Dialog, PageStore } from './page-store';
 
 const OK = [{ key: 'ok', text: 'OK', type: 'solid' as const }];
 const CHOICE = [
@@ -8,7 +8,7 @@ const CHOICE = [
 ];
 
 /** Shows the first of the page's dialogs. The next one comes when it is closed. */
-export function AlertDialog({ page, dialogs }: { page: Page; dialogs: Dialog[] }) {
+export function AlertDialog({ page, dialogs }: { page: PageStore; dialogs: Dialog[] }) {
   const [dialog] = dialogs;
   const close = () => page.set({ dialogs: page.get().dialogs.slice(1) });
   return (

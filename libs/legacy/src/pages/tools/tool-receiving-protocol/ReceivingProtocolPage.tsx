@@ -8,7 +8,7 @@ import { useCameraReading } from './camera/use-camera-reading';
 import { DriverForm } from './forms/DriverForm';
 import { StartForm } from './forms/StartForm';
 import { InvoicesView } from './invoices/InvoicesView';
-import { usePage } from './use-page';
+import { usePageStore } from './use-page-store';
 import './receiving-protocol.css';
 
 /**
@@ -17,7 +17,7 @@ import './receiving-protocol.css';
  * is shown.
  */
 export function ReceivingProtocolPage() {
-  const page = usePage();
+  const page = usePageStore();
   const { mode, manualEntry, dialogs } = useSharedState(page.state);
   const reading = useCameraReading(page);
   const goBack = useGoBack();

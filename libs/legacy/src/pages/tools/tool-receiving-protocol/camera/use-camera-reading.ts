@@ -1,7 +1,7 @@
 import { barcodeScanner, camera, normalizeCode } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
 import { searchByKey } from '../invoices/search-nf';
-import type { Page } from '../page-state';
+import type { PageStore } from '../page-store';
 
 /** Milliseconds until the camera's overlay is shown. Somebody who has read the code by then never sees it. */
 const OVERLAY_DELAY_MS = 1000;
@@ -11,12 +11,12 @@ async function askForCamera() {
 }
 
 /** Reads the access keys of invoices with the camera. Where there is no camera, or it isn't allowed, they are typed. */
-export function useCameraReading(page: Page) {
+export function useCameraReading(page: PageStore) {
   /** Counts the readings. One that is no longer the newest has been left, and what it delivers is dropped. */
-  const reading = useRef(0);
+  const latestReadingId = useRef(0);
 
   async function stop() {
-    reading.current++;
+    latestReadingId.current++;
     await barcodeScanner.stop();
   }
 
@@ -25,7 +25,7 @@ export function useCameraReading(page: Page) {
     void barcodeScanner.stop();
     void askForCamera();
     return () => {
-      reading.current++;
+      latestReadingId.current++;
       void barcodeScanner.stop();
     };
   }, []);
@@ -41,24 +41,24 @@ export function useCameraReading(page: Page) {
   }
 
   async function read() {
-    const own = ++reading.current;
-    const isUnderWay = () => own === reading.current;
+    const id = ++latestReadingId.current;
+    const isCurrent = () => id === latestReadingId.current;
     if (!(await barcodeScanner.hasPermission())) return showManualEntry();
-    if (!isUnderWay()) return;
+    if (!isCurrent()) return;
     page.set({ manualEntry: false });
-    const showOverlay = () => isUnderWay() && page.set({ mode: 'PAGE_LOADED' });
+    const showOverlay = () => isCurrent() && page.set({ mode: 'PAGE_LOADED' });
     const timer = setTimeout(showOverlay, OVERLAY_DELAY_MS);
     try {
       const key = normalizeCode(await barcodeScanner.read(['CODE_128']));
       // Without a code, the overlay stays until the user leaves it.
-      if (!key || !isUnderWay()) return;
+      if (!key || !isCurrent()) return;
       clearTimeout(timer);
       await stop();
       page.set({ key, mode: 'PAGE_PROTOCOL' });
       await searchByKey(page, key);
     } catch (error) {
       console.error('Error when opening the camera: ', error);
-      if (isUnderWay()) showManualEntry();
+      if (isCurrent()) showManualEntry();
     }
   }
 

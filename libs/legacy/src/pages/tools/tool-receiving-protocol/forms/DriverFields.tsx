@@ -1,14 +1,15 @@
 import { useSharedState } from '@mobile/feature-kit';
 import { InputComponent } from '../../../../components/InputComponent';
-import type { Page, PageState } from '../page-state';
+import type { PageState, PageStore } from '../page-store';
 
 interface DriverFieldProps {
-  page: Page;
+  page: PageStore;
 }
 
 /** Keeps a text that was typed about the driver. The forms of both steps share it. */
-export const setDriverText = (page: Page, name: keyof PageState['driverData']) => (text: string) =>
-  page.set({ driverData: { ...page.get().driverData, [name]: text } });
+export const setDriverText =
+  (page: PageStore, name: keyof PageState['driverData']) => (text: string) =>
+    page.set({ driverData: { ...page.get().driverData, [name]: text } });
 
 /** The fields for the driver's CPF and name. */
 export function DriverIdentity({ page }: DriverFieldProps) {

@@ -1,10 +1,10 @@
-import type { Page } from '../page-state';
+import type { PageStore } from '../page-store';
 import { DriverIdentity, PlateField } from './DriverFields';
 import { generateProtocol } from './generate-protocol';
 import { ProtocolForm } from './ProtocolForm';
 
 /** Asks who drives the truck, before its protocol is made. */
-export const DriverForm = ({ page }: { page: Page }) => (
+export const DriverForm = ({ page }: { page: PageStore }) => (
   <ProtocolForm page={page} onConfirm={() => generateProtocol(page)}>
     <DriverIdentity page={page} />
     <PlateField page={page} withoutDashes />

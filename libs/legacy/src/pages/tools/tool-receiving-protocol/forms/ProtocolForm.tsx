@@ -2,10 +2,10 @@ import { XFooter } from '@team_tovi/kelpa';
 import { type ReactNode, useRef } from 'react';
 import { Button } from '../../../../components/commons/Button';
 import { Header } from '../../../../components/commons/Header';
-import type { Page } from '../page-state';
+import type { PageStore } from '../page-store';
 
 interface ProtocolFormProps {
-  page: Page;
+  page: PageStore;
   onConfirm(): Promise<void>;
   children: ReactNode;
 }

@@ -3,13 +3,13 @@ import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { InputComponent } from '../../../../components/InputComponent';
 import { SelectComponent } from '../../../../components/SelectComponent';
-import { type Page, USUAL_DDD } from '../page-state';
+import { type PageStore, USUAL_DDD } from '../page-store';
 import { DriverIdentity, PlateField, setDriverText } from './DriverFields';
 import { ProtocolForm } from './ProtocolForm';
 import { startReceiving } from './start-receiving';
 
 /** Asks about driver, companion and carrier, before the goods are taken in. */
-export function StartForm({ page }: { page: Page }) {
+export function StartForm({ page }: { page: PageStore }) {
   const { driverData, companionData, carrierData, dddPhone } = useSharedState(page.state);
   const setCompanionText = (name: keyof typeof companionData) => (text: string) =>
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
@@ -20,7 +20,7 @@ export function StartForm({ page }: { page: Page }) {
     <ProtocolForm page={page} onConfirm={() => startReceiving(page)}>
       <DriverIdentity page={page} />
       <SelectComponent
-        picked={dddPhone === USUAL_DDD ? undefined : dddPhone}
+        defaultValue={dddPhone === USUAL_DDD ? undefined : dddPhone}
         onChange={(dddPhone) => page.set({ dddPhone })}
       />
       <InputComponent

@@ -1,9 +1,9 @@
 import { write } from '@mobile/feature-kit';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { type GatheredInvoice, hasProtocol, isSameInvoice } from '../invoices/gathered-invoice';
-import { chosenOf } from '../invoices/read-anew';
-import { type Binding, type Page, whileWaiting } from '../page-state';
-import { repeat } from '../repeat';
+import { getSelectedInvoices } from '../invoices/refresh-invoices';
+import { type Binding, type PageStore, withWaitOverlay } from '../page-store';
+import { retryIfRefused } from '../retry-if-refused';
 import { refusalIn } from './refusal';
 
 /** An empty list or text. */
@@ -14,41 +14,41 @@ const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
     hasConflict: { because: 'The gateway leaves an invoice under the protocol that it has' },
     findSent: { because: 'Putting an invoice under the same protocol twice does no harm' },
     send: (writeTo) =>
-      repeat(
-        (onSilence) =>
+      retryIfRefused(
+        (onNoAnswer) =>
           writeTo(ReceiveMerchandiseClient).addNfToProtocol(
             protocol,
             invoice.nu_cnpjfornecedor ?? '',
             invoice.nu_notafiscal ?? '',
             invoice.nu_serie ?? '',
             login,
-            onSilence,
+            onNoAnswer,
           ),
         (answer) => !isEmpty(answer),
       ),
   });
 
 /** After so many calls in a row without an answer, the line is dead, and no further invoice is tried. */
-const SILENCES = 2;
+const MAX_UNANSWERED_CALLS = 2;
 
 /** Puts invoices under a protocol, one after the other, and offers to try again with those that failed. */
 export async function bindProtocol(
-  page: Page,
+  page: PageStore,
   binding: Binding,
   invoices: GatheredInvoice[],
 ): Promise<void> {
   page.set({ binding });
   /** The invoices that aren't under the protocol yet, each with the gateway's reason if it gave one. */
-  const left = new Map(invoices.map((invoice) => [invoice, '']));
-  let silences = 0;
+  const remaining = new Map(invoices.map((invoice) => [invoice, '']));
+  let unansweredCalls = 0;
   for (const invoice of invoices) {
-    if (silences === SILENCES) break;
-    const { answer, isSilent } = await bind(binding, invoice);
-    silences = isSilent ? silences + 1 : 0;
+    if (unansweredCalls === MAX_UNANSWERED_CALLS) break;
+    const { answer, isUnanswered } = await bind(binding, invoice);
+    unansweredCalls = isUnanswered ? unansweredCalls + 1 : 0;
     const refusal = refusalIn(answer);
-    left.delete(invoice);
+    remaining.delete(invoice);
     if (refusal || isEmpty(answer)) {
-      left.set(invoice, refusal ?? '');
+      remaining.set(invoice, refusal ?? '');
       continue;
     }
     const { listNF } = page.get();
@@ -58,38 +58,42 @@ export async function bindProtocol(
       ),
     });
   }
-  notifyBound(page, binding, left);
+  notifyBindingResult(page, binding, remaining);
 }
 
 /**
  * Says which protocol the truck has, and which invoices failed.
- * @param left the failed ones, each with the gateway's reason if it gave one
+ * @param failed each with the gateway's reason, if it gave one
  */
-function notifyBound(page: Page, binding: Binding, left: Map<GatheredInvoice, string>): void {
+function notifyBindingResult(
+  page: PageStore,
+  binding: Binding,
+  failed: Map<GatheredInvoice, string>,
+): void {
   const { protocol } = binding;
-  const end = () => page.set({ binding: undefined });
+  const endBinding = () => page.set({ binding: undefined });
   page.set({ mode: 'PAGE_PROTOCOL' });
   page.showDialog({ title: 'Aviso', subtitle: 'Protocolo', message: `Protocolo ${protocol}` });
-  if (left.size === 0) {
-    end();
+  if (failed.size === 0) {
+    endBinding();
     return;
   }
-  const numbers = [...left].map(([{ nu_notafiscal }, reason]) =>
+  const numbers = [...failed].map(([{ nu_notafiscal }, reason]) =>
     reason ? `${nu_notafiscal} (${reason})` : nu_notafiscal,
   );
   page.showDialog({
     title: 'Erro',
     subtitle: 'Protocolo',
     message: `Estas notas fiscais não foram vinculadas ao protocolo: ${numbers.join(', ')}. Deseja tentar novamente?`,
-    onConfirm: () => void whileWaiting(() => bindProtocol(page, binding, [...left.keys()])),
-    onCancel: end,
+    onConfirm: () => void withWaitOverlay(() => bindProtocol(page, binding, [...failed.keys()])),
+    onCancel: endBinding,
   });
 }
 
 /** If the app ended while the invoices were put under a protocol, offers to go on with those that are left. */
-export function resumeBinding(page: Page): void {
+export function resumeBinding(page: PageStore): void {
   const { binding } = page.get();
   if (!binding) return;
-  const left = chosenOf(page).filter((invoice) => !hasProtocol(invoice));
-  notifyBound(page, binding, new Map(left.map((invoice) => [invoice, ''])));
+  const left = getSelectedInvoices(page).filter((invoice) => !hasProtocol(invoice));
+  notifyBindingResult(page, binding, new Map(left.map((invoice) => [invoice, ''])));
 }

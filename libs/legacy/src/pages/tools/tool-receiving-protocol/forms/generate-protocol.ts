@@ -1,19 +1,19 @@
 import { ConflictError, fetchOnce, write } from '@mobile/feature-kit';
 import { GoogleCrashlytics } from '@mobile/older-clients';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
-import { EACH_STEP } from '../each-step';
+import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
 import { hasProtocol } from '../invoices/gathered-invoice';
-import { chosenOf, readChosenAnew } from '../invoices/read-anew';
-import { type Page, whileWaiting } from '../page-state';
-import { repeat } from '../repeat';
+import { getSelectedInvoices, refreshSelectedInvoices } from '../invoices/refresh-invoices';
+import { type PageStore, withWaitOverlay } from '../page-store';
+import { retryIfRefused } from '../retry-if-refused';
 import { bindProtocol } from './bind-protocol';
 import { findLogin } from './find-login';
-import { isFlawless, isFullName, judgeDriver } from './judge-driver';
-import { NO_CONNECTION, readCreation } from './read-creation';
+import { NO_CONNECTION, parseCreation } from './parse-creation';
+import { hasNoErrors, isFullName, validateDriver } from './validate-driver';
 
 /** Whether some of the chosen invoices are under a protocol already. If so, the user is told. */
-function tellBound(page: Page): boolean {
-  const isBound = chosenOf(page).some(hasProtocol);
+function notifyIfBound(page: PageStore): boolean {
+  const isBound = getSelectedInvoices(page).some(hasProtocol);
   if (isBound) {
     page.showDialog({
       title: 'Aviso',
@@ -25,9 +25,9 @@ function tellBound(page: Page): boolean {
 }
 
 /** Opens the driver's form for the chosen invoices. */
-export function handleGenerateProtocol(page: Page): void {
-  if (tellBound(page)) return;
-  if (chosenOf(page).length > 0) page.set({ mode: 'GENERATE_PROTOCOL' });
+export function handleGenerateProtocol(page: PageStore): void {
+  if (notifyIfBound(page)) return;
+  if (getSelectedInvoices(page).length > 0) page.set({ mode: 'GENERATE_PROTOCOL' });
   else {
     const message = 'Ao menos uma nota fiscal precisa ser selecionada.';
     page.showDialog({ title: 'Aviso', subtitle: 'Nota fiscal', message });
@@ -35,41 +35,41 @@ export function handleGenerateProtocol(page: Page): void {
 }
 
 /** Has the gateway make a protocol for the truck, and puts the chosen invoices under it. */
-export function generateProtocol(page: Page): Promise<void> {
-  return whileWaiting(async () => {
+export function generateProtocol(page: PageStore): Promise<void> {
+  return withWaitOverlay(async () => {
     const { driverData, listNF } = page.get();
     const { cpf, name, board } = driverData;
     if (!cpf || !name || !board) {
       return page.showDialog({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
     }
-    const driverMarks = judgeDriver(driverData, isFullName);
+    const driverMarks = validateDriver(driverData, isFullName);
     page.set({ driverMarks });
-    if (!isFlawless(driverMarks)) return;
+    if (!hasNoErrors(driverMarks)) return;
     try {
       const login = await findLogin();
-      const [store] = await fetchOnce(EACH_STEP, (readFrom) =>
+      const [store] = await fetchOnce(FETCHED_AT_EACH_STEP, (readFrom) =>
         readFrom(ReceiveMerchandiseClient).getStoreMurvanelById(String(listNF[0]?.cd_loja)),
       );
       if (!store) throw new Error('The gateway does not know the store');
       const cnpj = String(store.nu_cnpjLoja);
       const { answer } = await write({
-        hasConflict: async () => (await readChosenAnew(page)).some(hasProtocol),
+        hasConflict: async () => (await refreshSelectedInvoices(page)).some(hasProtocol),
         findSent: {
           because:
             'The gateway finds a protocol only by its number, and that is in the lost answer',
         },
         send: (writeTo) =>
-          repeat(
+          retryIfRefused(
             () => writeTo(ReceiveMerchandiseClient).createProtocol(cpf, cnpj, name, board, login),
-            (it) => readCreation(it) !== 'again',
+            (it) => parseCreation(it) !== 'retry',
           ),
       });
-      const creation = readCreation(answer);
+      const creation = parseCreation(answer);
       if (creation === 'nothing') return;
-      if (creation === 'again') return page.showDialog({ title: 'Aviso', message: NO_CONNECTION });
+      if (creation === 'retry') return page.showDialog({ title: 'Aviso', message: NO_CONNECTION });
       if ('objection' in creation)
         return page.showDialog({ title: 'Aviso', message: creation.objection });
-      await bindProtocol(page, { protocol: creation.protocol, login }, chosenOf(page));
+      await bindProtocol(page, { protocol: creation.protocol, login }, getSelectedInvoices(page));
     } catch (error) {
       if (error instanceof ConflictError) return notifyConflict(page);
       page.showDialog({ title: 'Erro', message: NO_CONNECTION });
@@ -79,7 +79,7 @@ export function generateProtocol(page: Page): Promise<void> {
 }
 
 /** Somebody else has made a protocol for the truck: leads back to the list, from where the user can go on with it. */
-function notifyConflict(page: Page): void {
+function notifyConflict(page: PageStore): void {
   page.set({ mode: 'PAGE_PROTOCOL' });
-  tellBound(page);
+  notifyIfBound(page);
 }

@@ -4,13 +4,17 @@ import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { type GatheredInvoice, hasProtocol, protocolOf } from '../invoices/gathered-invoice';
-import { chosenOf, NobodyTells, readChosenAnew } from '../invoices/read-anew';
-import { type Page, type PageState, whileWaiting } from '../page-state';
+import {
+  getSelectedInvoices,
+  RefreshFailedError,
+  refreshSelectedInvoices,
+} from '../invoices/refresh-invoices';
+import { type PageState, type PageStore, withWaitOverlay } from '../page-store';
 import { findLogin } from './find-login';
-import { isFlawless, judgeDriver } from './judge-driver';
-import { NO_CONNECTION } from './read-creation';
+import { NO_CONNECTION } from './parse-creation';
 import { refusalIn } from './refusal';
 import { openTaxPortal, taxPortalAddress } from './tax-portal';
+import { hasNoErrors, validateDriver } from './validate-driver';
 
 // The receiving of a truck starts in three steps, once its invoices are under one protocol:
 // 1. "Enviar portal tributário" opens the form about driver and carrier (`handleStartReceiving`). If the receiving was
@@ -25,16 +29,16 @@ const READY = ['Validada', 'Validada c/Dev'];
 const isStarted = ({ status_saida }: GatheredInvoice) => status_saida === 'X';
 
 /** Whether this page has noted the truck's receiving as started, by this user or by somebody else. */
-const isKnownAsStarted = (page: Page, invoice: GatheredInvoice) =>
+const isKnownAsStarted = (page: PageStore, invoice: GatheredInvoice) =>
   page.get().startedProtocols.includes(protocolOf(invoice));
 
-function noteStarted(page: Page, invoices: GatheredInvoice[]): void {
+function markStarted(page: PageStore, invoices: GatheredInvoice[]): void {
   const protocols = [...page.get().startedProtocols, ...invoices.map(protocolOf)];
   page.set({ startedProtocols: [...new Set(protocols)] });
 }
 
 /** Why the receiving of these invoices can't be started; undefined when it can. */
-function obstacleTo(chosen: GatheredInvoice[]): string | undefined {
+function objectionToStarting(chosen: GatheredInvoice[]): string | undefined {
   if (chosen.length === 0) return 'Ao menos uma nota fiscal precisa ser selecionada.';
   if (!chosen.every(hasProtocol)) return 'Uma ou mais notas fiscais não possuem protocolo ainda.';
   if (new Set(chosen.map(protocolOf)).size > 1) {
@@ -46,15 +50,15 @@ function obstacleTo(chosen: GatheredInvoice[]): string | undefined {
 }
 
 /** Step 1: opens the form or, for a truck whose receiving was started before, the tax portal. */
-export function handleStartReceiving(page: Page): void {
-  const chosen = chosenOf(page);
+export function handleStartReceiving(page: PageStore): void {
+  const chosen = getSelectedInvoices(page);
   const started = chosen.filter((it) => isStarted(it) || isKnownAsStarted(page, it));
   // The portal opens once for each of these invoices.
   for (const _ of started) openTaxPortal(taxPortalAddress(page.get()));
-  noteStarted(page, started);
+  markStarted(page, started);
 
-  const obstacle = obstacleTo(chosen);
-  if (obstacle) page.showDialog({ title: 'Aviso', subtitle: 'Nota Fiscal', message: obstacle });
+  const objection = objectionToStarting(chosen);
+  if (objection) page.showDialog({ title: 'Aviso', subtitle: 'Nota Fiscal', message: objection });
   else if (started.length > 0) {
     const message = 'Protocolo já iniciado. Acessando Portal Tributário.';
     page.showDialog({ title: 'Aviso', subtitle: 'Protocolo', message });
@@ -67,9 +71,9 @@ export function handleStartReceiving(page: Page): void {
 }
 
 /** Step 2: checks the form, and tells the gateway that the goods are being taken in. */
-export function startReceiving(page: Page): Promise<void> {
-  return whileWaiting(async () => {
-    if (!checkForms(page)) return;
+export function startReceiving(page: PageStore): Promise<void> {
+  return withWaitOverlay(async () => {
+    if (!validateForms(page)) return;
     try {
       const answer = await sendStart(page, page.get(), await findLogin());
       const refusal = refusalIn(answer);
@@ -81,7 +85,7 @@ export function startReceiving(page: Page): Promise<void> {
         return handleStartReceiving(page);
       }
       const message =
-        error instanceof NobodyTells
+        error instanceof RefreshFailedError
           ? NO_CONNECTION
           : 'Erro ao enviar o protocolo ao Portal Tributário.';
       page.showDialog({ title: 'Erro', message });
@@ -91,23 +95,23 @@ export function startReceiving(page: Page): Promise<void> {
 }
 
 /** Whether the forms can be sent. If something is missing or wrong, the user is told. */
-function checkForms(page: Page): boolean {
+function validateForms(page: PageStore): boolean {
   const { driverData, carrierData } = page.get();
   const { cpf, name, board, phone } = driverData;
   if (!cpf || !name || !board || !phone || !carrierData.RNTRC) {
     page.showDialog({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
     return false;
   }
-  const driverMarks = judgeDriver(driverData);
+  const driverMarks = validateDriver(driverData);
   page.set({ driverMarks });
   const isRntrcWhole = carrierData.RNTRC.length === 8;
   if (!isRntrcWhole) page.showDialog({ title: 'Aviso', message: 'RNTRC deve conter 8 dígitos.' });
-  return isRntrcWhole && isFlawless(driverMarks);
+  return isRntrcWhole && hasNoErrors(driverMarks);
 }
 
 /** Raises `ConflictError` when somebody else has started the truck, or its invoices no longer fit. */
 function sendStart(
-  page: Page,
+  page: PageStore,
   { driverData, companionData, carrierData, dddPhone, inicioRecebimento }: PageState,
   idLogin: string,
 ): Promise<unknown> {
@@ -126,25 +130,25 @@ function sendStart(
   };
   return write({
     async hasConflict() {
-      const chosen = await readChosenAnew(page);
+      const chosen = await refreshSelectedInvoices(page);
       // If the truck was started from this page, the user is correcting what they typed, and may send it again.
-      const isForeign = chosen.some((it) => isStarted(it) && !isKnownAsStarted(page, it));
-      return isForeign || obstacleTo(chosen) !== undefined;
+      const isStartedByOthers = chosen.some((it) => isStarted(it) && !isKnownAsStarted(page, it));
+      return isStartedByOthers || objectionToStarting(chosen) !== undefined;
     },
     findSent: { because: 'The next try finds the truck started, and leads on to the tax portal' },
     send: (writeTo) =>
       writeTo(ReceiveMerchandiseClient).updateStartDateReceiving({
-        idProtocolo: String(chosenOf(page)[0]?.id),
+        idProtocolo: String(getSelectedInvoices(page)[0]?.id),
         ...start,
       }),
   });
 }
 
 /** Step 3: offers the tax portal. If the user opens it, the page begins anew for the next truck. */
-function offerTaxPortal(page: Page): void {
+function offerTaxPortal(page: PageStore): void {
   const address = taxPortalAddress(page.get());
   if (!address) return;
-  noteStarted(page, chosenOf(page));
+  markStarted(page, getSelectedInvoices(page));
   page.showDialog({
     title: 'Aviso',
     message:

@@ -1,6 +1,6 @@
 import { openInBrowser } from '@mobile/platform';
 import secrets from '@mobile/secrets';
-import type { PageState } from '../page-state';
+import type { PageState } from '../page-store';
 
 type Gathered = Pick<PageState, 'key' | 'dataForUrl' | 'listNF'>;
 

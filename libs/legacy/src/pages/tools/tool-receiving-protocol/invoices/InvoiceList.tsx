@@ -1,13 +1,13 @@
 import { useSharedState } from '@mobile/feature-kit';
 import { XCheckbox, XIcon } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import type { Page } from '../page-state';
+import type { PageStore } from '../page-store';
 import { type GatheredInvoice, isSameInvoice } from './gathered-invoice';
 import { refreshListNotaFiscal } from './refresh-list';
 import { removeAllitemNf, removeItemNf } from './remove-nf';
 
 /** The invoices gathered so far, each with a box to choose it. */
-export function InvoiceList({ page }: { page: Page }) {
+export function InvoiceList({ page }: { page: PageStore }) {
   const { listNF, checkHeader } = useSharedState(page.state);
   const [isRemoving, setRemoving] = useState(false);
 
@@ -77,30 +77,30 @@ function Invoice({ invoice, toggle, remove }: InvoiceProps) {
       <div className="scan-container-body">
         <XCheckbox checked={checked} onChange={toggle} />
         <dl className="scan-content-body">
-          <Fact name="Nota">{nu_notafiscal}</Fact>
-          <Fact name="Série">{nu_serie}</Fact>
-          <Fact name="Status" color={color}>
+          <Detail name="Nota">{nu_notafiscal}</Detail>
+          <Detail name="Série">{nu_serie}</Detail>
+          <Detail name="Status" color={color}>
             {fl_status}
-          </Fact>
+          </Detail>
         </dl>
         <RoundButton name={`Remover nota ${nu_notafiscal}`} icon="trash" onClick={remove} />
       </div>
       <dl className="scan-content-footer">
-        <Fact name="Protocolo" color={color}>
+        <Detail name="Protocolo" color={color}>
           {id}
-        </Fact>
+        </Detail>
       </dl>
     </section>
   );
 }
 
-interface FactProps {
+interface DetailProps {
   name: string;
   color?: string;
   children?: string | number | null;
 }
 
-const Fact = ({ name, color, children }: FactProps) => (
+const Detail = ({ name, color, children }: DetailProps) => (
   <div>
     <dt>{name}</dt>
     <dd style={{ color }}>{children}</dd>

@@ -6,14 +6,14 @@ import { Header } from '../../../../components/commons/Header';
 import type { useCameraReading } from '../camera/use-camera-reading';
 import { handleGenerateProtocol } from '../forms/generate-protocol';
 import { handleStartReceiving } from '../forms/start-receiving';
-import type { Page } from '../page-state';
+import type { PageStore } from '../page-store';
 import { hasProtocol } from './gathered-invoice';
 import { InvoiceList } from './InvoiceList';
 import { ManualFields } from './ManualFields';
 import { searchManually } from './search-nf';
 
 interface InvoicesViewProps {
-  page: Page;
+  page: PageStore;
   reading: ReturnType<typeof useCameraReading>;
 }
 

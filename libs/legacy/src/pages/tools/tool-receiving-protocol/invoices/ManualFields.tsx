@@ -1,11 +1,11 @@
 import { useSharedState } from '@mobile/feature-kit';
 import { InputComponent } from '../../../../components/InputComponent';
-import type { Page } from '../page-state';
+import type { PageStore } from '../page-store';
 
 /** The fields for typing an invoice, where its access key can't be read. */
-export function ManualFields({ page }: { page: Page }) {
+export function ManualFields({ page }: { page: PageStore }) {
   const { manualData } = useSharedState(page.state);
-  const type = (name: 'nf' | 'serie' | 'cpfCnpj') => (text: string) =>
+  const setText = (name: 'nf' | 'serie' | 'cpfCnpj') => (text: string) =>
     page.set({ manualData: { ...page.get().manualData, [name]: text } });
   return (
     <div className="manual-container">
@@ -14,14 +14,14 @@ export function ManualFields({ page }: { page: Page }) {
         type="tel"
         placeholder="Digite número da NF"
         value={manualData.nf}
-        onChange={type('nf')}
+        onChange={setText('nf')}
       />
       <InputComponent
         label="Série"
         type="tel"
         placeholder="Digite número de série"
         value={manualData.serie}
-        onChange={type('serie')}
+        onChange={setText('serie')}
       />
       <InputComponent
         label="CPF/CNPJ fornecedor"
@@ -31,7 +31,7 @@ export function ManualFields({ page }: { page: Page }) {
         value={manualData.cpfCnpj}
         showError={manualData.validateCpfCnpj}
         showMessageError="O CPF/CNPJ precisa ter 11 ou 14 dígitos"
-        onChange={type('cpfCnpj')}
+        onChange={setText('cpfCnpj')}
       />
     </div>
   );

@@ -1,8 +1,8 @@
 import { GoogleCrashlytics } from '@mobile/older-clients';
-import type { Page } from '../page-state';
+import type { PageStore } from '../page-store';
 
 /** Tells the user that an invoice could not be looked up, and reports the error. */
-export function notifyFailedSearch(page: Page, error: unknown): void {
+export function notifyFailedSearch(page: PageStore, error: unknown): void {
   page.showDialog({ title: 'Erro', message: 'Erro ao buscar a nota fiscal.' });
   if (error instanceof Error) void GoogleCrashlytics.setLogEvent(error, 'search-nfe');
 }

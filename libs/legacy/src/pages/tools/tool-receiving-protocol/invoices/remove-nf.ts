@@ -1,14 +1,14 @@
 import { runBatch, write } from '@mobile/feature-kit';
 import { NO_ANSWER } from '@mobile/platform';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
-import { type Page, whileWaiting } from '../page-state';
-import { repeat } from '../repeat';
+import { type PageStore, withWaitOverlay } from '../page-store';
+import { retryIfRefused } from '../retry-if-refused';
 import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
 
 type Answer = Awaited<ReturnType<typeof ReceiveMerchandiseClient.removeNfFromProtocol>>;
 const isRemoved = (answer: Answer) => answer !== 'erro' && answer.status === 200;
 
-const removeFromProtocol = (invoice: GatheredInvoice, onSilence?: () => void) =>
+const removeFromProtocol = (invoice: GatheredInvoice, onNoAnswer?: () => void) =>
   write({
     hasConflict: {
       because: 'The gateway refuses an invoice that is under another protocol by now',
@@ -20,23 +20,23 @@ const removeFromProtocol = (invoice: GatheredInvoice, onSilence?: () => void) =>
         invoice.nu_serie ?? '',
         invoice.nu_cnpjfornecedor ?? '',
         String(invoice.id ?? null),
-        onSilence,
+        onNoAnswer,
       ),
   });
 
 /** When the last invoice leaves the list, the page begins anew for the next truck. */
-function dropFromList(page: Page, invoice: GatheredInvoice): void {
+function dropFromList(page: PageStore, invoice: GatheredInvoice): void {
   const listNF = page.get().listNF.filter((other) => !isSameInvoice(other, invoice));
   page.set({ listNF, manualEntry: false, readingType: 'eletronic' });
   if (listNF.length === 0) page.reset();
 }
 
 /** Asks the user, and then takes one invoice out of its protocol and out of the list. */
-export function removeItemNf(page: Page, invoice: GatheredInvoice): void {
+export function removeItemNf(page: PageStore, invoice: GatheredInvoice): void {
   page.showDialog({
     message: `Deseja realmente excluir o protocolo da nota fiscal ${invoice.nu_notafiscal}`,
     async onConfirm() {
-      const answer = await whileWaiting(() => removeFromProtocol(invoice));
+      const answer = await withWaitOverlay(() => removeFromProtocol(invoice));
       if (isRemoved(answer)) dropFromList(page, invoice);
     },
   });
@@ -45,14 +45,14 @@ export function removeItemNf(page: Page, invoice: GatheredInvoice): void {
 /**
  * Takes invoices out of their protocol, one after the other. Those that fail stay in the list, and the user is told.
  */
-export async function removeAllitemNf(page: Page, invoices: GatheredInvoice[]): Promise<void> {
+export async function removeAllitemNf(page: PageStore, invoices: GatheredInvoice[]): Promise<void> {
   async function remove(invoice: GatheredInvoice) {
-    const { answer, isSilent } = await repeat(
-      (onSilence) => removeFromProtocol(invoice, onSilence),
+    const { answer, isUnanswered } = await retryIfRefused(
+      (onNoAnswer) => removeFromProtocol(invoice, onNoAnswer),
       isRemoved,
     );
     if (isRemoved(answer)) dropFromList(page, invoice);
-    return { status: isSilent ? NO_ANSWER : 200, answer };
+    return { status: isUnanswered ? NO_ANSWER : 200, answer };
   }
   const { failed } = await runBatch(invoices, remove, {
     order: 'one by one',

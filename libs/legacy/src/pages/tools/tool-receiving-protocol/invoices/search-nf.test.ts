@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
-import { createPage } from '../page-state';
+import { createPageStore } from '../page-store';
 import { searchManually } from './search-nf';
 
 const supplier = '39470630000165';
@@ -10,9 +10,9 @@ const trucks = [
 ];
 
 // The overlay needs a page.
-vi.mock('../page-state', async (original) => ({
-  ...(await original<typeof import('../page-state')>()),
-  whileWaiting: (run: () => Promise<unknown>) => run(),
+vi.mock('../page-store', async (original) => ({
+  ...(await original<typeof import('../page-store')>()),
+  withWaitOverlay: (run: () => Promise<unknown>) => run(),
 }));
 
 test('an invoice of another truck is refused, and doesn’t change the driver', async () => {
@@ -20,7 +20,7 @@ test('an invoice of another truck is refused, and doesn’t change the driver', 
     trucks.filter(({ nu_notafiscal }) => nu_notafiscal === number),
   );
   vi.spyOn(ReceiveMerchandiseClient, 'getNfSameProtocol').mockResolvedValue([]);
-  const page = createPage();
+  const page = createPageStore();
   for (const nf of ['01', '2']) {
     const manualData = { nf, serie: '1', cpfCnpj: supplier, validateCpfCnpj: false };
     page.set({ addNewItem: true, manualData });

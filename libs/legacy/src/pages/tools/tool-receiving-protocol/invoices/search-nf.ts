@@ -5,10 +5,10 @@ import {
   type IProtocolInvoice,
   ReceiveMerchandiseClient,
 } from '../../../../clients/receive-merchandise-client';
-import { EACH_STEP } from '../each-step';
-import { type Page, whileWaiting } from '../page-state';
+import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
+import { type PageStore, withWaitOverlay } from '../page-store';
+import { addItemListNF } from './add-to-list';
 import { objectionToJoining } from './gathered-invoice';
-import { addItemListNF } from './join-list';
 import { notifyFailedSearch } from './notify-failed-search';
 
 const NOT_FOUND = { title: 'Aviso', message: 'A nota fiscal não foi encontrada.' };
@@ -19,21 +19,21 @@ const emptyFields = (message: string) => ({
 });
 
 /** What was typed of the last invoice, for typing the next one: its series and supplier are often the same. */
-const withoutNumber = (page: Page) => ({ ...page.get().manualData, nf: '' });
+const keepSeriesAndSupplier = (page: PageStore) => ({ ...page.get().manualData, nf: '' });
 
 /** Looks up the access key that the camera has read. */
-export function searchByKey(page: Page, key: string): Promise<void> {
-  return whileWaiting(async () => {
+export function searchByKey(page: PageStore, key: string): Promise<void> {
+  return withWaitOverlay(async () => {
     page.set({ addNewItem: false });
     if (!key) return page.showDialog(emptyFields('A chave da nota fiscal é obrigatória.'));
     const message = objectionToKey(key);
     if (message) return page.showDialog({ title: 'Aviso', subtitle: 'Chave inválida', message });
     try {
       const [found] =
-        (await fetchOnce(EACH_STEP, (readFrom) =>
+        (await fetchOnce(FETCHED_AT_EACH_STEP, (readFrom) =>
           readFrom(ReceiveMerchandiseClient).getNfByKey(key),
         )) || [];
-      page.set({ manualData: withoutNumber(page) });
+      page.set({ manualData: keepSeriesAndSupplier(page) });
       if (found) void addItemListNF(page, found);
       else page.showDialog(NOT_FOUND);
     } catch (error) {
@@ -51,7 +51,7 @@ function isTaxNumber(text: string): boolean {
  * Fills the forms that follow with the driver whom the invoice names. Where it names none, what was typed about the
  * same truck stays.
  */
-function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice): void {
+function fillInDriver(page: PageStore, { cpf, nm_motorista, placa }: IProtocolInvoice): void {
   const { listNF, driverData } = page.get();
   const typed = listNF.length > 0 ? driverData : { cpf: '', name: '', board: '', phone: '' };
   page.set({
@@ -67,7 +67,7 @@ function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice):
 }
 
 /** Looks up the invoice that was typed, and adds it to the list. */
-export async function searchManually(page: Page): Promise<void> {
+export async function searchManually(page: PageStore): Promise<void> {
   const { manualData } = page.get();
   const { nf, serie, cpfCnpj } = manualData;
   if (!nf || !serie || !cpfCnpj)
@@ -75,18 +75,18 @@ export async function searchManually(page: Page): Promise<void> {
   if (!isTaxNumber(cpfCnpj)) {
     return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
   }
-  return whileWaiting(async () => {
+  return withWaitOverlay(async () => {
     try {
       const [found] =
-        (await fetchOnce(EACH_STEP, (readFrom) =>
+        (await fetchOnce(FETCHED_AT_EACH_STEP, (readFrom) =>
           readFrom(ReceiveMerchandiseClient).getNfByNumber(nf, serie, cpfCnpj),
         )) || [];
       if (!found) return page.showDialog(NOT_FOUND);
       // An invoice that doesn't fit into the list may be of another truck, with another driver.
-      if (!objectionToJoining(page.get().listNF, found)) takeDriver(page, found);
+      if (!objectionToJoining(page.get().listNF, found)) fillInDriver(page, found);
       const typed = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
-      const isSettled = await addItemListNF(page, found, typed);
-      if (isSettled) page.set({ addNewItem: false, manualData: withoutNumber(page) });
+      const isDone = await addItemListNF(page, found, typed);
+      if (isDone) page.set({ addNewItem: false, manualData: keepSeriesAndSupplier(page) });
     } catch (error) {
       notifyFailedSearch(page, error);
     }

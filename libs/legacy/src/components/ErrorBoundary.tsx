@@ -4,7 +4,7 @@ import { reportCrash } from '../libs/report-crash';
 type Props = PropsWithChildren<{ fallback: ReactNode }>;
 
 /** Shows `fallback` after an error while drawing, where the user would else see an empty screen. */
-export class CrashBoundary extends Component<Props, { crashed: boolean }> {
+export class ErrorBoundary extends Component<Props, { crashed: boolean }> {
   override state = { crashed: false };
 
   static getDerivedStateFromError() {

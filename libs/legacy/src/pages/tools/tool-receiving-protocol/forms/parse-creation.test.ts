@@ -1,6 +1,6 @@
 import { HttpError } from '@mobile/platform';
 import { expect, test } from 'vitest';
-import { NO_CONNECTION, readCreation } from './read-creation';
+import { NO_CONNECTION, parseCreation } from './parse-creation';
 
 const refused = (status: number) =>
   new HttpError(`Request failed with status code ${status}`, { status, headers: {}, data: '' });
@@ -10,8 +10,8 @@ test.each([
   [987, { protocol: '987' }],
   ['987', { protocol: '987' }],
   [null, 'nothing'],
-  ['Bad Request', 'again'],
-  [refused(500), 'again'],
+  ['Bad Request', 'retry'],
+  [refused(500), 'retry'],
   // The protocol may exist by now.
   [new HttpError('Request timed out', undefined, true), unreachable],
   [refused(504), unreachable],
@@ -23,5 +23,5 @@ test.each([
   ['Serviço indisponível', unreachable],
   [{ message: 'x' }, unreachable],
 ])('the gateway’s answer %o to a new protocol means %o', (answer, meaning) => {
-  expect(readCreation(answer)).toEqual(meaning);
+  expect(parseCreation(answer)).toEqual(meaning);
 });

@@ -1,5 +1,5 @@
 import { FieldValidation } from '@mobile/ondra-br-common-components';
-import type { DriverMarks, PageState } from '../page-state';
+import type { DriverMarks, PageState } from '../page-store';
 
 type Driver = Pick<PageState['driverData'], 'cpf' | 'name' | 'board'>;
 
@@ -8,20 +8,20 @@ type Driver = Pick<PageState['driverData'], 'cpf' | 'name' | 'board'>;
  * once the CPF is right, and the form of the plate once both are.
  * @param hasFullName a further rule for the name
  */
-export function judgeDriver(
+export function validateDriver(
   { cpf, name, board }: Driver,
   hasFullName: (name: string) => boolean = () => true,
 ): DriverMarks {
   const validateCpf = cpf.length !== 11 || !FieldValidation.isValidCPF(cpf);
   const isName = FieldValidation.withoutNumbers(name) && hasFullName(name);
   const validateName = !validateCpf && !isName;
-  const isSoFarRight = !validateCpf && !validateName;
+  const areOthersValid = !validateCpf && !validateName;
   const validateBoard =
-    board.length !== 7 || (isSoFarRight && !FieldValidation.isValidVehiclePlate(board));
+    board.length !== 7 || (areOthersValid && !FieldValidation.isValidVehiclePlate(board));
   return { validateCpf, validateName, validateBoard };
 }
 
 /** At least two words. */
 export const isFullName = (name: string): boolean => FieldValidation.validateWords(name, 2, 2);
 
-export const isFlawless = (marks: DriverMarks): boolean => !Object.values(marks).some(Boolean);
+export const hasNoErrors = (marks: DriverMarks): boolean => !Object.values(marks).some(Boolean);

@@ -1,5 +1,5 @@
 import { HttpError } from '@mobile/platform';
-import { isSilence } from '../../../../clients/receive-merchandise-client';
+import { hasNoAnswer } from '../../../../clients/receive-merchandise-client';
 import { refusalIn } from './refusal';
 
 export const NO_CONNECTION = 'Erro ao conectar no servidor. Tente novamente mais tarde.';
@@ -8,20 +8,20 @@ type Creation =
   | { protocol: string }
   | { objection: string }
   /** The gateway has refused for the moment: the call is to be repeated. */
-  | 'again'
+  | 'retry'
   /** The answer was null: the user is told nothing, and stays in the form. */
   | 'nothing';
 
 /** What the gateway's answer to a new protocol means: its number, or a text in one of several forms. */
-export function readCreation(answer: unknown): Creation {
+export function parseCreation(answer: unknown): Creation {
   if (answer === null) return 'nothing';
   if (answer instanceof HttpError) {
-    const isRefused = Number(answer.response?.status) > 299 && !isSilence(answer);
+    const isRefused = Number(answer.response?.status) > 299 && !hasNoAnswer(answer);
     // Without an answer the protocol may exist by now: a repeated call would make a second one.
-    return isRefused ? 'again' : { objection: NO_CONNECTION };
+    return isRefused ? 'retry' : { objection: NO_CONNECTION };
   }
   const text = String(answer ?? '');
-  if (text.includes('Request')) return 'again';
+  if (text.includes('Request')) return 'retry';
   const refusal = refusalIn(text);
   if (refusal) return { objection: refusal };
   if (text.includes('error') || !text || /\s/.test(text)) return { objection: NO_CONNECTION };

@@ -2,15 +2,23 @@ import { useDraft } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useEffect, useState } from 'react';
 import { resumeBinding } from './forms/bind-protocol';
-import { createPage, gatheredOn, NOTHING_GATHERED, type Page } from './page-state';
+import {
+  createPageStore,
+  getStoredState,
+  INITIAL_STORED_STATE,
+  type PageStore,
+} from './page-store';
 
 /** The page's state. If the app ends, the gathered invoices and the driver's data are there again at its next start. */
-export function usePage(): Page {
+export function usePageStore(): PageStore {
   const { storeName = '' } = useProfile();
   const draft = { storeId: storeName, subject: 'truck', form: 'protocol' };
-  const [kept, keep] = useDraft(draft, NOTHING_GATHERED);
-  const [page] = useState(() => createPage(kept));
-  useEffect(() => page.state.subscribe(() => void keep(gatheredOn(page))), [page, keep]);
+  const [stored, setStored] = useDraft(draft, INITIAL_STORED_STATE);
+  const [page] = useState(() => createPageStore(stored));
+  useEffect(
+    () => page.state.subscribe(() => void setStored(getStoredState(page))),
+    [page, setStored],
+  );
   useEffect(() => resumeBinding(page), [page]);
   return page;
 }

@@ -4,14 +4,14 @@ import {
   type IProtocolInvoice,
   ReceiveMerchandiseClient,
 } from '../../../../clients/receive-merchandise-client';
-import { EACH_STEP } from '../each-step';
-import type { Page, PageState } from '../page-state';
+import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
+import type { PageState, PageStore } from '../page-store';
 import { hasProtocol, isSameInvoice, objectionToJoining } from './gathered-invoice';
 import { notifyFailedSearch } from './notify-failed-search';
 
 /** The invoices that are under the same protocol as this one. */
 async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolInvoice[]> {
-  const listed = await fetchOnce(EACH_STEP, (readFrom) =>
+  const listed = await fetchOnce(FETCHED_AT_EACH_STEP, (readFrom) =>
     readFrom(ReceiveMerchandiseClient).getNfSameProtocol(String(id ?? null)),
   );
   return (listed || []).filter(Boolean).map(({ nu_notaFiscal, nu_fornecedor, ...invoice }) => ({
@@ -27,16 +27,16 @@ async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolIn
  * Otherwise it gives `true`, also for an invoice that doesn't fit.
  */
 export function addItemListNF(
-  page: Page,
+  page: PageStore,
   invoice: IProtocolInvoice,
   dataForUrl?: PageState['dataForUrl'],
 ): Promise<boolean> {
-  const join = (invoices: IProtocolInvoice[]) => {
+  const prepend = (invoices: IProtocolInvoice[]) => {
     if (invoices.length === 0) return;
     const { listNF } = page.get();
-    const joined = invoices.map((it) => ({ ...it, checked: false }));
+    const added = invoices.map((it) => ({ ...it, checked: false }));
     page.set({
-      listNF: [...joined, ...listNF],
+      listNF: [...added, ...listNF],
       ...(dataForUrl && { dataForUrl }),
     });
   };
@@ -48,18 +48,18 @@ export function addItemListNF(
         return page.showDialog({ title: 'Aviso', subtitle: 'Nota fiscal', message: objection });
       }
       // An invoice without a protocol is added at once. One with a protocol waits for the others of the same protocol.
-      const isAlone = !hasProtocol(invoice);
-      if (isAlone) {
-        join([invoice]);
+      const hasNoProtocol = !hasProtocol(invoice);
+      if (hasNoProtocol) {
+        prepend([invoice]);
         resolve(true);
       }
       try {
         const others = await existNfsByProtocol(invoice);
         const known = [invoice, ...page.get().listNF];
         const more = others.filter((other) => !known.some((it) => isSameInvoice(it, other)));
-        join(isAlone ? more : [...more, invoice]);
+        prepend(hasNoProtocol ? more : [...more, invoice]);
       } catch (error) {
-        if (isAlone) return;
+        if (hasNoProtocol) return;
         notifyFailedSearch(page, error);
         resolve(false);
       }

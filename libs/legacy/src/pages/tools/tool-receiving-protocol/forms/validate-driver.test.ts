@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isFullName, judgeDriver } from './judge-driver';
+import { isFullName, validateDriver } from './validate-driver';
 
 const CPF = '52998224725';
 
@@ -20,12 +20,12 @@ test.each([
     ['validateCpf', 'validateBoard'],
   ],
 ])('the marks on a driver’s data with %s', (_, [cpf = '', name = '', board = ''], marked) => {
-  const marks = judgeDriver({ cpf, name, board }, isFullName);
+  const marks = validateDriver({ cpf, name, board }, isFullName);
   expect(Object.entries(marks).flatMap(([mark, on]) => (on ? mark : []))).toEqual(marked);
 });
 
 test('a single word counts as a name unless the full name is asked for', () => {
   const driver = { cpf: CPF, name: 'Gilson', board: 'ABC1234' };
-  expect(judgeDriver(driver).validateName).toBe(false);
-  expect(judgeDriver(driver, isFullName).validateName).toBe(true);
+  expect(validateDriver(driver).validateName).toBe(false);
+  expect(validateDriver(driver, isFullName).validateName).toBe(true);
 });

@@ -27,7 +27,7 @@ export type DriverMarks = Partial<
 export const USUAL_DDD = '11';
 
 /** The part of the state that a reset sets back. */
-const WIPED = {
+const RESET_STATE = {
   /** The view that is shown: the list, the camera, or the form of one of the two steps. */
   mode: 'PAGE_PROTOCOL' as 'PAGE_PROTOCOL' | 'PAGE_LOADED' | 'GENERATE_PROTOCOL' | 'TAXPORTAL',
   /** An invoice is typed, so the camera's overlay is hidden. */
@@ -57,7 +57,7 @@ const WIPED = {
 };
 
 const INITIAL = {
-  ...WIPED,
+  ...RESET_STATE,
   /** Whether invoices are read by camera ('eletronic') or typed. */
   readingType: 'eletronic' as 'eletronic' | 'manual',
   /** One more invoice is being added; the list is hidden meanwhile. */
@@ -69,30 +69,31 @@ const INITIAL = {
 export type PageState = typeof INITIAL;
 
 /** The part of the state that the device keeps, because it took the user time to gather. */
-const gatheredIn = ({ mode, manualEntry, manualData, key, ...gathered }: typeof WIPED) => gathered;
-export const NOTHING_GATHERED = gatheredIn(WIPED);
+const pickStored = ({ mode, manualEntry, manualData, key, ...stored }: typeof RESET_STATE) =>
+  stored;
+export const INITIAL_STORED_STATE = pickStored(RESET_STATE);
 
 /** The page's state while it is open. Late answers read it with `get`, as it is by then. */
-export function createPage(gathered = NOTHING_GATHERED) {
-  const state = createSharedState<PageState>({ ...INITIAL, ...gathered });
+export function createPageStore(stored = INITIAL_STORED_STATE) {
+  const state = createSharedState<PageState>({ ...INITIAL, ...stored });
   return {
     state,
     get: state.get,
     set: state.set,
-    reset: () => state.set(WIPED),
+    reset: () => state.set(RESET_STATE),
     /** Begins anew for the next truck, but keeps the typed supplier: it may well be the same. */
-    clear: () => state.set({ ...WIPED, manualData: state.get().manualData }),
+    clear: () => state.set({ ...RESET_STATE, manualData: state.get().manualData }),
     showDialog: (dialog: Dialog) => state.set({ dialogs: [...state.get().dialogs, dialog] }),
   };
 }
 
-export type Page = ReturnType<typeof createPage>;
+export type PageStore = ReturnType<typeof createPageStore>;
 
 /** What the device keeps of an open page. */
-export function gatheredOn(page: Page): typeof NOTHING_GATHERED {
-  const { readingType, addNewItem, dialogs, ...wiped } = page.get();
-  return gatheredIn(wiped);
+export function getStoredState(page: PageStore): typeof INITIAL_STORED_STATE {
+  const { readingType, addNewItem, dialogs, ...state } = page.get();
+  return pickStored(state);
 }
 
-export const whileWaiting = <Result>(run: () => Promise<Result>): Promise<Result> =>
+export const withWaitOverlay = <Result>(run: () => Promise<Result>): Promise<Result> =>
   withOverlay('Por favor espere...', run);

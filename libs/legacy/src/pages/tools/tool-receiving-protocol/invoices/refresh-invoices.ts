@@ -1,18 +1,18 @@
 import { fetchOnce, runBatch } from '@mobile/feature-kit';
 import { NO_ANSWER } from '@mobile/platform';
 import {
-  isSilence,
+  hasNoAnswer,
   ReceiveMerchandiseClient,
 } from '../../../../clients/receive-merchandise-client';
-import { EACH_STEP } from '../each-step';
-import type { Page } from '../page-state';
+import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
+import type { PageStore } from '../page-store';
 import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
 
 /** Asks the gateway how an invoice stands, and updates the list. Raises when the gateway can't be asked. */
-async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
+async function refreshInvoice(page: PageStore, invoice: GatheredInvoice): Promise<void> {
   const { nu_notafiscal = '', nu_serie = '', nu_cnpjfornecedor = '' } = invoice;
   const [found] =
-    (await fetchOnce(EACH_STEP, (readFrom) =>
+    (await fetchOnce(FETCHED_AT_EACH_STEP, (readFrom) =>
       readFrom(ReceiveMerchandiseClient).getNfByNumber(nu_notafiscal, nu_serie, nu_cnpjfornecedor),
     )) || [];
   if (!found) return;
@@ -27,19 +27,19 @@ async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
 }
 
 /** Reads several invoices anew. Never raises: it gives the last error, if there was one. */
-export async function readAllAnew(
-  page: Page,
+export async function refreshInvoices(
+  page: PageStore,
   invoices: GatheredInvoice[],
   order: 'together' | 'one by one',
 ): Promise<unknown> {
   let failure: unknown;
   async function read(invoice: GatheredInvoice) {
     try {
-      await readAnew(page, invoice);
+      await refreshInvoice(page, invoice);
       return { status: 200 };
     } catch (error) {
       failure = error;
-      return { status: isSilence(error) ? NO_ANSWER : 500 };
+      return { status: hasNoAnswer(error) ? NO_ANSWER : 500 };
     }
   }
   await runBatch(invoices, read, { order, keyOf });
@@ -47,14 +47,14 @@ export async function readAllAnew(
 }
 
 /** Raised when the gateway can't tell how the invoices stand. */
-export class NobodyTells extends Error {}
+export class RefreshFailedError extends Error {}
 
 /** Gives the chosen invoices as they stand now: somebody else may be receiving the same truck. */
-export async function readChosenAnew(page: Page): Promise<GatheredInvoice[]> {
-  const failure = await readAllAnew(page, chosenOf(page), 'together');
-  if (failure) throw new NobodyTells(String(failure));
-  return chosenOf(page);
+export async function refreshSelectedInvoices(page: PageStore): Promise<GatheredInvoice[]> {
+  const failure = await refreshInvoices(page, getSelectedInvoices(page), 'together');
+  if (failure) throw new RefreshFailedError(String(failure));
+  return getSelectedInvoices(page);
 }
 
-export const chosenOf = (page: Page): GatheredInvoice[] =>
+export const getSelectedInvoices = (page: PageStore): GatheredInvoice[] =>
   page.get().listNF.filter(({ checked }) => checked);

@@ -1,0 +1,7 @@
+/**
+ * Why the page's requests aren't refreshed by themselves. Colleagues may be receiving the same truck, so each step asks
+ * the gateway again in any case.
+ */
+export const FETCHED_AT_EACH_STEP = {
+  because: 'Each step of the protocol asks how its invoices stand',
+};

@@ -1,0 +1,26 @@
+const MAX_RETRIES = 5;
+
+/** The outcome of a call that was made once or several times. */
+interface RetryResult<Answer> {
+  /** The last call's. */
+  answer: Answer;
+  /** No answer came to the last call. */
+  isUnanswered: boolean;
+}
+
+/** Repeats a call that the gateway refuses. A call without an answer isn't repeated. */
+export async function retryIfRefused<Answer>(
+  call: (onNoAnswer: () => void) => Promise<Answer>,
+  isSuccess: (answer: Answer) => boolean,
+): Promise<RetryResult<Answer>> {
+  let isUnanswered = false;
+  const attempt = () =>
+    call(() => {
+      isUnanswered = true;
+    });
+  let answer = await attempt();
+  for (let retries = 0; retries < MAX_RETRIES && !isUnanswered && !isSuccess(answer); retries++) {
+    answer = await attempt();
+  }
+  return { answer, isUnanswered };
+}
