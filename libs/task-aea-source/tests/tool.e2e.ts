@@ -38,15 +38,16 @@ test('a product with negative stock becomes a task for the days that the user pi
   sandbox.colleague.createTask('aea', { ...NEGATIVE, product_name: 'VINHO BRANCO' });
   await openNegative(page);
   await press(page, /^Vinho Branco/);
+  await expect(button(page, 'Confirmar')).toBeDisabled();
   await press(page, 'Voltar');
   await expect(button(page, 'Criar tarefas (1 produto)')).toBeVisible();
-  // A second tap takes the product out of the choice.
+  // A second tap takes the product out of the choice, and leaves nothing to confirm.
   await press(page, /^Vinho Branco/);
+  await pickDays(page);
+  await expect(button(page, 'Confirmar')).toBeDisabled();
   await press(page, 'Voltar');
   await press(page, /^Vinho Tinto/);
   await expect(page.getByText('criar essa tarefa?')).toBeVisible();
-  await expect(button(page, 'Confirmar')).toBeDisabled();
-  await pickDays(page);
   await press(page, 'Confirmar');
   await expect(page.getByText('A tarefa foi criada com sucesso.')).toBeVisible();
   await expect(page.getByText('Vinho Tinto')).toBeHidden();

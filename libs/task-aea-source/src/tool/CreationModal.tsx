@@ -27,7 +27,7 @@ export function CreationModal({ visible, items, confirm, close }: CreationModalP
           items.length > 1 ? 'essas tarefas' : 'essa tarefa'
         }?`}
         actions={[
-          { key: 'confirm', text: 'Confirmar', type: 'solid', disabled: !period },
+          { key: 'confirm', text: 'Confirmar', type: 'solid', disabled: !period || !only },
           { key: 'back', text: 'Voltar', type: 'outline' },
         ]}
         onActionClick={(key) => {
