@@ -143,17 +143,29 @@ test('an open activity stays as it is when a colleague’s answer loads late', a
     .toMatchObject({ id: '3-2', answers: ['Sim'] });
 });
 
-test('the notice about unsent answers stands above the activities', async ({
+test('the notice about unsent answers stands above the activities, and moves none while the app tries again', async ({
   page,
   open,
   sandbox,
 }) => {
-  sandbox.mockResponse('PUT /v1/daily/*', { status: 500 });
+  const mend = sandbox.mockResponse('PUT /v1/daily/*', { status: 500 });
   await open('/checklist/daily/b031-20260302-1');
   await page.getByRole('tab', { name: 'Equipe e segurança' }).click();
   await clickButton(page, /câmeras/);
   await clickButton(page, 'Sim');
   await clickButton(page, 'Salvar registro');
-  await expect(page.getByText('Itens pendentes de sincronização')).toBeVisible();
+  const notice = page.getByText('Itens pendentes de sincronização');
+  await expect(notice).toBeVisible();
   await expect(page.getByRole('main')).toHaveText(/^Itens pendentes de sincronização/);
+  await waitForIdle(page, sandbox);
+  const next = page.getByRole('button', { name: /extintores/ });
+  const place = await next.boundingBox();
+  const sending = sandbox.holdResponse('PUT /v1/daily/*');
+  await page.clock.runFor(10_000);
+  await sending.arrived();
+  await expect(notice).toBeHidden();
+  expect(await next.boundingBox()).toEqual(place);
+  mend();
+  sending.release();
+  await expect.poll(() => next.boundingBox()).not.toEqual(place);
 });

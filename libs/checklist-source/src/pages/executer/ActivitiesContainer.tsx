@@ -1,5 +1,6 @@
 import { VirtualList } from '@mobile/feature-kit';
 import { XAlert, XVSpace } from '@team_tovi/kelpa';
+import { useState } from 'react';
 import { ANSWERS } from '../../answers';
 import { ActivityButton } from '../../components/ActivityButton';
 import { AnswerMark } from '../../components/AnswerMark';
@@ -20,22 +21,36 @@ interface Props {
   onClickItem(item: Item, info: ActivityInfo): void;
   /** Answers wait on the device to be sent. */
   hasSync?: boolean;
+  /** Answers may still wait: they are being sent, or the device hasn't told yet. */
+  mayHaveSync?: boolean;
 }
 
 const ROW_HEIGHT = 72;
 
 /** The activities of one category. */
 export const ActivitiesContainer = (props: Props) => {
-  const { data, category, resolutions, onClickItem, hasSync } = props;
+  const {
+    data,
+    category,
+    resolutions,
+    onClickItem,
+    hasSync = false,
+    mayHaveSync = hasSync,
+  } = props;
+  // On a weak line the notice goes and comes back every few seconds. Its room stays meanwhile, or the next activity would
+  // move from under the user's finger, and another one be answered.
+  const [hasRoom, setHasRoom] = useState(hasSync);
+  const needsRoom = hasSync || (hasRoom && mayHaveSync);
+  if (needsRoom !== hasRoom) setHasRoom(needsRoom);
   return (
     <>
-      {hasSync && (
-        <>
+      {needsRoom && (
+        <div style={{ visibility: hasSync ? undefined : 'hidden' }}>
           <XAlert type="warning" title="Itens pendentes de sincronização">
             Serão atualizados quando conectado à internet.
           </XAlert>
           <XVSpace size="m" />
-        </>
+        </div>
       )}
       <VirtualList
         items={data}

@@ -109,6 +109,7 @@ export function DailyPage() {
             category={category.category}
             resolutions={checklist.resolutions ?? []}
             hasSync={hasSyncPending && !isSynchronizing}
+            mayHaveSync={hasSyncPending !== false}
             onClickItem={(item, info) => push(routes.activity(id, item.id), { info })}
           />
         )}
