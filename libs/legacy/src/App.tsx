@@ -20,7 +20,8 @@ function App({ storedState }: { storedState: GateState }) {
   const { gate, ...handlers } = useGates(storedState);
 
   const isOutside = gate !== undefined;
-  // The code of the next gates is loaded while the user is at this one, so that they open at once on a slow line, too.
+  // The code of the next gates is loaded while the user is at this one, so that they open at once on a slow connection,
+  // too.
   useEffect(() => {
     if (isOutside) for (const screen of [UseTerms, PrivacyTerms, GuestScreen]) screen.preload();
   }, [isOutside]);

@@ -2,19 +2,19 @@ import type { ReactNode } from 'react';
 import styles from './SizedPlaceholder.module.css';
 
 interface SizedPlaceholderProps {
-  /** What is to come. It is drawn invisibly, for its size. */
+  /** What is loading. It is drawn invisibly, for its size. */
   content: ReactNode;
   /** The placeholder that is shown meanwhile. */
   children: ReactNode;
 }
 
 /**
- * A placeholder that is exactly as large as what is to come, whatever size of letters the user has set. So nothing
+ * A placeholder that is exactly as large as what is loading, whatever size of letters the user has set. So nothing
  * below it moves from under their finger.
  */
 export const SizedPlaceholder = ({ content, children }: SizedPlaceholderProps) => (
   <div className={styles.place}>
-    <div className={styles.coming} aria-hidden="true">
+    <div className={styles.content} aria-hidden="true">
       {content}
     </div>
     {children}

@@ -3,13 +3,13 @@ import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useEffect } from 'react';
 import { useApproval } from '../neighbours';
 
-/** Milliseconds that the approvals wait for the tasks. On a line that hangs, the tasks take a minute to fail. */
+/** Milliseconds that the approvals wait for the tasks. On a connection that hangs, the tasks take a minute to fail. */
 const TASKS_TIMEOUT_MS = 5000;
 
 /**
- * Has the approvals counted of which the device has no list, such as all of them after a sign-in, or those that failed
+ * Fetches the approvals of which the device has no list, such as all of them after a sign-in, or those that failed
  * before this start: the home would say that none wait. The tasks are loaded first, so that both don't share a weak
- * line.
+ * connection.
  */
 export function useFirstApprovals(areTasksLoaded: boolean): void {
   const { userAD, isConnected, hasPermByName } = useProfile();

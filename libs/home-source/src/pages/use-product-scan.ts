@@ -19,7 +19,7 @@ export function useProductScan(): (() => void) | undefined {
     scanProduct(scanner, {
       route: PRICE_PAGE,
       lookup: ({ type, value }, handleError) =>
-        fetchOnce({ because: 'The page that shows the product renews it' }, (readFrom) =>
+        fetchOnce({ because: 'The page that shows the product refreshes it' }, (readFrom) =>
           fetchProduct(readFrom, {
             type,
             value: String(value),

@@ -9,7 +9,7 @@ export interface GateState {
   useTerms: boolean;
   /** The user has accepted the privacy policy. */
   privacyTerms: boolean;
-  /** The user only wants to look around, as a guest. */
+  /** The user only looks around, as a guest. (The name means `guestScreen`.) */
   guessScreen: boolean;
   authenticated: boolean;
 }

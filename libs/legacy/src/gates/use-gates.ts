@@ -13,11 +13,11 @@ async function storeSettings(...settings: [GateSetting, boolean][]) {
 
 /** The gate at which the user stands, and what its screen calls when they have answered. */
 export function useGates(storedState: GateState) {
-  const [flags, setFlags] = useState(storedState);
-  const change = (changed: Partial<GateState>) => setFlags((held) => ({ ...held, ...changed }));
+  const [state, setState] = useState(storedState);
+  const change = (changes: Partial<GateState>) => setState((before) => ({ ...before, ...changes }));
 
   return {
-    gate: nextGate(flags),
+    gate: nextGate(state),
 
     // The onboarding page has just stored that the user has seen it.
     onBoardingCompleted: () => change({ isFirstTime: SettingsClient.get('FIRST_TIME', false) }),

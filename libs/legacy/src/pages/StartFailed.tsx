@@ -1,7 +1,9 @@
 import { reloadApp } from '@mobile/platform';
 import { NoticePage } from '../components/NoticePage';
 
-/** Takes the place of the whole app when it can't start, such as without a line for its code. */
+/**
+ * Takes the place of the whole app when it can't start, such as while the phone is offline and its code isn't loaded.
+ */
 export function StartFailed() {
   return (
     <NoticePage

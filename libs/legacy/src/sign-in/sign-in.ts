@@ -13,7 +13,8 @@ let isSignedIn = false;
 
 /**
  * Signs the user in with the identity service's token, and gives whether that worked. Undefined if another try counts
- * instead: on a slow line the user may have tried again, and a late answer must not end the session of the newer try.
+ * instead: on a slow connection the user may have tried again, and a late answer must not end the session of the newer
+ * try.
  */
 export const signIn = takeLatest(
   async (isLatest, token: TokenRecord): Promise<boolean | undefined> => {

@@ -18,7 +18,7 @@ export function Provider({ children }: { children: ReactNode }) {
     if (!isLatest()) return;
     setFetching(false);
     if (status < 400 && data) return setMonitoring(monitoringOf(data));
-    if (isBackground) throw new Error('The figures could not be had anew');
+    if (isBackground) throw new Error('The figures could not be refreshed');
     notify('error', 'Erro ao buscar dados do monitoramento de sku.');
     setMonitoring(DEFAULT_MONITORING);
   });

@@ -44,7 +44,7 @@ function connectionStrips({ isConnected, showConnected, connDetail }: Connection
   );
 }
 
-/** The strips above every page that tell of a bad line, or of one that is back. */
+/** The strips above every page that tell of a bad connection, or of one that is back. */
 export function ConnectionBanners(connection: Connection) {
   const strips = connectionStrips(connection);
   return (

@@ -9,7 +9,7 @@ import { historyOrigin } from '../tickets/history-origin';
 import { openingDate } from '../tickets/opening-date';
 import { findTicket } from '../tickets/ticket-list';
 
-/** The page of one support ticket. The list hands the ticket over, and a later load renews it. */
+/** The page of one support ticket. The list hands the ticket over, and a later load refreshes it. */
 export function VEQConsultDetail() {
   const goBack = useGoBack();
   const [handed] = useState(useRouteState<IVeq>());

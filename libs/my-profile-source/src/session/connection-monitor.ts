@@ -10,14 +10,14 @@ const STATUS_INTERVAL_MS = 3000;
 const PING_INTERVAL_MS = 10_000;
 /** The ping times are stored seldom: at each change, some phones write all that the app keeps, which is megabytes. */
 const STORE_INTERVAL_MS = 10 * 60_000;
-/** How long the notice stays that the line is back. */
+/** How long the notice stays that the phone is online again. */
 const RECONNECTED_NOTICE_MS = 4000;
 
 type NavigatorWithConnection = Navigator & { connection?: { effectiveType?: string } };
 
 /**
- * Keeps the session's state up to date about the line. The phone says every few seconds whether it is online. Pings to
- * the app's own service tell how good the line is.
+ * Keeps the session's state up to date about the connection. The phone says every few seconds whether it is online.
+ * Pings to the app's own service measure how good the connection is.
  */
 export function createConnectionMonitor(state: SharedState<SessionState>) {
   let reconnectedTimer: ReturnType<typeof setTimeout> | undefined;
@@ -44,7 +44,7 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
     const wasUncertain = isInternetUncertain;
     isInternetUncertain = !connected && connectionType !== 'none';
     if (!isInternetUncertain) return setIsConnected(connected);
-    // At most one ping in a few seconds, also on a line that comes and goes. The next regular ping will tell.
+    // At most one ping in a few seconds, also on a connection that comes and goes. The next regular ping will tell.
     if (!wasUncertain && performance.now() - lastPingAt >= STATUS_INTERVAL_MS)
       runInBackground(ping);
   }

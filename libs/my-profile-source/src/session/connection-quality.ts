@@ -1,4 +1,4 @@
-/** How good the line is. `WEEK` means weak. */
+/** How good the connection is. `WEEK` means weak. */
 export enum EConnType {
   GOOD = 0,
   WEEK = 1,
@@ -7,7 +7,7 @@ export enum EConnType {
 
 /** How many ping times are remembered. */
 const MAX_RTT = 4;
-/** Milliseconds. A line is weak or poor if its mean ping time is above these. */
+/** Milliseconds. A connection is weak or poor if its mean ping time is above these. */
 const WEEK_RTT_RATE = 1600;
 const POOR_RTT_RATE = 3000;
 const SLOW_NETWORKS = ['slow-2g', '2g'];
@@ -18,7 +18,7 @@ export const addSample = (samples: number[], rtt: number): number[] =>
 
 /**
  * @param samples the latest ping times in milliseconds
- * @param effectiveType the browser's own estimate of the line, if it gives one
+ * @param effectiveType the browser's own estimate of the connection, if it gives one
  */
 export function rateConnection(samples: number[], effectiveType = ''): EConnType {
   const mean = samples.reduce((sum, rtt) => sum + rtt, 0) / samples.length;

@@ -41,30 +41,30 @@ export const NO_PERMISSIONS: IUserPermissions = {
 
 const DISTRIBUTION_CENTRE = 4;
 
-/** The questions about rights that `useProfile` answers, as far as the chosen store doesn't matter. */
+/** The members of `useProfile` that check rights, as far as the chosen store doesn't matter. */
 export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
   const { directorFlags, managerRegions, managerStores } = userDefinition;
 
   const hasPermByName = (functionality: PermissionText): boolean =>
     roles.find((role) => role.functionality === functionality)?.canAccess ?? false;
-  const granted = (...names: PermissionName[]) =>
+  const hasAny = (...names: PermissionName[]) =>
     names.some((name) => hasPermByName(PERMISSIONS[name]));
 
   const hasResumeTaskPermission = (): boolean =>
-    granted('SUMMARY_GENERAL_TASK', 'SUMMARY_REGION_TASK', 'SUMMARY_FLAG_TASK');
+    hasAny('SUMMARY_GENERAL_TASK', 'SUMMARY_REGION_TASK', 'SUMMARY_FLAG_TASK');
 
   const hasResumeGeneralPermission = (): SummaryScope => {
-    if (granted('SUMMARY_GENERAL_TASK')) return 'all';
-    if (granted('SUMMARY_FLAG_TASK')) return 'flag';
-    return granted('SUMMARY_REGION_TASK') ? 'region' : 'store';
+    if (hasAny('SUMMARY_GENERAL_TASK')) return 'all';
+    if (hasAny('SUMMARY_FLAG_TASK')) return 'flag';
+    return hasAny('SUMMARY_REGION_TASK') ? 'region' : 'store';
   };
 
   const onlineSalesView = (): SalesScope => {
-    if (granted('ONLINE_SALES_GENERAL')) return 'general';
+    if (hasAny('ONLINE_SALES_GENERAL')) return 'general';
     if (directorFlags.length) return 'director';
     if (managerRegions.length) return 'regional';
     if (managerStores.length) return 'manager';
-    return granted('ONLINE_SALES_COMERCIAL_MANAGEMENT_VIEW') ? 'comercial' : '';
+    return hasAny('ONLINE_SALES_COMERCIAL_MANAGEMENT_VIEW') ? 'comercial' : '';
   };
 
   const hasFlashPermission = (): boolean => onlineSalesView() !== '';
@@ -78,7 +78,7 @@ export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
   };
 }
 
-/** The questions about rights that `useProfile` answers for the store in which the user works. */
+/** The members of `useProfile` that check rights in the store in which the user works. */
 export function storePermissionQueries(
   userPerm: IUserPermissions,
   selected?: ISelectedStore | null,
@@ -90,7 +90,7 @@ export function storePermissionQueries(
 
   const findUserProfile = (): IStockRoles => {
     // The service may list a right more than once. Here one entry that grants it is enough.
-    const held = (...names: PermissionName[]) =>
+    const hasAnyEntry = (...names: PermissionName[]) =>
       roles.some(
         ({ functionality, canAccess }) =>
           canAccess && names.some((name) => PERMISSIONS[name] === functionality),
@@ -103,8 +103,8 @@ export function storePermissionQueries(
 
     return {
       management: role(
-        isManaged && held('STOCK_ADJUST_MANAGEMENT') && 'MANAGER',
-        held(
+        isManaged && hasAnyEntry('STOCK_ADJUST_MANAGEMENT') && 'MANAGER',
+        hasAnyEntry(
           'STOCK_ADJUST_MANAGEMENT',
           'STOCK_ADJUST_GENERAL_MANAGEMENT',
           'STOCK_ADJUST_GI_APROVA',
@@ -112,20 +112,20 @@ export function storePermissionQueries(
         ),
       ),
       prevention: role(
-        isHome && held('STOCK_ADJUST_PREVENTION') && 'PREVENTION',
-        held('STOCK_ADJUST_GENERAL_PREVENTION'),
+        isHome && hasAnyEntry('STOCK_ADJUST_PREVENTION') && 'PREVENTION',
+        hasAnyEntry('STOCK_ADJUST_GENERAL_PREVENTION'),
       ),
       checker: role(
-        isHome && held('STOCK_ADJUST_CHECK') && 'CHECKER',
-        held('STOCK_ADJUST_GENERAL_CHECK'),
+        isHome && hasAnyEntry('STOCK_ADJUST_CHECK') && 'CHECKER',
+        hasAnyEntry('STOCK_ADJUST_GENERAL_CHECK'),
       ),
       create: role(
-        isManaged && held('STOCK_ADJUST_CREATE') && 'MANAGER',
-        held('STOCK_ADJUST_CREATE', 'STOCK_ADJUST_GENERAL_CREATE'),
+        isManaged && hasAnyEntry('STOCK_ADJUST_CREATE') && 'MANAGER',
+        hasAnyEntry('STOCK_ADJUST_CREATE', 'STOCK_ADJUST_GENERAL_CREATE'),
       ),
       approve: role(
-        isManaged && held('STOCK_ADJUST_APPROVE') && 'MANAGER',
-        held('STOCK_ADJUST_APPROVE', 'STOCK_ADJUST_GENERAL_APPROVE'),
+        isManaged && hasAnyEntry('STOCK_ADJUST_APPROVE') && 'MANAGER',
+        hasAnyEntry('STOCK_ADJUST_APPROVE', 'STOCK_ADJUST_GENERAL_APPROVE'),
       ),
     };
   };

@@ -21,29 +21,36 @@ const TOKEN_CHECK_INTERVAL_MS = 60_000;
 /** A full device is no reason to stop a check: the settings stay in memory. */
 const reportFailedWrite = (error: unknown) => console.error('Setting not stored', error);
 
-/** Milliseconds that the user waits for their rights. On a stalled line, a call takes a minute to fail. */
+/** Milliseconds that the user waits for their rights. On a stalled connection, a call takes a minute to fail. */
 const PERMISSIONS_TIMEOUT_MS = 5000;
+
+interface PermissionsRequest {
+  isConnected: boolean;
+  isLatest: IsLatest;
+  /** The user already has rights: only an answer of the service, not the token, replaces them. */
+  isRecheck: boolean;
+}
 
 /**
  * Checks the session. One check has three parts:
- * 1. A token that is too old is renewed.
+ * 1. A token that is too old is refreshed.
  * 2. The app's version is compared with the newest one.
- * 3. The service is asked for the user's rights in the chosen store (`fetchPermissions`). If it can't be asked, the
- *    token says what they may do until it can.
+ * 3. The user's rights in the chosen store are fetched (`fetchPermissions`). Until the service answers, the token says
+ *    what they may do.
  *
  * A check runs when the store or the connection changes, and without the version when the phone wakes. The rights alone
- * are asked for when the token was renewed.
+ * are fetched when the token was refreshed.
  */
 export function createSessionCheck(state: SharedState<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
-  /** The rights in use come from the token, because the service hasn't told them yet. */
+  /** The rights in use come from the token, because the service hasn't answered yet. */
   let arePermissionsFromToken = true;
   /**
-   * The access token with which the service has told the rights in use. Forgotten when the phone wakes, and after a
+   * The access token with which the rights in use were fetched. Forgotten when the phone wakes, and after a
    * change of the store or the connection: then everything is loaded anew, even if the rights stay the same.
    */
   let permissionsToken: string | undefined;
-  /** The phone's token for notifications that the service was told last. */
+  /** The phone's token for notifications that the service got last. */
   let reportedDeviceToken: string | undefined;
   /** How many checks are running. */
   let runningChecks = 0;
@@ -66,15 +73,14 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     state.set({
       ...(isHere && { store }),
       userDetail,
-      // A new record opens the live connection anew, and that loads all tasks. While the token can't be renewed, the
-      // service is asked again and again, and tells the same rights.
+      // A new record opens the live connection anew, and that loads all tasks. While the token can't be refreshed, the
+      // same rights are fetched again and again.
       userPerm: isRepeat ? replaceEqualDeep(state.get().userPerm, userPerm) : userPerm,
       arePermissionsKnown: true,
     });
   }
 
-  /** @param isRepeat the user already has rights: only an answer of the service, not the token, replaces them */
-  async function fetchPermissions(isConnected: boolean, isStillAsked: IsLatest, isRepeat = false) {
+  async function fetchPermissions({ isConnected, isLatest, isRecheck }: PermissionsRequest) {
     if (!AuthClient.get('ACCESS_TOKEN')) return state.set({ modalAuthFailed: true });
 
     const requestedStore = SettingsClient.get('STORE')?.Loja;
@@ -90,34 +96,34 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     await AuthClient.sync().catch(console.error);
 
     const isSameStore = SettingsClient.get('STORE')?.Loja.id === requestedStore?.id;
-    if (!isStillAsked() || !isSameStore) return;
+    if (!isLatest() || !isSameStore) return;
     if (!answer) return state.set({ modalAuthFailed: true });
     arePermissionsFromToken = answer.isFromToken ?? false;
     if (!arePermissionsFromToken) reportedDeviceToken = deviceToken;
     // Without a token the user has signed out meanwhile. Nothing of theirs may be written for the next one.
     if (!AuthClient.get('ACCESS_TOKEN')) return;
-    if (arePermissionsFromToken && isRepeat && state.get().arePermissionsKnown) return;
+    if (arePermissionsFromToken && isRecheck && state.get().arePermissionsKnown) return;
     applyPermissions(answer);
     if (arePermissionsFromToken) return;
     permissionsToken = AuthClient.get('ACCESS_TOKEN', '');
     emitRefreshDue();
   }
 
-  /** Runs a check. A newer one makes it void: `isLatest` then says so. */
+  /** Runs a check. Once a newer one has begun, `isLatest` is false, and this one changes nothing any more. */
   const check = takeLatest(async (isLatest, run: (isLatest: IsLatest) => Promise<void>) => {
     runningChecks++;
     await run(isLatest).finally(() => runningChecks--);
   });
 
-  /** Asks for the rights again, unless a check is running, which will ask for them anyway. */
+  /** Fetches the rights again, unless a check is running, which will do so anyway. */
   function refreshPermissions() {
     const { isConnected } = state.get();
     if (!isConnected || runningChecks) return;
-    void check((isLatest) => fetchPermissions(isConnected, isLatest, true));
+    void check((isLatest) => fetchPermissions({ isConnected, isLatest, isRecheck: true }));
   }
 
   /**
-   * Every minute: renews a token that is too old, and asks for the rights if the service still has to tell something.
+   * Every minute: refreshes a token that is too old, and fetches the rights if the service has something new to say.
    */
   async function checkTokenAge() {
     if (!state.get().isConnected) return;
@@ -128,10 +134,10 @@ export function createSessionCheck(state: SharedState<SessionState>) {
   }
 
   /**
-   * The three parts of a check. If the renewal of the token takes too long, the user works with what the old token
-   * says, and the rights are asked for once the renewal has ended.
+   * The three parts of a check. If the refresh of the token takes too long, the user works with what the old token
+   * says, and the rights are fetched once the refresh has ended.
    */
-  async function checkSession(isLatest: IsLatest, isWaking: boolean) {
+  async function checkSession(isLatest: IsLatest, { isWaking }: { isWaking: boolean }) {
     clearInterval(tokenTimer);
     tokenTimer = setInterval(checkTokenAge, TOKEN_CHECK_INTERVAL_MS);
     permissionsToken = undefined;
@@ -142,16 +148,17 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     if (!isLatest()) return;
 
     const isStalled = isTokenRefreshed === undefined;
-    const loadPermissions = () => fetchPermissions(isConnected && !isStalled, isLatest, isWaking);
+    const loadPermissions = () =>
+      fetchPermissions({ isConnected: isConnected && !isStalled, isLatest, isRecheck: isWaking });
     if (isTokenRefreshed) await loadPermissions();
     if (!isWaking) void checkVersion(state).catch(console.error);
     if (!isTokenRefreshed) await loadPermissions();
     if (isStalled) void tokenRefresh.then(() => refreshPermissions());
   }
-  const checkAll = () => check((isLatest) => checkSession(isLatest, false));
-  const wake = () => check((isLatest) => checkSession(isLatest, true));
+  const checkAll = () => check((isLatest) => checkSession(isLatest, { isWaking: false }));
+  const wake = () => check((isLatest) => checkSession(isLatest, { isWaking: true }));
 
-  /** Begins the checks. The first one runs once it is known whether there is a line. */
+  /** Begins the checks. The first one runs once it is known whether the phone is online. */
   function start(): () => void {
     lastChecked = state.get();
     const unsubscribe = state.subscribe(() => {

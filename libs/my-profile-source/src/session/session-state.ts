@@ -11,7 +11,7 @@ import { clearUserData } from '@mobile/platform';
 import { EConnType } from './connection-quality';
 import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
 
-/** What the session knows of the user, their store and the line. Pages read it through `useProfile`. */
+/** What the session knows of the user, their store and the connection. Pages read it through `useProfile`. */
 export interface SessionState {
   /** The chosen store. */
   store: ISelectedStore | null;
@@ -23,11 +23,11 @@ export interface SessionState {
   arePermissionsKnown: boolean;
   /** The user's support tickets. */
   listVeqs: IVeqReturn[];
-  /** Undefined until the phone has told whether there is a line. */
+  /** Undefined until the phone has said whether it is online. */
   isConnected?: boolean;
-  /** A notice says that the line is back. */
+  /** A notice says that the phone is online again. */
   showConnected: boolean;
-  /** How good the line is. */
+  /** How good the connection is. */
   connDetail: EConnType;
   /** A dialog says that the session has ended. */
   modalAuthFailed: boolean;

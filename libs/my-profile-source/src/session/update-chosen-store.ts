@@ -8,7 +8,7 @@ const OPENING_HOURS = ['hojeInicio', 'hojeFim'];
 
 /**
  * The store in which the user works after a check of their rights: the chosen one or, at first, their own. If both are
- * the same, the kept record may be months old: the members that have changed since are taken over.
+ * the same, the stored record may be months old: the members that have changed since are taken over.
  */
 export function updateChosenStore(
   { payload, isFromToken }: IPermissionAnswer,
@@ -22,8 +22,8 @@ export function updateChosenStore(
 }
 
 /** The members that the service has changed. */
-function changedFields(kept: IStore, sent: IStore) {
-  const known = new Map(Object.entries(kept));
+function changedFields(stored: IStore, sent: IStore) {
+  const known = new Map(Object.entries(stored));
   return Object.entries(sent).filter(
     ([name, value]) =>
       !OPENING_HOURS.includes(name) &&

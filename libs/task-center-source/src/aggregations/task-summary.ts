@@ -9,7 +9,7 @@ function storeDay() {
 const NAMES = { flag_name: { $first: '$flag_name' }, region_name: { $first: '$region_name' } };
 
 /**
- * A question in the task service's query language: how many of the store's tasks and audits of the day are in which
+ * A query in the task service's aggregation language: how many of the store's tasks and audits of the day are in which
  * state.
  * @param type a condition for the kinds of tasks that count. If it is missing, all kinds count.
  */

@@ -5,7 +5,7 @@ import { permissionsForBuckets } from './bucket-rules';
 import { centerKinds, needsNoPermission } from './center-kinds';
 import type { TaskUser } from './task-user';
 
-/** The kinds for which the user needs a right. Wholesale adjustments are asked for in a way of their own, below. */
+/** The kinds for which the user needs a right. Wholesale adjustments have a condition of their own, below. */
 const KINDS_WITH_PERMISSION = centerKinds('asv', 'muh', 'lcm').filter(
   (kind) => !needsNoPermission(kind) && kind !== 'aea',
 );

@@ -5,7 +5,7 @@ import type { SearchRequest } from '../known/known-tasks';
 
 interface RunningSearch {
   store: string;
-  /** Nobody has asked for it, so the user hears nothing of a failure. */
+  /** The user didn't ask for it, and is told of no failure. */
   isBackground: boolean;
   succeeds: Promise<boolean>;
 }
@@ -25,7 +25,7 @@ export function createClearanceSearch(
     const query = { store, type: 'lp', state: 'IS_TOOL' };
     const requestedAt = clock.now().getTime();
     const { status, data } = await fetchOnce(
-      { because: 'The list asks anew at each visit' },
+      { because: 'The list searches anew at each visit' },
       (readFrom) => readFrom(TasksClient).findTasksByQuery(query),
     );
     if (storeId() !== store) return false;

@@ -33,7 +33,7 @@ export interface Tasks {
   handleFetch(): Promise<void>;
   /**
    * Loads what the store may still put on clearance, and adds that to the lists. Gives whether it is known now.
-   * @param isBackground nobody has asked: the user hears nothing of a failure
+   * @param isBackground the user didn't ask for it, and is told of no failure
    */
   fetchLPTool(isBackground?: boolean): Promise<boolean>;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
@@ -54,11 +54,11 @@ const isSameList = (a: ITask[], b: ITask[]) =>
  * Keeps the pending tasks of the store in which the user works, and counts how much of its day is done:
  * - `setUser` says who the user is and in which store. It opens a live connection to the task service, if the user has
  *   the right.
- * - Each time the line connects, `handleFetch` loads everything: what is done of the day, and what is pending.
- * - From then on the line tells of every change (`applyMessage`), and the app of what it reads and writes itself
- *   (`lists.put`).
- * - Without a line, nobody tells of colleagues' changes: lists load everything anew when they open (`lists.refresh`).
- * All sources go into `tasks`, which knows whose word counts, and `show` brings its list to the screens.
+ * - Each time it connects, `handleFetch` loads everything: what is done of the day, and what is pending.
+ * - From then on every change comes over it (`onMessage`), and what the app reads and writes itself comes from
+ *   `lists.put`.
+ * - Without it, colleagues' changes are unknown: lists load everything anew when they open (`lists.refresh`).
+ * All sources go into `tasks`, which knows which of them is right, and `show` brings its list to the screens.
  */
 export function createTaskCenter(firstUser: TaskCenterUser) {
   let user = firstUser;

@@ -114,7 +114,7 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
       if (task?.hash) on.onMessage({ flow, task: TasksClient.readableTask(task) });
     });
     for (const sign of ['ping', 'packet'] as const) socket.io.on(sign, on.onActivity);
-    // The first heartbeat comes only after a while: until then the service may still send the phone away.
+    // The first heartbeat comes only after a while: until then the service may still close the connection.
     socket.io.on('ping', () => {
       reconnectDelay = RECONNECT_DELAY_MS;
     });
