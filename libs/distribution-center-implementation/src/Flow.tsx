@@ -6,21 +6,21 @@ import { StatusPage } from './home/StatusPage';
 import { NfListPage } from './nf-trans/NfListPage';
 import { NfTransFilterPage } from './nf-trans/NfTransFilterPage';
 import { NfTransPage } from './nf-trans/NfTransPage';
-import { NfTransProvider } from './nf-trans/state';
+import { NfTransProvider } from './nf-trans/use-nf-trans';
 import { FiltersPageOcup } from './ocup-cd/FiltersPageOcup';
 import { OcupCdDetailPage } from './ocup-cd/OcupCdDetailPage';
-import { OcupCdProvider } from './ocup-cd/state';
+import { OcupCdProvider } from './ocup-cd/use-ocup-cd';
 import { OtsDetailPage } from './ots/OtsDetailPage';
 import { OtsPage } from './ots/OtsPage';
-import { OtsProvider } from './ots/state';
-import { VehicleScheduleProvider } from './vehicle-scheduling/state';
+import { OtsProvider } from './ots/use-ots';
+import { VehicleScheduleProvider } from './vehicle-scheduling/use-vehicle-schedule';
 import { VehicleScheduleDetailPage } from './vehicle-scheduling/VehicleScheduleDetailPage';
 import { VehicleScheduleFilterPage } from './vehicle-scheduling/VehicleScheduleFilterPage';
 import { VehicleSchedulePage } from './vehicle-scheduling/VehicleSchedulePage';
 import { FiltersPage } from './vol-pending/FiltersPage';
 import { RegionPage } from './vol-pending/RegionPage';
 import { StoresPage } from './vol-pending/StoresPage';
-import { VolumePendingProvider } from './vol-pending/state';
+import { VolumePendingProvider } from './vol-pending/use-volume-pending';
 import { VolumePendingPage } from './vol-pending/VolumePendingPage';
 
 const providers = [

@@ -16,47 +16,47 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import styles from './FilterPage.module.css';
-import { periodText } from './format';
+import { formatPeriod } from './format';
 
 /** A filter with options, of which one is chosen. */
 interface OptionFilter {
   title: string;
   value: string;
   /** What its card says, if that isn't the value. */
-  text?: string;
+  valueText?: string;
   options: string[];
   hasSearch?: boolean;
-  choose(option: string): void;
+  onSelect(option: string): void;
   /** Lifts this filter alone. */
-  reset?(): void;
+  onReset?(): void;
 }
 
 /** A filter by one day, or by a first and a last day. */
 interface PeriodFilter {
   title: string;
-  /** If the user picks nothing else, `apply` gets this very array: the same object means "not changed". */
+  /** If the user picks nothing else, `onApply` gets this very array: the same object means "not changed". */
   days: Date[];
   /** The user may apply it without any day, which lifts the filter. */
   canBeEmpty: boolean;
-  apply(days: Date[]): void;
+  onApply(days: Date[]): void;
 }
 
 export type Filter = OptionFilter | PeriodFilter;
 
 interface FilterPageProps {
   /** The rows that are filtered. Without them the filter can't be applied, so the page says when they failed to load. */
-  of?: { hasFailed: boolean; refetch(): void };
+  query?: { hasFailed: boolean; refetch(): void };
   filters: Filter[];
-  apply: { text: string; disabled?: boolean; onClick(): void };
+  applyButton: { text: string; disabled?: boolean; onClick(): void };
   /** Lifts all filters. */
-  clear(): void;
+  onClear(): void;
   onBack(): void;
 }
 
 /**
  * The filter page of an indicator, with a card for each filter. An option counts at once, a period when it is applied.
  */
-export function FilterPage({ of: rows, filters, apply, clear, onBack }: FilterPageProps) {
+export function FilterPage({ query, filters, applyButton, onClear, onBack }: FilterPageProps) {
   const [opened, setOpened] = useState<string>();
   const open = filters.find(({ title }) => title === opened);
   const close = () => setOpened(undefined);
@@ -71,41 +71,41 @@ export function FilterPage({ of: rows, filters, apply, clear, onBack }: FilterPa
             <XCard
               key={filter.title}
               title={filter.title}
-              description={chosenText(filter) || 'Selecione'}
+              description={selectedText(filter) || 'Selecione'}
               onClick={() => setOpened(filter.title)}
             />
           ))}
-          {rows?.hasFailed && <LoadFailed onRetry={rows.refetch} />}
+          {query?.hasFailed && <LoadFailed onRetry={query.refetch} />}
         </XBox>
       </XBody>
       <XFooter>
-        <XButton size="xl" type="solid" {...apply} />
-        <XButton size="xl" type="clear" text="Limpar filtros" onClick={clear} />
+        <XButton size="xl" type="solid" {...applyButton} />
+        <XButton size="xl" type="clear" text="Limpar filtros" onClick={onClear} />
       </XFooter>
       {open && 'days' in open && (
-        <PeriodSheet {...open} picked={picked} pick={setPicked} close={close} />
+        <PeriodSheet {...open} picked={picked} onPick={setPicked} onClose={close} />
       )}
-      {open && 'options' in open && <OptionSheet {...open} close={close} />}
+      {open && 'options' in open && <OptionSheet {...open} onClose={close} />}
     </XPage>
   );
 }
 
-const chosenText = (filter: Filter) =>
-  'days' in filter ? periodText(filter.days) : (filter.text ?? filter.value);
+const selectedText = (filter: Filter) =>
+  'days' in filter ? formatPeriod(filter.days) : (filter.valueText ?? filter.value);
 
 interface PeriodSheetProps extends PeriodFilter {
   picked: Date[];
-  pick(days: Date[]): void;
-  close(): void;
+  onPick(days: Date[]): void;
+  onClose(): void;
 }
 
-function PeriodSheet({ title, canBeEmpty, apply, picked, pick, close }: PeriodSheetProps) {
+function PeriodSheet({ title, canBeEmpty, onApply, picked, onPick, onClose }: PeriodSheetProps) {
   return (
     <XModal
       visible
       title={title}
       subtitle="Selecione"
-      onClose={close}
+      onClose={onClose}
       actions={[
         { key: 'reset', text: 'Resetar filtro', type: 'clear' },
         {
@@ -116,9 +116,9 @@ function PeriodSheet({ title, canBeEmpty, apply, picked, pick, close }: PeriodSh
         },
       ]}
       onActionClick={(key) => {
-        if (key === 'reset') return pick([]);
-        apply(picked);
-        close();
+        if (key === 'reset') return onPick([]);
+        onApply(picked);
+        onClose();
       }}
     >
       <XDatepicker
@@ -126,19 +126,19 @@ function PeriodSheet({ title, canBeEmpty, apply, picked, pick, close }: PeriodSh
         value={picked}
         onChange={(days) => {
           // Only "Resetar filtro" leaves the sheet without any day.
-          if (days.length > 0) pick(days);
+          if (days.length > 0) onPick(days);
         }}
       />
     </XModal>
   );
 }
 
-const itself = (option: string) => [option];
+const toTexts = (option: string) => [option];
 
-function OptionSheet(props: OptionFilter & { close(): void }) {
-  const { title, value, options, hasSearch, choose, reset, close } = props;
+function OptionSheet(props: OptionFilter & { onClose(): void }) {
+  const { title, value, options, hasSearch, onSelect, onReset, onClose } = props;
   const [search, setSearch] = useState('');
-  const offered = searchRows(options, search, itself);
+  const offered = searchRows(options, search, toTexts);
   return (
     <XModal
       visible
@@ -154,12 +154,12 @@ function OptionSheet(props: OptionFilter & { close(): void }) {
           />
         )
       }
-      onClose={close}
+      onClose={onClose}
       actions={[
-        ...(reset ? [{ key: 'reset', text: 'Resetar filtro', type: 'clear' } as const] : []),
+        ...(onReset ? [{ key: 'reset', text: 'Resetar filtro', type: 'clear' } as const] : []),
         { key: 'done', text: 'Selecione', type: 'solid' },
       ]}
-      onActionClick={(key) => (key === 'reset' ? reset?.() : close())}
+      onActionClick={(key) => (key === 'reset' ? onReset?.() : onClose())}
     >
       {offered.length === 0 && <XEmptyState type="not-found" title="Nenhum resultado encontrado" />}
       <div className={styles.options}>
@@ -168,7 +168,7 @@ function OptionSheet(props: OptionFilter & { close(): void }) {
             key={option}
             label={option}
             selected={option === value}
-            onChange={() => choose(option)}
+            onChange={() => onSelect(option)}
           />
         ))}
       </div>

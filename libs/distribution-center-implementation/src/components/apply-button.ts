@@ -1,13 +1,18 @@
-/** What the chosen filters leave (`shown`), and how the loading of the figures stands. */
+/** What the chosen filters leave (`visibleRows`), and how the loading of the figures stands. */
 interface Outcome {
   hasFilter: boolean;
-  shown: unknown[];
+  visibleRows: unknown[];
   isLoading: boolean;
   hasFailed: boolean;
 }
 
 /** The button of a filter page. Once the figures are there, it says how many rows the filters leave. */
-export function applyButton({ hasFilter, shown: { length }, isLoading, hasFailed }: Outcome) {
+export function createApplyButton({
+  hasFilter,
+  visibleRows: { length },
+  isLoading,
+  hasFailed,
+}: Outcome) {
   const outcome = ` (${length}) resultado${length > 1 ? 's' : ''}`;
   return {
     text: `Aplicar filtro${hasFilter && !isLoading && !hasFailed ? outcome : ''}`,

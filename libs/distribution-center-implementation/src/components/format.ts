@@ -10,15 +10,15 @@ export function handleFormatLastUpdated(date: Date, withTime = true): string {
 }
 
 /** "05/03/2024 - 07/03/2024"; one day stands alone. */
-export const periodText = (days: Date[]): string =>
+export const formatPeriod = (days: Date[]): string =>
   days.map((day) => handleFormatLastUpdated(day, false)).join(' - ');
 
-const plain = new Intl.NumberFormat('pt-BR');
+const numberFormat = new Intl.NumberFormat('pt-BR');
 
 /** "1.234,5" */
-export const grouped = (value: number): string => plain.format(value);
+export const formatNumber = (value: number): string => numberFormat.format(value);
 /** "1.235", of 1234.2 */
-export const wholeUp = (value: number): string => plain.format(roundUp(value));
+export const formatRoundedUp = (value: number): string => numberFormat.format(roundUp(value));
 
 /** The ending of a noun, as in "3 Protocolos". */
-export const plural = (count: number): string => (count === 1 ? '' : 's');
+export const pluralEnding = (count: number): string => (count === 1 ? '' : 's');

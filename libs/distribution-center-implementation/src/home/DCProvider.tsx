@@ -1,30 +1,30 @@
 import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
-import { askCentre, TIMEOUT_SECONDS } from '../indicator/ask-centre';
-import { figure } from '../indicator/figures';
+import { fetchIndicatorRows, TIMEOUT_SECONDS } from '../indicator/fetch-indicator-rows';
+import { parseFigure } from '../indicator/figures';
 import type { ITotalizer } from './indicators';
 
 const NONE: never[] = [];
 
 function useTotals() {
   const storeId = useProfile().store?.Loja.id;
-  const ask = useCallback(
+  const fetcher = useCallback(
     (_: ReadFrom, { signal }: FetchContext) =>
-      askCentre<ITotalizer>('totalizer', { storeId }, signal),
+      fetchIndicatorRows<ITotalizer>('totalizer', { storeId }, signal),
     [storeId],
   );
-  const { data: rows = NONE, dataUpdatedAt, ...asking } = useFetch(ask, TIMEOUT_SECONDS);
-  const counted = new Date(rows[0]?.createdAt ?? '');
+  const { data: rows = NONE, dataUpdatedAt, ...query } = useFetch(fetcher, TIMEOUT_SECONDS);
+  const countedAt = new Date(rows[0]?.createdAt ?? '');
   return {
-    ...asking,
+    ...query,
     storeId,
     totalizer: rows.map((row) => ({
       ...row,
-      total: figure(row.total),
-      completed: figure(row.completed),
+      total: parseFigure(row.total),
+      completed: parseFigure(row.completed),
     })),
-    lastUpdated: Number.isNaN(counted.getTime()) ? dataUpdatedAt : counted,
+    lastUpdated: Number.isNaN(countedAt.getTime()) ? dataUpdatedAt : countedAt,
   };
 }
 

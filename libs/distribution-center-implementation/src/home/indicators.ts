@@ -1,5 +1,5 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { wholeUp } from '../components/format';
+import { formatRoundedUp } from '../components/format';
 import { percentOf } from '../indicator/figures';
 
 /**
@@ -16,53 +16,53 @@ export interface ITotalizer {
 interface Indicator {
   title: string;
   /** The end of the analytics event that tells of its opening. */
-  event: string;
+  analyticsEvent: string;
   path: string;
-  description?(row: ITotalizer): string;
+  describe?(row: ITotalizer): string;
   /** The number on a card without a bar. */
-  count?(total: number): number | string;
+  formatCount?(total: number): number | string;
   /** The card can be opened even if there is nothing to count. */
-  alwaysOpen?: boolean;
+  opensWhenEmpty?: boolean;
   /** How full the bar is. Only for cards that have one. */
-  percent?(completed: number, total: number): number;
+  calculatePercent?(completed: number, total: number): number;
 }
 
 /** The cards of the first page, by the service's name for each indicator. */
 export const INDICATORS: Record<string, Indicator> = {
   'ot-pending': {
     title: 'Pendência OT’s',
-    event: 'OTPENDING',
+    analyticsEvent: 'OTPENDING',
     path: '/ots',
-    count: (total) => total,
+    formatCount: (total) => total,
   },
   'volume-pending': {
     title: 'Pendência volume',
-    event: 'VOLUMEPENDING',
+    analyticsEvent: 'VOLUMEPENDING',
     path: '/vol-pending',
-    count: (total) => `${wholeUp(total)} vol`,
+    formatCount: (total) => `${formatRoundedUp(total)} vol`,
   },
   'nf-trans': {
     title: 'Notas em trânsito',
-    event: 'NFTRANS',
+    analyticsEvent: 'NFTRANS',
     path: '/nf-trans',
     // The service sends the invoices' worth as `completed`.
-    description: ({ completed = 0 }) => number2Currency(completed),
-    count: (total) => total,
-    alwaysOpen: true,
+    describe: ({ completed = 0 }) => number2Currency(completed),
+    formatCount: (total) => total,
+    opensWhenEmpty: true,
   },
   'ocupation-cd': {
     title: 'Ocupação do CD',
-    event: 'OCCUPATIONCD',
+    analyticsEvent: 'OCCUPATIONCD',
     path: '/ocup-cd',
-    description: () => 'Ocupação geral do CD',
+    describe: () => 'Ocupação geral do CD',
     // The service sends the number of the centre's free places as `completed`.
-    percent: (free, total) => (total ? 100 - percentOf(free, total) : 0),
+    calculatePercent: (free, total) => (total ? 100 - percentOf(free, total) : 0),
   },
   'vehicle-scheduling': {
     title: 'Protocolos de Agendamento',
-    event: 'VEHICLESCHEDULING',
+    analyticsEvent: 'VEHICLESCHEDULING',
     path: '/vehicle-scheduling',
-    description: ({ total = 0 }) => `${total} Protocolo${total > 1 ? 's' : ''}`,
-    percent: percentOf,
+    describe: ({ total = 0 }) => `${total} Protocolo${total > 1 ? 's' : ''}`,
+    calculatePercent: percentOf,
   },
 };

@@ -1,11 +1,11 @@
 import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
-import { askCentre, type Family, TIMEOUT_SECONDS } from './ask-centre';
-import { addOptions, type Options } from './options';
+import { type Endpoint, fetchIndicatorRows, TIMEOUT_SECONDS } from './fetch-indicator-rows';
+import { addOptions, type Options } from './filter-options';
 
 /** What the user has chosen on an indicator's pages. */
-interface Chosen<Filters> {
+interface Selection<Filters> {
   filters: Filters;
   tab: string;
   /** None while no store is chosen. */
@@ -14,127 +14,140 @@ interface Chosen<Filters> {
 
 /** What tells one indicator from another. */
 interface IndicatorSettings<Row, Filters, Name extends string> {
-  family: Family;
-  /** The service is asked for one centre. Otherwise it answers for all of them. */
-  byStore: boolean;
-  /** The service is asked for a period. It begins with the day on which the indicator's page opens. */
-  byPeriod?: boolean;
+  endpoint: Endpoint;
+  /** The request names the centre. Otherwise the answer has the rows of all centres. */
+  sendsStore: boolean;
+  /** The request names a period. At first that is the day on which the indicator's page opens. */
+  sendsPeriod?: boolean;
   /** The first row says when the figures were counted. Otherwise the time of the answer is shown. */
-  isDated: boolean;
-  /** The filters as long as nothing is chosen. */
-  defaults: Filters;
+  showsCreatedAt: boolean;
+  defaultFilters: Filters;
   /** Missing if the tabs are pages of their own. */
   firstTab?: string;
   /** Leaves out the rows of other centres. */
-  isOwn?(row: Row, storeId: string | undefined): boolean;
+  belongsToStore?(row: Row, storeId: string | undefined): boolean;
   /** Whether a row is shown, given the chosen filters and tab. */
-  pass(row: Row, chosen: Chosen<Filters>): boolean;
+  isVisible(row: Row, selection: Selection<Filters>): boolean;
   /** What the filter page offers, by a name for each list: every value that the rows have. */
-  options: Record<Name, (row: Row) => string | undefined>;
+  filterOptions: Record<Name, (row: Row) => string | undefined>;
 }
 
-/** The period that the service is asked for. */
+/** The period that the request names. */
 interface Period {
   /** The period until the user chooses another: the day on which the page opened. */
-  first: Date[];
-  /** The chosen one. As long as it is the same array as `first`, the user has chosen none. */
+  defaultDays: Date[];
+  /** The chosen one. As long as it is the same array as `defaultDays`, the user has chosen none. */
   filterDate: Date[];
 }
 
 /** Today from midnight on, as the date picker gives a day. */
-function periodOfToday(): Period {
+function createPeriod(): Period {
   const now = new Date();
-  const first = [new Date(now.getFullYear(), now.getMonth(), now.getDate())];
-  return { first, filterDate: first };
+  const defaultDays = [new Date(now.getFullYear(), now.getMonth(), now.getDate())];
+  return { defaultDays, filterDate: defaultDays };
 }
 
 /** The period when a page opens. If a new day has begun, it is that day. A period that the user has chosen stays. */
-function beginAnew(before: Period): Period {
-  const today = periodOfToday();
-  if (Number(today.first[0]) === Number(before.first[0])) return before;
-  return before.filterDate === before.first ? today : { ...before, first: today.first };
+function refreshPeriod(before: Period): Period {
+  const today = createPeriod();
+  if (Number(today.defaultDays[0]) === Number(before.defaultDays[0])) return before;
+  return before.filterDate === before.defaultDays
+    ? today
+    : { ...before, defaultDays: today.defaultDays };
 }
 
 const NONE: never[] = [];
 
-/** Whether something was chosen: days in a list, or another value than the default (`otherwise`). */
-const isFilled = (value: unknown, otherwise: unknown) =>
-  Array.isArray(value) ? value.length > 0 : value !== otherwise;
+/** A filter by days has a list as its value, all others a text. */
+const isFilterSet = (value: unknown, defaultValue: unknown) =>
+  Array.isArray(value) ? value.length > 0 : value !== defaultValue;
 
-function timeOf(row: { createdAt?: string } | undefined): Date | undefined {
+function parseCreatedAt(row: { createdAt?: string } | undefined): Date | undefined {
   const time = new Date(row?.createdAt ?? '');
   return Number.isNaN(time.getTime()) ? undefined : time;
 }
 
 /**
  * Makes one indicator of a distribution centre: a provider that holds its figures, and a hook for its pages. The
- * figures load when the module opens. The tab and filters that the user chooses only leave rows out (`shown`), and hold
- * on all pages of the indicator until the module is left.
+ * figures load when the module opens. The tab and filters that the user chooses only leave rows out (`visibleRows`),
+ * and hold on all pages of the indicator until the module is left.
  */
 export function createIndicator<
   Row extends { createdAt?: string },
   Filters extends object,
   Name extends string = never,
 >(settings: IndicatorSettings<Row, Filters, Name>) {
-  const { family, byStore, byPeriod, isDated, defaults, isOwn, pass } = settings;
+  const {
+    endpoint,
+    sendsStore,
+    sendsPeriod,
+    showsCreatedAt,
+    defaultFilters,
+    belongsToStore,
+    isVisible,
+  } = settings;
 
   function useValue() {
     const storeId = useProfile().store?.Loja.id;
-    const [{ first, filterDate }, setPeriod] = useState(periodOfToday);
-    const [filters, setFilters] = useState(defaults);
+    const [{ defaultDays, filterDate }, setPeriod] = useState(createPeriod);
+    const [filters, setFilters] = useState(defaultFilters);
     const [tab, setTab] = useState(settings.firstTab ?? '');
 
-    const ask = useCallback(
+    const fetcher = useCallback(
       (_: ReadFrom, { signal }: FetchContext) => {
         const [from, to = from] = filterDate;
-        const period = byPeriod && {
+        const period = sendsPeriod && {
           initialDate: from?.toISOString(),
           finalDate: to?.toISOString(),
         };
-        return askCentre<Row>(family, { ...(byStore && { storeId }), ...period }, signal);
+        return fetchIndicatorRows<Row>(
+          endpoint,
+          { ...(sendsStore && { storeId }), ...period },
+          signal,
+        );
       },
       [storeId, filterDate],
     );
-    const { data: all = NONE, dataUpdatedAt, ...asking } = useFetch(ask, TIMEOUT_SECONDS);
+    const { data: all = NONE, dataUpdatedAt, ...query } = useFetch(fetcher, TIMEOUT_SECONDS);
     const rows = useMemo(
-      () => (isOwn ? all.filter((row) => isOwn(row, storeId)) : all),
+      () => (belongsToStore ? all.filter((row) => belongsToStore(row, storeId)) : all),
       [all, storeId],
     );
 
     // What the filters have offered once stays on offer, even if later rows lack it.
-    const [known, setKnown] = useState({ rows: [] as Row[], options: {} as Options<Name> });
-    if (rows.length > 0 && known.rows !== rows) {
-      setKnown({ rows, options: addOptions(known.options, rows, settings.options) });
+    const [offered, setOffered] = useState({ rows: [] as Row[], options: {} as Options<Name> });
+    if (rows.length > 0 && offered.rows !== rows) {
+      setOffered({ rows, options: addOptions(offered.options, rows, settings.filterOptions) });
     }
-    const shown = useMemo(
-      () => rows.filter((row) => pass(row, { filters, tab, storeId })),
+    const visibleRows = useMemo(
+      () => rows.filter((row) => isVisible(row, { filters, tab, storeId })),
       [rows, filters, tab, storeId],
     );
     const hasFilter =
-      filterDate !== first ||
+      filterDate !== defaultDays ||
       Object.entries(filters).some(([name, value]) =>
-        isFilled(value, defaults[name as keyof Filters]),
+        isFilterSet(value, defaultFilters[name as keyof Filters]),
       );
     return {
-      ...asking,
+      ...query,
       storeId,
       /** Every row that came. */
       rows,
       /** The rows that the chosen tab and filters leave. */
-      shown,
-      lastUpdated: (isDated && timeOf(all[0])) || dataUpdatedAt,
-      options: known.options,
+      visibleRows,
+      lastUpdated: (showsCreatedAt && parseCreatedAt(all[0])) || dataUpdatedAt,
+      options: offered.options,
       filters,
       setFilters,
-      resetFilters: useCallback(() => setFilters(defaults), []),
+      resetFilters: useCallback(() => setFilters(defaultFilters), []),
       hasFilter,
       filterDate,
       setFilterDate: useCallback(
-        (days: Date[]) => setPeriod(({ first }) => ({ first, filterDate: days })),
+        (days: Date[]) => setPeriod(({ defaultDays }) => ({ defaultDays, filterDate: days })),
         [],
       ),
       /** Called when the indicator's page opens, since the module may be open since yesterday. */
-      beginToday: useCallback(() => setPeriod(beginAnew), []),
+      startPeriodToday: useCallback(() => setPeriod(refreshPeriod), []),
       tab,
       setTab,
     };

@@ -1,7 +1,7 @@
 import { parseNumber } from '@mobile/platform';
 
 /** Reads a figure of the service. What can't be read counts as 0, so that it doesn't spoil a sum. */
-export const figure = (value: unknown): number => parseNumber(value) ?? 0;
+export const parseFigure = (value: unknown): number => parseNumber(value) ?? 0;
 
 /** A part of a whole in percent; 0 if the whole is 0. */
 export function percentOf(part: number, whole: number): number {
@@ -13,4 +13,4 @@ export function percentOf(part: number, whole: number): number {
 export const roundUp = (value: number): number => Math.ceil(Math.round(value * 1e6) / 1e6) || 0;
 
 /** Rounds to two decimals. */
-export const toHundredths = (value: number): number => Number(value.toFixed(2));
+export const roundToHundredths = (value: number): number => Number(value.toFixed(2));

@@ -3,26 +3,26 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XBody, XCard, XDivider, XPage, XTag, XText } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
-import { Answered } from '../components/Answered';
 import { FilterTab } from '../components/FilterTab';
+import { IndicatorContent } from '../components/IndicatorContent';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { Line } from '../components/Line';
 import { NoData } from '../components/NoData';
-import { figure } from '../indicator/figures';
+import { parseFigure } from '../indicator/figures';
 import { GROUPINGS, isInTab, statusColor, TAB_VALUES } from './groups';
-import { useNfTrans } from './state';
+import { useNfTrans } from './use-nf-trans';
 
 /** The invoices of one day, region or store. */
 export function NfListPage() {
   // The tapped group, such as { Regional: 'Norte' }.
   const [group] = useState(useRouteState<Record<string, string>>());
   const [[grouping = '', key = ''] = []] = Object.entries(group ?? {});
-  const { shown, storeId, hasFilter, ...answer } = useNfTrans();
+  const { visibleRows, storeId, hasFilter, ...query } = useNfTrans();
   const { push } = useNavigation();
   const [tab, setTab] = useState<string>('Todas');
   const rows = useMemo(
-    () => shown.filter((row) => GROUPINGS[grouping]?.(row) === key && isInTab(row, tab)),
-    [shown, grouping, key, tab],
+    () => visibleRows.filter((row) => GROUPINGS[grouping]?.(row) === key && isInTab(row, tab)),
+    [visibleRows, grouping, key, tab],
   );
   if (!group) return <Navigate to="/distribution-center/nf-trans" replace />;
   return (
@@ -38,7 +38,7 @@ export function NfListPage() {
         <FilterTab tabs={TAB_VALUES} current={tab} setTab={setTab} />
       </IndicatorHeader>
       <XBody>
-        <Answered of={answer}>
+        <IndicatorContent query={query}>
           <XCard>
             <Line>
               <XText weight="bold">Nota Fiscal</XText>
@@ -56,14 +56,14 @@ export function NfListPage() {
                     <XText fontSize={11} color="dim">
                       NF {row.nf_number}
                     </XText>
-                    <XText fontSize={11}>{number2Currency(figure(row.nf_value))}</XText>
+                    <XText fontSize={11}>{number2Currency(parseFigure(row.nf_value))}</XText>
                   </div>
                   <XTag text={row.code || '-'} color={statusColor(row)} />
                 </Line>
               )}
             />
           </XCard>
-        </Answered>
+        </IndicatorContent>
       </XBody>
     </XPage>
   );

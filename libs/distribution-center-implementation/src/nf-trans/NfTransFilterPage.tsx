@@ -1,7 +1,7 @@
 import { useNavigation } from '@mobile/feature-kit';
-import { applyButton } from '../components/apply-button';
+import { createApplyButton } from '../components/apply-button';
 import { FilterPage } from '../components/FilterPage';
-import { useNfTrans } from './state';
+import { useNfTrans } from './use-nf-trans';
 
 /** The filters of the invoices on their way. */
 export function NfTransFilterPage() {
@@ -10,32 +10,32 @@ export function NfTransFilterPage() {
   const leave = () => push('/distribution-center/nf-trans');
   return (
     <FilterPage
-      of={state}
+      query={state}
       filters={[
         {
           title: 'Data',
           days: filters.date,
           canBeEmpty: true,
-          apply: (date) => setFilters({ ...filters, date }),
+          onApply: (date) => setFilters({ ...filters, date }),
         },
         {
           title: 'Regional',
           value: filters.region,
           options: options.regions ?? [],
-          choose: (region) => setFilters({ ...filters, region }),
-          reset: () => setFilters({ ...filters, region: '' }),
+          onSelect: (region) => setFilters({ ...filters, region }),
+          onReset: () => setFilters({ ...filters, region: '' }),
         },
         {
           title: 'Loja',
           value: filters.store,
           options: options.stores ?? [],
           hasSearch: true,
-          choose: (store) => setFilters({ ...filters, store }),
-          reset: () => setFilters({ ...filters, store: '' }),
+          onSelect: (store) => setFilters({ ...filters, store }),
+          onReset: () => setFilters({ ...filters, store: '' }),
         },
       ]}
-      apply={{ ...applyButton(state), onClick: leave }}
-      clear={resetFilters}
+      applyButton={{ ...createApplyButton(state), onClick: leave }}
+      onClear={resetFilters}
       // Each choice counts at once. A user who goes back without applying the filters gets the whole list.
       onBack={() => {
         resetFilters();

@@ -2,18 +2,18 @@ import { useNavigation, VirtualList } from '@mobile/feature-kit';
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XBody, XCard, XPage } from '@team_tovi/kelpa';
 import { useMemo } from 'react';
-import { Answered } from '../components/Answered';
 import { FilterTab } from '../components/FilterTab';
+import { IndicatorContent } from '../components/IndicatorContent';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { NoData } from '../components/NoData';
 import { GROUPINGS, groupInvoices } from './groups';
-import { useNfTrans } from './state';
+import { useNfTrans } from './use-nf-trans';
 
 /** The invoices on their way ("notas em trânsito"), added up by day, region or store. */
 export function NfTransPage() {
-  const { shown, tab, setTab, storeId, hasFilter, ...answer } = useNfTrans();
+  const { visibleRows, tab, setTab, storeId, hasFilter, ...query } = useNfTrans();
   const { push } = useNavigation();
-  const groups = useMemo(() => groupInvoices(shown, tab), [shown, tab]);
+  const groups = useMemo(() => groupInvoices(visibleRows, tab), [visibleRows, tab]);
   return (
     <XPage>
       <IndicatorHeader
@@ -27,7 +27,7 @@ export function NfTransPage() {
         <FilterTab tabs={Object.keys(GROUPINGS)} current={tab} setTab={setTab} />
       </IndicatorHeader>
       <XBody isFull={groups.length === 0}>
-        <Answered of={answer}>
+        <IndicatorContent query={query}>
           {groups.length > 0 ? (
             <VirtualList
               items={groups}
@@ -46,7 +46,7 @@ export function NfTransPage() {
           ) : (
             <NoData />
           )}
-        </Answered>
+        </IndicatorContent>
       </XBody>
     </XPage>
   );

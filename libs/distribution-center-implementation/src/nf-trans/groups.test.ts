@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { groupInvoices, isInTab, statusColor } from './groups';
-import { DEFAULT_FILTERS, type INfTrans, passesFilter } from './state';
+import { DEFAULT_FILTERS, type INfTrans, passesFilter } from './use-nf-trans';
 
 const invoice = (changes: Partial<INfTrans>) =>
   ({ nf_created_at: '02/03/2026', nf_value: '1', nf_status: '', ...changes }) as INfTrans;

@@ -1,5 +1,5 @@
-import { figure } from '../indicator/figures';
-import type { INfTrans } from './state';
+import { parseFigure } from '../indicator/figures';
+import type { INfTrans } from './use-nf-trans';
 
 /** What the invoices can be grouped by: the tabs of their page, and how each reads the group of an invoice. */
 export const GROUPINGS: Record<string, (row: INfTrans) => string> = {
@@ -19,13 +19,13 @@ interface Group {
  * the others stand as they first occur.
  */
 export function groupInvoices(rows: INfTrans[], grouping: string): Group[] {
-  const read = GROUPINGS[grouping];
+  const getGroup = GROUPINGS[grouping];
   const groups: Record<string, Group> = Object.create(null);
   for (const row of rows) {
-    const key = read?.(row) ?? '';
+    const key = getGroup?.(row) ?? '';
     groups[key] ??= { key, count: 0, value: 0 };
     groups[key].count++;
-    groups[key].value += figure(row.nf_value);
+    groups[key].value += parseFigure(row.nf_value);
   }
   return Object.values(groups);
 }

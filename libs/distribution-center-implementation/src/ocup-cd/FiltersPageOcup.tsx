@@ -1,6 +1,6 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { FilterPage } from '../components/FilterPage';
-import { ALL_POSITIONS, UNBLOCKED, useOcupCd } from './state';
+import { ALL_POSITIONS, UNBLOCKED, useOcupCd } from './use-ocup-cd';
 
 /** The filter of the centre's occupation: all places, or only those that aren't blocked. */
 export function FiltersPageOcup() {
@@ -13,11 +13,11 @@ export function FiltersPageOcup() {
           title: 'Posições',
           value: filters.position,
           options: [ALL_POSITIONS, UNBLOCKED],
-          choose: (position) => setFilters({ ...filters, position }),
+          onSelect: (position) => setFilters({ ...filters, position }),
         },
       ]}
-      apply={{ text: 'Aplicar filtro', onClick: goBack }}
-      clear={resetFilters}
+      applyButton={{ text: 'Aplicar filtro', onClick: goBack }}
+      onClear={resetFilters}
       // The choice counts at once. A user who goes back without applying it sees all places again.
       onBack={() => {
         resetFilters();

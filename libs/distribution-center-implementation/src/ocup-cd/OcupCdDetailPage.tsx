@@ -1,22 +1,22 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { XBody, XCard, XPage, XText } from '@team_tovi/kelpa';
-import { Answered } from '../components/Answered';
 import { FilterTab } from '../components/FilterTab';
+import { IndicatorContent } from '../components/IndicatorContent';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { Line } from '../components/Line';
 import { ProgressRing } from '../components/ProgressRing';
 import styles from './OcupCdDetailPage.module.css';
-import { ALL_POSITIONS, STORAGE_TABS, useOcupCd } from './state';
 import { totalOccupation } from './total-occupation';
+import { ALL_POSITIONS, STORAGE_TABS, useOcupCd } from './use-ocup-cd';
 
 /** The share that the service sent; "-" if it sent none. */
-const shareText = (percent?: number | string | null) =>
+const formatShare = (percent?: number | string | null) =>
   (percent ?? '') === '' ? '-' : `${percent}%`;
 
 /** How full the centre is, with a tab for dry and one for cold goods. */
 export function OcupCdDetailPage() {
-  const { shown, filters, tab, setTab, storeId, hasFilter, ...answer } = useOcupCd();
-  const total = totalOccupation(shown, filters.position);
+  const { visibleRows, filters, tab, setTab, storeId, hasFilter, ...query } = useOcupCd();
+  const totalPercent = totalOccupation(visibleRows, filters.position);
   return (
     <XPage>
       <IndicatorHeader
@@ -28,26 +28,26 @@ export function OcupCdDetailPage() {
       >
         <FilterTab tabs={Object.keys(STORAGE_TABS)} current={tab} setTab={setTab} />
       </IndicatorHeader>
-      <XBody isFull={answer.hasFailed}>
-        <Answered of={answer}>
+      <XBody isFull={query.hasFailed}>
+        <IndicatorContent query={query}>
           <XCard>
             <Line>
               <div>
                 <XText weight="bold">{tab}</XText>
                 <XText color="dim">Ocupação</XText>
               </div>
-              <ProgressRing progress={total} size={80} middleText={`${total}%`} />
+              <ProgressRing progress={totalPercent} size={80} middleText={`${totalPercent}%`} />
             </Line>
           </XCard>
           <div className={styles.deposits}>
-            {shown.map((row, index) => (
+            {visibleRows.map((row, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: the rows come once, and only this tells them apart
               <XCard key={`${tab} ${index}`}>
                 <XText weight="bold">
                   {row.deposit_type} {row.deposit_type_desc}
                 </XText>
                 <XText fontSize={11} color="dim">
-                  {shareText(
+                  {formatShare(
                     filters.position === ALL_POSITIONS
                       ? row.percent_position_by_type
                       : row.percent_position_unblocked_by_type,
@@ -56,7 +56,7 @@ export function OcupCdDetailPage() {
               </XCard>
             ))}
           </div>
-        </Answered>
+        </IndicatorContent>
       </XBody>
     </XPage>
   );

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { ALL_POSITIONS, type IOcupCd, UNBLOCKED } from './state';
 import { totalOccupation } from './total-occupation';
+import { ALL_POSITIONS, type IOcupCd, UNBLOCKED } from './use-ocup-cd';
 
 /** Counts of places: all of them, the free ones, and those that aren't blocked. */
 const row = (all: unknown, free: unknown, unblocked: unknown = all) =>

@@ -1,5 +1,5 @@
-import { toHundredths } from '../indicator/figures';
-import { type IOcupCd, UNBLOCKED } from './state';
+import { roundToHundredths } from '../indicator/figures';
+import { type IOcupCd, UNBLOCKED } from './use-ocup-cd';
 
 const isCount = (value: unknown) =>
   value !== null && value !== '' && Number.isFinite(Number(value));
@@ -17,5 +17,5 @@ export function totalOccupation(rows: IOcupCd[], position: string): number {
     free += Number(empty);
   }
   const percent = (1 - free / places) * 100;
-  return Number.isFinite(percent) ? toHundredths(percent) : 0;
+  return Number.isFinite(percent) ? roundToHundredths(percent) : 0;
 }

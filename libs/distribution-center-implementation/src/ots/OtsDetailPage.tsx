@@ -2,22 +2,25 @@ import { useGoBack, useRouteState, VirtualList } from '@mobile/feature-kit';
 import { XBody, XCard, XHeader, XIcon, XPage, XTagState, XText } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
-import { Answered } from '../components/Answered';
 import { FilterTab } from '../components/FilterTab';
+import { IndicatorContent } from '../components/IndicatorContent';
 import { Line } from '../components/Line';
 import styles from './OtsDetailPage.module.css';
-import { dateOf, type IOtPending, OPERATIONS, OT_TABS, useOts } from './state';
+import { dateOf, type IOtPending, OPERATIONS, OT_TABS, useOts } from './use-ots';
 
 /** An order of an unknown type is shown as one of this type, "Armazenamento". */
 const STORAGE = OPERATIONS[2] as (typeof OPERATIONS)[number];
 
 /** The transport orders ("OTs") of one date that nobody has finished. */
 export function OtsDetailPage() {
-  const [chosen] = useState(useRouteState<{ created_at_ot: string }>());
-  const date = chosen?.created_at_ot;
-  const { shown, tab, setTab, storeId = '', ...answer } = useOts();
+  const [routeState] = useState(useRouteState<{ created_at_ot: string }>());
+  const date = routeState?.created_at_ot;
+  const { visibleRows, tab, setTab, storeId = '', ...query } = useOts();
   const goBack = useGoBack();
-  const rows = useMemo(() => shown.filter((row) => dateOf(row) === date), [shown, date]);
+  const rows = useMemo(
+    () => visibleRows.filter((row) => dateOf(row) === date),
+    [visibleRows, date],
+  );
   if (date === undefined) return <Navigate to="/distribution-center/ots" replace />;
   const color = OPERATIONS.find(({ label }) => label === tab)?.tag ?? 'gray';
   return (
@@ -33,8 +36,8 @@ export function OtsDetailPage() {
       >
         <FilterTab tabs={OT_TABS} current={tab} setTab={setTab} />
       </XHeader>
-      <XBody isFull={answer.hasFailed}>
-        <Answered of={answer}>
+      <XBody isFull={query.hasFailed}>
+        <IndicatorContent query={query}>
           <XCard>
             <div className={styles.total}>
               <XIcon name="task-filled" />
@@ -48,7 +51,7 @@ export function OtsDetailPage() {
             gap={12}
             renderRow={(row) => <TaskCard row={row} />}
           />
-        </Answered>
+        </IndicatorContent>
       </XBody>
     </XPage>
   );

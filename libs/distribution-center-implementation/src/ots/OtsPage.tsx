@@ -2,18 +2,18 @@ import { Donut } from '@mobile/charts';
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { XBody, XBox, XCard, XPage } from '@team_tovi/kelpa';
 import { useLayoutEffect, useMemo } from 'react';
-import { Answered } from '../components/Answered';
 import { FilterTab } from '../components/FilterTab';
+import { IndicatorContent } from '../components/IndicatorContent';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { NoData } from '../components/NoData';
 import { countByDate } from './count-by-date';
-import { OPERATIONS, OT_TABS, TOTAL, useOts } from './state';
+import { OPERATIONS, OT_TABS, TOTAL, useOts } from './use-ots';
 
-const asTasks = (count: number) => `${count} tarefas`;
+const formatTaskCount = (count: number) => `${count} tarefas`;
 
 /** The transport orders ("OTs") that nobody has finished: a ring by their type, and a card for each date. */
 export function OtsPage() {
-  const { rows, shown, tab, setTab, storeId, ...answer } = useOts();
+  const { rows, visibleRows, tab, setTab, storeId, ...query } = useOts();
   const { push } = useNavigation();
   // The detail page shares the tab. This page always opens with all types.
   useLayoutEffect(() => setTab(TOTAL), [setTab]);
@@ -29,18 +29,18 @@ export function OtsPage() {
       })),
     [rows, tab],
   );
-  const dates = useMemo(() => countByDate(shown), [shown]);
+  const dates = useMemo(() => countByDate(visibleRows), [visibleRows]);
   return (
     <XPage>
       <IndicatorHeader title="Pendência OT’s" storeId={storeId} onBack={useGoBack()}>
         <FilterTab tabs={OT_TABS} current={tab} setTab={setTab} />
       </IndicatorHeader>
-      <XBody isFull={answer.hasFailed}>
-        <Answered of={answer}>
+      <XBody isFull={query.hasFailed}>
+        <IndicatorContent query={query}>
           <XCard>
             <Donut
               series={series}
-              format={asTasks}
+              format={formatTaskCount}
               centre="Total"
               width="80%"
               thickness={4}
@@ -59,7 +59,7 @@ export function OtsPage() {
               />
             ))}
           </XBox>
-        </Answered>
+        </IndicatorContent>
       </XBody>
     </XPage>
   );

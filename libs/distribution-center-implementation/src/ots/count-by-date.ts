@@ -1,4 +1,4 @@
-import { dateOf, type IOtPending } from './state';
+import { dateOf, type IOtPending } from './use-ots';
 
 /** How many orders each date has. The dates stand as they first occur. */
 export function countByDate(rows: IOtPending[]): [date: string, count: number][] {

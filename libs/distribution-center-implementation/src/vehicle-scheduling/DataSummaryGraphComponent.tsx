@@ -1,6 +1,6 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XBox, XCard, XIcon, XText } from '@team_tovi/kelpa';
-import { grouped } from '../components/format';
+import { formatNumber } from '../components/format';
 import { Line } from '../components/Line';
 import { ProgressRing } from '../components/ProgressRing';
 import styles from './DataSummaryGraphComponent.module.css';
@@ -23,7 +23,7 @@ export const DataSummaryGraphComponent = (summary: ISummary) => (
         </div>
         <div className={styles.figure}>
           <XIcon name="boxes-sales-neutral" size="xs" />
-          {grouped(summary.totalVolume)} Volumes
+          {formatNumber(summary.totalVolume)} Volumes
         </div>
       </XBox>
       <ProgressRing

@@ -1,14 +1,20 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { formatDay } from '@mobile/platform';
 import { XCard, XTag, XText } from '@team_tovi/kelpa';
-import { grouped } from '../components/format';
+import { formatNumber } from '../components/format';
 import { Line } from '../components/Line';
-import { figure } from '../indicator/figures';
+import { parseFigure } from '../indicator/figures';
 import styles from './ProtocolCard.module.css';
-import { DISCHARGES, type IVehicleSchedule, ORIGINS, SCHEDULE_CODES, statusOf } from './state';
+import {
+  DISCHARGES,
+  type IVehicleSchedule,
+  ORIGINS,
+  SCHEDULE_CODES,
+  statusOf,
+} from './use-vehicle-schedule';
 
 /** What the letters on a card mean, for those who hear the page read out. */
-const LETTERS = new Map(
+const CODE_MEANINGS = new Map(
   Object.entries({ ...DISCHARGES, ...ORIGINS }).map(([words, code]) => [code, words]),
 );
 
@@ -24,23 +30,23 @@ export const supplierName = (text?: string): string =>
 export const protocolNumber = (digits?: string | number): string =>
   String(digits ?? '').replace(/^0+(?=.)/, '');
 
-const Letter = ({ code }: { code: string }) =>
-  LETTERS.has(code) && (
-    <span role="img" className={styles.letter} aria-label={LETTERS.get(code)}>
+const CodeLetter = ({ code }: { code: string }) =>
+  CODE_MEANINGS.has(code) && (
+    <span role="img" className={styles.letter} aria-label={CODE_MEANINGS.get(code)}>
       {code}
     </span>
   );
 
 /** One appointment ("protocolo") of a supplier. */
 export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
-  const volume = figure(row.protocol_volume);
+  const volume = parseFigure(row.protocol_volume);
   return (
     <XCard>
       <div className={styles.head}>
         <span className={styles.protocol}>
           Protocolo: {protocolNumber(row.protocol_schedule_number)}
-          <Letter code={row.type_discharge} />
-          <Letter code={row.schedule_origin} />
+          <CodeLetter code={row.type_discharge} />
+          <CodeLetter code={row.schedule_origin} />
         </span>
         <XTag text={formatDay(row.schedule_date, '-')} color="gray" size="l" />
       </div>
@@ -52,10 +58,10 @@ export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
       ) : (
         <Line>
           <XText fontSize={11} color="medium">
-            {number2Currency(figure(row.protocol_value))}
+            {number2Currency(parseFigure(row.protocol_value))}
           </XText>
           <XText fontSize={11}>
-            {grouped(volume)} Volume{volume === 1 ? '' : 's'}
+            {formatNumber(volume)} Volume{volume === 1 ? '' : 's'}
           </XText>
         </Line>
       )}

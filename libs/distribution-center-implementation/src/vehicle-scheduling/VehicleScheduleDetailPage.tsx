@@ -2,29 +2,32 @@ import { useGoBack, useNavigation, useRouteState, VirtualList } from '@mobile/fe
 import { XBody, XPage } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
-import { Answered } from '../components/Answered';
 import { FilterTab } from '../components/FilterTab';
+import { IndicatorContent } from '../components/IndicatorContent';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
 import { ProtocolCard } from './ProtocolCard';
-import { SCHEDULE_CODES, useVehicleSchedule } from './state';
-import { rowsOf, summaryAbove } from './summary';
+import { rowsWithStatus, summaryOfStatus } from './summary';
 import {
   type IStatusPage,
   RETURNS,
   SCHEDULED,
   useVehicleDetailPage,
 } from './use-vehicle-detail-page';
+import { SCHEDULE_CODES, useVehicleSchedule } from './use-vehicle-schedule';
 
 /** The suppliers' appointments of one status. The returned ones are also reached by a tab of `VehicleSchedulePage`. */
 export function VehicleScheduleDetailPage() {
   const [page] = useState(useRouteState<IStatusPage>());
-  const { shown, storeId, hasFilter, ...answer } = useVehicleSchedule();
+  const { visibleRows, storeId, hasFilter, ...query } = useVehicleSchedule();
   const { handleTabChange } = useVehicleDetailPage();
   const { push } = useNavigation();
   const goBack = useGoBack();
-  const rows = useMemo(() => rowsOf(shown, page?.type ?? ''), [shown, page]);
-  const dataGraph = useMemo(() => summaryAbove(shown, page?.type ?? ''), [shown, page]);
+  const rows = useMemo(() => rowsWithStatus(visibleRows, page?.type ?? ''), [visibleRows, page]);
+  const dataGraph = useMemo(
+    () => summaryOfStatus(visibleRows, page?.type ?? ''),
+    [visibleRows, page],
+  );
   if (!page) return <Navigate to="/distribution-center/vehicle-scheduling" replace />;
   const isReturns = page.type === SCHEDULE_CODES.RETURNED;
 
@@ -46,8 +49,8 @@ export function VehicleScheduleDetailPage() {
           />
         )}
       </IndicatorHeader>
-      <XBody isFull={answer.hasFailed}>
-        <Answered of={answer}>
+      <XBody isFull={query.hasFailed}>
+        <IndicatorContent query={query}>
           {dataGraph && <DataSummaryGraphComponent {...dataGraph} />}
           <VirtualList
             items={rows}
@@ -59,7 +62,7 @@ export function VehicleScheduleDetailPage() {
             gap={12}
             renderRow={(row) => <ProtocolCard row={row} />}
           />
-        </Answered>
+        </IndicatorContent>
       </XBody>
     </XPage>
   );

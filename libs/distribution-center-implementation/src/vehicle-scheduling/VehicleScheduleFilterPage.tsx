@@ -1,7 +1,7 @@
 import { useNavigation } from '@mobile/feature-kit';
-import { applyButton } from '../components/apply-button';
+import { createApplyButton } from '../components/apply-button';
 import { FilterPage } from '../components/FilterPage';
-import { DISCHARGES, ORIGINS, useVehicleSchedule } from './state';
+import { DISCHARGES, ORIGINS, useVehicleSchedule } from './use-vehicle-schedule';
 
 /** The filters of the suppliers' appointments. */
 export function VehicleScheduleFilterPage() {
@@ -10,26 +10,26 @@ export function VehicleScheduleFilterPage() {
   const { push } = useNavigation();
   const { suppliers = [], deposits = [] } = options;
   const leave = () => push('/distribution-center/vehicle-scheduling');
-  const oneOf = (title: string, name: keyof typeof filters, offered: string[]) => ({
+  const createFilter = (title: string, name: keyof typeof filters, offered: string[]) => ({
     title,
     value: filters[name],
     options: offered,
     hasSearch: name === 'supplier',
-    choose: (option: string) => setFilters({ ...filters, [name]: option }),
-    reset: () => setFilters({ ...filters, [name]: '' }),
+    onSelect: (option: string) => setFilters({ ...filters, [name]: option }),
+    onReset: () => setFilters({ ...filters, [name]: '' }),
   });
   return (
     <FilterPage
-      of={state}
+      query={state}
       filters={[
-        { title: 'Data', days: filterDate, canBeEmpty: false, apply: setFilterDate },
-        oneOf('Tipo de descarga', 'type_discharge', Object.keys(DISCHARGES)),
-        oneOf('Origem do agendamento', 'origin_schedule', Object.keys(ORIGINS)),
-        ...(suppliers.length > 0 ? [oneOf('Fornecedor', 'supplier', suppliers)] : []),
-        ...(deposits.length > 0 ? [oneOf('Deposito', 'deposit', deposits)] : []),
+        { title: 'Data', days: filterDate, canBeEmpty: false, onApply: setFilterDate },
+        createFilter('Tipo de descarga', 'type_discharge', Object.keys(DISCHARGES)),
+        createFilter('Origem do agendamento', 'origin_schedule', Object.keys(ORIGINS)),
+        ...(suppliers.length > 0 ? [createFilter('Fornecedor', 'supplier', suppliers)] : []),
+        ...(deposits.length > 0 ? [createFilter('Deposito', 'deposit', deposits)] : []),
       ]}
-      apply={{ ...applyButton(state), onClick: leave }}
-      clear={resetFilters}
+      applyButton={{ ...createApplyButton(state), onClick: leave }}
+      onClear={resetFilters}
       // Each choice counts at once. A user who goes back without applying the filters gets all appointments of the
       // period.
       onBack={() => {

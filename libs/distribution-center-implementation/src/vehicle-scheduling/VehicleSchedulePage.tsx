@@ -2,35 +2,35 @@ import { useNavigation, useRouteState } from '@mobile/feature-kit';
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XCard, XPage, XText } from '@team_tovi/kelpa';
 import { useLayoutEffect, useMemo } from 'react';
-import { Answered } from '../components/Answered';
 import { CardShowMore } from '../components/CardShowMore';
 import { FilterTab } from '../components/FilterTab';
-import { grouped, periodText, plural } from '../components/format';
+import { formatNumber, formatPeriod, pluralEnding } from '../components/format';
+import { IndicatorContent } from '../components/IndicatorContent';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
-import { useVehicleSchedule } from './state';
 import { handleMountCard, type IStatusCard } from './summary';
 import { RETURNS, SCHEDULED, useVehicleDetailPage } from './use-vehicle-detail-page';
+import { useVehicleSchedule } from './use-vehicle-schedule';
 
 /** The suppliers' appointments in a period, with a card for each status. */
 export function VehicleSchedulePage() {
-  const { shown, storeId, hasFilter, filterDate, ...answer } = useVehicleSchedule();
-  const { resetFilters, beginToday } = answer;
+  const { visibleRows, storeId, hasFilter, filterDate, ...query } = useVehicleSchedule();
+  const { resetFilters, startPeriodToday } = query;
   const { push } = useNavigation();
   const { handleToDetailPage, handleTabChange } = useVehicleDetailPage();
   const isFirstVisit = useRouteState<{ from?: string }>()?.from === 'initial';
-  const summary = useMemo(() => handleMountCard(shown), [shown]);
+  const summary = useMemo(() => handleMountCard(visibleRows), [visibleRows]);
   // When the user comes from the module's first page, this page begins without filters and with today.
   useLayoutEffect(() => {
     if (!isFirstVisit) return;
     resetFilters();
-    beginToday();
-  }, [isFirstVisit, resetFilters, beginToday]);
+    startPeriodToday();
+  }, [isFirstVisit, resetFilters, startPeriodToday]);
   return (
     <XPage>
       <IndicatorHeader
         title="Protocolos de Agendamento"
-        subtitle={`Período: ${periodText(filterDate)}`}
+        subtitle={`Período: ${formatPeriod(filterDate)}`}
         storeId={storeId}
         hasFilter={hasFilter}
         filterPath="/distribution-center/vehicle-scheduling/filter"
@@ -38,8 +38,8 @@ export function VehicleSchedulePage() {
       >
         <FilterTab tabs={[SCHEDULED, RETURNS]} current={SCHEDULED} setTab={handleTabChange} />
       </IndicatorHeader>
-      <XBody isFull={answer.hasFailed}>
-        <Answered of={answer}>
+      <XBody isFull={query.hasFailed}>
+        <IndicatorContent query={query}>
           <DataSummaryGraphComponent {...summary.dataSummaryGraph} />
           <XText weight="bold">Status protocolos</XText>
           <XBox gap="m">
@@ -51,7 +51,7 @@ export function VehicleSchedulePage() {
               />
             ))}
           </XBox>
-        </Answered>
+        </IndicatorContent>
       </XBody>
     </XPage>
   );
@@ -73,9 +73,9 @@ function StatusCard({ card, open }: { card: IStatusCard; open(): void }) {
   return (
     <CardShowMore
       label={title}
-      subLabel={`${count} Protocolo${plural(count)}`}
+      subLabel={`${count} Protocolo${pluralEnding(count)}`}
       description={number2Currency(totalMoney)}
-      volume={grouped(totalVolume)}
+      volume={formatNumber(totalVolume)}
       percent={percent}
       disabled={count === 0}
       onClick={open}

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { protocolNumber, supplierName } from './ProtocolCard';
-import { SCHEDULE_CODES as CODES, type IVehicleSchedule } from './state';
-import { handleMountCard, rowsOf, summaryAbove } from './summary';
+import { handleMountCard, rowsWithStatus, summaryOfStatus } from './summary';
+import { SCHEDULE_CODES as CODES, type IVehicleSchedule } from './use-vehicle-schedule';
 
 const protocol = (schedule_code: string, protocol_value = '10.50') =>
   ({ schedule_code, protocol_value, protocol_volume: 2 }) as IVehicleSchedule;
@@ -47,8 +47,8 @@ test.each([
 ])('above the list of status $code stands "$title"', ({ code, title, description, percent }) => {
   const { RETURNED, AT_TREASURY, RECEIVED, NO_SHOW } = CODES;
   const rows = [RETURNED, AT_TREASURY, RECEIVED, NO_SHOW].map((it) => protocol(it));
-  expect(summaryAbove(rows, code)).toMatchObject({ title, description, percent });
-  expect(summaryAbove(rows, CODES.OPEN)).toBeUndefined();
+  expect(summaryOfStatus(rows, code)).toMatchObject({ title, description, percent });
+  expect(summaryOfStatus(rows, CODES.OPEN)).toBeUndefined();
 });
 
 test('status "1" is "001", and an appointment without a status is on no card', () => {
@@ -56,7 +56,7 @@ test('status "1" is "001", and an appointment without a status is on no card', (
   const { cards, dataSummaryGraph } = handleMountCard(rows);
   expect(cards.map(({ count }) => count)).toEqual([1, 0, 0, 0, 0, 0]);
   expect(dataSummaryGraph.description).toBe('0 Protocolos apresentados');
-  expect(rowsOf(rows, CODES.RETURNED)).toEqual([]);
+  expect(rowsWithStatus(rows, CODES.RETURNED)).toEqual([]);
 });
 
 test('without appointments the share is 0, and a value that can not be read counts as 0', () => {

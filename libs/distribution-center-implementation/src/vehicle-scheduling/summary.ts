@@ -1,6 +1,6 @@
-import { grouped, plural } from '../components/format';
-import { figure, percentOf } from '../indicator/figures';
-import { SCHEDULE_CODES as CODES, type IVehicleSchedule, statusOf } from './state';
+import { formatNumber, pluralEnding } from '../components/format';
+import { parseFigure, percentOf } from '../indicator/figures';
+import { SCHEDULE_CODES as CODES, type IVehicleSchedule, statusOf } from './use-vehicle-schedule';
 
 /** What a summary card shows. */
 export interface ISummary {
@@ -42,7 +42,7 @@ const PRESENTED = [
   ...AS_RECEIVED,
 ];
 /** Appointments with these statuses don't count at all. */
-const NEVER_SCHEDULED = [
+const NOT_COUNTED = [
   CODES.ELIMINATED,
   CODES.CREATION_WITHDRAWAL,
   CODES.NO_SHOW_DUE_TO_CANCELLATION,
@@ -50,48 +50,49 @@ const NEVER_SCHEDULED = [
 ];
 
 /** The appointments behind the card of a status. */
-export const rowsOf = (rows: IVehicleSchedule[], code: string): IVehicleSchedule[] =>
+export const rowsWithStatus = (rows: IVehicleSchedule[], code: string): IVehicleSchedule[] =>
   rows.filter((row) =>
     code === CODES.RECEIVED ? AS_RECEIVED.includes(statusOf(row)) : statusOf(row) === code,
   );
 
 const sumsOf = (rows: IVehicleSchedule[]) => ({
-  totalMoney: rows.reduce((sum, { protocol_value }) => sum + figure(protocol_value), 0),
-  totalVolume: rows.reduce((sum, { protocol_volume }) => sum + figure(protocol_volume), 0),
+  totalMoney: rows.reduce((sum, { protocol_value }) => sum + parseFigure(protocol_value), 0),
+  totalVolume: rows.reduce((sum, { protocol_volume }) => sum + parseFigure(protocol_volume), 0),
 });
 
-const protocols = (count: number) => `${grouped(count)} Protocolo${plural(count)}`;
+const formatProtocolCount = (count: number) =>
+  `${formatNumber(count)} Protocolo${pluralEnding(count)}`;
 
 /** Sums the appointments up: those who came, those who were sent back, and a card for each status. */
 export function handleMountCard(rows: IVehicleSchedule[]) {
-  const total = rows.filter((row) => !NEVER_SCHEDULED.includes(statusOf(row))).length;
+  const total = rows.filter((row) => !NOT_COUNTED.includes(statusOf(row))).length;
   const presented = rows.filter((row) => PRESENTED.includes(statusOf(row)));
-  const returned = rowsOf(rows, CODES.RETURNED);
+  const returned = rowsWithStatus(rows, CODES.RETURNED);
   const dataSummaryGraph: ISummary = {
-    title: `${protocols(total)} agendado${plural(total)}`,
-    description: `${protocols(presented.length)} apresentado${plural(presented.length)}`,
+    title: `${formatProtocolCount(total)} agendado${pluralEnding(total)}`,
+    description: `${formatProtocolCount(presented.length)} apresentado${pluralEnding(presented.length)}`,
     ...sumsOf(presented),
     percent: percentOf(presented.length, total),
   };
   const dataSummaryGraphReturned: ISummary = {
-    title: protocols(returned.length),
-    description: `Devolvido${plural(returned.length)}`,
+    title: formatProtocolCount(returned.length),
+    description: `Devolvido${pluralEnding(returned.length)}`,
     ...sumsOf(returned),
     percent: percentOf(returned.length, total),
   };
   const cards: IStatusCard[] = STATUS_CARDS.map((card) => {
-    const own = rowsOf(rows, card.schedule_code);
+    const own = rowsWithStatus(rows, card.schedule_code);
     return { ...card, count: own.length, ...sumsOf(own), percent: percentOf(own.length, total) };
   });
   return { dataSummaryGraph, dataSummaryGraphReturned, cards };
 }
 
 /** The summary above the list of a status. Most statuses have none. */
-export function summaryAbove(rows: IVehicleSchedule[], code: string): ISummary | undefined {
+export function summaryOfStatus(rows: IVehicleSchedule[], code: string): ISummary | undefined {
   const { cards, dataSummaryGraphReturned } = handleMountCard(rows);
   if (code === CODES.RETURNED) return dataSummaryGraphReturned;
   const card = cards.find(({ schedule_code }) => schedule_code === code);
   if (!card?.showMore) return undefined;
   const { title, count, totalMoney, totalVolume, percent } = card;
-  return { title, description: protocols(count), totalMoney, totalVolume, percent };
+  return { title, description: formatProtocolCount(count), totalMoney, totalVolume, percent };
 }

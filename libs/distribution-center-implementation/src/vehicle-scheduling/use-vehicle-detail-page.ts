@@ -1,5 +1,5 @@
 import { useNavigation } from '@mobile/feature-kit';
-import { SCHEDULE_CODES } from './state';
+import { SCHEDULE_CODES } from './use-vehicle-schedule';
 
 /**
  * These look like two tabs of one page, but each is a page of its own. So the right one is marked after a step back,

@@ -2,24 +2,24 @@ import { useNavigation, useRouteState } from '@mobile/feature-kit';
 import { XBox, XCard } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
-import { wholeUp } from '../components/format';
-import { regionOf, unitOf, useVolumePending } from './state';
-import { VolumeFrame } from './VolumeFrame';
+import { formatRoundedUp } from '../components/format';
+import { regionOf, unitOf, useVolumePending } from './use-volume-pending';
+import { VolumePageLayout } from './VolumePageLayout';
 import { DELAYS, volumesBy } from './volumes';
 
 /** The pending volume of each region, for the delay that the user tapped ("48 Hrs."). */
 export function RegionPage() {
-  const [chosen] = useState(useRouteState<{ time: string }>());
-  const label = chosen?.time ?? '';
-  const { shown, tab, filters } = useVolumePending();
+  const [routeState] = useState(useRouteState<{ time: string }>());
+  const label = routeState?.time ?? '';
+  const { visibleRows, tab, filters } = useVolumePending();
   const { push } = useNavigation();
   const regions = useMemo(() => {
-    const late = shown.filter(({ delay }) => delay === DELAYS[label]);
+    const late = visibleRows.filter(({ delay }) => delay === DELAYS[label]);
     return volumesBy(late, regionOf, tab, filters);
-  }, [shown, label, tab, filters]);
-  if (!chosen) return <Navigate to="/distribution-center/vol-pending" replace />;
+  }, [visibleRows, label, tab, filters]);
+  if (!routeState) return <Navigate to="/distribution-center/vol-pending" replace />;
   return (
-    <VolumeFrame title={`Regional - ${label}`} subtitle="Pendência volume">
+    <VolumePageLayout title={`Regional - ${label}`} subtitle="Pendência volume">
       <XBox gap="m">
         {regions.map(({ key, vol }) => (
           <XCard
@@ -28,7 +28,7 @@ export function RegionPage() {
             border="solid"
             radius="xl"
             title={key}
-            count={`${wholeUp(vol)} ${unitOf(filters, 'vol')}`}
+            count={`${formatRoundedUp(vol)} ${unitOf(filters, 'vol')}`}
             disabled={vol <= 0}
             onClick={() =>
               push('/distribution-center/vol-pending/store', { region: key, time: DELAYS[label] })
@@ -36,6 +36,6 @@ export function RegionPage() {
           />
         ))}
       </XBox>
-    </VolumeFrame>
+    </VolumePageLayout>
   );
 }

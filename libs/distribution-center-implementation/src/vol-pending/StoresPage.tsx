@@ -2,29 +2,31 @@ import { useRouteState, VirtualList } from '@mobile/feature-kit';
 import { XCard, XDivider, XTag, XText } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
-import { wholeUp } from '../components/format';
+import { formatRoundedUp } from '../components/format';
 import { Line } from '../components/Line';
-import { regionOf, unitOf, useVolumePending } from './state';
-import { VolumeFrame } from './VolumeFrame';
+import { regionOf, unitOf, useVolumePending } from './use-volume-pending';
+import { VolumePageLayout } from './VolumePageLayout';
 import { volumesBy } from './volumes';
 
 /** The pending volume of each store of a region, for the delay that the user has tapped. */
 export function StoresPage() {
-  const [chosen] = useState(useRouteState<{ region: string; time: string }>());
-  const { shown, tab, filters } = useVolumePending();
+  const [routeState] = useState(useRouteState<{ region: string; time: string }>());
+  const { visibleRows, tab, filters } = useVolumePending();
   const stores = useMemo(() => {
-    const late = shown.filter(
-      (row) => regionOf(row) === chosen?.region && row.delay === chosen.time,
+    const late = visibleRows.filter(
+      (row) => regionOf(row) === routeState?.region && row.delay === routeState.time,
     );
     return volumesBy(late, ({ name_store_destin }) => name_store_destin, tab, filters);
-  }, [shown, chosen, tab, filters]);
-  if (!chosen) return <Navigate to="/distribution-center/vol-pending" replace />;
+  }, [visibleRows, routeState, tab, filters]);
+  if (!routeState) return <Navigate to="/distribution-center/vol-pending" replace />;
   return (
-    <VolumeFrame title={`Reg. ${chosen.region}`} subtitle="Lojas">
+    <VolumePageLayout title={`Reg. ${routeState.region}`} subtitle="Lojas">
       <XCard radius="l" border="solid">
         <Line>
           <XText weight="bold">{unitOf(filters, 'Volumes')} Total</XText>
-          <XText weight="bold">{wholeUp(stores.reduce((sum, { vol }) => sum + vol, 0))}</XText>
+          <XText weight="bold">
+            {formatRoundedUp(stores.reduce((sum, { vol }) => sum + vol, 0))}
+          </XText>
         </Line>
         <XDivider />
         <VirtualList
@@ -34,11 +36,14 @@ export function StoresPage() {
           renderRow={({ key, vol }) => (
             <Line>
               <XText fontSize={12}>{key}</XText>
-              <XTag text={`${wholeUp(vol)} ${unitOf(filters, 'Volumes')}`} color="sky-blue" />
+              <XTag
+                text={`${formatRoundedUp(vol)} ${unitOf(filters, 'Volumes')}`}
+                color="sky-blue"
+              />
             </Line>
           )}
         />
       </XCard>
-    </VolumeFrame>
+    </VolumePageLayout>
   );
 }

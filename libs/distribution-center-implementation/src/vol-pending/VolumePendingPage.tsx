@@ -1,21 +1,24 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { XBox, XCard, XIcon, XText } from '@team_tovi/kelpa';
 import { useMemo } from 'react';
-import { wholeUp } from '../components/format';
+import { formatRoundedUp } from '../components/format';
 import { Line } from '../components/Line';
 import { ProgressRing } from '../components/ProgressRing';
-import { unitOf, useVolumePending } from './state';
-import { VolumeFrame } from './VolumeFrame';
+import { unitOf, useVolumePending } from './use-volume-pending';
+import { VolumePageLayout } from './VolumePageLayout';
 import styles from './VolumePendingPage.module.css';
 import { volumesByDelay } from './volumes';
 
 /** What the centre still owes to the stores ("pendência volume"), by how long they have been waiting. */
 export function VolumePendingPage() {
-  const { shown, tab, filters } = useVolumePending();
+  const { visibleRows, tab, filters } = useVolumePending();
   const { push } = useNavigation();
-  const delays = useMemo(() => volumesByDelay(shown, tab, filters), [shown, tab, filters]);
+  const delays = useMemo(
+    () => volumesByDelay(visibleRows, tab, filters),
+    [visibleRows, tab, filters],
+  );
   return (
-    <VolumeFrame title="Pendência volume">
+    <VolumePageLayout title="Pendência volume">
       <XBox gap="m">
         {delays.map(({ key, vol, percent }) => (
           <XCard
@@ -35,7 +38,7 @@ export function VolumePendingPage() {
                   {key}
                 </XText>
                 <XText fontSize={10} color="dim">
-                  {wholeUp(vol)} {unitOf(filters, 'Volumes')}
+                  {formatRoundedUp(vol)} {unitOf(filters, 'Volumes')}
                 </XText>
               </div>
               <div className={styles.share}>
@@ -49,6 +52,6 @@ export function VolumePendingPage() {
           </XCard>
         ))}
       </XBox>
-    </VolumeFrame>
+    </VolumePageLayout>
   );
 }

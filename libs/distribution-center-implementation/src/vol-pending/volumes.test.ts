@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest';
-import { wholeUp } from '../components/format';
-import { DEFAULT_FILTERS, getCalcVol, type IVolumePending, sumAndConvertToNumber } from './state';
+import { formatRoundedUp } from '../components/format';
+import {
+  DEFAULT_FILTERS,
+  getCalcVol,
+  type IVolumePending,
+  sumAndConvertToNumber,
+} from './use-volume-pending';
 import { volumesBy, volumesByDelay } from './volumes';
 
 const row = (changes: Partial<IVolumePending> = {}) =>
@@ -60,5 +65,5 @@ test.each([
   [1.6 + 2.7 + 2.7, '7'],
   [-0.5, '0'],
 ])('%d are %s in whole volumes', (volume, text) => {
-  expect(wholeUp(volume)).toBe(text);
+  expect(formatRoundedUp(volume)).toBe(text);
 });

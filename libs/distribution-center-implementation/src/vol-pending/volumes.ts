@@ -1,5 +1,5 @@
-import { percentOf, roundUp, toHundredths } from '../indicator/figures';
-import { type IVolumePending, type IVolumePendingFilters, volumeOf } from './state';
+import { percentOf, roundToHundredths, roundUp } from '../indicator/figures';
+import { type IVolumePending, type IVolumePendingFilters, volumeOf } from './use-volume-pending';
 
 /** The delays as the screens write them, with the word that the rows have for each. */
 export const DELAYS: Record<string, string> = {
@@ -14,16 +14,16 @@ export interface Volume {
   vol: number;
 }
 
-/** Adds up the volume of each group, the largest first. `read` gives the group of a row. */
+/** Adds up the volume of each group, the largest first. `getGroup` gives the group of a row. */
 export function volumesBy(
   rows: IVolumePending[],
-  read: (row: IVolumePending) => string,
+  getGroup: (row: IVolumePending) => string,
   section: string,
   filters: IVolumePendingFilters,
 ): Volume[] {
   const sums = new Map<string, number>();
   for (const row of rows) {
-    const key = read(row) ?? '';
+    const key = getGroup(row) ?? '';
     sums.set(key, (sums.get(key) ?? 0) + volumeOf(section, row, filters));
   }
   return [...sums].map(([key, vol]) => ({ key, vol })).sort((a, b) => b.vol - a.vol);
@@ -47,6 +47,6 @@ export function volumesByDelay(
   const total = volumes.reduce((sum, { vol }) => sum + vol, 0);
   return volumes.map((volume) => ({
     ...volume,
-    percent: toHundredths(percentOf(roundUp(volume.vol), total)),
+    percent: roundToHundredths(percentOf(roundUp(volume.vol), total)),
   }));
 }

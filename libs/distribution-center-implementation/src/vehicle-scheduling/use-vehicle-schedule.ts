@@ -47,23 +47,23 @@ export const ORIGINS: Record<string, string> = {
   'Via Portal - Fornecedor': 'F',
 };
 
-const passes = (wanted: string, value: string, codes: Record<string, string> = {}) =>
-  !wanted || (codes[wanted] ?? wanted) === value;
+const matchesFilter = (selected: string, value: string, codes: Record<string, string> = {}) =>
+  !selected || (codes[selected] ?? selected) === value;
 
 export const { Provider: VehicleScheduleProvider, useIndicator: useVehicleSchedule } =
   createIndicator({
-    family: 'vehicle-scheduling',
-    byStore: true,
-    byPeriod: true,
+    endpoint: 'vehicle-scheduling',
+    sendsStore: true,
+    sendsPeriod: true,
     // The page shows when the answer came, not the `createdAt` of the first row.
-    isDated: false,
-    defaults: { deposit: '', supplier: '', type_discharge: '', origin_schedule: '' },
-    pass: (row: IVehicleSchedule, { filters }) =>
-      passes(filters.deposit, row.deposit_code) &&
-      passes(filters.supplier, row.provider_description) &&
-      passes(filters.type_discharge, row.type_discharge, DISCHARGES) &&
-      passes(filters.origin_schedule, row.schedule_origin, ORIGINS),
-    options: {
+    showsCreatedAt: false,
+    defaultFilters: { deposit: '', supplier: '', type_discharge: '', origin_schedule: '' },
+    isVisible: (row: IVehicleSchedule, { filters }) =>
+      matchesFilter(filters.deposit, row.deposit_code) &&
+      matchesFilter(filters.supplier, row.provider_description) &&
+      matchesFilter(filters.type_discharge, row.type_discharge, DISCHARGES) &&
+      matchesFilter(filters.origin_schedule, row.schedule_origin, ORIGINS),
+    filterOptions: {
       deposits: ({ deposit_code }: IVehicleSchedule) => deposit_code,
       suppliers: ({ provider_description }: IVehicleSchedule) => provider_description,
     },

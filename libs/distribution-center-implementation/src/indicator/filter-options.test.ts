@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addOptions } from './options';
+import { addOptions } from './filter-options';
 
 test('a filter goes on offering values that newer rows lack, and sorts capital letters first', () => {
   const read = { regions: ({ region }: { region?: string }) => region };

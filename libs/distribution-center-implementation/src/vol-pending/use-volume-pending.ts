@@ -1,5 +1,5 @@
 import { createIndicator } from '../indicator/create-indicator';
-import { figure } from '../indicator/figures';
+import { parseFigure } from '../indicator/figures';
 
 /** What one centre still owes to one store. Quantities may be texts. */
 export interface IVolumePending {
@@ -79,31 +79,31 @@ export const volumeOf = (
   filters: IVolumePendingFilters,
 ): number =>
   (section === TOTAL ? PARTS : [section]).reduce(
-    (sum, part) => sum + figure(getCalcVol(part, row, filters)),
+    (sum, part) => sum + parseFigure(getCalcVol(part, row, filters)),
     0,
   );
 
 /** The unit of the quantities: "Kg", or the page's own word for volumes. */
-export const unitOf = ({ factor }: IVolumePendingFilters, volumes: string): string =>
-  factor === 'VOLUME' ? volumes : 'Kg';
+export const unitOf = ({ factor }: IVolumePendingFilters, volumesWord: string): string =>
+  factor === 'VOLUME' ? volumesWord : 'Kg';
 
 /** The region of a row. Those without one have a card together. */
 export const regionOf = ({ region }: IVolumePending): string => region ?? '';
 
-const passes = (wanted: string, value: string) => !wanted || wanted === value;
+const matchesFilter = (selected: string, value: string) => !selected || selected === value;
 
 export const { Provider: VolumePendingProvider, useIndicator: useVolumePending } = createIndicator({
-  family: 'volume-pending',
-  byStore: false,
-  isDated: true,
-  defaults: DEFAULT_FILTERS,
+  endpoint: 'volume-pending',
+  sendsStore: false,
+  showsCreatedAt: true,
+  defaultFilters: DEFAULT_FILTERS,
   firstTab: TOTAL,
-  isOwn: ({ store }: IVolumePending, storeId) => storeId === '' || store === storeId,
-  pass: (row: IVolumePending, { filters }) =>
-    passes(filters.store, row.store_destin) &&
-    passes(filters.region, row.region) &&
-    passes(filters.deposit, row.deposit),
-  options: {
+  belongsToStore: ({ store }: IVolumePending, storeId) => storeId === '' || store === storeId,
+  isVisible: (row: IVolumePending, { filters }) =>
+    matchesFilter(filters.store, row.store_destin) &&
+    matchesFilter(filters.region, row.region) &&
+    matchesFilter(filters.deposit, row.deposit),
+  filterOptions: {
     regions: ({ region }: IVolumePending) => region,
     stores: ({ store_destin }: IVolumePending) => store_destin,
     deposits: ({ deposit }: IVolumePending) => deposit,

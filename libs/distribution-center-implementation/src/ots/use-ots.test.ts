@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { countByDate } from './count-by-date';
-import { applyFilterSection, type IOtPending, OT_TABS } from './state';
+import { applyFilterSection, type IOtPending, OT_TABS } from './use-ots';
 
 const order = (type_operation: string, created_at_ot = '') =>
   ({ type_operation, created_at_ot }) as IOtPending;

@@ -2,14 +2,14 @@ import { bearerHeader, parseRows, sendByFetch } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 /** The service's name for each indicator, which is also its path. */
-export type Family =
+export type Endpoint =
   'totalizer' | 'nf-trans' | 'ocup-cd' | 'ots-pending' | 'vehicle-scheduling' | 'volume-pending';
 
 /**
  * Turns every member but `createdAt` into a text, since names and codes may come as numbers. `figure` reads the figures
  * in these texts.
  */
-const readRows = parseRows<{ createdAt?: string }>({ createdAt: 'asSent' });
+const parseIndicatorRows = parseRows<{ createdAt?: string }>({ createdAt: 'asSent' });
 
 /**
  * After so many seconds the user can ask again. An answer that comes later still counts, since the service needs long.
@@ -19,12 +19,12 @@ export const TIMEOUT_SECONDS = 60;
 /**
  * The rows of one indicator. It waits as long as the service needs, or until `signal` ends it. Raises for a failure.
  */
-export async function askCentre<Row>(
-  family: Family,
+export async function fetchIndicatorRows<Row>(
+  endpoint: Endpoint,
   query: Record<string, string | undefined>,
   signal: AbortSignal,
 ): Promise<Row[]> {
-  const url = secrets.BR_OPERATION_CD_SAP_API_URL + family;
+  const url = secrets.BR_OPERATION_CD_SAP_API_URL + endpoint;
   const { data } = await sendByFetch({
     method: 'get',
     url,
@@ -32,7 +32,7 @@ export async function askCentre<Row>(
     headers: bearerHeader(),
     signal,
   });
-  const rows = readRows(data);
+  const rows = parseIndicatorRows(data);
   if (!rows) throw new Error('The service sent no list');
   return rows as Row[];
 }

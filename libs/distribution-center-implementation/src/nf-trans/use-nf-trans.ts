@@ -27,7 +27,7 @@ export const DEFAULT_FILTERS: INfFilters = { date: [], region: '', store: '' };
 /**
  * The midnight that "02/03/2026" begins with on this device. A text that is no day gives NaN, which is in no period.
  */
-function dayOf(text: string): number {
+function parseDay(text: string): number {
   const [, day, month, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? [];
   return new Date(Number(year), Number(month) - 1, Number(day)).getTime();
 }
@@ -36,7 +36,7 @@ function dayOf(text: string): number {
 export function passesFilter(row: INfTrans, { date, region, store }: INfFilters): boolean {
   const [from, to = new Date()] = date;
   if (from) {
-    const day = dayOf(row.nf_created_at);
+    const day = parseDay(row.nf_created_at);
     return day >= from.getTime() && day <= to.getTime();
   }
   if (region) return row.region_store_destin === region;
@@ -44,13 +44,13 @@ export function passesFilter(row: INfTrans, { date, region, store }: INfFilters)
 }
 
 export const { Provider: NfTransProvider, useIndicator: useNfTrans } = createIndicator({
-  family: 'nf-trans',
-  byStore: true,
-  isDated: true,
-  defaults: DEFAULT_FILTERS,
+  endpoint: 'nf-trans',
+  sendsStore: true,
+  showsCreatedAt: true,
+  defaultFilters: DEFAULT_FILTERS,
   firstTab: 'Data',
-  pass: (row: INfTrans, { filters }) => passesFilter(row, filters),
-  options: {
+  isVisible: (row: INfTrans, { filters }) => passesFilter(row, filters),
+  filterOptions: {
     regions: ({ region_store_destin }: INfTrans) => region_store_destin,
     stores: ({ store_destin }: INfTrans) => store_destin,
   },

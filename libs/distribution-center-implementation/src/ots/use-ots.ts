@@ -44,12 +44,12 @@ export function applyFilterSection({ type_operation }: IOtPending, tab: string):
 }
 
 export const { Provider: OtsProvider, useIndicator: useOts } = createIndicator({
-  family: 'ots-pending',
-  byStore: true,
-  isDated: true,
-  defaults: {},
+  endpoint: 'ots-pending',
+  sendsStore: true,
+  showsCreatedAt: true,
+  defaultFilters: {},
   firstTab: TOTAL,
-  pass: (row: IOtPending, { tab, storeId }) =>
+  isVisible: (row: IOtPending, { tab, storeId }) =>
     row.store === storeId && applyFilterSection(row, tab),
-  options: {},
+  filterOptions: {},
 });

@@ -22,11 +22,11 @@ export const UNBLOCKED = 'Posições Desbloqueadas';
 export const STORAGE_TABS: Record<string, string> = { Secos: 'S', Frios: 'F' };
 
 export const { Provider: OcupCdProvider, useIndicator: useOcupCd } = createIndicator({
-  family: 'ocup-cd',
-  byStore: true,
-  isDated: true,
-  defaults: { position: ALL_POSITIONS },
+  endpoint: 'ocup-cd',
+  sendsStore: true,
+  showsCreatedAt: true,
+  defaultFilters: { position: ALL_POSITIONS },
   firstTab: 'Secos',
-  pass: ({ type }: IOcupCd, { tab }) => type === STORAGE_TABS[tab],
-  options: {},
+  isVisible: ({ type }: IOcupCd, { tab }) => type === STORAGE_TABS[tab],
+  filterOptions: {},
 });

@@ -1,12 +1,12 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { XBody, XPage } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
-import { Answered } from '../components/Answered';
 import { FilterTab } from '../components/FilterTab';
+import { IndicatorContent } from '../components/IndicatorContent';
 import { IndicatorHeader } from '../components/IndicatorHeader';
-import { STAGES, useVolumePending } from './state';
+import { STAGES, useVolumePending } from './use-volume-pending';
 
-interface VolumeFrameProps {
+interface VolumePageLayoutProps {
   title: string;
   subtitle?: string;
   children: ReactNode;
@@ -16,8 +16,8 @@ interface VolumeFrameProps {
  * What the three pages of the pending volume have in common. The tabs are the stages; one that is chosen holds on all
  * pages.
  */
-export function VolumeFrame({ title, subtitle, children }: VolumeFrameProps) {
-  const { storeId, hasFilter, tab, setTab, ...answer } = useVolumePending();
+export function VolumePageLayout({ title, subtitle, children }: VolumePageLayoutProps) {
+  const { storeId, hasFilter, tab, setTab, ...query } = useVolumePending();
   return (
     <XPage>
       <IndicatorHeader
@@ -30,8 +30,8 @@ export function VolumeFrame({ title, subtitle, children }: VolumeFrameProps) {
       >
         <FilterTab tabs={Object.keys(STAGES)} current={tab} setTab={setTab} />
       </IndicatorHeader>
-      <XBody isFull={answer.hasFailed}>
-        <Answered of={answer}>{children}</Answered>
+      <XBody isFull={query.hasFailed}>
+        <IndicatorContent query={query}>{children}</IndicatorContent>
       </XBody>
     </XPage>
   );
