@@ -126,9 +126,9 @@ const tasks = ({ bucket, isFor, ...card }: TaskApprovals): KindCard => {
   };
 };
 
-function standingOf({ areLoading, areUnasked }: NonNullable<Tasks['tasksMissing']>) {
+function standingOf({ areLoading, areNotRequested }: NonNullable<Tasks['tasksMissing']>) {
   if (areLoading) return 'coming';
-  return areUnasked ? 'unasked' : 'failed';
+  return areNotRequested ? 'unasked' : 'failed';
 }
 
 /** The cards of the approval center, in their order. */

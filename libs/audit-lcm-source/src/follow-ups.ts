@@ -25,9 +25,9 @@ export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
     kind: 'rg',
     origin: 'LCM',
     when: ({ create_new_rg_task }) => create_new_rg_task,
-    on409: 'warn',
+    ifAlreadyOpen: 'warn',
     onFail: 'stop',
-    about: (task, { product }) => ({
+    describe: (task, { product }) => ({
       product: { ...productOf(task, product), priceCurrent: asText(leadingPrices(task).new) },
     }),
   },
@@ -35,9 +35,9 @@ export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
     kind: 'ee',
     origin: 'LCM',
     when: ({ create_new_ee_task }, store) => create_new_ee_task && takesAdjustments(store),
-    on409: 'warn',
+    ifAlreadyOpen: 'warn',
     onFail: 'stop',
-    about: (task, { product }) => ({
+    describe: (task, { product }) => ({
       product: {
         ...productOf(task, product),
         priceCurrent: product?.priceCurrent ?? asText(task.current_price),

@@ -5,7 +5,7 @@ import {
   MinimumStockClient,
   sleep,
 } from '@mobile/ondra-br-common-components';
-import { type Raised, raiseTask } from '@mobile/task-kind';
+import { type RaiseOutcome, raiseTask } from '@mobile/task-kind';
 import { codeOf } from './code-of';
 import type { Figures } from './figures/figures-of';
 import type { NewRequest } from './figures/new-request';
@@ -56,7 +56,7 @@ async function writeToErp(sent: Sent): Promise<boolean> {
 }
 
 /** Asks the central team to confirm the new minimum. */
-async function raiseRequest(sent: Sent): Promise<Made & { raised: Raised }> {
+async function raiseRequest(sent: Sent): Promise<Made & { raised: RaiseOutcome }> {
   const { request, figures, store, observation, withObservation } = sent;
   const { reason, justification } = observation;
   const { raised, data } = await raiseTask({

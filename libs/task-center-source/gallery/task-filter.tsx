@@ -1,5 +1,5 @@
 import { type ITaskFilter, initialTaskFilter } from '@mobile/ondra-br-common-components';
-import { countOptions, DEFAULT_SECTION_ORDER, factsOf } from '@mobile/task-kind';
+import { countOptions, DEFAULT_SECTION_ORDER, getKindInfo } from '@mobile/task-kind';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { MemoryRouter } from 'react-router-dom';
@@ -54,7 +54,7 @@ function List({ name, typeTask, path, store }: ListProps) {
   const [isOpen, setOpen] = useState(false);
   const [filter, setFilter] = useState<ITaskFilter>(initialTaskFilter);
   const [sectionOrder, setSectionOrder] = useState<string>(DEFAULT_SECTION_ORDER);
-  const [taskOrderBy, setTaskOrderBy] = useState<string>(factsOf(typeTask).defaultOrder);
+  const [taskOrderBy, setTaskOrderBy] = useState<string>(getKindInfo(typeTask).defaultOrder);
   return (
     <>
       <XButton text={name} type="outline" onClick={() => setOpen(true)} />

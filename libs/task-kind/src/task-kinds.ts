@@ -53,7 +53,7 @@ const byStock: OrderOption<OrderKey>[] = [
   { value: 'stockAsc', label: 'Menor a maior estoque' },
 ];
 
-export interface TaskKindFacts {
+export interface TaskKindInfo {
   title: string;
   /** The title on the filter page and on the lists of the summary, if it differs there. */
   filterTitle?: string;
@@ -64,7 +64,7 @@ export interface TaskKindFacts {
   /** The title on the kind's own screens, if it differs there. */
   ownTitle?: string;
   icon: string;
-  orders: OrderOption<OrderKey>[];
+  sortOrders: OrderOption<OrderKey>[];
   defaultOrder: OrderKey;
   /** What the summary filters the kind's tasks by, beside brand, origin and sector. */
   summaryFilter?: keyof ITaskFilter;
@@ -72,8 +72,8 @@ export interface TaskKindFacts {
   hasDateFilters?: boolean;
 }
 
-const kind = (facts: Partial<TaskKindFacts> & { title: string; icon: string }): TaskKindFacts => ({
-  orders: common,
+const kind = (facts: Partial<TaskKindInfo> & { title: string; icon: string }): TaskKindInfo => ({
+  sortOrders: common,
   defaultOrder: 'createdAsc',
   ...facts,
 });
@@ -91,7 +91,7 @@ export const TASK_KINDS = {
     consultTitle: 'Reabastecimento de Gôndola',
     icon: 'planograms-neutral',
     summaryFilter: 'curve',
-    orders: [...common, ...byPrice, { value: 'aneFirst', label: 'Armazenado não Exposto' }],
+    sortOrders: [...common, ...byPrice, { value: 'aneFirst', label: 'Armazenado não Exposto' }],
     defaultOrder: 'aneFirst',
   }),
   apv: kind({
@@ -111,20 +111,24 @@ export const TASK_KINDS = {
     title: 'Alerta de Mercadoria sem Venda',
     consultTitle: 'Alerta de Mercadoria Sem Venda',
     icon: 'alert-neutral',
-    orders: [...common, ...byValue, ...byStock],
+    sortOrders: [...common, ...byValue, ...byStock],
   }),
   ee: kind({
     title: 'Emissão de Etiqueta',
     consultTitle: 'Emissão de Etiquetas',
     icon: 'massive-label-neutral',
-    orders: [...common, ...byPrice, { value: 'divergenceFirst', label: 'Divergência de Preço' }],
+    sortOrders: [
+      ...common,
+      ...byPrice,
+      { value: 'divergenceFirst', label: 'Divergência de Preço' },
+    ],
     defaultOrder: 'divergenceFirst',
   }),
   ae: kind({
     title: 'Ajuste de Estoque',
     icon: 'logistics-units-neutral',
     summaryFilter: 'responsible',
-    orders: [...common, ...byValue],
+    sortOrders: [...common, ...byValue],
   }),
   aea: kind({
     title: 'Ajuste de Estoque Atacado',
@@ -137,7 +141,7 @@ export const TASK_KINDS = {
     title: 'Auditoria de LCM',
     icon: 'warranty-time-neutral',
     summaryFilter: 'priceType',
-    orders: [
+    sortOrders: [
       { value: 'priceBigger', label: 'Itens com preço aumentado' },
       { value: 'priceLower', label: 'Itens com preço reduzido' },
       ...byName,
@@ -162,10 +166,10 @@ export const TASK_KINDS = {
     ownTitle: 'Solicitação de alteração de preços',
     icon: 'white label-neutral',
   }),
-} satisfies Record<TaskKind, TaskKindFacts>;
+} satisfies Record<TaskKind, TaskKindInfo>;
 
 const UNKNOWN = kind({ title: '', icon: 'generic-neutral' });
 
 /** The facts of a kind by its code. Tasks come from a service that may know more kinds than this app. */
-export const factsOf = (code: string): TaskKindFacts =>
-  (TASK_KINDS as Record<string, TaskKindFacts>)[code] ?? UNKNOWN;
+export const getKindInfo = (code: string): TaskKindInfo =>
+  (TASK_KINDS as Record<string, TaskKindInfo>)[code] ?? UNKNOWN;

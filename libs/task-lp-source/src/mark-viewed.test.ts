@@ -1,4 +1,4 @@
-import { joinLiveLists } from '@mobile/task-kind';
+import { registerLiveLists } from '@mobile/task-kind';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import type { IClearance } from './clearance';
 import { markViewed } from './mark-viewed';
@@ -52,8 +52,13 @@ test.each(Object.entries(LINES))('a task that is opened %s', async (_, line) => 
   });
   onTestFinished(() => void vi.unstubAllGlobals());
   // The app gets no news from the service, so its list still has the task as it was.
-  const lists = { find: () => opened, findNews: () => undefined, put: () => {}, refresh: () => {} };
-  onTestFinished(joinLiveLists(lists));
+  const lists = {
+    find: () => opened,
+    findNewerCopy: () => undefined,
+    put: () => {},
+    refresh: () => {},
+  };
+  onTestFinished(registerLiveLists(lists));
 
   markViewed(opened);
   await vi.advanceTimersByTimeAsync(4000);

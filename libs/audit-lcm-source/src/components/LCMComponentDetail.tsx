@@ -16,7 +16,7 @@ export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
     <AlertDetail
       {...props}
       title="Auditoria de LCM"
-      place="Auditoria"
+      areaTag="Auditoria"
       details={{
         stock,
         unit: task?.unit,
@@ -25,7 +25,7 @@ export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
       }}
       tags={task && auditTags(task, { isInactive: product?.inactive, stock })}
       figures={[]}
-      due={null}
+      dueNotice={null}
       facts={({ origin, created }) => [{ ...origin, value: 'LCM' }, created]}
       question={
         task && finishTask && <Decisions task={task} store={store?.Loja} close={finishTask} />

@@ -20,10 +20,10 @@ export const {
   code: 'lcm',
   path: '/audit/lcm',
   subtitle: 'Central de Auditorias',
-  events: 'AUDIT_LCM',
+  eventPrefix: 'AUDIT_LCM',
   hooks: { useProfile, useTasks },
   filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector, FILTER_GROUPS.priceType],
-  row: (task) => ({
+  rowProps: (task) => ({
     stock: undefined,
     curve: undefined,
     upperStates: undefined,
@@ -32,18 +32,18 @@ export const {
     priceCurrent: number2Currency(leadingPrices(task).new),
   }),
   // The product is looked up by its bar code and then by its SKU. If both fail, the user reads why the second one did.
-  lookup: { reasonFrom: 'sku' },
+  productLookup: { reasonFrom: 'sku' },
   Detail: LCMComponentDetail,
   completion: {
-    before: FOLLOW_UPS,
-    closing(now) {
+    raiseBefore: FOLLOW_UPS,
+    closingFields(now) {
       const date = now.toISOString();
       const { cn, name } = UserClient.getUserDetail();
       // Left out for a user without a name: an e-mail or a login doesn't take its place here.
       return { updated_at: date, date_closed: date, user_closed: cn || name || undefined };
     },
-    ok: () => 'A auditoria foi tratada com sucesso',
-    failed: {
+    successText: () => 'A auditoria foi tratada com sucesso',
+    failureTexts: {
       rg: 'Não foi possível criar o alerta para reabaster e encerrar a auditoria.',
       ee: 'Não foi possível criar o alerta para emissão de etiqueta e encerrar a auditoria.',
       complete: 'Não foi possível tratar a auditoria. Tente novamente em alguns instantes.',

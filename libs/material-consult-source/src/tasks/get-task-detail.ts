@@ -1,5 +1,5 @@
 import type { ITask, TaskKind } from '@mobile/ondra-br-common-components';
-import { TASK_KINDS, type TaskKindFacts } from '@mobile/task-kind';
+import { TASK_KINDS, type TaskKindInfo } from '@mobile/task-kind';
 import type { Color } from '@team_tovi/kelpa';
 
 /** What the consult knows of a task. */
@@ -13,7 +13,7 @@ const NAMED: TaskKind[] = ['av', 'apv', 'ae', 'rg', 'ee', 'aem', 'apc', 'sap', '
 
 export const OPTIONS_TASK_ACRONYM_LABEL: Partial<Record<TaskKind, string>> = Object.fromEntries(
   NAMED.map((kind) => {
-    const { consultTitle, title }: TaskKindFacts = TASK_KINDS[kind];
+    const { consultTitle, title }: TaskKindInfo = TASK_KINDS[kind];
     return [kind, consultTitle ?? title];
   }),
 );

@@ -1,6 +1,6 @@
 import { fetchOptional, posPrice } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
-import { type Raised, raiseTask } from '@mobile/task-kind';
+import { type RaiseOutcome, raiseTask } from '@mobile/task-kind';
 import dayjs from 'dayjs';
 import { productOfNow } from '../lookup/product-of-now';
 
@@ -26,7 +26,7 @@ export interface TaskOrder {
 const FORMATS_WITHOUT_LABELS = [7, 9, 11];
 
 export interface OrderedTask {
-  raised: Raised;
+  raised: RaiseOutcome;
   /** The new task as the service has it. */
   data?: ITask;
 }

@@ -147,9 +147,9 @@ export default function AEComponentDetail(props: AEDetailProps) {
         setVisible={close}
         title="Qual o motivo para rejeitar o alerta?"
         motives={handleApprove ? STOCK_ADJUST_MANAGER_TO_REJECT : STOCK_ADJUST_MOTIVE}
-        isTyped
+        allowsOwnText
         confirmText="Continuar"
-        confirm={(motive) => motive && handleReject?.(motive.justification ?? motive.reason)}
+        onConfirm={(motive) => motive && handleReject?.(motive.justification ?? motive.reason)}
       />
     </XPage>
   );

@@ -11,7 +11,7 @@ import { TypeTabs } from './TypeTabs';
 interface AEComponentListProductsProps {
   path: string;
   /** The names of the analytics events begin with this text. */
-  events: string;
+  eventPrefix: string;
   openTask?(task: IStockAdjustment): void;
   /** Rows tell what is in stock. */
   withStock?: boolean;
@@ -38,10 +38,10 @@ export function AEComponentListProducts(props: AEComponentListProductsProps) {
     <ProductList
       state={state}
       tasks={tasks}
-      facts={facts}
+      rowProps={facts}
       title={TASK_KINDS.ae.title}
       subtitle="Central de Tarefas"
-      nothing={<Nothing />}
+      emptyState={<Nothing />}
       {...more}
     >
       <TypeTabs types={hasNegative ? ['pending', 'returned', 'rin'] : ['pending', 'returned']} />

@@ -11,7 +11,7 @@ interface AEComponentListSectionsProps extends Omit<ListPlace, 'title'> {
   children?: ReactNode;
   /** Below the deadline. */
   period?: ReactNode;
-  nothing?: ReactNode;
+  emptyState?: ReactNode;
   footer?: ReactNode;
 }
 

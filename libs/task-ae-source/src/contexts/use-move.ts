@@ -1,6 +1,6 @@
 import { notify, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { type NewTask, runStep } from '@mobile/task-kind';
+import { type NewTask, submitStep } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { changeOf, type MoveInput } from '../workflow/change-of';
 import { MOVES, type MoveName } from '../workflow/moves';
@@ -15,8 +15,17 @@ export function useMove() {
   const { findUserProfile, userAD, userName } = useProfile();
   const leave = useLeavePage();
 
-  async function tryTo(name: MoveName, input?: MoveInput, follow?: Follow): Promise<boolean> {
-    const { right, from, ownRefusal, event, wait, ok, failed, log } = MOVES[name];
+  async function tryTo(name: MoveName, input?: MoveInput, getFollowUps?: Follow): Promise<boolean> {
+    const {
+      right,
+      from,
+      ownRefusal,
+      event,
+      wait: overlay,
+      ok: success,
+      failed: failure,
+      log,
+    } = MOVES[name];
     const heldRole = findUserProfile()[right];
     if (!heldRole || !userAD || !selectTask) {
       if (ownRefusal?.log) console.error(ownRefusal.log);
@@ -28,13 +37,13 @@ export function useMove() {
       refuse();
       return false;
     }
-    return runStep(
+    return submitStep(
       selectTask,
       {
         ...changeOf(name, heldRole, input),
-        texts: { wait, ok, failed, log },
+        texts: { overlay, success, failure, log },
         onAnswer: () => event && handleAnalytics(event, { ean: selectTask.ean }),
-        follow,
+        getFollowUps,
       },
       { userName, userAD },
     );

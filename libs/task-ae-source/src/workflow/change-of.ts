@@ -21,7 +21,7 @@ export function changeOf(
 ): StepChange<IStockAdjustment> {
   const { role = heldRole, action, to, recounts, closes } = MOVES[name];
   return {
-    entries: [
+    historyEntries: [
       {
         type_user_action: role,
         type_action: action,
@@ -30,13 +30,13 @@ export function changeOf(
         count_sales_hall: hall,
       },
     ],
-    set: {
+    changes: {
       internal_status: to,
       state: closes ?? 'PENDING',
       ...(recounts && { current_count_sales_hall: 0, current_count_deposit: 0 }),
       ...(hall !== undefined && { current_count_sales_hall: hall }),
       ...(deposit !== undefined && { current_count_deposit: deposit }),
     },
-    closes: closes !== undefined,
+    closesTask: closes !== undefined,
   };
 }

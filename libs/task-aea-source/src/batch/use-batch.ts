@@ -1,7 +1,7 @@
 import { notify } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { permissionsForBuckets } from '@mobile/task-center-source';
-import { runSteps, takeStep } from '@mobile/task-kind';
+import { submitSteps, writeStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { decisionChange, outcomeOf } from '../workflow/decisions';
 import { roleAt } from '../workflow/steps';
@@ -30,8 +30,8 @@ export function useBatch() {
       handleAnalytics(`TAREF_AEA_PROD_${decision}_${roleAt(task)}`, { ean: task.ean });
       if (!outcome) throw new Error(`${task.hash} can't be ${decision} at ${task.internal_status}`);
       const change = decisionChange(task, decision, outcome, reason);
-      await takeStep(task, change, { userName, userAD }, { read });
+      await writeStep(task, change, { userName, userAD }, { read });
     }
-    await runSteps(tasks, decide, batchTexts(decision));
+    await submitSteps(tasks, decide, batchTexts(decision));
   };
 }

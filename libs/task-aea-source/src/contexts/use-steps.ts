@@ -1,7 +1,7 @@
 import { useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { parseNumber } from '@mobile/platform';
-import { runStep } from '@mobile/task-kind';
+import { submitStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { type Count, countChange, isComplete } from '../workflow/count';
 import { type Decision, decisionChange, outcomeOf } from '../workflow/decisions';
@@ -18,13 +18,13 @@ export function useSteps() {
   async function sendCount(task: IWholesaleAdjustment, count: Count, stockNow?: string) {
     const stock = parseNumber(stockNow);
     if (!userAD || !userName || !isComplete(task, count) || stock === undefined) return;
-    const isDone = await runStep(
+    const isDone = await submitStep(
       task,
       {
         ...countChange(task, count, stock),
         texts: {
-          ok: 'Tarefa de ajuste de estoque atacado enviada para revisão',
-          failed: 'Erro ao enviar a contagem. Tente novamente.',
+          success: 'Tarefa de ajuste de estoque atacado enviada para revisão',
+          failure: 'Erro ao enviar a contagem. Tente novamente.',
           log: 'Error when sending a stock adjust calculation: ',
         },
         after: tell('COUNTER'),
@@ -41,15 +41,15 @@ export function useSteps() {
   ) {
     const outcome = outcomeOf(task, decision);
     if (!userAD || !userName || !outcome) return;
-    const { set, ...change } = decisionChange(task, decision, outcome, justification);
-    const isDone = await runStep(
+    const { changes, ...change } = decisionChange(task, decision, outcome, justification);
+    const isDone = await submitStep(
       task,
       {
         ...change,
-        set: { ...set, ...(change.closes && { user_ad_closed: userAD }) },
+        changes: { ...changes, ...(change.closesTask && { user_ad_closed: userAD }) },
         texts: {
-          ok: outcome.ok,
-          failed: 'Erro ao enviar ao efetuar a ação. Tente novamente.',
+          success: outcome.ok,
+          failure: 'Erro ao enviar ao efetuar a ação. Tente novamente.',
           log: 'Error when sending a stock adjust approval: ',
         },
         after: tell(`${decision}_${roleAt(task)}`),

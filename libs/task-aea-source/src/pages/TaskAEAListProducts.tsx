@@ -53,12 +53,12 @@ export function TaskAEAListProducts() {
     <ProductList
       state={state}
       tasks={tasks}
-      facts={facts}
+      rowProps={facts}
       selection={isApproval ? selection : undefined}
       title="Alerta de Estoque Atacado"
       subtitle={`${place.area} - ${originTitle(origin)}`}
       path={place.path}
-      events="TAREF_AEA"
+      eventPrefix="TAREF_AEA"
       showPendings={false}
       footer={isApproval && <BatchFooter selection={selection} />}
     >

@@ -44,7 +44,7 @@ export function TaskAEAListSection() {
       title={originTitle(origin)}
       subtitle={place.area}
       path={place.path}
-      events="TAREF_AEA"
+      eventPrefix="TAREF_AEA"
       showPendings={false}
       body={
         lists.length > 0 ? (
@@ -60,7 +60,7 @@ export function TaskAEAListSection() {
             </XBox>
           </XBody>
         ) : (
-          <SectionCards sections={sections} open={open} missing={tasksMissing} />
+          <SectionCards sections={sections} onOpen={open} missing={tasksMissing} />
         )
       }
     >

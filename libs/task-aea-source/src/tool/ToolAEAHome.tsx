@@ -103,9 +103,9 @@ export function ToolAEAHome() {
         {shown.length > 0 ? (
           <TaskRows
             tasks={shown}
-            facts={factsOf}
+            rowProps={factsOf}
             selection={isNegative ? selection : undefined}
-            open={open}
+            onOpen={open}
           />
         ) : tasks || hasFailed ? (
           <EmptyList missing={hasFailed ? { areLoading: false, load } : undefined} />

@@ -33,7 +33,7 @@ export function useConversion(onDone: (done: IWholesaleAdjustment[]) => void) {
         async (item) => {
           await writeTask({
             seen: item,
-            isFree: isNegativeStock,
+            canWrite: isNegativeStock,
             prepare(now) {
               handleAnalytics('TAREF_AEA_AEN_CREATE', { ean: now.ean });
               return datedTask(now, period, { userAD, userName });

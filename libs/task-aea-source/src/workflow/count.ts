@@ -42,7 +42,7 @@ export function countChange(
 ): StepChange<IWholesaleAdjustment> {
   const counts = { count_deposit: deposit, count_sales_hall: hall };
   return {
-    entries: [
+    historyEntries: [
       {
         ...counts,
         ...(needsReasons(task) && { operation, place, justification_action: motive }),
@@ -50,7 +50,7 @@ export function countChange(
         type_user_action: 'STOCK_MANAGER',
       },
     ],
-    set: {
+    changes: {
       stock_freezed: stock,
       ...(task.origin === 'SEF'
         ? { internal_status: 'ADJUSTED_NOT_NEED', state: 'COMPLETED' }

@@ -52,13 +52,13 @@ test.each<Case>([
     const task = { internal_status, origin };
     const outcome = outcomeOf(task, decision);
     const change = outcome && decisionChange(task, decision, outcome);
-    const { internal_status: to, state } = change?.set ?? {};
+    const { internal_status: to, state } = change?.changes ?? {};
     const words = change && [
       to,
-      change.entries[0]?.type_user_action,
-      ...(change.closes ? ['closes'] : []),
+      change.historyEntries[0]?.type_user_action,
+      ...(change.closesTask ? ['closes'] : []),
     ];
     expect(words?.join(' ')).toBe(expected);
-    expect(state).toBe(change && (change.closes ? 'COMPLETED' : 'PENDING'));
+    expect(state).toBe(change && (change.closesTask ? 'COMPLETED' : 'PENDING'));
   },
 );

@@ -59,16 +59,16 @@ export function decisionChange(
   { to }: Outcome,
   justification?: string,
 ): StepChange<IWholesaleAdjustment> {
-  const closes = LAST_STEPS.some((last) => last.to === to);
+  const closesTask = LAST_STEPS.some((last) => last.to === to);
   return {
-    entries: [
+    historyEntries: [
       {
         justification_action: justification ?? null,
         type_action: decision,
         type_user_action: roleAt(task) ?? 'STOCK_MANAGER',
       },
     ],
-    set: { internal_status: to, state: closes ? 'COMPLETED' : 'PENDING' },
-    closes,
+    changes: { internal_status: to, state: closesTask ? 'COMPLETED' : 'PENDING' },
+    closesTask,
   };
 }

@@ -11,10 +11,10 @@ export default function AMVComponentDetail(props: DetailProps<IExpiredGoods>) {
     <AlertDetail
       {...props}
       title="Alerta de Mercadoria Vencida"
-      withoutStore
+      hidesStoreTag
       details={{ store: store?.Loja.id }}
       tags={task && productTags(product, withoutWholeUnitTag(product?.stockInventory))}
-      due={
+      dueNotice={
         <XAlert
           type="error"
           icon="alert-circle-outline"

@@ -1,6 +1,6 @@
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { formatQuantity, isWeighed, quantityKind } from '@mobile/platform';
-import { scrollIntoView, useTaskDebt, useTaskDraft } from '@mobile/task-kind';
+import { scrollIntoView, usePendingTaskWork, useTaskDraft } from '@mobile/task-kind';
 import {
   XAlert,
   XButton,
@@ -42,9 +42,9 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
    * How much the ERP has written off. The device remembers it, so that a user who comes back doesn't write it off
    * again.
    */
-  const [written, setWritten] = useTaskDebt(task, 'written', 0);
+  const [written, setWritten] = usePendingTaskWork(task, 'written', 0);
   /** A goods movement was sent and got no answer: the ERP may have it. */
-  const [isUnclear, setUnclear] = useTaskDebt(task, 'movement', false);
+  const [isUnclear, setUnclear] = usePendingTaskWork(task, 'movement', false);
   const [removal, setRemoval] = useTaskDraft<Removal>(
     task,
     'removal',

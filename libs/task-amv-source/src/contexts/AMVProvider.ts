@@ -14,13 +14,13 @@ export const {
   code: 'amv',
   path: '/task/amv',
   hooks: { useProfile, useTasks },
-  row: () => ({ curve: undefined }),
+  rowProps: () => ({ curve: undefined }),
   // The product is looked up with its figures of the validity brigade (`brigada`).
-  lookup: { request: { brigada: true } },
+  productLookup: { request: { brigada: true } },
   Detail: AMVComponentDetail,
   completion: {
     // If the user asks for it, a restocking task is raised before the alert is closed.
-    before: [restock('AMV')],
-    ok: () => 'O alerta foi tratado com sucesso',
+    raiseBefore: [restock('AMV')],
+    successText: () => 'O alerta foi tratado com sucesso',
   },
 });

@@ -32,11 +32,11 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
             title: 'Você sabe por que o produto está perdendo vendas ?',
             motives: motivesFor(task?.origin),
             // The user may also write another reason.
-            isTyped: true,
+            allowsOwnText: true,
           }}
           onNo={{ text: 'Ao confirmar será criado um alerta para reabastecer a gôndola.' }}
           noNotice={<XAlert type="info" title="Será solicitado o reabastecimento da gôndola!" />}
-          close={
+          closeTask={
             task &&
             finishTask &&
             ((isThere, motive) =>

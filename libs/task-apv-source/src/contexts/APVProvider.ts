@@ -15,11 +15,11 @@ export const {
   code: 'apv',
   path: '/task/apv',
   hooks: { useProfile, useTasks },
-  row: (task) => ({ states: rowTags(task) }),
-  lookup: {},
+  rowProps: (task) => ({ states: rowTags(task) }),
+  productLookup: {},
   Detail: APVComponentDetail,
   completion: {
-    before: [restock('APV')],
-    ok: closedText,
+    raiseBefore: [restock('APV')],
+    successText: closedText,
   },
 });

@@ -24,7 +24,7 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
     <AlertDetail
       {...props}
       title="Alerta de Ruptura de E-commerce"
-      withoutPlace
+      hidesAreaTag
       tags={product && productTags(product, soldOutTag(product.stockInventory))}
       facts={[
         shopperVisits(task),
@@ -36,7 +36,7 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
           label="O produto foi encontrado?"
           onYes={{ title: WHY_NOT_SENT, motives: ARE_MOTIVE_LIST_TRUE }}
           onNo={{ title: WHY_NOT_SENT, motives: ARE_MOTIVE_LIST_FALSE }}
-          close={
+          closeTask={
             task &&
             finishTask &&
             ((isThere, motive) =>

@@ -27,7 +27,7 @@ export default function AREComponentListEcommerce(props: ChannelListProps) {
       <SectionCards
         sections={ecommerces}
         missing={tasksMissing}
-        open={(description) => {
+        onOpen={(description) => {
           setSelectedEcommerce(description);
           handleAnalytics('TAREF_ARE_SEC_LIST');
           push(routeToListTasks);

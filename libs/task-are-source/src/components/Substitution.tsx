@@ -32,7 +32,7 @@ export function Substitution({ task, store }: SubstitutionProps) {
               skeleton={isLoading}
             />
           ) : (
-            <ProductFailed load={refetch} />
+            <ProductFailed onRetry={refetch} />
           )}
         </XCard>
       )}

@@ -26,21 +26,21 @@ export const {
   hooks: { useProfile, useTasks },
   ListEcommerce: AREComponentListEcommerce,
   filters: [...COMMON_FILTERS, FILTER_GROUPS.ruptureType],
-  row: (task) => ({ states: rowTags(task) }),
-  lookup: { request: { minimumStock: true } },
+  rowProps: (task) => ({ states: rowTags(task) }),
+  productLookup: { request: { minimumStock: true } },
   Detail: AREComponentDetail,
   completion: {
-    before: [restock('ARE')],
-    after: [
+    raiseBefore: [restock('ARE')],
+    raiseAfter: [
       // A stock adjustment (`ae`) follows if the stock exists on paper only. The user hears nothing if it fails.
       {
         kind: 'ae',
         origin: 'ARE',
         when: ({ reason }, store) => reason === VIRTUAL_STOCK && takesAdjustments(store),
-        on409: 'silent',
+        ifAlreadyOpen: 'silent',
         onFail: 'ignore',
       },
     ],
-    ok: closedText,
+    successText: closedText,
   },
 });

@@ -57,7 +57,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
               title: 'Você sabe por que o produto está perdendo vendas ?',
               motives: motivesFor(task?.origin),
               // The user may also write another reason.
-              isTyped: true,
+              allowsOwnText: true,
             }}
             onNo={{
               text: `Ao confirmar será criado um alerta para reabastecer a gôndola${alsoAskedFor(asked)}`,
@@ -69,7 +69,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
                 title={`Será solicitado o reabastecimento da gôndola${alsoAskedFor(asked)}`}
               />
             }
-            close={
+            closeTask={
               task &&
               finishTask &&
               ((isThere, motive) =>

@@ -16,14 +16,14 @@ export const {
   code: 'asv',
   path: '/task/asv',
   hooks: { useProfile, useTasks },
-  row: ({ stock, current_price }) => ({
+  rowProps: ({ stock, current_price }) => ({
     states: stockTags(stock),
     priceCurrent: number2Currency(current_price ?? undefined),
   }),
-  lookup: { withPosPrice: true },
+  productLookup: { withPosPrice: true },
   Detail: ASVComponentDetail,
   completion: {
-    before: [
+    raiseBefore: [
       restock('ASV'),
       // The user may have asked for a stock adjustment (`ae`) and a label (`ee`), too. If one of them fails, the alert
       // stays open.
@@ -31,19 +31,19 @@ export const {
         kind: 'ae',
         origin: 'ASV',
         when: (record, store) => record.create_ae_task && takesAdjustments(store),
-        on409: 'warn',
+        ifAlreadyOpen: 'warn',
         onFail: 'stop',
       },
       {
         kind: 'ee',
         origin: 'ASV',
         when: (record, store) => record.create_ee_task && takesAdjustments(store),
-        on409: 'silent',
+        ifAlreadyOpen: 'silent',
         onFail: 'stop',
       },
     ],
-    ok: () => 'O alerta foi tratado com sucesso.',
+    successText: () => 'O alerta foi tratado com sucesso.',
   },
   // If the user wants a new price, the request for it names this alert under `asv_id`.
-  priceChange: 'asv_id',
+  priceChangeIdName: 'asv_id',
 });

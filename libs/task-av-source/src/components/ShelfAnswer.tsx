@@ -1,7 +1,7 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
-import { scrollIntoView, useTaskDebt, useTaskDraft, whileOpen } from '@mobile/task-kind';
+import { scrollIntoView, usePendingTaskWork, useTaskDraft, whileOpen } from '@mobile/task-kind';
 import { XAlert, XButton, XCardDecision, XFooter, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { brigadeDate } from '../brigade-facts';
@@ -34,7 +34,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
   const { task, product, isProductLoading, store, close } = props;
   const { userAD } = useProfile();
   const [check, setCheck] = useTaskDraft<ShelfCheck>(task, 'shelf', UNANSWERED);
-  const [written, setWritten] = useTaskDebt<Brigade | undefined>(task, 'brigade', undefined);
+  const [written, setWritten] = usePendingTaskWork<Brigade | undefined>(task, 'brigade', undefined);
   const [asked, setAsked] = useState<'brigade' | 'confirmation'>();
   const change = (part: Partial<ShelfCheck>) => setCheck((before) => ({ ...before, ...part }));
   // A second tap on the same answer takes it back.

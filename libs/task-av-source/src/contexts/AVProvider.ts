@@ -16,15 +16,15 @@ export const {
   path: '/task/av',
   hooks: { useProfile, useTasks },
   filters: [...COMMON_FILTERS, FILTER_GROUPS.dateBrigade, FILTER_GROUPS.dateValidity],
-  row: (task) => ({
+  rowProps: (task) => ({
     curve: undefined,
     states: expiredTag(task),
     validityDate: task.date_validity,
   }),
-  lookup: { request: { brigada: true } },
+  productLookup: { request: { brigada: true } },
   Detail: AVComponentDetail,
   completion: {
-    ok: (_record, _created, note = '') => `O alerta foi tratado com sucesso. ${note}`,
-    event: ({ brigade_created }) => (brigade_created ? 'VALIDITY_BRIGADE_CREATED' : undefined),
+    successText: (_record, _created, note = '') => `O alerta foi tratado com sucesso. ${note}`,
+    extraEvent: ({ brigade_created }) => (brigade_created ? 'VALIDITY_BRIGADE_CREATED' : undefined),
   },
 });

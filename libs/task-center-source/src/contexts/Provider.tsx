@@ -1,6 +1,6 @@
 import { useAutoRefresh } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { joinLiveLists, sendKeptFollowUps } from '@mobile/task-kind';
+import { registerLiveLists, sendKeptFollowUps } from '@mobile/task-kind';
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { createTaskCenter } from './create-task-center';
 import { TasksContext } from './use-tasks';
@@ -15,7 +15,7 @@ export function Provider({ children }: { children: ReactNode }) {
     [store, arePermissionsKnown, hasPermByName, findUserProfile, handleAnalytics],
   );
   const [center] = useState(() => createTaskCenter(user));
-  useLayoutEffect(() => joinLiveLists(center.lists), [center]);
+  useLayoutEffect(() => registerLiveLists(center.lists), [center]);
   useEffect(() => center.setUser(user), [center, user]);
   useAutoRefresh(center.refreshWithoutConnection);
   // `sendKeptFollowUps` keeps a pause between its tries by itself.

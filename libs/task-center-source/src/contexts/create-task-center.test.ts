@@ -351,7 +351,7 @@ test('news of the live connection counts, even if the serviceâ€™s search doesnâ€
     await next().answer(200, found(open('a'), open('c')));
   };
   const open = (hash: string) => task(hash, { state: 'PENDING' });
-  const told = (hash: string) => lists.findNews(task(hash), clock.now().getTime())?.state;
+  const told = (hash: string) => lists.findNewerCopy(task(hash), clock.now().getTime())?.state;
   setUser(inStore('B031'));
   socket.connect();
   await answer();

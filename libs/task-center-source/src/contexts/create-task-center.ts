@@ -76,7 +76,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let daySummary = TASK_SUMMARY;
   const tasksLoading: MissingTasks = { areLoading: true, load: handleFetch };
   const tasksFailed: MissingTasks = { areLoading: false, load: handleFetch };
-  const tasksNotRequested: MissingTasks = { ...tasksFailed, areUnasked: true };
+  const tasksNotRequested: MissingTasks = { ...tasksFailed, areNotRequested: true };
 
   const tasks = createKnownTasks();
   const showSoon = oncePerFrame(show);
@@ -187,7 +187,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   const lists: LiveLists = {
     find: (task) => (hasLiveUpdates() && connection?.isAlive() ? tasks.find(task) : undefined),
-    findNews: tasks.findNews,
+    findNewerCopy: tasks.findNews,
     put(...records) {
       for (const task of records) if (tasks.put(task)) daySummary = countFinished(daySummary, task);
       show();

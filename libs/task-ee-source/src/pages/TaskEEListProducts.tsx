@@ -54,13 +54,13 @@ export function TaskEEListProducts() {
           },
         }}
         tasks={filteredTasks}
-        facts={rowFacts}
+        rowProps={rowFacts}
         selection={{ ...selection, toggleAll }}
         onTap={printOne}
         title={TASK_KINDS.ee.title}
         subtitle="Central de Tarefas"
         path="/task/ee"
-        events="TAREF_EE"
+        eventPrefix="TAREF_EE"
         footer={
           selection.isActive && (
             <XFooter>

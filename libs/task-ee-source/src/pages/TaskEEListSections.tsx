@@ -28,7 +28,7 @@ export function TaskEEListSections() {
         subtitle="Central de Tarefas"
         sticky
         path="/task/ee"
-        events="TAREF_EE"
+        eventPrefix="TAREF_EE"
         showPendings={!hasQueue}
         hasRoomForTabs
         body={chosenTab === 'spool' ? <PrintQueue spool={spool} open={setOpened} /> : undefined}

@@ -44,15 +44,15 @@ const always = { origin: 'ASV', when: () => true };
 
 /** Asks for a restocking task (`rg`) and a label (`ee`) before the end, and for a stock adjustment (`ae`) after it. */
 const completion: Completion = {
-  before: [
-    { ...always, kind: 'rg', on409: 'warn', onFail: 'stop' },
-    { ...always, kind: 'ee', on409: 'silent', onFail: 'stop' },
+  raiseBefore: [
+    { ...always, kind: 'rg', ifAlreadyOpen: 'warn', onFail: 'stop' },
+    { ...always, kind: 'ee', ifAlreadyOpen: 'silent', onFail: 'stop' },
   ],
-  after: [
-    { ...always, kind: 'ae', on409: 'silent', onFail: 'tell' },
-    { ...always, kind: 'rg', when: () => false, on409: 'warn', onFail: 'stop' },
+  raiseAfter: [
+    { ...always, kind: 'ae', ifAlreadyOpen: 'silent', onFail: 'tell' },
+    { ...always, kind: 'rg', when: () => false, ifAlreadyOpen: 'warn', onFail: 'stop' },
   ],
-  ok: (_, created) => `done, new: ${[...created]}`,
+  successText: (_, created) => `done, new: ${[...created]}`,
 };
 
 const RG_OPEN = 'warning: Já há um alerta de reabastecimento pendente para esse produto.';
@@ -197,20 +197,32 @@ test.each([
     if (closedBy === 'a colleague') service.put({ ...record, user_closed: 'Rui' });
     return { status: 504, isProcessed: closedBy === 'this call' };
   });
-  expect(Boolean(await completeTask(record, { ok: () => 'done' }, {}))).toBe(isDone);
+  expect(Boolean(await completeTask(record, { successText: () => 'done' }, {}))).toBe(isDone);
   expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);
 });
 
 test('if a first answer has closed the task although it seemed to fail, it counts in place of the second', async () => {
   const service = playTaskService(openTask());
   const adjusts: Completion = {
-    before: [
-      { ...always, kind: 'rg', when: (it) => it.create_rg_task, on409: 'warn', onFail: 'stop' },
+    raiseBefore: [
+      {
+        ...always,
+        kind: 'rg',
+        when: (it) => it.create_rg_task,
+        ifAlreadyOpen: 'warn',
+        onFail: 'stop',
+      },
     ],
-    after: [
-      { ...always, kind: 'ae', when: (it) => it.create_ae_task, on409: 'silent', onFail: 'tell' },
+    raiseAfter: [
+      {
+        ...always,
+        kind: 'ae',
+        when: (it) => it.create_ae_task,
+        ifAlreadyOpen: 'silent',
+        onFail: 'tell',
+      },
     ],
-    ok: () => 'done',
+    successText: () => 'done',
   };
   // The line dies while the service closes the task.
   service.failWhen(() =>
@@ -231,13 +243,13 @@ test('if a first answer has closed the task although it seemed to fail, it count
 test('a kind can give a label prices of its own, and has its own words for a failure', async () => {
   const { writes } = playOpenTask({ complete: 400 });
   const audit: Completion = {
-    before: [
+    raiseBefore: [
       {
         ...always,
         kind: 'ee',
-        on409: 'warn',
+        ifAlreadyOpen: 'warn',
         onFail: 'stop',
-        about: ({ product_name }, { product }) => ({
+        describe: ({ product_name }, { product }) => ({
           product: {
             longName: product_name,
             priceDizezuvu: '8',
@@ -247,8 +259,8 @@ test('a kind can give a label prices of its own, and has its own words for a fai
         }),
       },
     ],
-    ok: () => 'done',
-    failed: { complete: 'A auditoria segue aberta' },
+    successText: () => 'done',
+    failureTexts: { complete: 'A auditoria segue aberta' },
   };
   await completeTask(record, audit, { product: { priceCurrent: '8.5' } as never });
   expect(writes[0]?.body).toMatchObject({
@@ -273,20 +285,20 @@ test('changes by others stay in the closed task, and are in its follow-ups, too'
 
 test('if no follow-up can be made from the product’s record, the user reads the same as after a refusal', async () => {
   const { writes } = playOpenTask();
-  const about = () => {
+  const describe = () => {
     throw new TypeError('a product that reads like no product');
   };
-  const [first, ...others] = completion.before ?? [];
-  const before = first ? [{ ...first, about }, ...others] : [];
-  await completeTask(record, { ...completion, before }, {});
+  const [first, ...others] = completion.raiseBefore ?? [];
+  const raiseBefore = first ? [{ ...first, describe }, ...others] : [];
+  await completeTask(record, { ...completion, raiseBefore }, {});
   expect(writes).toEqual([]);
   expect(notices).toEqual([RG_FAILED]);
 });
 
 test('if a restocking task can’t be raised, the user reads the words of the alert’s kind', async () => {
   playOpenTask({ rg: 500 });
-  const failed = { rg: 'Sem reabastecimento' };
-  await completeTask(record, { ...completion, failed }, {});
+  const failureTexts = { rg: 'Sem reabastecimento' };
+  await completeTask(record, { ...completion, failureTexts }, {});
   expect(notices).toEqual(['error: Sem reabastecimento']);
 });
 
@@ -306,8 +318,8 @@ test('nothing is sent before the service knows that the task was opened', async 
   const opening = new Promise<void>((resolve) => {
     settle = resolve;
   });
-  const ok: Completion['ok'] = (_, __, note) => `Feito. ${note}`;
-  const isDone = completeTask(record, { ok }, { opening, note: 'Brigada criada' });
+  const successText: Completion['successText'] = (_, __, note) => `Feito. ${note}`;
+  const isDone = completeTask(record, { successText }, { opening, note: 'Brigada criada' });
   await new Promise((resolve) => setTimeout(resolve));
   expect(writes).toEqual([]);
   settle();

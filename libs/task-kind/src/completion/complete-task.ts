@@ -1,7 +1,7 @@
 import { ConflictError, notify, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
-import { whatBecomesOf } from '../follow-ups/follow-up-texts';
-import { followUpsAfter, keepFollowUps } from '../follow-ups/kept-follow-ups';
+import { followUpFailureText } from '../follow-ups/follow-up-texts';
+import { keepFollowUps, keptFollowUpsOf } from '../follow-ups/kept-follow-ups';
 import { raiseKeptFollowUp } from '../follow-ups/raise-kept-follow-up';
 import { type FollowUpKind, raiseTask } from '../follow-ups/raise-task';
 import { whileAnswering } from '../follow-ups/running-answers';
@@ -21,7 +21,7 @@ import {
 const NOT_CLOSED = 'Não foi possível tratar o alerta. Tente novamente em alguns instantes.';
 const FIRST_ANSWER = 'Este alerta já foi tratado com a sua primeira resposta.';
 
-interface Surroundings<Task extends ITask> extends Omit<Answered<Task>, 'record'> {
+interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 'record'> {
   /** The task as the user saw it while answering. What others have changed in it since then stays. */
   seen?: Task;
   /** The call that tells the service that the task was opened. It has to arrive before the one that closes the task. */
@@ -33,8 +33,9 @@ interface Surroundings<Task extends ITask> extends Omit<Answered<Task>, 'record'
 /**
  * Closes a task with the user's answer in it, and tells the user how it went:
  * 1. The task is read anew. If a colleague has closed it, nothing is sent.
- * 2. The follow-ups without which it must not be closed (`before`) are raised.
- * 3. The follow-ups that come later (`after`) are noted on the device, in case the app ends before they are raised.
+ * 2. The follow-ups without which it must not be closed (`raiseBefore`) are raised.
+ * 3. The follow-ups that come later (`raiseAfter`) are noted on the device, in case the app ends before they are
+ * raised.
  * 4. The task is closed.
  * 5. The noted follow-ups are raised.
  * An earlier try may have closed the task although its answer was lost. Then that first answer counts, and its
@@ -45,9 +46,15 @@ interface Surroundings<Task extends ITask> extends Omit<Answered<Task>, 'record'
 export async function completeTask<Task extends ITask>(
   record: Task,
   completion: Completion<Task>,
-  { seen, opening, note, ...surroundings }: Surroundings<Task>,
+  { seen, opening, note, ...surroundings }: CompletionContext<Task>,
 ): Promise<Task | 'handled' | undefined> {
-  const { before = [], after = [], ok, failed = {}, isScanned } = completion;
+  const {
+    raiseBefore = [],
+    raiseAfter = [],
+    successText,
+    failureTexts = {},
+    isScanned,
+  } = completion;
   const { store } = surroundings;
   // The user may come back to a page from before a change of store. Its follow-ups would be raised in the new store.
   if (store && record.store !== store.id) {
@@ -67,7 +74,7 @@ export async function completeTask<Task extends ITask>(
 
   async function raise(followUps: FollowUp<Task>[], send: SendTask): Promise<void> {
     for (const followUp of askedFor(followUps)) {
-      const raised = await raiseFollowUp(followUp, answered, failed, send);
+      const raised = await raiseFollowUp(followUp, answered, failureTexts, send);
       if (raised === 'created') created.add(followUp.kind);
     }
   }
@@ -75,14 +82,16 @@ export async function completeTask<Task extends ITask>(
   const close = () =>
     writeTask<Task>({
       seen: record,
-      call: 'complete',
-      isFree: isOpen,
+      method: 'complete',
+      canWrite: isOpen,
       hasArrived: (now) => !isOpen(now) && now.user_closed === record.user_closed,
       async prepare(now) {
         await opening;
         if (seen) answered = { ...answered, record: { ...now, ...answer } };
-        await raise(before, raiseTask);
-        const next = askedFor(after).flatMap((followUp) => newTaskOf(followUp, answered) ?? []);
+        await raise(raiseBefore, raiseTask);
+        const next = askedFor(raiseAfter).flatMap(
+          (followUp) => newTaskOf(followUp, answered) ?? [],
+        );
         await keepFollowUps(record, 'complete', next);
         return answered.record;
       },
@@ -95,7 +104,7 @@ export async function completeTask<Task extends ITask>(
     }
     if (!(error instanceof FollowUpMissing)) {
       console.error(`Error when finish ${record.type.toUpperCase()} Task: `, error.message);
-      notify('error', failed.complete ?? NOT_CLOSED);
+      notify('error', failureTexts.complete ?? NOT_CLOSED);
     }
     return undefined;
   }
@@ -107,15 +116,15 @@ export async function completeTask<Task extends ITask>(
     whileAnswering(record, async () => {
       const closed = await close().catch(notifyFailure);
       if (!closed || closed === 'handled') return closed;
-      if (hasThisAnswer(closed)) await raise(after, (task) => raiseKeptFollowUp(record, task));
-      else await raiseKept(record);
+      if (hasThisAnswer(closed)) await raise(raiseAfter, (task) => raiseKeptFollowUp(record, task));
+      else await raiseFirstFollowUps(record);
       return closed;
     });
 
   // After a scan, the scanner is still open and shows an overlay of its own.
   const closed = await (isScanned?.(record) ? run() : withOverlay('Enviando...', run));
   if (!closed || closed === 'handled') return closed;
-  if (hasThisAnswer(closed)) notify('success', ok(record, created, note));
+  if (hasThisAnswer(closed)) notify('success', successText(record, created, note));
   else notify('warning', FIRST_ANSWER);
   return closed;
 }
@@ -127,10 +136,10 @@ const changedFields = <Task extends ITask>(seen: Task, answered: Task): Partial<
   ) as Partial<Task>;
 
 /** Raises the follow-ups of the first answer. They were noted on the device when that answer was sent. */
-async function raiseKept(closed: ITask): Promise<void> {
-  for (const task of await followUpsAfter(closed)) {
+async function raiseFirstFollowUps(closed: ITask): Promise<void> {
+  for (const task of await keptFollowUpsOf(closed)) {
     const { raised } = await raiseKeptFollowUp(closed, task);
     if (raised !== 'created' && raised !== 'open')
-      notify('error', whatBecomesOf(task.kind, raised));
+      notify('error', followUpFailureText(task.kind, raised));
   }
 }

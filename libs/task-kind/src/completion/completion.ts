@@ -21,34 +21,34 @@ export interface FollowUp<Task extends ITask = ITask> {
   /** Whether the answer asks for it. */
   when(record: Task, store?: IStore): boolean | undefined;
   /** Whether the user hears that the product has an open task of that kind already. */
-  on409: 'warn' | 'silent';
+  ifAlreadyOpen: 'warn' | 'silent';
   /**
    * What happens if it can't be raised. With `stop` the task stays open. Otherwise it is closed all the same, and the
    * user hears of the failure (`tell`) or doesn't (`ignore`).
    */
   onFail: 'stop' | 'ignore' | 'tell';
   /** What the new task tells, for a kind that knows more of the product than others. */
-  about?(record: Task, found: FoundProduct): FollowUpSubject;
+  describe?(record: Task, found: FoundProduct): FollowUpSubject;
 }
 
 /** How a kind's tasks are closed. */
 export interface Completion<Task extends ITask = ITask> {
   /** Raised before the task is closed. */
-  before?: FollowUp<Task>[];
+  raiseBefore?: FollowUp<Task>[];
   /** Raised once the task is closed. */
-  after?: FollowUp<Task>[];
+  raiseAfter?: FollowUp<Task>[];
   /** What the kind writes into a closed task, over what all kinds do. */
-  closing?(now: Date): Partial<Task>;
+  closingFields?(now: Date): Partial<Task>;
   /**
    * What the user reads after a success.
    * @param created the follow-ups that are new
    * @param note what the answer has led to at another service before
    */
-  ok(record: Task, created: Set<FollowUpKind>, note?: string): string;
+  successText(record: Task, created: Set<FollowUpKind>, note?: string): string;
   /** What the user reads if a follow-up or the task's own end fails, where a kind has words of its own. */
-  failed?: Partial<Record<FollowUpKind | 'complete', string>>;
+  failureTexts?: Partial<Record<FollowUpKind | 'complete', string>>;
   /** The name of a second event for the analytics, beside the one that every kind logs. */
-  event?(record: Task): string | undefined;
+  extraEvent?(record: Task): string | undefined;
   /** Whether the answer was given by a scan. The scanner is still open then, and shows an overlay of its own. */
   isScanned?(record: Task): boolean;
 }

@@ -1,7 +1,7 @@
 import { notify } from '@mobile/feature-kit';
 import type { IStore, ITask } from '@mobile/ondra-br-common-components';
-import { FOLLOW_UP_TEXTS, whatBecomesOf } from '../follow-ups/follow-up-texts';
-import type { FollowUpKind, NewTask, Raised, raiseTask } from '../follow-ups/raise-task';
+import { FOLLOW_UP_TEXTS, followUpFailureText } from '../follow-ups/follow-up-texts';
+import type { FollowUpKind, NewTask, RaiseOutcome, raiseTask } from '../follow-ups/raise-task';
 import type { FoundProduct } from '../kind/use-task-product';
 import type { Completion, FollowUp, FollowUpSubject } from './completion';
 import { followUpProduct } from './follow-up-product';
@@ -23,7 +23,7 @@ export class FollowUpMissing extends Error {}
  * What the new task tells. A label (`ee`) tells the prices of the product, also that at the tills (`dizezuvu`); the other
  * kinds tell what the product is.
  */
-const aboutOf = (
+const describeProduct = (
   kind: FollowUpKind,
   { record, product, dizezuvu }: Answered<ITask>,
 ): FollowUpSubject =>
@@ -33,12 +33,14 @@ const aboutOf = (
 
 /** The task that a follow-up asks for. Undefined if the services' record of the product is too broken to make one. */
 export function newTaskOf<Task extends ITask>(
-  { kind, origin, about }: FollowUp<Task>,
+  { kind, origin, describe }: FollowUp<Task>,
   answered: Answered<Task>,
 ): NewTask | undefined {
   const { record, store } = answered;
   try {
-    const { product, data } = about ? about(record, answered) : aboutOf(kind, answered);
+    const { product, data } = describe
+      ? describe(record, answered)
+      : describeProduct(kind, answered);
     return { kind, product, data: { ...data, origin }, store };
   } catch (error) {
     console.error(`No ${kind} task can be made of ${record.hash}: ${(error as Error).message}`);
@@ -52,19 +54,20 @@ const IMPOSSIBLE = { raised: 'refused', message: 'No task can be made of this pr
 export async function raiseFollowUp<Task extends ITask>(
   followUp: FollowUp<Task>,
   answered: Answered<Task>,
-  failed: Completion['failed'] = {},
+  failed: Completion['failureTexts'] = {},
   send: SendTask,
-): Promise<Raised> {
-  const { kind, on409, onFail } = followUp;
+): Promise<RaiseOutcome> {
+  const { kind, ifAlreadyOpen, onFail } = followUp;
   const task = newTaskOf(followUp, answered);
   const { raised, message } = task ? await send(task) : IMPOSSIBLE;
-  if (raised === 'open' && on409 === 'warn') notify('warning', FOLLOW_UP_TEXTS[kind].pending);
+  if (raised === 'open' && ifAlreadyOpen === 'warn')
+    notify('warning', FOLLOW_UP_TEXTS[kind].pending);
   if (raised === 'open' || raised === 'created') return raised;
 
   const { type } = answered.record;
   const named = kind === 'ee' && type === 'asv' ? kind : type.toUpperCase();
   console.error(`Error when finish ${named} Task: `, message);
-  if (onFail === 'tell') notify('error', whatBecomesOf(kind, raised));
+  if (onFail === 'tell') notify('error', followUpFailureText(kind, raised));
   if (onFail === 'stop') {
     notify('error', failed[kind] ?? FOLLOW_UP_TEXTS[kind].failed);
     throw new FollowUpMissing(message);

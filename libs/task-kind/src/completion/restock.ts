@@ -5,6 +5,6 @@ export const restock = (origin: string): FollowUp => ({
   kind: 'rg',
   origin,
   when: ({ create_rg_task }) => create_rg_task,
-  on409: 'warn',
+  ifAlreadyOpen: 'warn',
   onFail: 'stop',
 });

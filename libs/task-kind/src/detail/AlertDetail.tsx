@@ -22,11 +22,11 @@ import { ProductFailed } from './ProductFailed';
 interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   title: string;
   /** The header has no tag that says where the screen belongs: to a task, or to the summary. */
-  withoutPlace?: boolean;
+  hidesAreaTag?: boolean;
   /** The text of that tag outside of the summary; "Tarefa" if missing. */
-  place?: string;
+  areaTag?: string;
   /** The store has no tag in the header. */
-  withoutStore?: boolean;
+  hidesStoreTag?: boolean;
   /** More about the product in the header, beside its codes. If `curve` is given, it replaces the task's own. */
   details?: Pick<
     ComponentProps<typeof HeaderProduct>,
@@ -39,7 +39,7 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   /** Shown in place of price and stock. */
   figures?: Figure[];
   /** Replaces the notice that the task is due today. With `null` there is no notice. */
-  due?: ReactNode;
+  dueNotice?: ReactNode;
   /** What the alert is about. */
   children?: ReactNode;
   /**
@@ -58,17 +58,18 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
  */
 export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
   const { store, selectTask: task, product, productLoading, loadProduct, finishTask } = props;
-  const place = useIsSummary() ? 'Resumo' : (props.place ?? 'Tarefa');
-  const { due = task && taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." /> } =
-    props;
+  const place = useIsSummary() ? 'Resumo' : (props.areaTag ?? 'Tarefa');
+  const {
+    dueNotice = task && taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." />,
+  } = props;
   return (
     <XPage className={styles.root}>
       <HeaderProduct
         onBack={useGoBack()}
         tags={textTags(
-          ...(props.withoutStore ? [] : [store?.Loja.id]),
+          ...(props.hidesStoreTag ? [] : [store?.Loja.id]),
           props.title,
-          ...(props.withoutPlace ? [] : [place]),
+          ...(props.hidesAreaTag ? [] : [place]),
         )}
         src={task?.product_img}
         ean={task?.ean}
@@ -84,13 +85,13 @@ export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
           figures={props.figures ?? priceAndStock(props)}
           isLoading={productLoading}
           failure={
-            loadProduct && !product && !productLoading && <ProductFailed load={loadProduct} />
+            loadProduct && !product && !productLoading && <ProductFailed onRetry={loadProduct} />
           }
         />
       </HeaderProduct>
       <XBody>
         <XBox gap="m">
-          {due}
+          {dueNotice}
           {props.children}
           {task && <Facts facts={factsOf(task, props.facts)} />}
           {props.more}

@@ -29,12 +29,12 @@ interface MotiveModalProps {
   title: string;
   motives: string[];
   /** The user may give a reason of their own. */
-  isTyped?: boolean;
+  allowsOwnText?: boolean;
   /** Choosing another reason empties the typed text. Otherwise a slip of the finger doesn't cost the user theirs. */
-  emptiesText?: boolean;
+  clearsText?: boolean;
   confirmText?: string;
-  /** The dialog closes when this has ended. Unless `isTyped`, the user may confirm without a reason. */
-  confirm(motive?: Motive): unknown;
+  /** The dialog closes when this has ended. Unless `allowsOwnText`, the user may confirm without a reason. */
+  onConfirm(motive?: Motive): unknown;
 }
 
 /**
@@ -48,16 +48,20 @@ export function MotiveModal(props: MotiveModalProps) {
     setVisible,
     title,
     motives,
-    isTyped,
-    emptiesText,
+    allowsOwnText,
+    clearsText,
     confirmText = 'Finalizar',
-    confirm,
+    onConfirm,
   } = props;
-  const [{ reason, text }, setAnswer] = useTaskDraft(isTyped ? task : undefined, 'motive', NONE);
-  const offered = isTyped ? [...motives, TYPED] : motives;
+  const [{ reason, text }, setAnswer] = useTaskDraft(
+    allowsOwnText ? task : undefined,
+    'motive',
+    NONE,
+  );
+  const offered = allowsOwnText ? [...motives, TYPED] : motives;
   const position = offered.indexOf(reason ?? '');
   function choose(next = -1) {
-    const dropsText = emptiesText && next !== position;
+    const dropsText = clearsText && next !== position;
     setAnswer(({ text }) => ({ reason: offered[next], text: dropsText ? undefined : text }));
   }
 
@@ -72,13 +76,13 @@ export function MotiveModal(props: MotiveModalProps) {
       title={title}
       optionsLabel="Selecione o motivo:"
       listOfMotives={motives}
-      manualInputLabelOption={isTyped ? TYPED : undefined}
+      manualInputLabelOption={allowsOwnText ? TYPED : undefined}
       motiveSelected={position}
       setMotiveSelected={choose}
       typeMotive={text}
       setTypeMotive={(text) => setAnswer((before) => ({ ...before, text }))}
       confirmButtonLabel={confirmText}
-      handleAction={() => confirm(chosen())}
+      handleAction={() => onConfirm(chosen())}
     />
   );
 }

@@ -2,7 +2,7 @@ import { XButton, XText } from '@team_tovi/kelpa';
 import styles from './ProductFailed.module.css';
 
 /** Says that the product could not be loaded, and offers to try again. Stands beside or in place of what is missing. */
-export const ProductFailed = ({ load }: { load(): void }) => (
+export const ProductFailed = ({ onRetry }: { onRetry(): void }) => (
   <div className={styles.root} role="status">
     <XText fontSize={12} color="dim">
       Produto não carregado
@@ -12,7 +12,7 @@ export const ProductFailed = ({ load }: { load(): void }) => (
       size="s"
       icon="refresh-cw-outline"
       text="Tentar novamente"
-      onClick={load}
+      onClick={onRetry}
     />
   </div>
 );

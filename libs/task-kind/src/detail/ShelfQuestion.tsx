@@ -9,7 +9,7 @@ import { scrollIntoView } from './scroll-into-view';
 interface AskMotive {
   title: string;
   motives: string[];
-  isTyped?: boolean;
+  allowsOwnText?: boolean;
 }
 
 interface AskConfirmation {
@@ -29,27 +29,27 @@ interface ShelfQuestionProps {
   /** What a no leads to, below the question. */
   noNotice?: ReactNode;
   /** Whether this answer has to wait until the product is loaded, because a new task will tell of the product. */
-  isWaiting?(isThere: boolean): boolean;
+  isWaiting?(isOnShelf: boolean): boolean;
   /** Closes the task; absent if there is none to close. There is a motive unless the user was only asked to confirm. */
-  close?(isThere: boolean, motive?: Motive): unknown;
+  closeTask?(isOnShelf: boolean, motive?: Motive): unknown;
 }
 
 /** Whether the product is where it should be, and why the alert came up. A second tap on an answer takes it back. */
 export function ShelfQuestion(props: ShelfQuestionProps) {
-  const { task, label, onYes, onNo, noNotice, isWaiting, close } = props;
-  const [isThere, setIsThere] = useState<boolean>();
+  const { task, label, onYes, onNo, noNotice, isWaiting, closeTask } = props;
+  const [isOnShelf, setIsOnShelf] = useState<boolean>();
   const [isAsking, setIsAsking] = useState(false);
-  const answer = (given: boolean) => setIsThere(isThere === given ? undefined : given);
-  const ask = isThere ? onYes : onNo;
-  const notice = isThere ? <ShelfChecklist /> : isThere === false && noNotice;
+  const answer = (given: boolean) => setIsOnShelf(isOnShelf === given ? undefined : given);
+  const ask = isOnShelf ? onYes : onNo;
+  const notice = isOnShelf ? <ShelfChecklist /> : isOnShelf === false && noNotice;
 
   async function finish(motive?: Motive) {
-    if (!close || isThere === undefined) {
+    if (!closeTask || isOnShelf === undefined) {
       notify('error', 'É necessário selecionar uma tarefa!');
     } else if ('motives' in ask && !motive) {
       notify('error', 'É necessário informar um motivo!');
     } else {
-      await close(isThere, motive);
+      await closeTask(isOnShelf, motive);
     }
   }
   return (
@@ -61,17 +61,17 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
       />
       {notice && (
         // The key makes a new element for each answer, so that each notice is brought into sight.
-        <div key={String(isThere)} ref={scrollIntoView}>
+        <div key={String(isOnShelf)} ref={scrollIntoView}>
           {notice}
         </div>
       )}
       <XFooter>
         <XButton
-          text={isThere ? 'Pronto, continuar' : 'Finalizar'}
+          text={isOnShelf ? 'Pronto, continuar' : 'Finalizar'}
           type="solid"
           size="xl"
-          disabled={isThere === undefined}
-          loading={isThere !== undefined && isWaiting?.(isThere)}
+          disabled={isOnShelf === undefined}
+          loading={isOnShelf !== undefined && isWaiting?.(isOnShelf)}
           onClick={() => setIsAsking(true)}
         />
       </XFooter>
@@ -80,7 +80,7 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
           task={task}
           visible={isAsking}
           setVisible={setIsAsking}
-          confirm={finish}
+          onConfirm={finish}
           {...ask}
         />
       ) : (

@@ -36,11 +36,11 @@ export const useTaskDraft = <Typed>(task: ITask | undefined, form: string, blank
  * Remembers what another service was sent about a task that is still open, so that nobody sends it twice. It stays when
  * the user leaves the page, and goes once the task is written.
  */
-export const useTaskDebt = <Debt>(task: ITask, name: string, none: Debt) =>
+export const usePendingTaskWork = <Debt>(task: ITask, name: string, none: Debt) =>
   useDraft({ ...subjectOf(task), form: name }, none, pendingWork);
 
 /** Forgets all that the device holds about a task, once the service has the user's step. */
-export async function dropTaskDrafts(task: ITask): Promise<void> {
+export async function removeTaskDrafts(task: ITask): Promise<void> {
   await Promise.all([
     formDrafts.removeOwn(subjectOf(task)),
     pendingWork.removeOwn(subjectOf(task)),

@@ -19,11 +19,11 @@ import {
 import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
 import { countOptions, type FilterCounts, type FilterOptions } from '../rules/filter-tasks';
-import { DEFAULT_SECTION_ORDER, factsOf, SECTION_ORDERS } from '../task-kinds';
+import { DEFAULT_SECTION_ORDER, getKindInfo, SECTION_ORDERS } from '../task-kinds';
 import { DateFilters } from './DateFilters';
 import { canApply, canClear } from './filter-buttons';
 import { shownGroups } from './shown-groups';
-import { withGone } from './with-gone';
+import { withMissingOptions } from './with-missing-options';
 
 export interface TaskFilterProps {
   onBack(): void;
@@ -50,7 +50,7 @@ export function TaskFilter(props: TaskFilterProps) {
   const { onBack, store, typeTask, selectedSection, listForFilter = {} } = props;
   const { setFilter, setSectionOrder, setTaskOrderBy } = props;
   const { pathname } = useLocation();
-  const kind = factsOf(typeTask);
+  const kind = getKindInfo(typeTask);
   const level =
     props.typeOrderPage === 'section'
       ? {
@@ -61,7 +61,7 @@ export function TaskFilter(props: TaskFilterProps) {
         }
       : {
           applied: props.taskOrderBy,
-          orders: kind.orders,
+          orders: kind.sortOrders,
           defaultOrder: kind.defaultOrder,
           apply: (order?: string) => setTaskOrderBy(order || 'createdAsc'),
         };
@@ -73,7 +73,7 @@ export function TaskFilter(props: TaskFilterProps) {
 
   /** The options of each group. A chosen option is still offered when no task has it any more. */
   const offered = Object.fromEntries(
-    groups.map(({ key }) => [key, withGone(key, listForFilter[key], choice[key])]),
+    groups.map(({ key }) => [key, withMissingOptions(key, listForFilter[key], choice[key])]),
   );
   const applied = { order: level.applied, filter: props.filter, counts: props.countFilters };
   const chosen = { order, filter: choice, counts: countOptions(choice, offered) };

@@ -1,4 +1,4 @@
-import type { FollowUpKind, Raised } from './raise-task';
+import type { FollowUpKind, RaiseOutcome } from './raise-task';
 
 /**
  * What the user reads if the product has an open task of the kind already (`pending`), or if no task could be raised
@@ -23,7 +23,7 @@ export const FOLLOW_UP_TEXTS = {
 } satisfies Record<FollowUpKind, object>;
 
 /** What the user reads if a task is closed, and its follow-up could not be raised. */
-export function whatBecomesOf(kind: FollowUpKind, raised: Raised): string {
+export function followUpFailureText(kind: FollowUpKind, raised: RaiseOutcome): string {
   const { name } = FOLLOW_UP_TEXTS[kind];
   if (raised === 'unknown') {
     return `Não se sabe se a tarefa de ${name} foi criada. O aplicativo confere isso quando for aberto de novo.`;

@@ -1,7 +1,7 @@
 import { type ITask, UserClient } from '@mobile/ondra-br-common-components';
 import { jsonKey } from '@mobile/platform';
 import type { TaskId } from '../steps/read-task';
-import type { WriteCall } from '../steps/was-written';
+import type { WriteMethod } from '../steps/was-written';
 import type { NewTask } from './raise-task';
 
 /** The part of a task that tells whether it was written as the user left it. */
@@ -15,7 +15,7 @@ export interface KeptFollowUp {
   /** The task whose answer or step asks for the follow-up. If it was never written, the follow-up is dropped. */
   from: WrittenTask;
   /** How that task was to be written. */
-  call: WriteCall;
+  call: WriteMethod;
   /** Its `creator` is the user who has asked for it. Older versions left that out. */
   task: NewTask;
 }
@@ -43,7 +43,7 @@ export const keptFollowUps = async (store: string): Promise<KeptFollowUp[]> =>
  */
 export async function keepFollowUps(
   cause: WrittenTask,
-  call: WriteCall,
+  call: WriteMethod,
   tasks: NewTask[],
 ): Promise<void> {
   const { store, type, sku, hash, user_closed, date_closed } = cause;
@@ -59,8 +59,8 @@ export async function keepFollowUps(
 }
 
 /** What is to follow from one task. */
-export const followUpsAfter = async (cause: TaskId): Promise<NewTask[]> =>
+export const keptFollowUpsOf = async (cause: TaskId): Promise<NewTask[]> =>
   (await kept.read()).filter((entry) => isAfter(entry, cause)).map(({ task }) => task);
 
-export const dropFollowUp = (cause: TaskId, { kind }: NewTask): Promise<void> =>
+export const removeFollowUp = (cause: TaskId, { kind }: NewTask): Promise<void> =>
   change((all) => all.filter((entry) => !isAfter(entry, cause) || entry.task.kind !== kind));

@@ -32,19 +32,19 @@ export interface NewTask<Kind extends CreatableKind = FollowUpKind> {
  * - `failed`: another try may help.
  * - `unknown`: the answer was lost, and the service may have it.
  */
-export type Raised = 'created' | 'open' | 'refused' | 'failed' | 'unknown';
+export type RaiseOutcome = 'created' | 'open' | 'refused' | 'failed' | 'unknown';
 
-const TO_TRY_AGAIN = [401, 408, 429];
+const RETRYABLE_STATUSES = [401, 408, 429];
 
-function outcomeOf(status: number): Raised {
+function outcomeOf(status: number): RaiseOutcome {
   if (status < 400) return 'created';
   if (status === 409) return 'open';
   if (status === NO_ANSWER) return 'unknown';
-  return status >= 500 || TO_TRY_AGAIN.includes(status) ? 'failed' : 'refused';
+  return status >= 500 || RETRYABLE_STATUSES.includes(status) ? 'failed' : 'refused';
 }
 
 interface RaisedTask extends IHttpResult<ITask | undefined> {
-  raised: Raised;
+  raised: RaiseOutcome;
 }
 
 /** All new tasks are raised here. Never raises an error: the answer tells what has become of the task. */

@@ -4,7 +4,7 @@ import { toStoreTime } from '@mobile/platform';
 import { fetchTask } from '../steps/read-task';
 import { wasWritten } from '../steps/was-written';
 import { FOLLOW_UP_TEXTS } from './follow-up-texts';
-import { dropFollowUp, type KeptFollowUp } from './kept-follow-ups';
+import { type KeptFollowUp, removeFollowUp } from './kept-follow-ups';
 import { raiseKeptFollowUp } from './raise-kept-follow-up';
 import { isBeingAnswered } from './running-answers';
 
@@ -38,7 +38,7 @@ export async function sendKeptFollowUp(kept: KeptFollowUp): Promise<void> {
   // The user may have begun to answer the task anew meanwhile. Then that answer takes care of its follow-ups.
   if (!known || isBeingAnswered(from)) return;
   const [cause, isThere] = known;
-  if (isThere || (cause && !wasWritten(cause, from, call))) return dropFollowUp(from, task);
+  if (isThere || (cause && !wasWritten(cause, from, call))) return removeFollowUp(from, task);
 
   const { raised } = await raiseKeptFollowUp(from, task);
   if (raised !== 'refused') return;

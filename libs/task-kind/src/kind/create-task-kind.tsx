@@ -21,7 +21,7 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
   const { code, path, secondPlace, ListEcommerce, filters = COMMON_FILTERS } = settings;
   const { title, ownTitle = title, defaultOrder } = TASK_KINDS[code];
   const kind: FullTaskKindSettings<Task> = {
-    events: `TAREF_${code.toUpperCase()}`,
+    eventPrefix: `TAREF_${code.toUpperCase()}`,
     ...settings,
     title: ownTitle,
     defaultOrder,

@@ -48,7 +48,7 @@ interface OpenedTask<Task extends ITask> {
   /** The task as it is from now on, with a note that it was looked at. */
   task: Task;
   /** Ends once the service knows that the task was opened. */
-  told?: Promise<unknown>;
+  reported?: Promise<unknown>;
 }
 
 /** All that makes one kind of task differ from the others. */
@@ -57,7 +57,7 @@ export interface TaskKindSettings<Task extends ITask> extends KindPlace {
   /** The same pages a second time, below the kind's own path, with other tasks. */
   secondPlace?: KindPlace;
   /** What the names of the kind's events in the analytics begin with. If missing, `TAREF_` and the kind's code. */
-  events?: string;
+  eventPrefix?: string;
   /**
    * The list of online channels, for a kind that is worked through channel by channel. It comes before the sections.
    */
@@ -65,18 +65,18 @@ export interface TaskKindSettings<Task extends ITask> extends KindPlace {
   /** `COMMON_FILTERS` if missing. */
   filters?: FilterGroup[];
   /** What a row shows beyond the product. Its sales curve stands there, too, unless `curve: undefined` takes it away. */
-  row(task: Task): Partial<ComponentProps<typeof ProductItem>>;
+  rowProps(task: Task): Partial<ComponentProps<typeof ProductItem>>;
   /** Called when a list opens a task, for a kind that notes which of its tasks were looked at. */
   onOpen?(task: Task): OpenedTask<Task>;
   /** What the kind's screens ask about the product. With `{}` they get the product's usual record. */
-  lookup: ProductLookup;
+  productLookup: ProductLookup;
   Detail: ComponentType<DetailProps<Task>>;
   completion: Completion<Task>;
   /**
    * For a kind whose closed tasks may lead on to the form for a new price: the name under which that form takes the
    * task's id.
    */
-  priceChange?: 'asv_id' | 'lp_id';
+  priceChangeIdName?: 'asv_id' | 'lp_id';
 }
 
 /** The settings with a value for each that a kind may leave out. */
@@ -86,5 +86,5 @@ export interface FullTaskKindSettings<Task extends ITask = ITask>
   filters: FilterGroup[];
   title: string;
   defaultOrder: string;
-  events: string;
+  eventPrefix: string;
 }

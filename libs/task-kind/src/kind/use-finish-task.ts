@@ -1,11 +1,11 @@
 import { notify, rememberPage, useNavigation, withOverlay } from '@mobile/feature-kit';
 import type { IProduct, ISelectedStore, ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef } from 'react';
-import { closedRecord } from '../completion/closed-record';
+import { buildClosedTask } from '../completion/build-closed-task';
 import { completeTask } from '../completion/complete-task';
-import { whatFollowsNeeds } from '../completion/what-follows-needs';
+import { getFollowUpNeeds } from '../completion/get-follow-up-needs';
 import type { FullTaskKindSettings } from './task-kind-settings';
-import { useArrival } from './use-arrival';
+import { useLoadingEnd } from './use-loading-end';
 import type { FoundProduct } from './use-task-product';
 
 interface OpenTask<Task extends ITask> extends FoundProduct {
@@ -42,15 +42,15 @@ export type FinishTask<Task extends ITask> = (
  * One answer is sent at a time.
  */
 export function useFinishTask<Task extends ITask>(
-  { events, completion }: FullTaskKindSettings<Task>,
+  { eventPrefix, completion }: FullTaskKindSettings<Task>,
   open: OpenTask<Task>,
 ): FinishTask<Task> {
   const { back } = useNavigation();
   const latest = useRef(open);
   latest.current = open;
   const isSending = useRef(false);
-  const productArrives = useArrival(open.isLoading);
-  const priceArrives = useArrival(open.isPriceLoading);
+  const waitForProduct = useLoadingEnd(open.isLoading);
+  const waitForPrice = useLoadingEnd(open.isPriceLoading);
 
   return useCallback(
     async (answered, note) => {
@@ -63,22 +63,22 @@ export function useFinishTask<Task extends ITask>(
       isSending.current = true;
       const isHere = rememberPage();
       const recordWith = (product?: IProduct) =>
-        closedRecord(
+        buildClosedTask(
           answered instanceof Function ? answered(product) : answered,
           userName,
-          completion.closing,
+          completion.closingFields,
         );
       // The answer asks for follow-ups, and these decide whether it has to wait for the product and its price.
       const firstRecord = recordWith(latest.current.product);
-      const needs = whatFollowsNeeds(firstRecord, completion, store?.Loja);
-      async function productOfNow(): Promise<FoundProduct> {
-        if (latest.current.isLoading) await productArrives();
-        if (needs.price && latest.current.isPriceLoading) await priceArrives();
+      const needs = getFollowUpNeeds(firstRecord, completion, store?.Loja);
+      async function getCurrentProduct(): Promise<FoundProduct> {
+        if (latest.current.isLoading) await waitForProduct();
+        if (needs.price && latest.current.isPriceLoading) await waitForPrice();
         return latest.current.getFreshData();
       }
       const { product, dizezuvu } =
         needs.product || needs.price
-          ? await withOverlay('Enviando...', productOfNow)
+          ? await withOverlay('Enviando...', getCurrentProduct)
           : latest.current;
       const record = recordWith(product);
       const opening = openingOf(record);
@@ -94,14 +94,14 @@ export function useFinishTask<Task extends ITask>(
       }
 
       const { handleAnalytics, onClosed } = latest.current;
-      const event = completion.event?.(closed);
-      handleAnalytics(`${events}_COMPLET`, { ean: record.ean });
+      const event = completion.extraEvent?.(closed);
+      handleAnalytics(`${eventPrefix}_COMPLET`, { ean: record.ean });
       if (event) handleAnalytics(event, { ean: record.ean });
       onClosed(closed, { product, dizezuvu });
       // The browser's own buttons work under the overlay, so the user may have left the page.
       if (isHere()) back();
       return true;
     },
-    [events, completion, back, productArrives, priceArrives],
+    [eventPrefix, completion, back, waitForProduct, waitForPrice],
   );
 }

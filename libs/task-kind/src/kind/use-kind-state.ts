@@ -47,14 +47,14 @@ export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task
       setAuxTask(undefined);
       const opened = onOpen?.(task);
       setSelectTask(opened?.task ?? task);
-      if (!opened?.told) return;
+      if (!opened?.reported) return;
       const earlier = openings.current.get(task.hash);
-      openings.current.set(task.hash, Promise.all([earlier, opened.told]));
+      openings.current.set(task.hash, Promise.all([earlier, opened.reported]));
     },
     [onOpen, setSelectTask],
   );
 
-  const { load, ...found } = useTaskProduct(selectTask, store?.Loja, kind.lookup);
+  const { load, ...found } = useTaskProduct(selectTask, store?.Loja, kind.productLookup);
   const onClosed = (task: Task, { product, dizezuvu }: FoundProduct) => {
     if (!task.create_sap_task) return;
     if (product && dizezuvu) setAuxTask({ task, product, dizezuvu });

@@ -38,7 +38,7 @@ export interface FoundProduct {
 /** The part of a store that tells which service has its products. */
 type Source = Pick<IStore, 'id' | 'erp' | 'material_consult' | 'NumeroLoja'>;
 
-interface AwaitedProduct extends FoundProduct {
+interface TaskProductState extends FoundProduct {
   isLoading: boolean;
   /** Also true while the product itself is on its way. */
   isPriceLoading: boolean;
@@ -62,10 +62,10 @@ export function useTaskProduct(
   task: ITask | undefined,
   store: Source | undefined,
   lookup: ProductLookup,
-): AwaitedProduct {
+): TaskProductState {
   // Colleagues work on the task, too: a newer copy of it is about the same product.
   const { hash, ean = '', sku = '' } = task ?? {};
-  const askProduct = useCallback(
+  const fetchProduct = useCallback(
     async (readFrom: ReadFrom, { signal, isBackground }: FetchContext): Promise<IProduct> => {
       const { id, erp, material_consult } = store ?? {};
       const request = { ...lookup.request, store: id, erp, material_consult };
@@ -81,18 +81,21 @@ export function useTaskProduct(
     },
     [hash, ean, sku, store, lookup],
   );
-  const found = useFetch(hash && store ? askProduct : undefined, PRODUCT_TIMEOUT_SECONDS);
+  const found = useFetch(hash && store ? fetchProduct : undefined, PRODUCT_TIMEOUT_SECONDS);
 
   const code = found.data?.ean;
   const storeNumber = store?.NumeroLoja;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another task asks for the price anew
-  const askTills = useCallback(
+  const fetchTillPrice = useCallback(
     async (readFrom: ReadFrom, { signal }: FetchContext) =>
       readFrom(DizezuvuProductClient, signal).fetch(String(code), storeNumber, undefined, false),
     [hash, code, storeNumber],
   );
   // Tills know only products with a bar code.
-  const price = useFetch(code && lookup.withPosPrice ? askTills : undefined, TILL_TIMEOUT_SECONDS);
+  const price = useFetch(
+    code && lookup.withPosPrice ? fetchTillPrice : undefined,
+    TILL_TIMEOUT_SECONDS,
+  );
 
   const { getFreshData: productOfNow } = found;
   const { getFreshData: priceOfNow } = price;

@@ -15,10 +15,10 @@ interface EmptyListProps {
  */
 export function EmptyList({ missing, children = <NothingPending /> }: EmptyListProps) {
   useEffect(() => {
-    if (missing?.areUnasked) missing.load();
+    if (missing?.areNotRequested) missing.load();
   }, [missing]);
   if (!missing) return children;
-  if (missing.areLoading || missing.areUnasked) return <XBody skeleton />;
+  if (missing.areLoading || missing.areNotRequested) return <XBody skeleton />;
   return (
     <XBody isFull>
       <LoadFailed title="Não foi possível carregar as tarefas" onRetry={missing.load} />

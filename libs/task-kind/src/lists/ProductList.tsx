@@ -7,7 +7,7 @@ import { hasCount } from './has-count';
 import type { ListPlace, ListState } from './list-state';
 import { TaskRows, type TaskRowsProps } from './TaskRows';
 import { textTags } from './text-tags';
-import { useFreshLists } from './use-fresh-lists';
+import { useRefreshLists } from './use-refresh-lists';
 
 interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<Task> {
   state: ListState & { setSelectTask?(task?: Task): void };
@@ -20,26 +20,34 @@ interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<
   /** Below the title. */
   children?: ReactNode;
   /** In place of the tasks when there are none. */
-  nothing?: ReactNode;
+  emptyState?: ReactNode;
   footer?: ReactNode;
 }
 
 /** The tasks of one section. */
 export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
-  const { state, tasks, selection, path, filterPath = `${path}/filter`, events, openTask } = props;
+  const {
+    state,
+    tasks,
+    selection,
+    path,
+    filterPath = `${path}/filter`,
+    eventPrefix,
+    openTask,
+  } = props;
   const { showPendings = true } = props;
   const { store, tasksMissing, setSelectTask, handleAnalytics } = state;
   const { push } = useNavigation();
   useLayoutEffect(() => setSelectTask?.(undefined), [setSelectTask]);
-  useFreshLists();
+  useRefreshLists();
   const open = useCallback(
     (task: Task) => {
       setSelectTask?.(task);
-      handleAnalytics(`${events}_PROD_DETAIL`, { ean: task.ean });
+      handleAnalytics(`${eventPrefix}_PROD_DETAIL`, { ean: task.ean });
       if (openTask) openTask(task);
       else push(`${path}/detail`);
     },
-    [setSelectTask, handleAnalytics, events, openTask, push, path],
+    [setSelectTask, handleAnalytics, eventPrefix, openTask, push, path],
   );
   return (
     <XPage>
@@ -53,7 +61,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
         filterTop
         hasFilter={hasCount(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
         onClickFilter={() => {
-          handleAnalytics(`${events}_PROD_FILTER`);
+          handleAnalytics(`${eventPrefix}_PROD_FILTER`);
           push(filterPath, 'product');
         }}
         {...(selection && { ...selection.headerProps, onClickSelectAll: selection.toggleAll })}
@@ -63,13 +71,13 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
       {tasks.length > 0 ? (
         <TaskRows
           tasks={tasks}
-          view={JSON.stringify([state.filter, state.taskOrderBy])}
-          facts={props.facts}
+          scrollResetKey={JSON.stringify([state.filter, state.taskOrderBy])}
+          rowProps={props.rowProps}
           selection={selection}
-          open={props.onTap ?? open}
+          onOpen={props.onTap ?? open}
         />
       ) : (
-        <EmptyList missing={tasksMissing}>{props.nothing}</EmptyList>
+        <EmptyList missing={tasksMissing}>{props.emptyState}</EmptyList>
       )}
       {props.footer}
     </XPage>

@@ -9,29 +9,35 @@ import type { MissingTasks } from './missing-tasks';
 interface SectionCardsProps {
   sections: ITaskSection[];
   /** Filter and order as text. When it changes, the list starts at its top again. */
-  view?: string;
-  open(description: string): void;
+  scrollResetKey?: string;
+  onOpen(description: string): void;
   missing?: MissingTasks;
   /** In place of the cards when there are none. */
-  nothing?: ReactNode;
+  emptyState?: ReactNode;
 }
 
 const keyOf = ({ description }: ITaskSection) => description;
 
 /** A card for each part of a list that is too long to be read at once. */
-export function SectionCards({ sections, view, open, missing, nothing }: SectionCardsProps) {
+export function SectionCards({
+  sections,
+  scrollResetKey,
+  onOpen,
+  missing,
+  emptyState,
+}: SectionCardsProps) {
   const row = useCallback(
     ({ description, count }: ITaskSection) => (
-      <SectionButton section={description} count={count} onClick={() => open(description)} />
+      <SectionButton section={description} count={count} onClick={() => onOpen(description)} />
     ),
-    [open],
+    [onOpen],
   );
-  if (!sections.length) return <EmptyList missing={missing}>{nothing}</EmptyList>;
+  if (!sections.length) return <EmptyList missing={missing}>{emptyState}</EmptyList>;
   return (
     <XBody>
       <VirtualList
         items={sections}
-        scrollResetKey={view}
+        scrollResetKey={scrollResetKey}
         keyOf={keyOf}
         renderRow={row}
         estimatedHeight={82}

@@ -9,7 +9,7 @@ import { hasCount } from './has-count';
 import type { ListPlace, ListState } from './list-state';
 import { SectionCards } from './SectionCards';
 import { textTags } from './text-tags';
-import { useFreshLists } from './use-fresh-lists';
+import { useRefreshLists } from './use-refresh-lists';
 
 interface SectionListProps extends ListPlace {
   state: ListState;
@@ -20,7 +20,7 @@ interface SectionListProps extends ListPlace {
   /** Below the title. */
   children?: ReactNode;
   /** In place of the sections when there are none. */
-  nothing?: ReactNode;
+  emptyState?: ReactNode;
   /** Off where the tabs below the title count the tasks. */
   showPendings?: boolean;
   /** Tabs below the title come and go: the header keeps room for them. */
@@ -32,12 +32,12 @@ interface SectionListProps extends ListPlace {
 
 /** The sections of the store that have something to do. */
 export function SectionList(props: SectionListProps) {
-  const { state, sections, path, filterPath = `${path}/filter`, events, tags = [] } = props;
+  const { state, sections, path, filterPath = `${path}/filter`, eventPrefix, tags = [] } = props;
   const { showPendings = true } = props;
   const { store, tasksMissing, setSelectedSection, handleAnalytics } = state;
   const { push } = useNavigation();
   useLayoutEffect(() => setSelectedSection(undefined), [setSelectedSection]);
-  useFreshLists();
+  useRefreshLists();
   return (
     <XPage>
       <HeaderSectionProductList
@@ -52,7 +52,7 @@ export function SectionList(props: SectionListProps) {
         filterTop
         hasFilter={hasCount(state.countFilters) || state.sectionOrder !== DEFAULT_SECTION_ORDER}
         onClickFilter={() => {
-          handleAnalytics(`${events}_SECTION_FILTER`);
+          handleAnalytics(`${eventPrefix}_SECTION_FILTER`);
           push(filterPath, 'section');
         }}
       >
@@ -61,14 +61,14 @@ export function SectionList(props: SectionListProps) {
       {props.body ?? (
         <SectionCards
           sections={sections}
-          view={JSON.stringify([state.filter, state.sectionOrder])}
-          open={(section) => {
+          scrollResetKey={JSON.stringify([state.filter, state.sectionOrder])}
+          onOpen={(section) => {
             setSelectedSection(section);
-            handleAnalytics(`${events}_PROD_LIST`, { section });
+            handleAnalytics(`${eventPrefix}_PROD_LIST`, { section });
             push(`${path}/list/products`);
           }}
           missing={tasksMissing}
-          nothing={props.nothing}
+          emptyState={props.emptyState}
         />
       )}
       {props.footer}

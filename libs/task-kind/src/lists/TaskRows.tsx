@@ -6,9 +6,9 @@ import { type ComponentProps, useCallback } from 'react';
 export interface TaskRowsProps<Task extends ITask> {
   tasks: Task[];
   /** Filter and order as text. When it changes, the list starts at its top again. */
-  view?: string;
+  scrollResetKey?: string;
   /** What a row shows beyond the product. */
-  facts(task: Task): Partial<ComponentProps<typeof ProductItem>>;
+  rowProps(task: Task): Partial<ComponentProps<typeof ProductItem>>;
   /** For a list in which several tasks can be chosen. */
   selection?: Selection<Task>;
 }
@@ -17,9 +17,9 @@ const keyOf = ({ hash }: ITask) => hash;
 
 /** The tasks of a list, by their products. A tap opens one or, while the user chooses several, chooses it. */
 export function TaskRows<Task extends ITask>(
-  props: TaskRowsProps<Task> & { open(task: Task): void },
+  props: TaskRowsProps<Task> & { onOpen(task: Task): void },
 ) {
-  const { tasks, view, facts, selection, open } = props;
+  const { tasks, scrollResetKey, rowProps, selection, onOpen } = props;
   const { isActive = false, isSelected, toggle } = selection ?? {};
   const row = useCallback(
     (task: Task) => {
@@ -36,19 +36,19 @@ export function TaskRows<Task extends ITask>(
             descriptionLineClamp={2}
             rightArrow={!isActive}
             withDivider
-            onClick={isActive ? choose : () => open(task)}
-            {...facts(task)}
+            onClick={isActive ? choose : () => onOpen(task)}
+            {...rowProps(task)}
           />
         </SelectableRow>
       );
     },
-    [facts, isActive, isSelected, toggle, open],
+    [rowProps, isActive, isSelected, toggle, onOpen],
   );
   return (
     <XBody>
       <VirtualList
         items={tasks}
-        scrollResetKey={view}
+        scrollResetKey={scrollResetKey}
         keyOf={keyOf}
         renderRow={row}
         estimatedHeight={148}

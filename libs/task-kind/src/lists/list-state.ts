@@ -18,5 +18,5 @@ export interface ListPlace {
   path: string;
   filterPath?: string;
   /** What the names of its events in the analytics begin with. */
-  events: string;
+  eventPrefix: string;
 }

@@ -4,7 +4,7 @@ export interface MissingTasks {
   /**
    * This user has no live connection, over which the service sends tasks. A list that needs them has to call `load`.
    */
-  areUnasked?: boolean;
+  areNotRequested?: boolean;
   /** Asks for the tasks again. */
   load(): void;
 }

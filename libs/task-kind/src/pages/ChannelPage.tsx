@@ -1,12 +1,12 @@
 import { useLayoutEffect } from 'react';
 import { useTaskKind } from '../kind/kind-context';
-import { useFreshLists } from '../lists/use-fresh-lists';
+import { useRefreshLists } from '../lists/use-refresh-lists';
 
 /** The online channels from which orders came, for kinds that are worked through channel by channel. */
 export function ChannelPage() {
   const { kind, store, setSelectedEcommerce, ...state } = useTaskKind();
   useLayoutEffect(() => setSelectedEcommerce(undefined), [setSelectedEcommerce]);
-  useFreshLists();
+  useRefreshLists();
   const { ListEcommerce } = kind;
   return (
     ListEcommerce && (

@@ -10,14 +10,14 @@ import { useTaskKind } from '../kind/kind-context';
 export function PriceChangeNotice() {
   const { kind, auxTask, setAuxTask } = useTaskKind();
   const { push } = useNavigation();
-  const { priceChange } = kind;
-  if (!auxTask || !priceChange) return null;
+  const { priceChangeIdName } = kind;
+  if (!auxTask || !priceChangeIdName) return null;
 
   const drop = () => setAuxTask(undefined);
   const goOn = () => {
     const { task, product, dizezuvu } = auxTask;
     drop();
-    push(PRICE_CHANGE_FORM, { data: { product, dizezuvu, [priceChange]: task._id } });
+    push(PRICE_CHANGE_FORM, { data: { product, dizezuvu, [priceChangeIdName]: task._id } });
   };
   return (
     <XModal

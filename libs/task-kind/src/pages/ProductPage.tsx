@@ -16,7 +16,7 @@ export function ProductPage() {
       stock: task.stock,
       unit: task.unit,
       upperStates: taskExpire(task),
-      ...kind.row(task),
+      ...kind.rowProps(task),
     }),
     [kind],
   );
@@ -24,13 +24,13 @@ export function ProductPage() {
     <ProductList
       state={state}
       tasks={filteredTasks}
-      facts={facts}
+      rowProps={facts}
       title={kind.title}
       subtitle={
         kind.hasChannels ? `${subtitle} - ${selectedEcommerce?.description ?? ''}` : subtitle
       }
       path={kind.path}
-      events={kind.events}
+      eventPrefix={kind.eventPrefix}
       footer={<PriceChangeNotice />}
     />
   );

@@ -16,7 +16,7 @@ export function SectionPage() {
       tags={kind.hasChannels ? [selectedEcommerce?.description] : []}
       sticky={!kind.hasChannels}
       path={kind.path}
-      events={kind.events}
+      eventPrefix={kind.eventPrefix}
     />
   );
 }

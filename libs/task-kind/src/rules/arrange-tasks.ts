@@ -27,7 +27,7 @@ export interface ListRules {
   /** The user chooses an online channel before the section. */
   hasChannels?: boolean;
   /** The order of tasks that is used if the app doesn't know the chosen one. */
-  otherwise?: OrderKey;
+  fallbackOrder?: OrderKey;
   /** Tasks stay in the order of the task center, whatever order is chosen. */
   keepsOrder?: boolean;
 }
@@ -57,7 +57,7 @@ const chosen = (description: string | undefined, { length: count }: ITask[]) =>
 export function arrangeTasks<Task extends ITask>(
   tasks: Task[],
   { filter, sectionOrder, taskOrderBy, channel, section }: ListChoice,
-  { filters, hasChannels, otherwise, keepsOrder }: ListRules,
+  { filters, hasChannels, fallbackOrder, keepsOrder }: ListRules,
 ): ArrangedTasks<Task> {
   const isInChannel = (task: Task) =>
     !hasChannels || channel === undefined || readProp(task, 'channel') === channel;
@@ -79,7 +79,7 @@ export function arrangeTasks<Task extends ITask>(
     selectedEcommerce: chosen(channel, ofChannel),
     sections: sortSections(groupByProp(passing, 'section'), sectionOrder),
     selectedSection: chosen(section, wholeSection),
-    filteredTasks: keepsOrder ? listed : sortTasks(listed, taskOrderBy, otherwise),
+    filteredTasks: keepsOrder ? listed : sortTasks(listed, taskOrderBy, fallbackOrder),
     listForFilter,
     countFilters: countOptions(filter, listForFilter),
   };

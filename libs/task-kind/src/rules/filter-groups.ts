@@ -5,7 +5,7 @@ import {
   type TaskStep,
   type WorkflowStep,
 } from '@mobile/ondra-br-common-components';
-import { ALL, among, atSteps, type Conditions, oneOf, upTo, within } from './filter-questions';
+import { ALL, among, atSteps, type Conditions, oneOf, upTo, within } from './filter-conditions';
 import { isValidWithin } from './is-valid-within';
 import type { ListedTask } from './listed-task';
 import { hasPriceType } from './price-types';
@@ -36,7 +36,7 @@ export interface FilterGroup {
   /** Whether a task passes. Missing for filters that only the summary has. */
   passes?(task: ListedTask, chosen: string[]): boolean;
   /** The condition for the service. */
-  ask(chosen: string[]): Conditions;
+  toConditions(chosen: string[]): Conditions;
 }
 
 const option = (value: string, label: string): FilterOption => ({ value, label });
@@ -55,7 +55,7 @@ const byProp = <Key extends keyof ITaskFilter & TaskProp>(
     return { value, label: label(value) };
   },
   passes: (task: ListedTask, chosen: string[]) => chosen.includes(readProp(task, key)),
-  ask: oneOf(key),
+  toConditions: oneOf(key),
 });
 
 const ON_PROMOTION = '5';
@@ -111,7 +111,7 @@ export const FILTER_GROUPS = {
     ],
     passes: (task, chosen) =>
       chosen.includes(ALL) || chosen.includes(task.is_product_replaced === true ? '2' : '1'),
-    ask: among('is_product_replaced', { 1: false, 2: true }),
+    toConditions: among('is_product_replaced', { 1: false, 2: true }),
   },
   priceType: {
     key: 'priceType',
@@ -135,7 +135,7 @@ export const FILTER_GROUPS = {
       chosen.includes(ALL) ||
       (chosen.includes(ON_PROMOTION) && task.is_promo === true) ||
       chosen.every((type) => hasPriceType(task, Number(type))),
-    ask: (chosen) => ({
+    toConditions: (chosen) => ({
       ...(chosen.includes(ON_PROMOTION) && { is_promo: true }),
       ...askPrices(chosen),
     }),
@@ -147,7 +147,7 @@ export const FILTER_GROUPS = {
     options: optionsOf(RESPONSIBLE),
     passes: ({ internal_status }, chosen) =>
       chosen.includes((internal_status && RESPONSIBLE_AT[internal_status]) ?? ''),
-    ask: atSteps(RESPONSIBLE_AT),
+    toConditions: atSteps(RESPONSIBLE_AT),
   },
   status: {
     key: 'status',
@@ -157,7 +157,7 @@ export const FILTER_GROUPS = {
       VIEWED: 'Visualizado',
       NOT_VIEWED: 'Não visualizado',
     } satisfies Record<WorkflowStep<'lp'>, string>),
-    ask: oneOf('internal_status'),
+    toConditions: oneOf('internal_status'),
   },
   aeaFlow: {
     key: 'aeaFlow',
@@ -166,7 +166,7 @@ export const FILTER_GROUPS = {
       option(ALL, 'Todos'),
       ...Object.entries(WHOLESALE_ROLES).map(([role, name]) => option(wholesaleCode(role), name)),
     ],
-    ask: atSteps(
+    toConditions: atSteps(
       Object.fromEntries(
         Object.entries(WHOLESALE_STEPS).map(([step, role]) => [step, wholesaleCode(role)]),
       ),
@@ -177,14 +177,14 @@ export const FILTER_GROUPS = {
     title: 'Data de brigada',
     passes: ({ date_brigade }, [from = '', to]) =>
       !date_brigade || (day(date_brigade) >= day(from) && (!to || day(date_brigade) <= day(to))),
-    ask: within('date_brigade'),
+    toConditions: within('date_brigade'),
   },
   dateValidity: {
     key: 'dateValidity',
     title: 'Data de validade',
     passes: ({ date_validity }, [days]) =>
       !days || !date_validity || isValidWithin(day(date_validity), Number.parseInt(days, 10)),
-    ask: upTo('date_validity'),
+    toConditions: upTo('date_validity'),
   },
 } satisfies { [Key in keyof Required<ITaskFilter>]: FilterGroup & { key: Key } };
 

@@ -35,7 +35,7 @@ test('an unknown order acts as the one that the list names', () => {
 });
 
 test('a kind starts in an order that it offers', () => {
-  for (const { orders, defaultOrder } of Object.values(TASK_KINDS)) {
-    expect(orders.map(({ value }) => value)).toContain(defaultOrder);
+  for (const { sortOrders, defaultOrder } of Object.values(TASK_KINDS)) {
+    expect(sortOrders.map(({ value }) => value)).toContain(defaultOrder);
   }
 });

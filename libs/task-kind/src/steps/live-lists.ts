@@ -17,7 +17,7 @@ export interface LiveLists {
    * copy.
    * @param asked when the question was asked, in milliseconds
    */
-  findNews(task: Pick<ITask, 'store' | 'hash'>, asked: number): ITask | undefined;
+  findNewerCopy(task: Pick<ITask, 'store' | 'hash'>, asked: number): ITask | undefined;
   /**
    * Puts copies that were just read or written into the lists. Without a live connection they would not hear of them.
    */
@@ -28,7 +28,7 @@ export interface LiveLists {
 
 const NOWHERE: LiveLists = {
   find: () => undefined,
-  findNews: () => undefined,
+  findNewerCopy: () => undefined,
   put: () => {},
   refresh: () => {},
 };
@@ -38,7 +38,7 @@ let joined = NOWHERE;
 export const liveLists = (): LiveLists => joined;
 
 /** For the task center alone. Gives the function that takes its lists away again. */
-export function joinLiveLists(lists: LiveLists): () => void {
+export function registerLiveLists(lists: LiveLists): () => void {
   joined = lists;
   return () => {
     if (joined === lists) joined = NOWHERE;

@@ -1,7 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { joinLiveLists } from './live-lists';
+import { registerLiveLists } from './live-lists';
 import { fetchTask, readTasks } from './read-task';
 
 const withStock = (hash: string, stock: number) =>
@@ -15,10 +15,10 @@ const [red, white] = [withStock('red', 1), withStock('white', 1)];
 function playLists(tasks: ITask[], isNews: (task: ITask) => boolean = () => false): string[] {
   const updates: string[] = [];
   const find = ({ hash }: ITask) => tasks.find((task) => task.hash === hash);
-  const findNews = (task: ITask) => (isNews(task) ? find(task) : undefined);
+  const findNewerCopy = (task: ITask) => (isNews(task) ? find(task) : undefined);
   const put = (...records: ITask[]) =>
     void updates.push(...records.map(({ hash, stock, state }) => `${hash} ${state ?? stock}`));
-  onTestFinished(joinLiveLists({ find, findNews, put, refresh: () => {} }));
+  onTestFinished(registerLiveLists({ find, findNewerCopy, put, refresh: () => {} }));
   return updates;
 }
 

@@ -31,7 +31,7 @@ function createdSince(known: readonly TaskId[]) {
  * A SKU may be a number in one copy of a task and a text in another. The service's filter tells the two apart, and a
  * task that it doesn't find counts as gone. So it is asked for both.
  */
-const bothWritings = (sku: unknown): unknown[] =>
+const skuVariants = (sku: unknown): unknown[] =>
   /^\d+$/.test(String(sku)) ? [String(sku), Number(sku)] : [sku];
 
 /** Whether the service's search is behind what the live connection has told. */
@@ -44,7 +44,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
   const [first] = known;
   if (!first) return [];
   const { store, type } = first;
-  const skus = known.flatMap(({ sku }) => bothWritings(sku));
+  const skus = known.flatMap(({ sku }) => skuVariants(sku));
   const sku = skus.length > 1 ? { $in: skus } : first.sku || undefined;
   const answer = await fetchOnce({ because: 'Each write asks anew' }, (readFrom) =>
     readFrom(TasksClient).findTasksByQuery<Task>(
@@ -56,7 +56,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
   const { result } = unwrap(answer, ONLY_NO_ANSWER);
   return known.flatMap((task) => {
     const found = result.find(({ hash }) => hash === task.hash);
-    const told = liveLists().findNews(task, asked) as Task | undefined;
+    const told = liveLists().findNewerCopy(task, asked) as Task | undefined;
     return (told && (!found || isOutdated(found, told)) ? told : found) ?? [];
   });
 }

@@ -15,32 +15,32 @@ export type StepEntry = Omit<ITaskHistory, 'date_action' | 'userad_action' | 'us
 /** What a step of a workflow does to a task. */
 export interface StepChange<Task extends ITask = ITask> {
   /** New lines of its history. */
-  entries: StepEntry[];
+  historyEntries: StepEntry[];
   /** Fields that change. */
-  set: Partial<Task>;
+  changes: Partial<Task>;
   /**
    * Whether the service's copy of the task has what the user entered. That tells, after a lost answer, whether the step
    * has arrived. Only needed if the step writes the user's entries outside of the history.
    */
-  isEnteredIn?(task: Task): boolean;
+  hasUserInput?(task: Task): boolean;
   /** The follow-ups of the step. They are raised once it is written, or at the next start if the app ends before. */
-  follow?(record: Task): NewTask[];
+  getFollowUps?(record: Task): NewTask[];
   /** Also writes when and by whom the task was closed. */
-  closes?: boolean;
+  closesTask?: boolean;
 }
 
 /** The task after the step. The given copy stays as it is: screens still show it. */
 export function stepRecord<Task extends ITask>(
   task: Task,
-  { entries, set, closes }: StepChange<Task>,
+  { historyEntries, changes, closesTask }: StepChange<Task>,
   { userName, userAD = userName }: StepUser,
 ): Task {
   const now = clock.now().toISOString();
   const by = { date_action: now, username_action: userName, userad_action: userAD };
   return {
     ...task,
-    ...set,
-    ...(closes && { date_closed: now, user_closed: userName }),
-    history: [...(task.history ?? []), ...entries.map((entry) => ({ ...by, ...entry }))],
+    ...changes,
+    ...(closesTask && { date_closed: now, user_closed: userName }),
+    history: [...(task.history ?? []), ...historyEntries.map((entry) => ({ ...by, ...entry }))],
   };
 }

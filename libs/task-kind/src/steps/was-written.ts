@@ -1,12 +1,12 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
 /** How a task is written: a step of its workflow, or its end. */
-export type WriteCall = 'update' | 'complete';
+export type WriteMethod = 'update' | 'complete';
 
 type Written = Partial<ITask>;
 
 /** Whether the service's copy has what was sent. */
-export const wasWritten = (kept: Written, sent: Written, call: WriteCall): boolean =>
+export const wasWritten = (kept: Written, sent: Written, call: WriteMethod): boolean =>
   call === 'complete' ? isSameEnd(kept, sent) : hasLastStep(kept, sent);
 
 /** Compares moments and not their texts, because the service writes times in its own way. */

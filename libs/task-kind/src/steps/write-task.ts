@@ -1,19 +1,19 @@
 import { UnknownOutcomeError, unwrap, write } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { NO_ANSWER } from '@mobile/platform';
-import { dropTaskDrafts } from '../drafts/task-drafts';
+import { removeTaskDrafts } from '../drafts/task-drafts';
 import { liveLists } from './live-lists';
 import { fetchTask, isOpen, readTask } from './read-task';
-import { type WriteCall, wasWritten } from './was-written';
+import { type WriteMethod, wasWritten } from './was-written';
 
 export interface TaskWrite<Task extends ITask> {
   /** The copy that the user has decided on. */
   seen: Task;
-  call?: WriteCall;
+  method?: WriteMethod;
   /** Reads the task as it is now; `readTask` if missing. A run over many tasks reads them together. */
   read?(): Promise<Task | undefined>;
   /** Whether it can still be written: it is where the user saw it. */
-  isFree(now: Task): boolean;
+  canWrite(now: Task): boolean;
   /** Whether an earlier try has arrived, though its answer was lost. */
   hasArrived?(now: Task): boolean;
   /** Makes what is sent, from the task as it is now. If it raises an error, nothing is sent. */
@@ -26,7 +26,7 @@ export interface TaskWrite<Task extends ITask> {
  * try that has arrived, that is the task as it was sent then.
  */
 export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Promise<Task> {
-  const { seen, call = 'update', read = () => readTask(seen), isFree, prepare } = what;
+  const { seen, method = 'update', read = () => readTask(seen), canWrite, prepare } = what;
   const { hasArrived = () => false } = what;
   let now: Task | undefined;
   let sent: Task | undefined;
@@ -35,15 +35,15 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
   let isRefused = false;
 
   const written = await write<Task>({
-    key: `${call} ${seen.store} ${seen.hash}`,
+    key: `${method} ${seen.store} ${seen.hash}`,
     async hasConflict() {
       now ??= await read();
-      return !now || !(hasArrived(now) || isFree(now));
+      return !now || !(hasArrived(now) || canWrite(now));
     },
     async send(writeTo) {
       if (now && hasArrived(now)) return now;
       sent = await prepare(now ?? seen);
-      const answer = await writeTo(TasksClient)[call](sent);
+      const answer = await writeTo(TasksClient)[method](sent);
       status = answer.status;
       unwrap(answer);
       return sent;
@@ -53,7 +53,7 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
       now = await fetchTask(seen);
       if (!now) return undefined;
       if (!sent) return hasArrived(now) ? now : undefined;
-      if (wasWritten(now, sent, call)) return sent;
+      if (wasWritten(now, sent, method)) return sent;
       isRefused = status !== NO_ANSWER;
       return undefined;
     },
@@ -61,9 +61,9 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
     // `UnknownOutcomeError` would end a run over many tasks, though only this one was refused.
     throw isRefused && error instanceof UnknownOutcomeError ? new Error(error.message) : error;
   });
-  void dropTaskDrafts(written);
+  void removeTaskDrafts(written);
   // `complete` closes the task even if the copy that was sent is still open.
-  const isOutdated = call === 'complete' && isOpen(written);
+  const isOutdated = method === 'complete' && isOpen(written);
   liveLists().put(isOutdated ? { ...written, state: 'COMPLETED' } : written);
   return written;
 }

@@ -49,7 +49,7 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
     <AlertDetail
       {...props}
       title="Liquidação de Produtos"
-      place={pathname.includes('tools') ? 'Gestão' : 'Tarefa'}
+      areaTag={pathname.includes('tools') ? 'Gestão' : 'Tarefa'}
       details={{
         stock: parseNumber(product?.stockInventory),
         unit: task?.unit,
@@ -66,7 +66,9 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
         { label: 'Regular', value: number2Currency(parseNumber(product?.priceRegular)) },
         { label: 'Aging', value: number2Currency(agingPrice) },
       ]}
-      due={task && dueTags(task) ? <XAlert type="error" title="A tarefa vence hoje." /> : null}
+      dueNotice={
+        task && dueTags(task) ? <XAlert type="error" title="A tarefa vence hoje." /> : null
+      }
       facts={({ origin, created }) => [origin, created]}
       more={
         task && (

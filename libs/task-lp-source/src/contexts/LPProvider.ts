@@ -11,7 +11,7 @@ import { useToolTasks } from './use-tool-tasks';
 const followUp = (
   kind: FollowUp['kind'],
   when: FollowUp<IClearance>['when'],
-): FollowUp<IClearance> => ({ kind, origin: 'LP', when, on409: 'silent', onFail: 'stop' });
+): FollowUp<IClearance> => ({ kind, origin: 'LP', when, ifAlreadyOpen: 'silent', onFail: 'stop' });
 
 /**
  * Clearance tasks, from the list to the closed task. The tools have the same pages once more. There the list also has
@@ -32,18 +32,18 @@ export const {
     subtitle: 'Gestão de Produtos',
     hooks: { useProfile, useTasks: useToolTasks },
   },
-  row: (task) => ({ curve: undefined, states: viewTags(task), upperStates: dueTags(task) }),
+  rowProps: (task) => ({ curve: undefined, states: viewTags(task), upperStates: dueTags(task) }),
   onOpen: markViewed,
-  lookup: { withPosPrice: true },
+  productLookup: { withPosPrice: true },
   Detail: LPComponentDetail,
   completion: {
-    before: [
+    raiseBefore: [
       followUp('rg', ({ create_rg_task }) => create_rg_task),
       followUp('ae', ({ create_ae_task }) => create_ae_task),
       followUp('ee', (task, store) => task.create_ee_task && takesAdjustments(store)),
     ],
-    closing: () => ({ internal_status: 'COMPLETED' }),
-    ok: () => 'O alerta foi tratado com sucesso.',
+    closingFields: () => ({ internal_status: 'COMPLETED' }),
+    successText: () => 'O alerta foi tratado com sucesso.',
   },
-  priceChange: 'lp_id',
+  priceChangeIdName: 'lp_id',
 });

@@ -2,7 +2,7 @@ import { useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { clock } from '@mobile/platform';
 import { useTasks } from '@mobile/task-center-source';
-import { runStep, type Step } from '@mobile/task-kind';
+import { type Step, submitStep } from '@mobile/task-kind';
 import dayjs from 'dayjs';
 import { createContext, type ReactNode, useContext } from 'react';
 import type { IMeasured, IMeterTask } from '../meter-task';
@@ -13,12 +13,12 @@ const LOG = 'Error when finish MUH Task: ';
 
 /** What a reading does to its task: it closes the task at once, without waiting for a manager. */
 const readingStep = (measured: IMeasured, userName: string): Omit<Step<IMeterTask>, 'after'> => ({
-  call: 'complete',
-  entries: [
+  method: 'complete',
+  historyEntries: [
     { type_action: 'COUNTED', type_user_action: 'USER' },
     { type_action: 'AUTO_APPROVED', type_user_action: 'USER' },
   ],
-  set: {
+  changes: {
     ...measured,
     meter_avg: 0,
     state: 'COMPLETED',
@@ -26,31 +26,33 @@ const readingStep = (measured: IMeasured, userName: string): Omit<Step<IMeterTas
     date_closed: dayjs(clock.now()).format(),
     user_closed: userName,
   },
-  isEnteredIn: ({ meter_reading, meter_type, commentary }) =>
+  hasUserInput: ({ meter_reading, meter_type, commentary }) =>
     Number(meter_reading) === Number(measured.meter_reading) &&
     meter_type === measured.meter_type &&
     (commentary || '') === measured.commentary,
-  texts: { ok: DONE, failed: FAILED, log: LOG },
+  texts: { success: DONE, failure: FAILED, log: LOG },
 });
 
 export type Decision = 'APPROVED' | 'RETURNED';
 
 /** What the manager's decision does to the task. */
-const DECISIONS: Record<Decision, Omit<Step<IMeterTask>, 'entries' | 'after'> & { event: string }> =
-  {
-    APPROVED: {
-      event: 'TAREF_MUH_COMPLET',
-      call: 'complete',
-      set: { state: 'COMPLETED', internal_status: 'COMPLETED' },
-      closes: true,
-      texts: { ok: DONE, failed: FAILED, log: LOG },
-    },
-    RETURNED: {
-      event: 'TAREF_MUH_AUDIT',
-      set: { internal_status: 'PENDING' },
-      texts: { ok: 'A tarefa foi reenviada para uma nova contagem', failed: FAILED, log: LOG },
-    },
-  };
+const DECISIONS: Record<
+  Decision,
+  Omit<Step<IMeterTask>, 'historyEntries' | 'after'> & { event: string }
+> = {
+  APPROVED: {
+    event: 'TAREF_MUH_COMPLET',
+    method: 'complete',
+    changes: { state: 'COMPLETED', internal_status: 'COMPLETED' },
+    closesTask: true,
+    texts: { success: DONE, failure: FAILED, log: LOG },
+  },
+  RETURNED: {
+    event: 'TAREF_MUH_AUDIT',
+    changes: { internal_status: 'PENDING' },
+    texts: { success: 'A tarefa foi reenviada para uma nova contagem', failure: FAILED, log: LOG },
+  },
+};
 
 /** The store's readings of the water meter, and what can be done with them. */
 function useWaterMeter() {
@@ -66,11 +68,15 @@ function useWaterMeter() {
     /** Readings that wait for the manager. */
     approvals: (taskCenter?.['muh-approvals']?.tasks ?? []) as IMeterTask[],
     finishTask: (task: IMeterTask, measured: IMeasured) =>
-      runStep(task, { ...readingStep(measured, userName), after: log('TAREF_MUH_COMPLET') }, user),
+      submitStep(
+        task,
+        { ...readingStep(measured, userName), after: log('TAREF_MUH_COMPLET') },
+        user,
+      ),
     handlerAction(task: IMeterTask, decision: Decision) {
       const { event, ...step } = DECISIONS[decision];
       const entry = { type_action: decision, type_user_action: 'MANAGER' } as const;
-      return runStep(task, { ...step, entries: [entry], after: log(event) }, user);
+      return submitStep(task, { ...step, historyEntries: [entry], after: log(event) }, user);
     },
   };
 }

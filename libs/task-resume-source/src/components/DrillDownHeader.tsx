@@ -1,5 +1,5 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
-import { factsOf } from '@mobile/task-kind';
+import { getKindInfo } from '@mobile/task-kind';
 import { XHeader } from '@team_tovi/kelpa';
 import { useResume } from '../contexts/resume';
 import { PendingLine } from './PendingLine';
@@ -19,7 +19,7 @@ export function DrillDownHeader(props: DrillDownHeaderProps) {
   const { title, subtitle, listLevel, hasFilter, count } = props;
   const { currentTask } = useResume();
   const { push } = useNavigation();
-  const kind = factsOf(currentTask.activeType);
+  const kind = getKindInfo(currentTask.activeType);
   return (
     <XHeader
       title={title}

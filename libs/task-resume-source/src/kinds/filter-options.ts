@@ -1,5 +1,5 @@
 import { origin2Desc } from '@mobile/ondra-br-common-components';
-import { type FilterOptions, factsOf } from '@mobile/task-kind';
+import { type FilterOptions, getKindInfo } from '@mobile/task-kind';
 import { optionsOf } from './summary-filters';
 
 /** The values that occur among a kind's tasks. */
@@ -21,7 +21,7 @@ const WITHOUT_ORIGINS = ['lp', 'lcm'];
 
 /** The filters of a kind's filter page with their options, in their order. */
 export function filterOptions(kind: string, values: IValues = {}): FilterOptions {
-  const ownFilter = factsOf(kind).summaryFilter;
+  const ownFilter = getKindInfo(kind).summaryFilter;
   const origins = WITHOUT_ORIGINS.includes(kind) ? [] : values.origin;
   return {
     brand: toSortedOptions(values.brand),

@@ -1,12 +1,12 @@
 import type { ITaskFilter } from '@mobile/ondra-br-common-components';
-import { type Conditions, FILTER_GROUPS, type FilterGroup, factsOf } from '@mobile/task-kind';
+import { type Conditions, FILTER_GROUPS, type FilterGroup, getKindInfo } from '@mobile/task-kind';
 
 /**
  * The filters that narrow a kind's lists. Some aren't on the kind's own filter page: they were chosen for another kind,
  * and still apply.
  */
 export function filtersOf(kind: string): (keyof ITaskFilter)[] {
-  const { summaryFilter = 'curve', hasDateFilters } = factsOf(kind);
+  const { summaryFilter = 'curve', hasDateFilters } = getKindInfo(kind);
   const dates = hasDateFilters ? (['dateBrigade', 'dateValidity'] as const) : [];
   return [...new Set(['brand', 'origin', 'sector', 'curve', summaryFilter, ...dates] as const)];
 }
@@ -19,4 +19,7 @@ export function optionsOf(filter: keyof ITaskFilter) {
 
 /** The condition for the service, from all filters that narrow a kind's lists. */
 export const conditionsOf = (kind: string, filter: ITaskFilter): Conditions =>
-  Object.assign({}, ...filtersOf(kind).map((it) => FILTER_GROUPS[it].ask(filter[it] ?? [])));
+  Object.assign(
+    {},
+    ...filtersOf(kind).map((it) => FILTER_GROUPS[it].toConditions(filter[it] ?? [])),
+  );

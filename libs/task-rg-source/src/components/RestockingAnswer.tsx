@@ -61,8 +61,8 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
         setVisible={setIsAsking}
         title="Algum problema com o produto ?"
         motives={RG_MOTIVE_LIST}
-        isTyped
-        confirm={(motive) => close({ ...task, ...motive, is_scanned: false })}
+        allowsOwnText
+        onConfirm={(motive) => close({ ...task, ...motive, is_scanned: false })}
       />
     </>
   );

@@ -18,21 +18,21 @@ export const {
   code: 'rg',
   path: '/task/rg',
   hooks: { useProfile, useTasks },
-  row: (task) => ({ states: restockingTags(task) }),
-  lookup: {},
+  rowProps: (task) => ({ states: restockingTags(task) }),
+  productLookup: {},
   Detail: RGComponentDetail,
   completion: {
     // The stock exists on paper only, so a stock adjustment (`ae`) follows. The user isn't told if one is open already.
-    after: [
+    raiseAfter: [
       {
         kind: 'ae',
         origin: 'RG',
         when: ({ reason }, store) => reason === VIRTUAL_STOCK && takesAdjustments(store),
-        on409: 'silent',
+        ifAlreadyOpen: 'silent',
         onFail: 'tell',
       },
     ],
-    ok: (_, created) =>
+    successText: (_, created) =>
       created.has('ae') ? `${DONE} e uma tarefa de ajuste de estoque foi criada.` : DONE,
     isScanned: ({ is_scanned }) => is_scanned === true,
   },

@@ -29,14 +29,14 @@ export function ApprovalAEListProducts() {
     <ProductList
       state={state}
       tasks={tasks}
-      facts={facts}
+      rowProps={facts}
       selection={selection}
       title={TASK_KINDS.ae.title}
       subtitle="Central de Aprovações"
       path="/task/ae/approval"
       filterPath="/task/ae/filter"
-      events="APPROVAL_AE"
-      nothing={<NothingPending subtitle="Não há aprovações pendentes" />}
+      eventPrefix="APPROVAL_AE"
+      emptyState={<NothingPending subtitle="Não há aprovações pendentes" />}
       footer={
         <>
           {isActive && selected.length > 0 && (

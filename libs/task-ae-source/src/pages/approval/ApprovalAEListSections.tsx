@@ -9,7 +9,7 @@ export const ApprovalAEListSections = () => (
     tasks={useTaskAE().filteredTasks}
     path="/task/ae/approval"
     filterPath="/task/ae/filter"
-    events="APPROVAL_AE"
-    nothing={<NothingPending subtitle="Não há aprovações pendentes" />}
+    eventPrefix="APPROVAL_AE"
+    emptyState={<NothingPending subtitle="Não há aprovações pendentes" />}
   />
 );

@@ -1,5 +1,5 @@
 import { useProfile } from '@mobile/my-profile-source';
-import { runSteps, takeStep } from '@mobile/task-kind';
+import { submitSteps, writeStep } from '@mobile/task-kind';
 import { refuse } from '../../contexts/refuse';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { changeOf } from '../../workflow/change-of';
@@ -21,6 +21,6 @@ export function useBulkApproval() {
     if (!heldRole || !userAD) return refuse();
     const change = changeOf('approve', heldRole, { justification });
     const user = { userName, userAD };
-    await runSteps(tasks, (task, read) => takeStep(task, change, user, { read }), TEXTS);
+    await submitSteps(tasks, (task, read) => writeStep(task, change, user, { read }), TEXTS);
   };
 }

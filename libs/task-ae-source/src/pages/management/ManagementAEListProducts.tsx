@@ -17,11 +17,11 @@ export function ManagementAEListProducts() {
     <ProductList
       state={state}
       tasks={tasks}
-      facts={facts}
+      rowProps={facts}
       title={TASK_KINDS.ae.title}
       subtitle="Gestão"
       path="/task/ae/management"
-      events="TAREF_AE_MANAGEMENT"
+      eventPrefix="TAREF_AE_MANAGEMENT"
       footer={<ReportButton />}
     >
       {tasks.length > 0 && <Deadline />}

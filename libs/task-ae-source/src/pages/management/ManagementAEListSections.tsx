@@ -11,7 +11,7 @@ export function ManagementAEListSections() {
       subtitle="Gestão"
       tasks={filteredTasks}
       path="/task/ae/management"
-      events="TAREF_AE_MANAGEMENT"
+      eventPrefix="TAREF_AE_MANAGEMENT"
       period={<PeriodPicker />}
       footer={<ReportButton />}
     />

@@ -3,5 +3,5 @@ import { Deadline } from '../../components/Deadline';
 
 /** What the user has to count or to review in one section. */
 export const TaskAEListProducts = () => (
-  <AEComponentListProducts path="/task/ae" events="TAREF_AE" notice={<Deadline />} />
+  <AEComponentListProducts path="/task/ae" eventPrefix="TAREF_AE" notice={<Deadline />} />
 );

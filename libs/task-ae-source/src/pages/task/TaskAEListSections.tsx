@@ -11,7 +11,7 @@ export function TaskAEListSections() {
       subtitle="Central de Tarefas"
       tasks={typedFilteredTasks[LIST_OF[typeToFilter]]}
       path="/task/ae"
-      events="TAREF_AE"
+      eventPrefix="TAREF_AE"
     >
       <TypeTabs types={['pending', 'returned']} />
     </AEComponentListSections>

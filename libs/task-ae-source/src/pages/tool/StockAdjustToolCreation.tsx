@@ -74,10 +74,10 @@ export function StockAdjustToolCreation() {
         setVisible={close}
         title="Tem certeza que deseja excluir o item?"
         motives={STOCK_ADJUST_TOOL_RIN_DISCARD}
-        isTyped
-        emptiesText
+        allowsOwnText
+        clearsText
         confirmText="Continuar"
-        confirm={(motive) =>
+        onConfirm={(motive) =>
           move('discard', { justification: motive?.justification ?? motive?.reason })
         }
       />

@@ -24,7 +24,7 @@ export function StockAdjustToolHome() {
   return (
     <AEComponentListProducts
       path="/task/ae/tool"
-      events="TOOL_AE"
+      eventPrefix="TOOL_AE"
       openTask={openTask}
       withStock
       footer={

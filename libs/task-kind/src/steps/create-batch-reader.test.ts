@@ -2,8 +2,8 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { expect, onTestFinished, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { joinLiveLists } from './live-lists';
-import { readInTurn } from './read-in-turn';
+import { createBatchReader } from './create-batch-reader';
+import { registerLiveLists } from './live-lists';
 
 const tasks = ['a', 'b', 'c', 'd', 'e'].map((hash) => ({ hash, sku: hash, type: 'ae' }) as ITask);
 const [a, b, c, d, e] = tasks as [ITask, ITask, ITask, ITask, ITask];
@@ -13,12 +13,12 @@ function begin() {
   const listed = new Map(tasks.map((task) => [task.hash, task]));
   const find = ({ hash }: ITask) => listed.get(hash);
   onTestFinished(
-    joinLiveLists({ find, findNews: () => undefined, put: () => {}, refresh: () => {} }),
+    registerLiveLists({ find, findNewerCopy: () => undefined, put: () => {}, refresh: () => {} }),
   );
   const calls = playServices(() => ({ body: { result: tasks } }));
   /** The SKUs of each question since the last look. */
   const asked = () => calls.splice(0).map(({ body }) => body.query.sku.$in ?? body.query.sku);
-  return { read: readInTurn(tasks), listed, asked };
+  return { read: createBatchReader(tasks), listed, asked };
 }
 
 test('one question reads all tasks of a run, and its answer counts for ten seconds', async () => {

@@ -5,12 +5,12 @@ import type { Completion } from './completion';
  * What has to be known before the task is closed. Each follow-up tells of the product as it is now; a label and a price
  * change also tell what the tills charge for it.
  */
-export function whatFollowsNeeds<Task extends ITask>(
+export function getFollowUpNeeds<Task extends ITask>(
   record: Task,
-  { before = [], after = [] }: Completion<Task>,
+  { raiseBefore = [], raiseAfter = [] }: Completion<Task>,
   store?: IStore,
 ): { product: boolean; price: boolean } {
-  const asked = [...before, ...after].filter(({ when }) => when(record, store));
+  const asked = [...raiseBefore, ...raiseAfter].filter(({ when }) => when(record, store));
   const changesPrice = record.create_sap_task === true;
   return {
     product: changesPrice || asked.length > 0,

@@ -1,7 +1,7 @@
 import { ConflictError, notifyBatch, runBatch, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
+import { createBatchReader } from './create-batch-reader';
 import { notifyAlreadyHandled } from './notify-already-handled';
-import { readInTurn } from './read-in-turn';
 
 const DONE = { status: 200 };
 const HANDLED = { status: 409 };
@@ -9,18 +9,18 @@ const HANDLED = { status: 409 };
 /**
  * Takes several tasks one step on, and tells the user how it went. Tasks that a colleague has taken on meanwhile are
  * left out.
- * @param take writes the step of one task; `read` gives the task as it is at that moment
+ * @param writeOne writes the step of one task; `read` gives the task as it is at that moment
  */
-export async function runSteps<Task extends ITask>(
+export async function submitSteps<Task extends ITask>(
   tasks: Task[],
-  take: (task: Task, read: () => Promise<Task | undefined>) => Promise<unknown>,
+  writeOne: (task: Task, read: () => Promise<Task | undefined>) => Promise<unknown>,
   texts: Parameters<typeof notifyBatch>[1] & { log?: string },
 ): Promise<void> {
   const handled = new Set<Task>();
-  const read = readInTurn(tasks);
+  const read = createBatchReader(tasks);
   async function run(task: Task) {
     try {
-      await take(task, () => read(task));
+      await writeOne(task, () => read(task));
       return DONE;
     } catch (error) {
       if (!(error instanceof ConflictError)) throw error;

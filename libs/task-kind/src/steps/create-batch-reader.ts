@@ -25,11 +25,11 @@ interface Answer<Task extends ITask> {
  * question reads all that are still to come, and its answer serves them for some seconds. A task is read by itself if
  * the live connection has told of a change to it since, or if there is no live connection to tell.
  */
-export function readInTurn<Task extends ITask>(tasks: readonly Task[]) {
+export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
   const left = new Set(tasks);
   let answer: Promise<Answer<Task>> | undefined;
 
-  async function ask(): Promise<Answer<Task>> {
+  async function fetchRemaining(): Promise<Answer<Task>> {
     const tasks = await readTasks([...left]);
     const listed = new Map<string, ITask>();
     for (const task of tasks) {
@@ -40,7 +40,7 @@ export function readInTurn<Task extends ITask>(tasks: readonly Task[]) {
   }
 
   async function current(): Promise<Answer<Task>> {
-    answer ??= ask();
+    answer ??= fetchRemaining();
     const asked = answer;
     const known = await asked;
     if (Math.abs(clock.now().getTime() - known.at) < STALE_TIME_MS) return known;

@@ -2,4 +2,4 @@ import { useEffect } from 'react';
 import { liveLists } from '../steps/live-lists';
 
 /** Loads the tasks anew when a list opens, unless the live connection has told of every change. */
-export const useFreshLists = (): void => useEffect(() => liveLists().refresh(), []);
+export const useRefreshLists = (): void => useEffect(() => liveLists().refresh(), []);

@@ -2,17 +2,17 @@ import { ConflictError, notify, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { notifyAlreadyHandled } from './notify-already-handled';
 import type { StepChange, StepUser } from './step-record';
-import { takeStep } from './take-step';
-import type { WriteCall } from './was-written';
+import type { WriteMethod } from './was-written';
+import { writeStep } from './write-step';
 
 /** A step of a task's workflow, with what the user reads about it. */
 export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
   /** How the step is sent: by `update` unless told otherwise. Some kinds of tasks are closed by `complete`. */
-  call?: WriteCall;
+  method?: WriteMethod;
   texts: {
-    wait?: string;
-    ok: string;
-    failed: string;
+    overlay?: string;
+    success: string;
+    failure: string;
     /** Stands before the service's message in the console. */
     log?: string;
   };
@@ -26,16 +26,16 @@ export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
  * Takes a task one step on in its workflow, and tells the user how it went. If somebody else has taken the task on
  * meanwhile, nothing is written.
  */
-export async function runStep<Task extends ITask>(
+export async function submitStep<Task extends ITask>(
   task: Task,
   step: Step<Task>,
   user: StepUser,
 ): Promise<boolean> {
-  const { call, texts, onAnswer, after } = step;
-  const outcome = await withOverlay(texts.wait ?? 'Enviando...', async () => {
+  const { method, texts, onAnswer, after } = step;
+  const outcome = await withOverlay(texts.overlay ?? 'Enviando...', async () => {
     let record: Task;
     try {
-      record = await takeStep(task, step, user, { call });
+      record = await writeStep(task, step, user, { method });
     } catch (error) {
       if (error instanceof ConflictError) return 'handled';
       onAnswer?.();
@@ -47,7 +47,7 @@ export async function runStep<Task extends ITask>(
     return 'done';
   });
   if (outcome === 'handled') notifyAlreadyHandled();
-  else if (outcome === 'failed') notify('error', texts.failed);
-  else notify('success', texts.ok);
+  else if (outcome === 'failed') notify('error', texts.failure);
+  else notify('success', texts.success);
   return outcome === 'done';
 }

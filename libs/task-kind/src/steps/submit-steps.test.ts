@@ -1,7 +1,7 @@
 import { ConflictError } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
-import { runSteps } from './run-steps';
+import { submitSteps } from './submit-steps';
 
 const notices = vi.hoisted(() => [] as string[]);
 vi.mock('@team_tovi/kelpa', () => ({
@@ -28,7 +28,7 @@ test.each([
   vi.spyOn(console, 'error').mockImplementation(() => {});
   notices.length = 0;
   const tasks = outcomes.map((outcome, at) => ({ hash: String(at), outcome }));
-  await runSteps(
+  await submitSteps(
     tasks as unknown as (ITask & { outcome?: Error })[],
     async ({ outcome }) => {
       if (outcome) throw outcome;

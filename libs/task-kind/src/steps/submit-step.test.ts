@@ -2,7 +2,7 @@ import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playTaskService } from '../../../common-components/testing/play-task-service';
-import { runStep } from './run-step';
+import { submitStep } from './submit-step';
 
 const notices = vi.hoisted(() => [] as string[]);
 vi.mock('@team_tovi/kelpa', () => ({
@@ -38,13 +38,13 @@ const signed = {
  */
 const reject = () => {
   const steps: string[] = [];
-  const isDone = runStep(
+  const isDone = submitStep(
     task,
     {
-      entries: [{ ...rejected, justification_action: undefined }],
-      set: { state: 'COMPLETED' },
-      closes: true,
-      texts: { ok: 'Rejeitada', failed: 'Erro' },
+      historyEntries: [{ ...rejected, justification_action: undefined }],
+      changes: { state: 'COMPLETED' },
+      closesTask: true,
+      texts: { success: 'Rejeitada', failure: 'Erro' },
       onAnswer: () => steps.push('event'),
       after: () => steps.push('after'),
     },

@@ -5,7 +5,7 @@ import type { FilterOption } from '../rules/filter-groups';
  * The options of a filter, together with chosen options that no task has any more. Without these, the user could
  * neither see nor undo what filters the list.
  */
-export function withGone(
+export function withMissingOptions(
   group: keyof ITaskFilter,
   options: FilterOption[] = [],
   chosen: string[] = [],

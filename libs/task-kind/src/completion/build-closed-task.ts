@@ -5,12 +5,12 @@ import type { Completion } from './completion';
 
 /**
  * A copy of the task, closed by this user at this moment. Times are the phone's, in its own zone. A kind can write
- * other values over them (`closing`).
+ * other values over them (`closingFields`).
  */
-export function closedRecord<Task extends ITask>(
+export function buildClosedTask<Task extends ITask>(
   task: Task,
   userName: string,
-  closing?: Completion<Task>['closing'],
+  closing?: Completion<Task>['closingFields'],
 ): Task {
   const date = clock.now();
   const now = dayjs(date).format();

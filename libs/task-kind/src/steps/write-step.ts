@@ -11,29 +11,29 @@ const isAtStep = (a: ITask, b: ITask) =>
   a.internal_status === b.internal_status &&
   (a.history ?? []).length === (b.history ?? []).length;
 
-type HowToWrite<Task extends ITask> = Pick<TaskWrite<Task>, 'call' | 'read'>;
+type HowToWrite<Task extends ITask> = Pick<TaskWrite<Task>, 'method' | 'read'>;
 
 /**
  * Writes one step of a task, on top of what colleagues have changed in it. Nothing is written if the task is no longer
  * at the step that the user saw. Gives the task after the step; raises an error if it wasn't taken.
  */
-export async function takeStep<Task extends ITask>(
+export async function writeStep<Task extends ITask>(
   seen: Task,
   change: StepChange<Task>,
   user: StepUser,
-  { call = 'update', read }: HowToWrite<Task> = {},
+  { method = 'update', read }: HowToWrite<Task> = {},
 ): Promise<Task> {
-  const followUpsOf = (record: Task) => change.follow?.(record) ?? [];
+  const followUpsOf = (record: Task) => change.getFollowUps?.(record) ?? [];
   return whileAnswering(seen, async () => {
     const record = await writeTask({
       seen,
-      call,
+      method,
       read,
-      isFree: (now) => isAtStep(now, seen),
+      canWrite: (now) => isAtStep(now, seen),
       hasArrived: (now) => hasStep(now, seen, change, user),
       async prepare(now) {
         const next = stepRecord(now, change, user);
-        await keepFollowUps(next, call, followUpsOf(next));
+        await keepFollowUps(next, method, followUpsOf(next));
         return next;
       },
     });
@@ -54,15 +54,15 @@ const saysTheSame = (kept: ITaskHistory, sent: StepEntry) =>
 function hasStep<Task extends ITask>(
   now: Task,
   seen: Task,
-  { entries, isEnteredIn = () => true }: StepChange<Task>,
+  { historyEntries, hasUserInput = () => true }: StepChange<Task>,
   { userName, userAD = userName }: StepUser,
 ): boolean {
   const since = (now.history ?? []).slice(seen.history?.length ?? 0);
   return (
     since.length > 0 &&
-    isEnteredIn(now) &&
-    since.length === entries.length &&
-    entries.every((entry, at) => {
+    hasUserInput(now) &&
+    since.length === historyEntries.length &&
+    historyEntries.every((entry, at) => {
       const kept = since[at];
       return kept?.userad_action === userAD && saysTheSame(kept, entry);
     })
