@@ -13,12 +13,12 @@ import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XModal, XPage } from '@
 import { useState } from 'react';
 import { exitFacts, invoiceFacts } from './invoice-facts';
 import { ReceiverForm } from './ReceiverForm';
-import { owedDelivery, type Receiver, registerExit } from './register-exit';
+import { findPendingDelivery, type Receiver, registerExit } from './register-exit';
 import { useInvoice } from './use-invoice';
 
 const BLANK: Receiver = { name: '', document: '' };
 
-const lines = (facts: [string, string][]) =>
+const renderRows = (facts: [string, string][]) =>
   facts.map(([label, value]) => (
     <LabelledValue key={label} label={label}>
       {value}
@@ -30,26 +30,26 @@ export function Home() {
   const { store, userAD, handleAnalytics } = useProfile();
   const leave = useLeavePage();
   const nfe = useInvoice();
-  const invoice = nfe && { storeId: store?.Loja.id ?? '', subject: nfe.I_ACESS_KEY };
+  const subject = nfe && { storeId: store?.Loja.id ?? '', subject: nfe.I_ACESS_KEY };
   // An earlier try may have let the goods go without recording their receiver, who is then still to be recorded.
-  const owed = invoice && owedDelivery(invoice);
+  const pendingDelivery = subject && findPendingDelivery(subject);
   const [receiver, setReceiver] = useDraft<Receiver>(
-    invoice && { ...invoice, form: 'invoice-exit' },
-    owed ? { name: owed.name, document: owed.document } : BLANK,
+    subject && { ...subject, form: 'invoice-exit' },
+    pendingDelivery ? { name: pendingDelivery.name, document: pendingDelivery.document } : BLANK,
   );
   const [isConfirming, setConfirming] = useState(false);
 
   /** The exit is complete: the page only shows it. `ET_CHECK_SAIDA` has the exits that the ERP knows of. */
-  const hasLeft = !owed && Boolean(nfe?.ET_CHECK_SAIDA?.length);
+  const hasLeft = !pendingDelivery && Boolean(nfe?.ET_CHECK_SAIDA?.length);
   /** The goods haven't left, or their receiver is still to be recorded. */
-  const isOpen = owed !== undefined || nfe?.ET_CHECK_SAIDA?.length === 0;
+  const isOpen = pendingDelivery !== undefined || nfe?.ET_CHECK_SAIDA?.length === 0;
   const canValidate = isOpen && receiver.name && isDocument(receiver.document);
 
   const validate = async () => {
     setConfirming(false);
-    if (!nfe?.ET_HEADER?.[0] || !invoice || !userAD) return;
+    if (!nfe?.ET_HEADER?.[0] || !subject || !userAD) return;
     try {
-      await withOverlay('Validando...', () => registerExit(invoice, nfe, receiver, userAD));
+      await withOverlay('Validando...', () => registerExit(subject, nfe, receiver, userAD));
     } catch (error) {
       console.error((error as Error).message);
       notify('error', 'Erro ao validar NF-e');
@@ -64,17 +64,17 @@ export function Home() {
       <XHeader title="Valida Nota Fiscal" onBack={useGoBack()} />
       <XBody>
         <XBox gap="m">
-          {lines(invoiceFacts(nfe))}
+          {renderRows(invoiceFacts(nfe))}
           {nfe && hasLeft ? (
             <>
-              {lines([['Cliente', capitalize(nfe.ET_HEADER[0]?.NOME_PARCEIRO) ?? '']])}
+              {renderRows([['Cliente', capitalize(nfe.ET_HEADER[0]?.NOME_PARCEIRO) ?? '']])}
               <XAlert type="info" title="Essa nota fiscal já teve saída" />
-              {lines(exitFacts(nfe))}
+              {renderRows(exitFacts(nfe))}
             </>
           ) : (
             <ReceiverForm
               receiver={receiver}
-              change={(part) => setReceiver((before) => ({ ...before, ...part }))}
+              onChange={(part) => setReceiver((before) => ({ ...before, ...part }))}
             />
           )}
         </XBox>
@@ -93,7 +93,7 @@ export function Home() {
         size="auto"
         title="Deseja confirmar a nota fiscal?"
         subtitle={
-          owed?.isSent
+          pendingDelivery?.isSent
             ? 'Não houve resposta a um envio anterior: o recebedor já pode estar registrado. Confirme somente para registrar de novo.'
             : 'A nota fiscal será enviada para o ERP'
         }

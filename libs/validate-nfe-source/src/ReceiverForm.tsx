@@ -8,11 +8,11 @@ const DEBOUNCE_MS = 1000;
 
 interface ReceiverFormProps {
   receiver: Receiver;
-  change(part: Partial<Receiver>): void;
+  onChange(part: Partial<Receiver>): void;
 }
 
 /** Name and document of the person who takes the goods along. */
-export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
+export function ReceiverForm({ receiver, onChange }: ReceiverFormProps) {
   const { name, document } = receiver;
   const [isValid, setValid] = useState(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: typing the name puts the check off, too
@@ -21,9 +21,9 @@ export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
     return () => clearTimeout(timer);
   }, [name, document]);
 
-  const typeDocument = (typed: string) => {
+  const handleDocumentChange = (typed: string) => {
     const document = parseDocument(typed);
-    if (document !== undefined) change({ document });
+    if (document !== undefined) onChange({ document });
   };
   return (
     <>
@@ -31,7 +31,7 @@ export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
         <XTextInput
           placeholder="Digite o nome do cliente"
           value={name}
-          onChange={({ target }) => change({ name: target.value })}
+          onChange={({ target }) => onChange({ name: target.value })}
         />
       </XFormItem>
       <XFormItem
@@ -43,7 +43,7 @@ export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
           inputMode="numeric"
           placeholder="Digite o CPF ou CNPJ do cliente"
           value={document}
-          onChange={({ target }) => typeDocument(target.value)}
+          onChange={({ target }) => handleDocumentChange(target.value)}
         />
       </XFormItem>
     </>

@@ -1,10 +1,10 @@
 import { capitalize, type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
 import { formatDay, parseNumber, parseTime } from '@mobile/platform';
 
-type Line = [label: string, value: string];
+type Row = [label: string, value: string];
 
 /** The rows that tell which invoice it is. */
-export function invoiceFacts(nfe?: INFeLookup): Line[] {
+export function invoiceFacts(nfe?: INFeLookup): Row[] {
   const { LOJA, NFENUM, SERIE } = nfe?.ET_HEADER?.[0] ?? {};
   return [
     ['Loja', ValidateNFeClient.storeCode(LOJA) || '-'],
@@ -15,13 +15,13 @@ export function invoiceFacts(nfe?: INFeLookup): Line[] {
 }
 
 /** Day and time of an exit. */
-const exitTime = (day?: string, time?: string) =>
+const formatExitTime = (day?: string, time?: string) =>
   `${formatDay(day)} - ${parseTime(time)?.slice(0, 5) ?? ''}`;
 
 /** The rows that tell when the goods have left, and who let them go. */
-export function exitFacts({ ET_CHECK_SAIDA: [exit] }: INFeLookup): Line[] {
+export function exitFacts({ ET_CHECK_SAIDA: [exit] }: INFeLookup): Row[] {
   return [
-    ['Data da saída', exitTime(exit?.DATA_SAIDA, exit?.HORA_SAIDA)],
+    ['Data da saída', formatExitTime(exit?.DATA_SAIDA, exit?.HORA_SAIDA)],
     ['Usuário saída', capitalize(exit?.NOME_USUARIO) ?? ''],
   ];
 }

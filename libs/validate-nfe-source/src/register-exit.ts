@@ -11,9 +11,9 @@ import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-comp
 
 /**
  * Registers that the goods of an invoice leave the store. It takes two calls, and the app may end or lose the line at
- * any moment. So what is still to be done (`OwedDelivery`) is noted on the device:
+ * any moment. So what is still to be done (`PendingDelivery`) is noted on the device:
  *
- * 1. `letGo` tells the ERP that the goods leave. The ERP accepts that once.
+ * 1. `registerGoodsExit` tells the ERP that the goods leave. The ERP accepts that once.
  * 2. `recordDelivery` records who has taken them. The ERP can't say whether it has that record.
  *
  * A later try goes on where the last one stopped, even with another user on the same phone.
@@ -30,23 +30,30 @@ export interface Receiver {
  * A receiver who is still to be recorded. Lies on the device for days, and is found by the next user who opens the
  * invoice.
  */
-export interface OwedDelivery extends Receiver {
+export interface PendingDelivery extends Receiver {
   /** Step 1 is done. Absent while that isn't known. */
   hasLeft?: true;
   /** Step 2 was tried and got no clear answer: the receiver may be recorded already. */
   isSent?: true;
 }
 
-const idOf = (invoice: FormSubject) => ({ ...invoice, form: 'delivery' });
+const deliveryId = (invoice: FormSubject) => ({ ...invoice, form: 'delivery' });
 
-export const owedDelivery = (invoice: FormSubject): OwedDelivery | undefined =>
-  pendingWork.find(idOf(invoice)) as OwedDelivery | undefined;
+export const findPendingDelivery = (invoice: FormSubject): PendingDelivery | undefined =>
+  pendingWork.find(deliveryId(invoice)) as PendingDelivery | undefined;
 
-const keep = (invoice: FormSubject, owed?: OwedDelivery): Promise<void> =>
-  pendingWork.save(idOf(invoice), owed, undefined);
+const savePendingDelivery = (invoice: FormSubject, delivery: PendingDelivery): Promise<void> =>
+  pendingWork.save(deliveryId(invoice), delivery);
+
+const removePendingDelivery = (invoice: FormSubject): Promise<void> =>
+  pendingWork.remove(deliveryId(invoice));
 
 /** Tells the ERP that the goods leave. After a lost answer it looks whether the ERP has their exit. */
-async function letGo(nfe: INFeLookup, login: string, pendingWrites: PendingWrites): Promise<void> {
+async function registerGoodsExit(
+  nfe: INFeLookup,
+  login: string,
+  pendingWrites: PendingWrites,
+): Promise<void> {
   await write<true>({
     key: nfe.I_ACESS_KEY,
     pendingWrites,
@@ -97,33 +104,34 @@ export async function registerExit(
   receiver: Receiver,
   login: string,
 ): Promise<void> {
-  const earlier = owedDelivery(invoice);
+  const earlier = findPendingDelivery(invoice);
   if (!earlier?.hasLeft) {
     // A noted receiver tells `write` that the goods may have left already. Then `write` first asks the ERP for an exit.
     const pendingWrites: PendingWrites = {
-      get: () => owedDelivery(invoice) && { note: undefined },
-      set: () => keep(invoice, receiver),
+      get: () => findPendingDelivery(invoice) && { note: undefined },
+      set: () => savePendingDelivery(invoice, receiver),
       // The goods have left, but the note stays until their receiver is recorded.
       delete: () => undefined,
     };
     try {
-      await letGo(nfe, login, pendingWrites);
+      await registerGoodsExit(nfe, login, pendingWrites);
     } catch (error) {
-      // A refusal of the first try is clear: nothing is owed. After an earlier try, the ERP may refuse because it has
+      // A refusal of the first try is clear: nothing is pending. After an earlier try, the ERP may refuse because it has
       // the exit already.
-      if (!earlier && !(error instanceof UnknownOutcomeError)) await keep(invoice);
+      if (!earlier && !(error instanceof UnknownOutcomeError)) await removePendingDelivery(invoice);
       throw error;
     }
   }
-  const owed: OwedDelivery = { ...receiver, hasLeft: true };
+  const delivery: PendingDelivery = { ...receiver, hasLeft: true };
   // Noted before the call: the app may end during it.
-  await keep(invoice, { ...owed, isSent: true });
+  await savePendingDelivery(invoice, { ...delivery, isSent: true });
   try {
     await recordDelivery(nfe, receiver, login);
   } catch (error) {
     // A refusal is clear for this try only. An earlier one may still have been recorded.
-    if (!earlier?.isSent && !(error instanceof UnknownOutcomeError)) await keep(invoice, owed);
+    if (!earlier?.isSent && !(error instanceof UnknownOutcomeError))
+      await savePendingDelivery(invoice, delivery);
     throw error;
   }
-  await keep(invoice);
+  await removePendingDelivery(invoice);
 }

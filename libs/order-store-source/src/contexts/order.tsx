@@ -16,9 +16,9 @@ import {
 import { clock } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useContext } from 'react';
+import { fetchItem } from '../order/fetch-item';
 import { keyOf, withoutItems } from '../order/items';
-import { readItem } from '../order/read-item';
-import { receptionOf, sendOrder } from '../order/send-order';
+import { getSendOutcome, sendOrder } from '../order/send-order';
 import { SUPPLY_ROUTES } from '../order/supply-routes';
 
 /** What the product page is opened with. */
@@ -30,7 +30,7 @@ export interface OpenedItem {
 }
 
 /** Tells the shared keeping of unsent work where an order has its store and its items. */
-const ORDERS: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
+const ORDER_FORM: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
   subject: 'store-order',
   form: 'pre-collection',
   unsentOf: OrderStoreClient.unsentOf,
@@ -43,15 +43,15 @@ const ORDERS: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
 };
 
 /** Remembers which orders were sent without a clear answer. */
-const sendings = pendingWritesOf('store-order');
+const pendingWrites = pendingWritesOf('store-order');
 
 function useOrderState() {
   const { store, userAD = '', userName, handleAnalytics } = useProfile();
   const scanner = useScanner();
   const storeId = store?.Loja.id ?? '';
-  const { list, save, remove, removeSent, open, setOpen } = useUnsentWork(ORDERS, storeId);
+  const { list, save, remove, removeSent, open, setOpen } = useUnsentWork(ORDER_FORM, storeId);
 
-  /** Reads a product, for the open pre-collection or for a new one. */
+  /** Reads a product, with `toPreOrder` for the pre-collection that is being edited, else for a new one. */
   function handleScan(toPreOrder = false) {
     if (!store) return notify('error', 'Não há loja selecionada');
     const { Loja } = store;
@@ -60,7 +60,7 @@ function useOrderState() {
       async lookup(code): Promise<OpenedItem> {
         const item = await fetchOnce(
           { because: 'An order keeps the figures with which its products were scanned' },
-          (readFrom) => readItem(readFrom, Loja, code, userAD, scanner.handleError),
+          (readFrom) => fetchItem(readFrom, Loja, code, userAD, scanner.handleError),
         );
         const existing = toPreOrder ? open : undefined;
         const preCollection = existing ?? {
@@ -82,28 +82,30 @@ function useOrderState() {
   /** Sends a pre-collection. Each part that the ERP has taken leaves the device at once. */
   const handleCreate = (order: IOrderPreCollection) =>
     withOverlay('Criando...', () =>
-      sendings.track(
+      pendingWrites.track(
         { storeId: order.store, id: order.id },
         () =>
-          sendOrder(order.items, async ({ via, items }) => {
-            handleAnalytics(SUPPLY_ROUTES[via].event);
+          sendOrder(order.items, async ({ route, items }) => {
+            handleAnalytics(SUPPLY_ROUTES[route].event);
             await removeSent(order, (orders) => withoutItems(orders, order.id, items));
           }),
-        receptionOf,
+        getSendOutcome,
       ),
     );
 
   return {
     storeId,
+    /** The orders that wait on this device. */
     preCollection: list,
     save,
     remove,
+    /** The one that is being edited. */
     selectPreCollection: open,
     setSelectPreCollection: setOpen,
     handleScan,
     handleCreate,
     /** Whether the order was sent before without a clear answer, so that the ERP may have it already. */
-    isUnclear: ({ store, id }: IOrderPreCollection) => sendings.has({ storeId: store, id }),
+    isUnclear: ({ store, id }: IOrderPreCollection) => pendingWrites.has({ storeId: store, id }),
   };
 }
 

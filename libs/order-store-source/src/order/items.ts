@@ -13,14 +13,14 @@ export const withItem = (items: IOrderItem[], item: IOrderItem): IOrderItem[] =>
     ? items.map((other) => (keyOf(other) === keyOf(item) ? item : other))
     : [...items, item];
 
-/** Takes the items `gone` out of the order `id`. An order without items is removed. */
+/** Takes the items `removed` out of the order `id`. An order without items is removed. */
 export const withoutItems = (
   orders: IOrderPreCollection[],
   id: number,
-  gone: IOrderItem[],
+  removed: IOrderItem[],
 ): IOrderPreCollection[] =>
   orders.flatMap((order) => {
     if (order.id !== id) return [order];
-    const items = order.items.filter((item) => !isListed(gone, item));
+    const items = order.items.filter((item) => !isListed(removed, item));
     return items.length > 0 ? [{ ...order, items }] : [];
   });

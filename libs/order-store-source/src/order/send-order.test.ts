@@ -2,8 +2,8 @@ import { type IOrderItem, OrderStoreClient } from '@mobile/ondra-br-common-compo
 import { clock } from '@mobile/platform';
 import { expect, test, vi } from 'vitest';
 import { withItem } from './items';
-import { type RouteResult, receptionOf, sendOrder } from './send-order';
-import { viaOf } from './supply-routes';
+import { getSendOutcome, type RouteResult, sendOrder } from './send-order';
+import { findRoute } from './supply-routes';
 
 const item = (type_collect: string, sku: string, more = {}) =>
   ({
@@ -33,10 +33,11 @@ test('each supply route gets an order of its own, whatever became of the one bef
         };
   });
   const items = [item('D', '1'), item('L', '2'), item('L', '3', { amount_collect: '1.5' })];
-  const send = () => sendOrder(items, async ({ via }: RouteResult) => steps.push(`created ${via}`));
+  const send = () =>
+    sendOrder(items, async ({ route }: RouteResult) => steps.push(`created ${route}`));
   expect(await send()).toMatchObject([
-    { via: 'L', isUnknown: false },
-    { via: 'D', cod: 45 },
+    { route: 'L', isUnknown: false },
+    { route: 'D', cod: 45 },
   ]);
   expect(steps.splice(0)).toEqual(['send L', 'send D', 'created D']);
   expect(create.mock.calls[0]?.[0].items).toMatchObject([
@@ -49,12 +50,12 @@ test('each supply route gets an order of its own, whatever became of the one bef
 
   failure = 504;
   expect(await send()).toMatchObject([
-    { via: 'L', isUnknown: true },
-    { via: 'D', cod: 45 },
+    { route: 'L', isUnknown: true },
+    { route: 'D', cod: 45 },
   ]);
   // This time, the call for the route "L" reaches nobody. So the ERP can't have that order.
   isUnsent = true;
-  expect(receptionOf(await send())).toBe('refused');
+  expect(getSendOutcome(await send())).toBe('refused');
   clock.set();
 });
 
@@ -77,7 +78,7 @@ test.each([
     message: '',
   });
   const results = await sendOrder([item('L', '1')], async () => undefined);
-  expect(receptionOf(results)).toBe(reception);
+  expect(getSendOutcome(results)).toBe(reception);
 });
 
 test('a product that is added again replaces its item, even if another package was scanned', () => {
@@ -94,5 +95,5 @@ test.each([
   ['ESTOCADO', undefined],
   ['', undefined],
 ])('a product delivered as "%s" is ordered by the route %s', (delivery, via) => {
-  expect(viaOf(delivery, 'B031')).toBe(via);
+  expect(findRoute(delivery, 'B031')).toBe(via);
 });

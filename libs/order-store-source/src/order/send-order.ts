@@ -6,12 +6,12 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { clock, extractMessages, NO_ANSWER, recordWithLists } from '@mobile/platform';
 import dayjs from 'dayjs';
-import { VIAS, type Via } from './supply-routes';
-import { orderedAmount } from './units';
+import { ROUTE_CODES, type RouteCode } from './supply-routes';
+import { toStockUnits } from './units';
 
 /** What became of the part of an order that goes by one supply route. */
 export interface RouteResult {
-  via: Via;
+  route: RouteCode;
   items: IOrderItem[];
   /** The number of the created order, `NaN` where the ERP gives none. Absent when no order was created. */
   cod?: number;
@@ -22,7 +22,7 @@ export interface RouteResult {
 }
 
 /** What became of the order as a whole. It counts as created only when all its parts are. */
-export function receptionOf(results: RouteResult[]): SendOutcome {
+export function getSendOutcome(results: RouteResult[]): SendOutcome {
   if (results.some(({ isUnknown }) => isUnknown)) return 'unknown';
   return results.every(({ cod }) => cod !== undefined) ? 'created' : 'refused';
 }
@@ -32,7 +32,7 @@ const messagesIn = (answer: unknown) =>
   (recordWithLists('ET_RETURN')(answer) as Partial<IOrderAnswer> | undefined)?.ET_RETURN;
 
 /** Sends the part of an order that goes by one supply route. */
-async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
+async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<RouteResult> {
   // The ERP wants the time of the phone minus three hours.
   const requestedAt = dayjs(clock.now()).subtract(3, 'hour');
   const { status, data, isUnsent } = await write({
@@ -44,7 +44,7 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
           ...item,
           date_request: requestedAt.format('YYYYMMDD'),
           time_request: requestedAt.format('HH:mm:ss'),
-          amount_collect: orderedAmount(item).toFixed(3),
+          amount_collect: toStockUnits(item).toFixed(3),
         })),
       }),
   });
@@ -52,11 +52,12 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
   const created = messages?.find(({ MESSAGE }) =>
     String(MESSAGE).toLowerCase().includes('criada com sucesso'),
   );
-  if (status < 400 && created) return { via, items, cod: Number.parseInt(created.MESSAGE_V1, 10) };
+  if (status < 400 && created)
+    return { route, items, cod: Number.parseInt(created.MESSAGE_V1, 10) };
   // The call has reached nobody, so the ERP surely has no order.
-  if (isUnsent) return { via, items };
+  if (isUnsent) return { route, items };
   return {
-    via,
+    route,
     items,
     isUnknown: status === NO_ANSWER || (status < 400 && !messages),
     objections: [...new Set(extractMessages(messages?.map(({ MESSAGE }) => MESSAGE)))],
@@ -72,10 +73,10 @@ export async function sendOrder(
   onCreated: (result: RouteResult) => Promise<unknown>,
 ): Promise<RouteResult[]> {
   const results: RouteResult[] = [];
-  for (const via of VIAS) {
-    const itemsOfVia = items.filter(({ type_collect }) => type_collect === via);
-    if (itemsOfVia.length === 0) continue;
-    const result = await sendRoute(via, itemsOfVia);
+  for (const route of ROUTE_CODES) {
+    const routeItems = items.filter(({ type_collect }) => type_collect === route);
+    if (routeItems.length === 0) continue;
+    const result = await sendRoute(route, routeItems);
     results.push(result);
     if (result.cod !== undefined) await onCreated(result);
   }

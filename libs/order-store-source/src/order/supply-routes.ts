@@ -1,11 +1,11 @@
 import type { IOrderItem, IStateTag } from '@mobile/ondra-br-common-components';
 
 /** A route's code, as the order's items have it. */
-export type Via = IOrderItem['type_collect'];
+export type RouteCode = IOrderItem['type_collect'];
 
 interface SupplyRoute {
   /** What the ERP calls the route. */
-  delivery: string;
+  erpName: string;
   label: string;
   tag: IStateTag;
   /** What is logged when an order by this route is created. */
@@ -13,28 +13,28 @@ interface SupplyRoute {
 }
 
 /** The routes by which goods reach a store. An order is sent route by route, in this order. */
-export const SUPPLY_ROUTES: Record<Via, SupplyRoute> = {
+export const SUPPLY_ROUTES: Record<RouteCode, SupplyRoute> = {
   L: {
-    delivery: 'DIRETO LOJA',
+    erpName: 'DIRETO LOJA',
     label: 'Direto Loja',
     tag: { text: 'Direto Loja', status: 'orange' },
     event: 'ORDER_STORE_CREATE_DIRETO',
   },
   D: {
-    delivery: 'DIRETISSIMO',
+    erpName: 'DIRETISSIMO',
     label: 'Diretíssimo',
     tag: { text: 'Diretissimo', status: 'sky-blue' },
     event: 'ORDER_STORE_CREATE_DIRETISSIMO',
   },
   I: {
-    delivery: 'ESTOCADO',
+    erpName: 'ESTOCADO',
     label: 'Estocado',
     tag: { text: 'Estocado', status: 'pink' },
     event: 'ORDER_STORE_CREATE_ESTOCADO',
   },
 };
 
-export const VIAS = Object.keys(SUPPLY_ROUTES) as Via[];
+export const ROUTE_CODES = Object.keys(SUPPLY_ROUTES) as RouteCode[];
 
 /** The stores that may order goods from the central stock ("Estocado"). None so far. */
 const ORDER_STORE_ESTOCADO_CANUSE: string[] = [];
@@ -44,7 +44,7 @@ const ORDER_STORE_ESTOCADO_CANUSE: string[] = [];
  *
  * @param delivery the route's name in the ERP
  */
-export function viaOf(delivery: string | undefined, storeId: string): Via | undefined {
-  const via = VIAS.find((it) => SUPPLY_ROUTES[it].delivery === delivery);
-  return via === 'I' && !ORDER_STORE_ESTOCADO_CANUSE.includes(storeId) ? undefined : via;
+export function findRoute(delivery: string | undefined, storeId: string): RouteCode | undefined {
+  const route = ROUTE_CODES.find((it) => SUPPLY_ROUTES[it].erpName === delivery);
+  return route === 'I' && !ORDER_STORE_ESTOCADO_CANUSE.includes(storeId) ? undefined : route;
 }

@@ -2,7 +2,7 @@ import type { IOrderItem } from '@mobile/ondra-br-common-components';
 import { formatQuantity, parseNumber } from '@mobile/platform';
 
 /** The ERP's units that a store knows by another name. */
-const SHOWN: Record<string, string> = {
+const STORE_NAMES: Record<string, string> = {
   CS: 'CX',
   CSM: 'CXM',
   BUL: 'FD',
@@ -12,19 +12,23 @@ const SHOWN: Record<string, string> = {
 };
 
 /** A unit of the ERP, as the store calls it. */
-export const convertUnit = (unit = ''): string => SHOWN[unit] ?? unit;
+export const convertUnit = (unit = ''): string => STORE_NAMES[unit] ?? unit;
 
 /** A quantity as a text, in the unit in which the store counts its stock. */
-export const inStockUnits = (value: string | number | undefined, item: IOrderItem): string =>
+export const formatInStockUnits = (value: string | number | undefined, item: IOrderItem): string =>
   formatQuantity(parseNumber(value) ?? 0, {
     weightVariable: item.weightVariable,
     unit: convertUnit(item.unit_measurement),
   });
 
 /** How much is ordered as a text, in the unit in which the user orders: mostly boxes. */
-export const inOrderUnits = ({ amount_collect, weightVariable, unitOrder }: IOrderItem): string =>
+export const formatInOrderUnits = ({
+  amount_collect,
+  weightVariable,
+  unitOrder,
+}: IOrderItem): string =>
   formatQuantity(amount_collect, { weightVariable, unit: convertUnit(unitOrder) });
 
 /** How much is ordered, turned from boxes into stock units. */
-export const orderedAmount = ({ amount_collect, conversion_factor }: IOrderItem): number =>
+export const toStockUnits = ({ amount_collect, conversion_factor }: IOrderItem): number =>
   Number(((parseNumber(amount_collect) ?? 0) * (parseNumber(conversion_factor) ?? 0)).toFixed(3));

@@ -22,17 +22,17 @@ import { useEffect, useState } from 'react';
 import { type OpenedItem, useOrder } from '../contexts/order';
 import { keyOf, withItem } from '../order/items';
 import { SUPPLY_ROUTES } from '../order/supply-routes';
-import { convertUnit, inOrderUnits, inStockUnits, orderedAmount } from '../order/units';
+import { convertUnit, formatInOrderUnits, formatInStockUnits, toStockUnits } from '../order/units';
 
-const LARGEST_AMOUNT = 99_999;
+const MAX_AMOUNT = 99_999;
 
 const supplyFacts = (item: IOrderItem) => [
-  { label: 'Estoque', value: inStockUnits(item.store_stock, item) },
+  { label: 'Estoque', value: formatInStockUnits(item.store_stock, item) },
   {
     label: 'Emb. Reposição',
-    value: `${convertUnit(item.unitOrder)} ${inStockUnits(item.conversion_factor, item)}`,
+    value: `${convertUnit(item.unitOrder)} ${formatInStockUnits(item.conversion_factor, item)}`,
   },
-  { label: 'Est. Segurança', value: inStockUnits(item.safety_stock, item) },
+  { label: 'Est. Segurança', value: formatInStockUnits(item.safety_stock, item) },
   {
     label: 'Venda Média/Dia',
     value: formatQuantity(parseNumber(item.average_sale) ?? 0, {
@@ -54,7 +54,7 @@ export function OrderStoreItem() {
   const { storeId, setSelectPreCollection } = useOrder();
   const { replace, back } = useNavigation();
   const [amount, setAmount] = useState(opened?.item.amount_collect ?? '0');
-  const [isAsking, setAsking] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const isMissing = !opened;
   useEffect(() => {
     if (isMissing) replace('/tools/order-store');
@@ -67,8 +67,8 @@ export function OrderStoreItem() {
   const ordered = preCollection.items.find((other) => keyOf(other) === keyOf(item));
   const unit = convertUnit(item.unitOrder);
   /** Puts the product into the order. */
-  const put = () => {
-    setAsking(false);
+  const addToOrder = () => {
+    setConfirming(false);
     setSelectPreCollection({ ...preCollection, items: withItem(preCollection.items, item) });
     if (isNew) replace('/tools/order-store/collection');
     else void back();
@@ -93,13 +93,13 @@ export function OrderStoreItem() {
             showTrash
             title={`Quantidade${unit && ` (${unit})`}`}
             decimals={quantityKind(isWeighed({ ...item, unit: item.unitOrder })).decimals}
-            max={LARGEST_AMOUNT}
+            max={MAX_AMOUNT}
             count={parseNumber(amount) ?? 0}
             onChange={(count) => setAmount(String(count))}
           />
           <XAlert
             type="info"
-            title={`Quantidade Pedido: ${amount && inStockUnits(orderedAmount(item), item)}`}
+            title={`Quantidade Pedido: ${amount && formatInStockUnits(toStockUnits(item), item)}`}
           />
         </XBox>
       </XBody>
@@ -109,20 +109,20 @@ export function OrderStoreItem() {
           type="solid"
           size="xl"
           disabled={!((parseNumber(amount) ?? 0) > 0)}
-          onClick={() => (ordered ? setAsking(true) : put())}
+          onClick={() => (ordered ? setConfirming(true) : addToOrder())}
         />
       </XFooter>
       <XModal
-        visible={isAsking}
+        visible={isConfirming}
         icon="alert-bold-filled"
         title="Você já solicitou este item"
         subtitle={
           ordered &&
-          `Deseja modificar a quantidade? ${replacedQuantity(inOrderUnits(ordered), inOrderUnits(item))}`
+          `Deseja modificar a quantidade? ${replacedQuantity(formatInOrderUnits(ordered), formatInOrderUnits(item))}`
         }
         actions={[{ key: '', text: 'Sim, modificar', type: 'solid' }]}
-        onActionClick={put}
-        onClose={() => setAsking(false)}
+        onActionClick={addToOrder}
+        onClose={() => setConfirming(false)}
       />
     </XPage>
   );

@@ -28,7 +28,7 @@ const NONE: IOrderItem[] = [];
  *
  * @param saved the items as they were saved last; absent if the order was never saved
  */
-function lossOf(items: IOrderItem[], saved?: IOrderItem[]): string {
+function describeUnsavedChanges(items: IOrderItem[], saved?: IOrderItem[]): string {
   if (!saved) return 'Ela ainda não foi salva e será perdida. ';
   return JSON.stringify(items) === JSON.stringify(saved)
     ? ''
@@ -39,7 +39,7 @@ function lossOf(items: IOrderItem[], saved?: IOrderItem[]): string {
 export function PreCollectionOrder() {
   const {
     storeId,
-    preCollection: listed,
+    preCollection: savedOrders,
     selectPreCollection: order,
     setSelectPreCollection,
     save,
@@ -48,7 +48,7 @@ export function PreCollectionOrder() {
   const { push, back } = useNavigation();
   const [question, setQuestion] = useState<'remove' | 'save' | 'leave'>();
   const items = order?.items ?? NONE;
-  const saved = listed?.find(({ id }) => id === order?.id);
+  const saved = savedOrders?.find(({ id }) => id === order?.id);
   const selection = useSelection({ items, keyOf });
   const { isActive, selected } = selection;
   const close = () => setQuestion(undefined);
@@ -63,20 +63,20 @@ export function PreCollectionOrder() {
   const leave = () => (items.length > 0 ? setQuestion('leave') : void back());
   useBackButton(leave);
 
-  const remove = () => {
+  const removeSelected = () => {
     close();
     if (!order) return;
-    const left = items.filter((item) => !selection.isSelected(item));
-    setSelectPreCollection({ ...order, items: left });
+    const remaining = items.filter((item) => !selection.isSelected(item));
+    setSelectPreCollection({ ...order, items: remaining });
     notify(
       'success',
       selected.length > 1 ? 'Itens removidos com sucesso' : 'Item removido com sucesso',
     );
     // As long as products are left, the user can go on choosing.
-    if (left.length > 0) selection.clear();
+    if (remaining.length > 0) selection.clear();
     else selection.end();
   };
-  const keep = async () => {
+  const saveOrder = async () => {
     close();
     if (!order) return;
     try {
@@ -153,7 +153,7 @@ export function PreCollectionOrder() {
         title="Atenção"
         subtitle={`Tem certeza de que deseja remover ${selected.length > 1 ? 'os produtos selecionados' : 'o produto selecionado'}?`}
         actions={[{ key: '', text: 'Sim, remover', type: 'solid' }]}
-        onActionClick={remove}
+        onActionClick={removeSelected}
         onClose={close}
       />
       <XModal
@@ -161,14 +161,14 @@ export function PreCollectionOrder() {
         title="Deseja salvar a pré-coleta?"
         subtitle="A pré-coleta será salva no dispositivo para edição ou criação"
         actions={[{ key: '', text: 'Sim, salvar', type: 'solid' }]}
-        onActionClick={keep}
+        onActionClick={saveOrder}
         onClose={close}
       />
       <XModal
         visible={question === 'leave'}
         icon="alert-bold-filled"
         title="Tem uma pré-coleta em andamento"
-        subtitle={`${question === 'leave' ? lossOf(items, saved?.items) : ''}Deseja sair mesmo assim?`}
+        subtitle={`${question === 'leave' ? describeUnsavedChanges(items, saved?.items) : ''}Deseja sair mesmo assim?`}
         actions={[
           { key: 'quit', text: 'Sim, sair', type: 'solid' },
           { key: 'continue', text: 'Cancelar', type: 'outline' },

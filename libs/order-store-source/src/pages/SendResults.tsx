@@ -29,10 +29,10 @@ export function SendResults({ results, close }: { results: RouteResult[]; close(
       <XBox gap="m">
         {[...created, ...failed].map((result) => (
           <XAlert
-            key={result.via}
+            key={result.route}
             type={result.cod === undefined ? 'error' : 'success'}
             icon={result.cod === undefined ? undefined : 'check-bold'}
-            title={SUPPLY_ROUTES[result.via].label}
+            title={SUPPLY_ROUTES[result.route].label}
           >
             {textOf(result)}
             {result.objections?.map((objection) => (

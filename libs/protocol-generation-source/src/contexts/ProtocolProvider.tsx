@@ -6,8 +6,8 @@ import type { HeaderTag } from '@team_tovi/kelpa';
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { type ManualData, searchNFManual, searchNFScan } from '../lookup/search-nf';
 
-const LIST = '/tools/protocol-generation/list';
-const MANUAL = '/tools/protocol-generation/manual';
+const LIST_PATH = '/tools/protocol-generation/list';
+const MANUAL_PATH = '/tools/protocol-generation/manual';
 
 function useProtocolState() {
   const { store } = useProfile();
@@ -19,7 +19,7 @@ function useProtocolState() {
   const [searched, setSearched] = useState<ManualData>();
 
   /** Lists a found invoice, and empties the manual form unless the user has typed something else meanwhile. */
-  function add(invoice: IProtocolInvoice) {
+  function addInvoice(invoice: IProtocolInvoice) {
     setListNF((list) => [...list, invoice]);
     setManualData((now) => (now === manualData ? undefined : now));
   }
@@ -29,11 +29,11 @@ function useProtocolState() {
       activeTypes: ['nfe'],
       typeToScan: 'nfe',
       canManualInput: true,
-      routeToRedirectAfterRead: LIST,
-      routeToManualInput: MANUAL,
+      routeToRedirectAfterRead: LIST_PATH,
+      routeToManualInput: MANUAL_PATH,
       async handleScanResult(value, type) {
         const found = await searchNFScan(value);
-        if (found?.[0]) return add(found[0]);
+        if (found?.[0]) return addInvoice(found[0]);
         const description = 'A nota fiscal informada não foi encontrada';
         return handleError({ title: 'Não encontrado', description, type, value });
       },
@@ -47,8 +47,8 @@ function useProtocolState() {
     setSearched((now) => (now === manualData ? undefined : now));
     if (!found) return;
     if (!found[0]) return notify('error', 'A nota fiscal não foi encontrada.');
-    add(found[0]);
-    if (isHere()) push(LIST);
+    addInvoice(found[0]);
+    if (isHere()) push(LIST_PATH);
   }
 
   const tags: HeaderTag[] = [{ text: store?.Loja.id ?? '', type: 'text' }];

@@ -13,13 +13,15 @@ export interface ManualData {
   cpfCnpj?: string;
 }
 
-const FOUND = { because: 'The list holds the invoices as they were found' };
+const KEPT_AS_FOUND = { because: 'The list holds the invoices as they were found' };
 
 /** Finds an invoice by its access key. Where the key is wrong, it tells the user and finds nothing. */
 export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
   const objection = objectionToKey(key);
   if (!objection)
-    return fetchOnce(FOUND, (readFrom) => readFrom(ProtocolGenerationClient).getNfByKey(key));
+    return fetchOnce(KEPT_AS_FOUND, (readFrom) =>
+      readFrom(ProtocolGenerationClient).getNfByKey(key),
+    );
   notify('error', objection);
   return [];
 }
@@ -38,7 +40,7 @@ export async function searchNFManual({
   } else if (!FieldValidation.isValidCPF(cpfCnpj) && !FieldValidation.isValidCNPJ(cpfCnpj)) {
     notify('error', 'CPF/CNPJ inválido');
   } else {
-    return fetchOnce(FOUND, (readFrom) =>
+    return fetchOnce(KEPT_AS_FOUND, (readFrom) =>
       readFrom(ProtocolGenerationClient).getNfByNumber(nf, serie, cpfCnpj),
     );
   }

@@ -8,15 +8,15 @@ import { useProtocol } from '../contexts/ProtocolProvider';
 /** The invoices that were found so far. */
 export function ListNFs() {
   const { listNF } = useProtocol();
-  // An invoice that was read twice is listed twice, so rows are told apart by their place.
-  const rows = useMemo(() => listNF.map((invoice, place) => ({ invoice, place })), [listNF]);
+  // An invoice that was read twice is listed twice, so rows are told apart by their index.
+  const rows = useMemo(() => listNF.map((invoice, index) => ({ invoice, index })), [listNF]);
   return (
     <XPage>
       <ProtocolHeader subtitle="Notas" />
       <XBody>
         <VirtualList
           items={rows}
-          keyOf={({ place }) => place}
+          keyOf={({ index }) => index}
           gap={16}
           renderRow={({ invoice }) => (
             <ListNfeButton

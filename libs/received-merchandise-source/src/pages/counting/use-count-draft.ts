@@ -26,7 +26,7 @@ export function useCountDraft(sku: number) {
   useEffect(() => {
     const isHere = rememberPage();
     return () => {
-      if (!isHere() && formDrafts.find(id)) void formDrafts.save(id, BLANK, BLANK);
+      if (!isHere() && formDrafts.find(id)) void formDrafts.remove(id);
     };
   }, []);
   return draft;

@@ -9,31 +9,31 @@ import {
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
 import { hasDay } from '@mobile/platform';
-import { viaOf } from './supply-routes';
+import { findRoute } from './supply-routes';
 
 type Supply = ISupplyInfo['ET_REL_ZRIS'][number];
-type Fail = Scanner['handleError'];
+type OnFailure = Scanner['handleError'];
 
 const dayOrNone = (day = '') => (hasDay(day) ? day : '');
 
 /** What the services know of a product that is to be ordered. */
-interface Collected {
+interface OrderableProduct {
   product: IProduct;
   supply: Supply;
-  via: IOrderItem['type_collect'];
+  route: IOrderItem['type_collect'];
   /** The directory login of who orders. */
   login: string;
 }
 
 /** The product as an item of the order, with nothing ordered yet. */
-const itemOf = ({
+const createItem = ({
   product,
   supply,
-  via,
+  route,
   login,
-}: Collected): Omit<IOrderItem, 'preCollectionId'> => ({
+}: OrderableProduct): Omit<IOrderItem, 'preCollectionId'> => ({
   store_collect: supply.WERKS,
-  type_collect: via,
+  type_collect: route,
   userad_request: login,
   sku_product: supply.MATNR,
   description_product: supply.MAKTX,
@@ -61,29 +61,29 @@ const itemOf = ({
 
 /**
  * Reads a product for an order: first the product, then its supply, then the route by which the store gets it. Where
- * one of them is missing the store can't order it, and `fail` is told why.
+ * one of them is missing the store can't order it, and `onFailure` is told why.
  */
-export async function readItem(
+export async function fetchItem(
   readFrom: ReadFrom,
   store: IStore,
   code: IProductCode,
   login: string,
-  fail: Fail,
+  onFailure: OnFailure,
 ) {
-  const refuse = (description: string, title = 'Ocorreu um erro') =>
-    fail({ title, description, ...code });
-  const product = await fetchProduct(readFrom, store, code, fail);
+  const fail = (description: string, title = 'Ocorreu um erro') =>
+    onFailure({ title, description, ...code });
+  const product = await fetchProduct(readFrom, store, code, onFailure);
   const info = await readFrom(OrderStoreClient).supplyInfo({
     stores: [store.id],
     products: [{ sku: addLeftZeroes(product.sku, 18) }],
   });
-  if (info.status >= 400) return refuse('Erro ao consultar dados do pedido loja');
+  if (info.status >= 400) return fail('Erro ao consultar dados do pedido loja');
   const supplies = info.data?.ET_REL_ZRIS;
   // Without the list nobody knows whether the product can be ordered: the scanner says that something went wrong.
   if (!supplies) throw new Error('The ERP tells nothing of the supply');
   const supply = supplies[0];
   if (!supply) {
-    return refuse('Produto indisponível para o pedido loja', 'Produto não encontrado');
+    return fail('Produto indisponível para o pedido loja', 'Produto não encontrado');
   }
   const { status, data } = await readFrom(OrderStoreClient).deliveryType({
     // The ERP writes "X" for yes.
@@ -93,14 +93,14 @@ export async function readItem(
     type_mrp: supply.DISMM,
   });
   if (status >= 400) {
-    return refuse('Erro ao verificar o tipo de pedido disponível para o produto');
+    return fail('Erro ao verificar o tipo de pedido disponível para o produto');
   }
-  const via = viaOf(data?.E_DSTIPOENTREGA, store.id);
-  if (!via) {
-    return refuse(
+  const route = findRoute(data?.E_DSTIPOENTREGA, store.id);
+  if (!route) {
+    return fail(
       'Esse produto não pode ser coletado por não atender a via de abastecimento correta.',
       'Atenção',
     );
   }
-  return itemOf({ product, supply, via, login });
+  return createItem({ product, supply, route, login });
 }
