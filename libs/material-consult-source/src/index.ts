@@ -9,7 +9,7 @@ const materialConsult = createModule({
   shared: {
     fetch: (lookup: IProductLookup) =>
       fetchOnce(
-        { because: 'Modules that are built elsewhere renew the answer themselves' },
+        { because: 'Modules that are built elsewhere refresh the product themselves' },
         (readFrom) => fetchProduct(readFrom, lookup),
       ),
     DetailRow: MaterialDetailRow,
@@ -21,10 +21,10 @@ const materialConsult = createModule({
 export default materialConsult;
 export const { Flow } = materialConsult;
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
-export { productOfNow } from './lookup/product-of-now';
-export { useFoundNow } from './lookup/use-found-now';
+export { getFreshProduct } from './lookup/get-fresh-product';
+export { useFreshProduct } from './lookup/use-fresh-product';
 export { useTillPrice } from './lookup/use-till-price';
 export { findPrinters, type MobilePrinters } from './printing/find-printers';
 export { tillNotice } from './product/till-price';
-export type { RaisableKind } from './tasks/order-task';
+export type { RaisableKind } from './tasks/create-task';
 export { fetchProduct };

@@ -7,5 +7,5 @@ export const SHELF_PRICES = {
   isManager: true,
   fetchDizezuvu: true,
   isAudit: true,
-  tillSeconds: 60,
+  tillTimeoutSeconds: 60,
 };

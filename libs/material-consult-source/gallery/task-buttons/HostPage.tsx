@@ -10,8 +10,8 @@ export function HostPage() {
   const { store } = useProfile();
   const [code, setCode] = useState('');
   const [found, setFound] = useState<IProductFound>();
-  const [isChosenByHand, setChosenByHand] = useState(false);
-  const [asked, setAsked] = useState('');
+  const [isLabelChosenByUser, setLabelChosenByUser] = useState(false);
+  const [requestedTask, setRequestedTask] = useState('');
   const [validity, setValidity] = useState<Date>();
 
   const search = async () =>
@@ -35,23 +35,23 @@ export function HostPage() {
           />
           <XCheckbox
             label="Escolher o tipo de etiqueta"
-            checked={isChosenByHand}
-            onChange={setChosenByHand}
+            checked={isLabelChosenByUser}
+            onChange={setLabelChosenByUser}
           />
           <XButton text="Consultar" onClick={search} />
           {found?.product && (
             <>
               <div>
                 <DetailRow label="Produto" value={found.product.longName} />
-                <DetailRow label="Pedido" value={asked} />
+                <DetailRow label="Pedido" value={requestedTask} />
               </div>
               <TaskButtons
                 {...found}
                 originPage="ADP"
                 validity={validity}
                 setValidity={setValidity}
-                setConfirmTaskModal={setAsked}
-                autoSelectLabel={!isChosenByHand}
+                setConfirmTaskModal={setRequestedTask}
+                autoSelectLabel={!isLabelChosenByUser}
                 showAE
                 showAPC
                 showTaskSAP

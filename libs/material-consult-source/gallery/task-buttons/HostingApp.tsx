@@ -2,8 +2,8 @@ import { IonApp } from '@ionic/react';
 import { createFlow, createModule } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import { ModulePages } from '../../../feature-kit/gallery/module-pages/ModulePages';
-import { HandedOver } from './HandedOver';
 import { HostPage } from './HostPage';
+import { ReceivedData } from './ReceivedData';
 
 /** The pages of other modules that some cards open. Each module's path is followed by the page's path below it. */
 const NEIGHBOURS = { '/tools/price-change': '/item', '/task-apc': '/*', '/task/aem': '/detail' };
@@ -13,7 +13,7 @@ const modules = [
   ...Object.entries(NEIGHBOURS).map(([path, page]) =>
     createModule({
       path,
-      load: async () => ({ default: createFlow({ path, routes: { [page]: HandedOver } }) }),
+      load: async () => ({ default: createFlow({ path, routes: { [page]: ReceivedData } }) }),
     }),
   ),
 ];

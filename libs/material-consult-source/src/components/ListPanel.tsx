@@ -11,21 +11,21 @@ interface ListPanelProps {
 
 /** The content of a tab with a list: placeholders, then the rows (`children`), or a word on why there are none. */
 export function ListPanel({ list, children }: ListPanelProps) {
-  const { isLoading, outcome, empty, load } = list;
-  if (isLoading) return <RowsToCome waiting={list.waiting} />;
-  if (outcome === 'none' && empty) return <XEmptyState type="not-found" {...empty} />;
+  const { isLoading, outcome, emptyState, load } = list;
+  if (isLoading) return <LoadingRows loadingText={list.loadingText} />;
+  if (outcome === 'none' && emptyState) return <XEmptyState type="not-found" {...emptyState} />;
   return outcome === 'failed' ? <LoadFailed onRetry={load} /> : children;
 }
 
 /** So many placeholders fill the screen. What stands below must not move away from a finger when the rows come. */
-const SCREENFUL = 10;
+const ROWS_PER_SCREEN = 10;
 
-const RowsToCome = ({ waiting }: { waiting: string }) => (
+const LoadingRows = ({ loadingText }: { loadingText: string }) => (
   <div aria-busy="true">
-    {Array.from({ length: SCREENFUL }, (_, row) => (
+    {Array.from({ length: ROWS_PER_SCREEN }, (_, row) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
       <ListRow key={row}>
-        {row === 0 ? <XText color="dim">{waiting}</XText> : <XSkeleton type="text" width="m" />}
+        {row === 0 ? <XText color="dim">{loadingText}</XText> : <XSkeleton type="text" width="m" />}
         <XSkeleton type="text" width="xl" />
       </ListRow>
     ))}

@@ -3,13 +3,13 @@ import { formatFigure, parseNumber } from '@mobile/platform';
 import { receiptTime, receivedAmount } from '@mobile/task-kind';
 import { XAlert, XBox, XCard, XDivider, XExpansionPanel } from '@team_tovi/kelpa';
 import { useMaterialContext, useProductFacts } from '../contexts/material-context';
-import { numberOf } from '../product/number-of';
+import { parseOrZero } from '../product/parse-or-zero';
 import { tillNotice } from '../product/till-price';
 import { MaterialDetailRow } from './MaterialDetailRow';
 import { MaterialInfo } from './MaterialInfo';
 
-const priceText = (text?: string) => number2Currency(parseNumber(text));
-const marginText = (text?: string) => (text ? `${String(text).replace('.', ',')} %` : '-');
+const formatPrice = (text?: string) => number2Currency(parseNumber(text));
+const formatMargin = (text?: string) => (text ? `${String(text).replace('.', ',')} %` : '-');
 
 /** The product's prices; managers also see its margins and its last delivery. */
 export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }) {
@@ -20,23 +20,26 @@ export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }
       {notice && <XAlert type="info" title={notice.title} />}
       <XCard>
         {notice && <MaterialDetailRow label="Preço PDV" value={notice.price} />}
-        <MaterialDetailRow label="Preço regular" value={priceText(product.priceRegular)} />
-        <MaterialDetailRow label="Preço clube" value={priceText(product.clubPrice)} />
-        <MaterialDetailRow label="Preço APD" value={priceText(product.priceStartingAt)} />
+        <MaterialDetailRow label="Preço regular" value={formatPrice(product.priceRegular)} />
+        <MaterialDetailRow label="Preço clube" value={formatPrice(product.clubPrice)} />
+        <MaterialDetailRow label="Preço APD" value={formatPrice(product.priceStartingAt)} />
         <MaterialDetailRow
           label="Quantidade APD"
           value={formatFigure(product.quantityStartingAt ?? 0)}
         />
         {isManager && (
           <>
-            <MaterialDetailRow label="PMZ" value={priceText(product.pricePmz)} />
-            <MaterialDetailRow label="Margem vigente" value={marginText(product.marginCurrent)} />
-            <MaterialDetailRow label="Margem regular" value={marginText(product.marginRegular)} />
+            <MaterialDetailRow label="PMZ" value={formatPrice(product.pricePmz)} />
+            <MaterialDetailRow label="Margem vigente" value={formatMargin(product.marginCurrent)} />
+            <MaterialDetailRow label="Margem regular" value={formatMargin(product.marginRegular)} />
           </>
         )}
         <XExpansionPanel closedTitle="Ver mais" openedTitle="Ver menos">
           {isManager && (
-            <MaterialDetailRow label="DDE" value={Math.trunc(numberOf(product.stockDaysCurrent))} />
+            <MaterialDetailRow
+              label="DDE"
+              value={Math.trunc(parseOrZero(product.stockDaysCurrent))}
+            />
           )}
           <MaterialInfo />
           {isManager && <LastReceipt />}

@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { MODULES_STATUS, PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { XBox, XButton, XCollapseCard, XDatepickerInput, XText } from '@team_tovi/kelpa';
 import { MobilePrint } from '../printing/MobilePrint';
-import type { RaisableKind } from '../tasks/order-task';
+import type { RaisableKind } from '../tasks/create-task';
 import { TASK_CARDS, type TaskButtonsHost } from '../tasks/task-cards';
 
 interface TaskButtonsProps extends TaskButtonsHost {

@@ -5,7 +5,7 @@ import { getTaskDetail, type ITaskEntry } from '../tasks/get-task-detail';
 import { ListRow } from './ListRow';
 import styles from './MaterialTaskInfo.module.css';
 
-const SHOWN_AT_ONCE = 3;
+const MAX_COLLAPSED_ROWS = 3;
 
 /** What was asked for the product lately, and what became of it. */
 export function MaterialTaskInfo() {
@@ -18,11 +18,11 @@ export function MaterialTaskInfo() {
         <XVSpace size="s" />
       </>
     );
-  const more = rows.slice(SHOWN_AT_ONCE);
+  const more = rows.slice(MAX_COLLAPSED_ROWS);
   return (
     <>
       <XText textAlign="center">Tarefas dos últimos 7 dias</XText>
-      <TaskRows tasks={rows.slice(0, SHOWN_AT_ONCE)} />
+      <TaskRows tasks={rows.slice(0, MAX_COLLAPSED_ROWS)} />
       {more.length > 0 && (
         <XAccordion size="xs" closedTitle="Ver mais" openedTitle="Ver menos">
           <TaskRows tasks={more} />

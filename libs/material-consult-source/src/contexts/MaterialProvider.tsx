@@ -2,7 +2,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { FLAG_SALES } from '../lists/flag-sales';
-import type { Subject } from '../lists/list-source';
+import type { ListParams } from '../lists/list-source';
 import { TASKS } from '../lists/product-tasks';
 import { STOCK } from '../lists/stock';
 import { STORE_SALES } from '../lists/store-sales';
@@ -10,7 +10,7 @@ import { useProductList } from '../lists/use-product-list';
 import type { TillPrice } from '../lookup/use-till-price';
 import { statusTags } from '../product/status-tags';
 import { ConfirmTaskModal } from '../tasks/ConfirmTaskModal';
-import type { RaisableKind } from '../tasks/order-task';
+import type { RaisableKind } from '../tasks/create-task';
 import { MaterialContext } from './material-context';
 
 /** Holds the product that the consult's pages show, and what was fetched about it. */
@@ -31,7 +31,7 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
   const [confirmTaskModal, setConfirmTaskModal] = useState<RaisableKind>();
   const status = useMemo(() => product && statusTags(product), [product]);
 
-  const subject: Subject | undefined = product &&
+  const listParams: ListParams | undefined = product &&
     store?.Loja && {
       sku: String(product.sku),
       storeCode: product.storeCode,
@@ -50,10 +50,10 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
     status,
     confirmTaskModal,
     setConfirmTaskModal,
-    stockList: useProductList(STOCK, subject),
-    storeSalesList: useProductList(STORE_SALES, subject),
-    flagSalesList: useProductList(FLAG_SALES, subject),
-    tasksList: useProductList(TASKS, subject),
+    stockList: useProductList(STOCK, listParams),
+    storeSalesList: useProductList(STORE_SALES, listParams),
+    flagSalesList: useProductList(FLAG_SALES, listParams),
+    tasksList: useProductList(TASKS, listParams),
   };
   return (
     <MaterialContext value={material}>

@@ -1,11 +1,11 @@
 import type { INearbyStock, IProduct, IStateTag } from '@mobile/ondra-br-common-components';
 import { createContext, useContext } from 'react';
-import type { IStoreSales } from '../lists/by-week';
 import type { IFlagSales } from '../lists/calc-regional';
 import type { ProductList } from '../lists/use-product-list';
+import type { IStoreSales } from '../lists/weekly-sales-rows';
 import type { TillPrice } from '../lookup/use-till-price';
+import type { RaisableKind } from '../tasks/create-task';
 import type { ITaskEntry } from '../tasks/get-task-detail';
-import type { RaisableKind } from '../tasks/order-task';
 
 /** The lists about the product, which are loaded when the user opens their tabs. */
 export interface ProductLists {

@@ -1,5 +1,5 @@
 import type { IRegionSales } from '@mobile/ondra-br-common-components';
-import { numberOf } from '../product/number-of';
+import { parseOrZero } from '../product/parse-or-zero';
 
 /** A banner's sales of a product in one region. */
 export interface IFlagSales {
@@ -16,13 +16,13 @@ export function calcRegional(rows: IRegionSales[]): IFlagSales[] {
   for (const row of rows) {
     const { des_regional } = row;
     const sum = regions.get(des_regional);
-    const quantity = numberOf(row.qt_venda);
+    const quantity = parseOrZero(row.qt_venda);
     regions.set(des_regional, {
       des_regional,
       qnt_venda: (sum?.qnt_venda ?? 0) + quantity,
-      vl_bruto: (sum?.vl_bruto ?? 0) + numberOf(row.vl_preco) * quantity,
-      vl_liquido: (sum?.vl_liquido ?? 0) + numberOf(row.vl_vendaliquida),
-      vl_custo: (sum?.vl_custo ?? 0) + numberOf(row.vl_custo),
+      vl_bruto: (sum?.vl_bruto ?? 0) + parseOrZero(row.vl_preco) * quantity,
+      vl_liquido: (sum?.vl_liquido ?? 0) + parseOrZero(row.vl_vendaliquida),
+      vl_custo: (sum?.vl_custo ?? 0) + parseOrZero(row.vl_custo),
     });
   }
   return [...regions.values()];

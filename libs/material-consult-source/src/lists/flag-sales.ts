@@ -3,35 +3,35 @@ import { BIClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { calcRegional, type IFlagSales } from './calc-regional';
-import { expectRows } from './expect-rows';
-import type { ListSource, Subject } from './list-source';
-import { reportLogin, salesSku } from './sales-sku';
+import type { ListParams, ListSource } from './list-source';
+import { reportLogin, salesSku } from './report-params';
+import { unwrapRows } from './unwrap-rows';
 
 /** The reports know a banner by its sales organisation. A banner without one has no rows. */
-async function getFlagSales(readFrom: ReadFrom, subject: Subject): Promise<IFlagSales[]> {
-  const organisation = bannerOf(subject.store)?.salesCode;
+async function getFlagSales(readFrom: ReadFrom, params: ListParams): Promise<IFlagSales[]> {
+  const organisation = bannerOf(params.store)?.salesCode;
   if (!organisation) return [];
   const today = dayjs(clock.now());
   const answer = await readFrom(BIClient).getVendasByUF(
-    reportLogin(subject),
-    salesSku(subject),
+    reportLogin(params),
+    salesSku(params),
     organisation,
     today.subtract(4, 'week').format('YYYY-MM-DD'),
     today.format('YYYY-MM-DD'),
   );
-  return calcRegional(expectRows(answer));
+  return calcRegional(unwrapRows(answer));
 }
 
 /** The banner's sales of the product in the last four weeks, by region. */
 export const FLAG_SALES: ListSource<IFlagSales> = {
   load: getFlagSales,
-  waiting: 'Verificando as vendas da bandeira...',
-  failed: 'Erro ao buscar o histórico de vendas da bandeira',
-  none: ({ store }) =>
+  loadingText: 'Verificando as vendas da bandeira...',
+  errorText: 'Erro ao buscar o histórico de vendas da bandeira',
+  emptyNotice: ({ store }) =>
     bannerOf(store)?.salesCode
       ? 'Não foi encontrado vendas para da bandeira'
       : 'Não foi encontrado vendas da bandeira',
-  empty: {
+  emptyState: {
     title: 'Sem vendas nas regionais',
     subtitle: 'O relatório de vendas por regional não traz este produto.',
   },

@@ -1,8 +1,8 @@
 import type { ReadFrom } from '@mobile/feature-kit';
 import type { IStore } from '@mobile/ondra-br-common-components';
 
-/** The product whose lists are asked for, and on whose behalf. */
-export interface Subject {
+/** Which product a list is about, and for whom it is loaded. */
+export interface ListParams {
   sku: string;
   storeCode: string;
   unit?: string;
@@ -16,15 +16,15 @@ export interface Subject {
 /** One of the lists about a product: how it is loaded, and what the user is told when there is nothing. */
 export interface ListSource<Row> {
   /** Raises when the service fails. */
-  load(readFrom: ReadFrom, subject: Subject): Promise<Row[]>;
+  load(readFrom: ReadFrom, params: ListParams): Promise<Row[]>;
   /** Stands among the placeholders until the rows come. */
-  waiting: string;
-  /** The notice after a failure. */
-  failed: string;
-  /** The notice when there are no rows. */
-  none?(subject: Subject): string;
+  loadingText: string;
+  /** The notification after a failure. */
+  errorText: string;
+  /** The notification when there are no rows. */
+  emptyNotice?(params: ListParams): string;
   /** Stands in place of the rows when there are none. If absent, the tab's own content says that there are none. */
-  empty?: { title: string; subtitle: string };
-  /** Loads each time that its tab opens, since it changes often. */
-  isAlwaysAsked?: boolean;
+  emptyState?: { title: string; subtitle: string };
+  /** Loaded each time that its tab opens, since it changes often. */
+  isAlwaysRefetched?: boolean;
 }

@@ -3,8 +3,8 @@ import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import type { ITaskEntry } from '../tasks/get-task-detail';
-import { expectRows } from './expect-rows';
-import type { ListSource, Subject } from './list-source';
+import type { ListParams, ListSource } from './list-source';
+import { unwrapRows } from './unwrap-rows';
 
 const FIELDS = {
   hash: 1,
@@ -20,7 +20,7 @@ const FIELDS = {
 
 async function getTasksData(
   readFrom: ReadFrom,
-  { sku, unit, store }: Subject,
+  { sku, unit, store }: ListParams,
 ): Promise<ITaskEntry[]> {
   const today = dayjs(clock.now());
   const query = {
@@ -35,13 +35,13 @@ async function getTasksData(
     },
   };
   const answer = await readFrom(TasksClient).findTasksByQuery<ITaskEntry>(query, 0, 100, FIELDS);
-  return expectRows({ ...answer, data: answer.data?.result });
+  return unwrapRows({ ...answer, data: answer.data?.result });
 }
 
 /** What was asked for the product in the last seven days. */
 export const TASKS: ListSource<ITaskEntry> = {
   load: getTasksData,
-  waiting: 'Verificando as tarefas do produto...',
-  failed: 'Erro ao buscar o histórico de tarefas do produto',
-  isAlwaysAsked: true,
+  loadingText: 'Verificando as tarefas do produto...',
+  errorText: 'Erro ao buscar o histórico de tarefas do produto',
+  isAlwaysRefetched: true,
 };

@@ -1,4 +1,4 @@
-import { decimalText } from '../product/decimal-text';
+import { formatDecimal } from '../product/format-decimal';
 
 const price = new Intl.NumberFormat('pt-BR', {
   minimumFractionDigits: 2,
@@ -14,4 +14,4 @@ export const convertPrice = (valor: number, quantidade: number): string =>
 
 /** The margin on net sales, in percent. */
 export const calcMargem = (vl_liquido: number, vl_custo: number): string =>
-  decimalText(vl_liquido ? ((vl_liquido - vl_custo) / vl_liquido) * 100 : 0);
+  formatDecimal(vl_liquido ? ((vl_liquido - vl_custo) / vl_liquido) * 100 : 0);

@@ -1,14 +1,14 @@
 import type { ReadFrom } from '@mobile/feature-kit';
 import { type INearbyStock, MaterialClient } from '@mobile/ondra-br-common-components';
-import { expectRows } from './expect-rows';
-import type { ListSource, Subject } from './list-source';
+import type { ListParams, ListSource } from './list-source';
+import { unwrapRows } from './unwrap-rows';
 
 async function getStockData(
   readFrom: ReadFrom,
-  { storeCode, sku, store }: Subject,
+  { storeCode, sku, store }: ListParams,
 ): Promise<INearbyStock[]> {
   const { erp, material_consult } = store;
-  return expectRows(
+  return unwrapRows(
     await readFrom(MaterialClient).stockNeighborhood(storeCode, sku, erp, material_consult),
   );
 }
@@ -16,10 +16,10 @@ async function getStockData(
 /** What the stores around have of the product. */
 export const STOCK: ListSource<INearbyStock> = {
   load: getStockData,
-  waiting: 'Verificando o estoque...',
-  failed: 'Erro ao buscar o estoque das lojas próximas',
-  none: () => 'Estoque não encontrado nas lojas próximas',
-  empty: {
+  loadingText: 'Verificando o estoque...',
+  errorText: 'Erro ao buscar o estoque das lojas próximas',
+  emptyNotice: () => 'Estoque não encontrado nas lojas próximas',
+  emptyState: {
     title: 'Sem estoque por perto',
     subtitle: 'Nenhuma loja próxima informou estoque deste produto.',
   },

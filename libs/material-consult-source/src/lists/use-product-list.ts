@@ -1,59 +1,60 @@
 import { notify, useLazyFetch } from '@mobile/feature-kit';
 import { useEffect, useRef, useState } from 'react';
-import type { ListSource, Subject } from './list-source';
+import type { ListParams, ListSource } from './list-source';
 
-interface Answer<Row> {
+interface ListResult<Row> {
   rows: Row[];
-  /** Nothing before the list was first asked for. */
+  /** Absent until the list was first loaded. */
   outcome?: 'found' | 'none' | 'failed';
 }
 
-export interface ProductList<Row> extends Answer<Row> {
+export interface ProductList<Row> extends ListResult<Row> {
   /** There is nothing to show yet. */
   isLoading: boolean;
-  waiting: string;
-  empty?: ListSource<Row>['empty'];
+  loadingText: string;
+  emptyState?: ListSource<Row>['emptyState'];
   /** Loads the list, unless it is there already. A notice tells the user when there are no rows. */
   load(): Promise<void>;
   /** Puts a new row on top at once. A list that wasn't loaded yet brings the row when it loads. */
   add(row: Row): void;
 }
 
-interface Held<Row> extends Answer<Row> {
+interface LoadedList<Row> extends ListResult<Row> {
   /** Whose rows they are: the visit, store and product. */
-  of?: string;
+  key?: string;
 }
 
-const NOTHING = { rows: [] };
+const NOT_LOADED = { rows: [] };
 
 /** A list about the product on screen. Rows of another product never show, however late they come. */
 export function useProductList<Row>(
   source: ListSource<Row>,
-  subject: Subject | undefined,
+  params: ListParams | undefined,
 ): ProductList<Row> {
-  const [held, setHeld] = useState<Held<Row>>(NOTHING);
-  const [isAsked, setAsked] = useState(false);
-  const key = subject && `${subject.visit} ${subject.store.id} ${subject.storeCode} ${subject.sku}`;
-  const { rows, outcome }: Held<Row> = held.of === key ? held : NOTHING;
-  const latest = useRef(held);
-  latest.current = held;
+  const [loaded, setLoaded] = useState<LoadedList<Row>>(NOT_LOADED);
+  const [isFetching, setFetching] = useState(false);
+  const key = params && `${params.visit} ${params.store.id} ${params.storeCode} ${params.sku}`;
+  const { rows, outcome }: LoadedList<Row> = loaded.key === key ? loaded : NOT_LOADED;
+  const latest = useRef(loaded);
+  latest.current = loaded;
 
-  const ask = useLazyFetch(
-    async ({ readFrom, isLatest, isBackground }, asked: Subject, of?: string) => {
-      if (!isBackground) setAsked(true);
-      const answer = await source.load(readFrom, asked).then(
-        (found): Answer<Row> => ({ rows: found, outcome: found.length ? 'found' : 'none' }),
-        (): Answer<Row> => ({ rows: [], outcome: 'failed' }),
+  const fetchRows = useLazyFetch(
+    async ({ readFrom, isLatest, isBackground }, params: ListParams, key?: string) => {
+      if (!isBackground) setFetching(true);
+      const result = await source.load(readFrom, params).then(
+        (rows): ListResult<Row> => ({ rows, outcome: rows.length ? 'found' : 'none' }),
+        (): ListResult<Row> => ({ rows: [], outcome: 'failed' }),
       );
       if (!isLatest()) return;
-      setAsked(false);
+      setFetching(false);
       // After a failure, the rows that are already there stay.
-      const isKept =
-        isBackground || (latest.current.of === of && latest.current.outcome === 'found');
-      if (answer.outcome !== 'failed' || !isKept) setHeld({ of, ...answer });
+      const keepsOldRows =
+        isBackground || (latest.current.key === key && latest.current.outcome === 'found');
+      if (result.outcome !== 'failed' || !keepsOldRows) setLoaded({ key, ...result });
       if (isBackground) return;
-      if (answer.outcome === 'failed') notify('error', source.failed);
-      if (answer.outcome === 'none' && source.none) notify('warning', source.none(asked));
+      if (result.outcome === 'failed') notify('error', source.errorText);
+      if (result.outcome === 'none' && source.emptyNotice)
+        notify('warning', source.emptyNotice(params));
     },
   );
 
@@ -61,22 +62,22 @@ export function useProductList<Row>(
   useEffect(() => {
     if (!key) return;
     return () => {
-      ask.cancel();
-      setAsked(false);
+      fetchRows.cancel();
+      setFetching(false);
     };
-  }, [key, ask]);
+  }, [key, fetchRows]);
 
   return {
     rows,
     outcome,
-    isLoading: isAsked && outcome !== 'found',
-    waiting: source.waiting,
-    empty: source.empty,
+    isLoading: isFetching && outcome !== 'found',
+    loadingText: source.loadingText,
+    emptyState: source.emptyState,
     async load() {
-      if (subject && (source.isAlwaysAsked || outcome !== 'found')) await ask(subject, key);
+      if (params && (source.isAlwaysRefetched || outcome !== 'found')) await fetchRows(params, key);
     },
     add(row) {
-      if (outcome) setHeld({ of: key, rows: [row, ...rows], outcome: 'found' });
+      if (outcome) setLoaded({ key, rows: [row, ...rows], outcome: 'found' });
     },
   };
 }

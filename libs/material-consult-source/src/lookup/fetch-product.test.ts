@@ -89,13 +89,13 @@ test.each([
   [undefined, 5],
   [10, 10],
 ])(
-  'with tillSeconds %s, tills that do not answer are waited for %d seconds',
-  async (tillSeconds, seconds) => {
+  'with a time-out of %s seconds, tills that do not answer are waited for %d seconds',
+  async (tillTimeoutSeconds, seconds) => {
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
     askTills.mockReturnValue(new Promise(() => {}));
     const answered = vi.fn();
-    void lookUp({ params: { ...asked, tillSeconds } }).then(answered);
+    void lookUp({ params: { ...asked, tillTimeoutSeconds } }).then(answered);
     await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
     expect(answered).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(1);

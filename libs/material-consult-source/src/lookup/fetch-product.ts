@@ -8,7 +8,7 @@ import {
   type ISelectedStore,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
-import { unknownTillPrice } from './price-of-product';
+import { fallbackTillPrice } from './fallback-till-price';
 
 export interface IProductLookup {
   /** The code as it was scanned or typed. */
@@ -26,7 +26,7 @@ export interface IProductLookup {
     /** Asks the tills what they charge, where the store's source allows it. */
     fetchDizezuvu?: boolean;
     /** For how many seconds the tills are waited for. A caller that writes the price down waits longer than usual. */
-    tillSeconds?: number;
+    tillTimeoutSeconds?: number;
   };
   /** Gets the failure in place of a snackbar; it may raise, which ends the look-up. */
   handleError?: HandleFetchError;
@@ -38,12 +38,12 @@ export interface IProductFound {
   /** What the tills charge. */
   dizezuvu: IDizezuvuPrice;
   /** The answer of tills that took too long. It may still come. */
-  tills?: Promise<IDizezuvuPrice | undefined>;
+  lateTillPrice?: Promise<IDizezuvuPrice | undefined>;
 }
 
 /**
  * Looks a product up by its code, in the chosen store, and then what the store's tills charge for it. Tills can be
- * slow: after some seconds the product comes without them, and their answer may follow in `tills`.
+ * slow: after some seconds the product comes without them, and their price may follow in `lateTillPrice`.
  */
 export async function fetchProduct(
   readFrom: ReadFrom,
@@ -68,20 +68,20 @@ export async function fetchProduct(
     },
   });
   if (product) markFetched(product);
-  const asksTills = params.fetchDizezuvu && material_consult === 'sap' && NumeroLoja;
-  if (!asksTills || !product?.ean) return { product, dizezuvu: unknownTillPrice(product) };
+  const canAskTills = params.fetchDizezuvu && material_consult === 'sap' && NumeroLoja;
+  if (!canAskTills || !product?.ean) return { product, dizezuvu: fallbackTillPrice(product) };
 
   const ean = String(product.ean);
   let areTillsLoading = true;
-  const tills = readFrom(DizezuvuProductClient)
+  const lateTillPrice = readFrom(DizezuvuProductClient)
     .fetch(ean, NumeroLoja, undefined, false)
     .finally(() => {
       areTillsLoading = false;
     });
-  const price = await fetchOptional(tills, { timeoutSeconds: params.tillSeconds });
+  const price = await fetchOptional(lateTillPrice, { timeoutSeconds: params.tillTimeoutSeconds });
   return {
     product,
-    dizezuvu: price ?? unknownTillPrice(product),
-    tills: areTillsLoading ? tills : undefined,
+    dizezuvu: price ?? fallbackTillPrice(product),
+    lateTillPrice: areTillsLoading ? lateTillPrice : undefined,
   };
 }

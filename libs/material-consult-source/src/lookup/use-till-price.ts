@@ -3,18 +3,18 @@ import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 import { useMemo } from 'react';
 import type { IProductFound } from './fetch-product';
 
-type Found = Partial<Pick<IProductFound, 'dizezuvu' | 'tills'>>;
+type Found = Partial<Pick<IProductFound, 'dizezuvu' | 'lateTillPrice'>>;
 
 export interface TillPrice {
   /** What the tills charge or, until they have answered, the ERP's price. */
   dizezuvu?: IDizezuvuPrice;
-  /** The answer of the tills while it is still to come. */
-  tills?: IProductFound['tills'];
+  /** What the tills charge, while their answer is still to come. */
+  lateTillPrice?: IProductFound['lateTillPrice'];
 }
 
 /** What the tills charge for the product on screen. A price that comes late takes the place of the ERP's. */
-export function useTillPrice({ dizezuvu, tills }: Found = {}): TillPrice {
-  const ask = useMemo(() => tills && (() => tills), [tills]);
-  const { data, isLoading } = useFetch(ask);
-  return isLoading ? { dizezuvu, tills } : { dizezuvu: data ?? dizezuvu };
+export function useTillPrice({ dizezuvu, lateTillPrice }: Found = {}): TillPrice {
+  const awaitTillPrice = useMemo(() => lateTillPrice && (() => lateTillPrice), [lateTillPrice]);
+  const { data, isLoading } = useFetch(awaitTillPrice);
+  return isLoading ? { dizezuvu, lateTillPrice } : { dizezuvu: data ?? dizezuvu };
 }

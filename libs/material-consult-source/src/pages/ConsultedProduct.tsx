@@ -7,7 +7,7 @@ import { useLocation } from 'react-router-dom';
 import { MaterialDetailHeader } from '../components/MaterialDetailHeader';
 import MaterialTaskButtons from '../components/MaterialTaskButtons';
 import { useMaterialContext } from '../contexts/material-context';
-import { useConsulted } from '../contexts/use-consulted';
+import { useConsultedProduct } from '../contexts/use-consulted-product';
 import type { TaskButtonsHost } from '../tasks/task-cards';
 import { useConsultScan } from './use-consult-scan';
 
@@ -25,7 +25,7 @@ interface ConsultedProductProps {
 export function ConsultedProduct(props: ConsultedProductProps) {
   const { title, isManager, header, tasks, children } = props;
   const params = { isManager, fetchDizezuvu: true, isMinimumStock: isManager || undefined };
-  const product = useConsulted(params);
+  const product = useConsultedProduct(params);
   const { status, tillPrice, validity, setValidity, setConfirmTaskModal } = useMaterialContext();
   const { store } = useProfile();
   const { pathname } = useLocation();
@@ -59,7 +59,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
             {...tasks}
             product={product}
             dizezuvu={tillPrice.dizezuvu}
-            tills={tillPrice.tills}
+            lateTillPrice={tillPrice.lateTillPrice}
             validity={validity}
             setValidity={setValidity}
             setConfirmTaskModal={setConfirmTaskModal}

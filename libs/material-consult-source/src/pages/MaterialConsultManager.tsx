@@ -15,19 +15,19 @@ interface ConsultTab {
   key: string;
   label: string;
   Content: ComponentType;
-  /** Asked for when the tab opens. */
+  /** Loaded when the tab opens. */
   list?: keyof ProductLists;
   event?: string;
 }
 
-const INFO: ConsultTab = {
+const INFO_TAB: ConsultTab = {
   key: 'info',
   label: 'Geral',
   Content: () => <MaterialBasicInfo isManager />,
 };
 
 const TABS: ConsultTab[] = [
-  INFO,
+  INFO_TAB,
   {
     key: 'stock',
     label: 'Estoque',
@@ -62,7 +62,7 @@ const TABS: ConsultTab[] = [
 export function MaterialConsultManager() {
   const material = useMaterialContext();
   const { handleAnalytics } = useProfile();
-  const [{ key, list, Content }, setTab] = useState(INFO);
+  const [{ key, list, Content }, setTab] = useState(INFO_TAB);
 
   function open(tab: ConsultTab) {
     setTab(tab);
@@ -80,7 +80,7 @@ export function MaterialConsultManager() {
             border="none"
             defaultKey={key}
             tabs={TABS.map((tab) => ({ key: tab.key, label: tab.label, type: 'outline' }))}
-            onTabChange={(opened) => open(TABS.find((tab) => tab.key === opened) ?? INFO)}
+            onTabChange={(opened) => open(TABS.find((tab) => tab.key === opened) ?? INFO_TAB)}
           />
         </div>
       }

@@ -18,7 +18,7 @@ export function useConsultScan() {
     scanProduct(scanner, {
       ...opening,
       lookup: ({ type, value }, handleError) =>
-        fetchOnce({ because: 'The page that shows the product renews it' }, (readFrom) =>
+        fetchOnce({ because: 'The page that shows the product refreshes it' }, (readFrom) =>
           fetchProduct(readFrom, { value: String(value), type, store, params, handleError }),
         ),
     });

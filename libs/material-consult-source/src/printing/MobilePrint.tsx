@@ -15,10 +15,10 @@ import {
   XOptionRadioButton,
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { productOfNow } from '../lookup/product-of-now';
+import { getFreshProduct } from '../lookup/get-fresh-product';
 import { checkLabelType } from './check-label-type';
 import { findPrinters, type MobilePrinters } from './find-printers';
-import { printRefusal } from './print-outcome';
+import { getPrintError } from './get-print-error';
 
 interface MobilePrintProps {
   product?: IProduct;
@@ -35,8 +35,8 @@ interface Choices {
   model?: string;
 }
 
-const MOST_LABELS = 999;
-const NONE: Choices = { quantity: 0 };
+const MAX_LABELS = 999;
+const NO_CHOICES: Choices = { quantity: 0 };
 
 /** Prints the product's shelf label at once, on one of the store's mobile printers. */
 export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintProps) {
@@ -44,24 +44,24 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
   const [mobilePrinters, setMobilePrinters] = useState<MobilePrinters>();
   const [isSearching, setSearching] = useState(false);
   const [isOpen, setOpen] = useState(false);
-  const [choices, setChoices] = useState(NONE);
+  const [choices, setChoices] = useState(NO_CHOICES);
   const { quantity, printer, model } = choices;
-  const choose = (chosen: Partial<Choices>) => setChoices((now) => ({ ...now, ...chosen }));
+  const update = (change: Partial<Choices>) => setChoices((before) => ({ ...before, ...change }));
 
   async function checkPrinters() {
-    setChoices(NONE);
+    setChoices(NO_CHOICES);
     setSearching(true);
-    const [found, now] = await Promise.all([
+    const [found, fresh] = await Promise.all([
       findPrinters(store?.Loja.id),
-      productOfNow({ product, dizezuvu }, store?.Loja),
+      getFreshProduct({ product, dizezuvu }, store?.Loja),
     ]);
     setSearching(false);
     if (!found) return;
-    if (!now) return notify('error', 'Erro ao consultar o preço do produto. Tente novamente.');
+    if (!fresh) return notify('error', 'Erro ao consultar o preço do produto. Tente novamente.');
     setMobilePrinters(found);
     setOpen(true);
     if (autoSelectLabel)
-      choose({ model: checkLabelType(found.labels, now.product ?? {}, now.dizezuvu) });
+      update({ model: checkLabelType(found.labels, fresh.product ?? {}, fresh.dizezuvu) });
   }
 
   async function handlePrint() {
@@ -84,8 +84,8 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
           ),
       }),
     );
-    const refusal = printRefusal(result);
-    if (refusal) return notify('error', refusal);
+    const error = getPrintError(result);
+    if (error) return notify('error', error);
     notify('success', 'Impressão móvel enviada');
     setOpen(false);
   }
@@ -117,16 +117,16 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
             title="Quantidade etiqueta"
             editable
             decimals={0}
-            max={MOST_LABELS}
+            max={MAX_LABELS}
             count={quantity}
-            onChange={(count) => choose({ quantity: count })}
+            onChange={(count) => update({ quantity: count })}
           />
           {mobilePrinters?.printers.map((name) => (
             <XOptionRadioButton
               key={name}
               label={name}
               selected={name === printer}
-              onChange={() => choose({ printer: name === printer ? undefined : name })}
+              onChange={() => update({ printer: name === printer ? undefined : name })}
             />
           ))}
           {!autoSelectLabel && (
@@ -137,7 +137,7 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
                     key={ZLAY_COD}
                     label={ZLAY_DESC}
                     selected={ZLAY_COD === model}
-                    onChange={() => choose({ model: ZLAY_COD === model ? undefined : ZLAY_COD })}
+                    onChange={() => update({ model: ZLAY_COD === model ? undefined : ZLAY_COD })}
                   />
                 ))}
               </XBox>

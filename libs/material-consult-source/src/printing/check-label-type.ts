@@ -1,7 +1,7 @@
 import { posPrice } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IMobilePrinters, IProduct } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { numberOf } from '../product/number-of';
+import { parseOrZero } from '../product/parse-or-zero';
 
 /** The label models, by the middle part of the printers' names for them: "02-A PARTIR DE|75X30". */
 enum TiposDeEtiquetas {
@@ -26,11 +26,11 @@ export function validateDP(shelfPrice: number, tillPrice: number, offerEnd?: str
 }
 
 function labelType(product: Partial<IProduct>, dizezuvu?: IDizezuvuPrice): TiposDeEtiquetas {
-  const price = numberOf(product.priceCurrent);
+  const price = parseOrZero(product.priceCurrent);
   if (validateDP(price, posPrice(dizezuvu), dizezuvu?.validadeOfertaFinal))
     return TiposDeEtiquetas.DP;
-  const startingAt = numberOf(product.priceStartingAt);
-  return startingAt > 0 && startingAt < price && numberOf(product.quantityStartingAt) > 0
+  const startingAt = parseOrZero(product.priceStartingAt);
+  return startingAt > 0 && startingAt < price && parseOrZero(product.quantityStartingAt) > 0
     ? TiposDeEtiquetas.APD
     : TiposDeEtiquetas.PN;
 }

@@ -11,17 +11,17 @@ export interface MobilePrinters {
 export async function findPrinters(store?: string): Promise<MobilePrinters | undefined> {
   if (!store) return void notify('warning', 'Nenhuma loja selecionada!');
   // Once the user has left the page, no notice comes up.
-  const isAwaited = rememberPage();
-  const tell: typeof notify = (...notice) => isAwaited() && notify(...notice);
+  const isHere = rememberPage();
+  const notifyIfHere: typeof notify = (...notice) => isHere() && notify(...notice);
   const { status, data } = await fetchOnce(
     { because: 'The printers are read again for each label' },
     (readFrom) => readFrom(TasksClient).getPrinters(store),
   );
   if (status >= 400)
-    return void tell('error', 'Erro ao buscar impressoras. Tente novamente mais tarde.');
+    return void notifyIfHere('error', 'Erro ao buscar impressoras. Tente novamente mais tarde.');
   const printers = data?.IT_IMPRESSORAS ?? [];
   if (!printers.length)
-    return void tell('warning', 'Nenhuma impressora móvel disponível para essa loja.');
+    return void notifyIfHere('warning', 'Nenhuma impressora móvel disponível para essa loja.');
   return {
     printers: printers.map(({ ZIMPRESSORA }) => ZIMPRESSORA),
     labels: (data.IT_ETIQUETA_MODELO ?? []).filter((it) => it.ZLAY_COD && it.ZLAY_DESC),

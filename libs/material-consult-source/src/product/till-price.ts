@@ -1,7 +1,7 @@
 import { posPrice } from '@mobile/feature-kit';
 import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
 import type { TillPrice } from '../lookup/use-till-price';
-import { numberOf } from './number-of';
+import { parseOrZero } from './parse-or-zero';
 
 interface TillNotice {
   title: string;
@@ -11,10 +11,10 @@ interface TillNotice {
 /** The notice that the tills charge another price than the ERP says; nothing if both are the same. */
 export function tillNotice(
   product: Partial<IProduct>,
-  { dizezuvu, tills }: TillPrice,
+  { dizezuvu, lateTillPrice }: TillPrice,
 ): TillNotice | undefined {
   const price = posPrice(dizezuvu);
-  const isLoading = tills !== undefined;
-  if (!dizezuvu || isLoading || price === numberOf(product.priceCurrent)) return undefined;
+  const isLoading = lateTillPrice !== undefined;
+  if (!dizezuvu || isLoading || price === parseOrZero(product.priceCurrent)) return undefined;
   return { title: 'O preço ERP é diferente do preço PDV.', price: number2Currency(price) };
 }

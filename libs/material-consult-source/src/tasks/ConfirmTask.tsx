@@ -1,6 +1,6 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
 import { XModal } from '@team_tovi/kelpa';
-import { type OrderedTask, orderTask, type RaisableKind, type TaskOrder } from './order-task';
+import { type CreatedTask, createTask, type NewTask, type RaisableKind } from './create-task';
 
 const NAMES: Record<RaisableKind, string> = {
   ae: 'ajuste de estoque',
@@ -9,7 +9,7 @@ const NAMES: Record<RaisableKind, string> = {
   ee: 'emissão de etiqueta',
 };
 
-function notifyOutcome(kind: RaisableKind, { raised }: OrderedTask) {
+function notifyOutcome(kind: RaisableKind, { raised }: CreatedTask) {
   const advice = kind === 'av' ? ' Confira se a data é a mesma.' : '';
   if (raised === 'created') notify('success', 'Tarefa criada com sucesso.');
   else if (raised === 'open')
@@ -19,22 +19,22 @@ function notifyOutcome(kind: RaisableKind, { raised }: OrderedTask) {
 
 interface ConfirmTaskProps {
   kind: RaisableKind;
-  order: TaskOrder;
+  task: NewTask;
   onClose(): void;
   /** The product has such a task now: a new one, or one that was open before. What this sends is waited for. */
-  onRaised?(kind: RaisableKind, task: OrderedTask): Promise<void> | void;
+  onRaised?(kind: RaisableKind, task: CreatedTask): Promise<void> | void;
 }
 
 /** Asks before a task is raised for a product, and raises it. */
-export default function ConfirmTask({ kind, order, onClose, onRaised }: ConfirmTaskProps) {
+export default function ConfirmTask({ kind, task, onClose, onRaised }: ConfirmTaskProps) {
   const confirm = async () => {
-    const ordered = await withOverlay('Enviando...', async () => {
-      const task = await orderTask(kind, order);
-      if (task.raised === 'created' || task.raised === 'open') await onRaised?.(kind, task);
-      return task;
+    const created = await withOverlay('Enviando...', async () => {
+      const result = await createTask(kind, task);
+      if (result.raised === 'created' || result.raised === 'open') await onRaised?.(kind, result);
+      return result;
     });
     onClose();
-    notifyOutcome(kind, ordered);
+    notifyOutcome(kind, created);
   };
   return (
     <XModal

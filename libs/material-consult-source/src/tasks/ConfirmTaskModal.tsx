@@ -17,7 +17,7 @@ export function ConfirmTaskModal() {
   return (
     <ConfirmTask
       kind={kind}
-      order={{ ...tillPrice, product, validity, store: store?.Loja, origin }}
+      task={{ ...tillPrice, product, validity, store: store?.Loja, origin }}
       onClose={() => setConfirmTaskModal(undefined)}
       onRaised={(_, { raised, data }) => {
         // The list may be on screen below the dialog.

@@ -5,15 +5,15 @@ import {
   type ISelectedStore,
   PERMISSIONS,
 } from '@mobile/ondra-br-common-components';
-import type { RaisableKind } from './order-task';
+import type { RaisableKind } from './create-task';
 
 /** What the page around the cards gives them: the product, and which of the cards it wants. */
 export interface TaskButtonsHost {
   product?: IProduct;
   /** What the tills charge for the product. */
   dizezuvu?: IDizezuvuPrice;
-  /** The answer of tills that took too long. */
-  tills?: Promise<IDizezuvuPrice | undefined>;
+  /** What the tills charge, while their answer is still to come. */
+  lateTillPrice?: Promise<IDizezuvuPrice | undefined>;
   /** The code of the page around the cards, such as "CP". */
   originPage: string;
   showAE?: boolean;
@@ -31,7 +31,7 @@ export interface TaskCardFacts extends MenuFacts {
   host: TaskButtonsHost;
 }
 
-/** A card either raises a task at once, after a question, or opens a page of another module. */
+/** A card either raises a task at once, after a dialog, or opens a page of another module. */
 type TaskCard = Pick<MenuEntry<TaskCardFacts>, 'title' | 'switch' | 'anyPermission' | 'show'> & {
   text?: string;
   button: string;
@@ -42,11 +42,11 @@ type TaskCard = Pick<MenuEntry<TaskCardFacts>, 'title' | 'switch' | 'anyPermissi
 
 const storeOf = ({ store }: TaskCardFacts) => store?.Loja;
 /** Wholesale stores, whose ERP is "consinco", raise none of the store's own tasks. */
-const worksWithTasks = (facts: TaskCardFacts) => storeOf(facts)?.erp !== 'consinco';
+const hasStoreTasks = (facts: TaskCardFacts) => storeOf(facts)?.erp !== 'consinco';
 
 const SMALL_FORMATS = [7, 11];
 const hasLabels = (facts: TaskCardFacts) =>
-  worksWithTasks(facts) && !SMALL_FORMATS.includes(storeOf(facts)?.format_id ?? 0);
+  hasStoreTasks(facts) && !SMALL_FORMATS.includes(storeOf(facts)?.format_id ?? 0);
 
 export const TASK_CARDS: TaskCard[] = [
   {
@@ -56,7 +56,7 @@ export const TASK_CARDS: TaskCard[] = [
     show: ({ host }) => Boolean(host.showTaskSAP),
     open: {
       path: '/tools/price-change/item',
-      data: ({ product, dizezuvu, tills }) => ({ product, dizezuvu, tills }),
+      data: ({ product, dizezuvu, lateTillPrice }) => ({ product, dizezuvu, lateTillPrice }),
     },
   },
   {
@@ -68,10 +68,10 @@ export const TASK_CARDS: TaskCard[] = [
     show: ({ host }) => Boolean(host.showAPC),
     open: {
       path: '/task-apc/creation/batch/item',
-      data: ({ product, dizezuvu, tills, originPage }) => ({
+      data: ({ product, dizezuvu, lateTillPrice, originPage }) => ({
         product,
         dizezuvu,
-        tills,
+        lateTillPrice,
         originPage,
       }),
     },
@@ -81,7 +81,7 @@ export const TASK_CARDS: TaskCard[] = [
     text: 'Crie a tarefa para que a loja possa reabastecer esse produto na gôndola.',
     button: 'Criar tarefa',
     switch: 'rg',
-    show: worksWithTasks,
+    show: hasStoreTasks,
     raises: 'rg',
   },
   {
@@ -97,7 +97,7 @@ export const TASK_CARDS: TaskCard[] = [
     text: 'Selecione a data de validade e crie a tarefa.',
     button: 'Criar tarefa',
     switch: 'av',
-    show: worksWithTasks,
+    show: hasStoreTasks,
     raises: 'av',
   },
   {
@@ -106,7 +106,7 @@ export const TASK_CARDS: TaskCard[] = [
     button: 'Criar tarefa',
     switch: 'ae',
     show: (facts) =>
-      Boolean(facts.host.showAE && facts.findUserProfile().create) && worksWithTasks(facts),
+      Boolean(facts.host.showAE && facts.findUserProfile().create) && hasStoreTasks(facts),
     raises: 'ae',
   },
   {

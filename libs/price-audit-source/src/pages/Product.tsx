@@ -7,7 +7,7 @@ import {
 import materialConsult, {
   type RaisableKind,
   tillNotice,
-  useFoundNow,
+  useFreshProduct,
 } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import {
@@ -47,7 +47,7 @@ export function Product() {
 
 function ShelfProduct({ opened }: { opened: Audited }) {
   const { store } = useProfile();
-  const { product = opened.product, dizezuvu } = useFoundNow(opened, SHELF_PRICES) ?? opened;
+  const { product = opened.product, dizezuvu } = useFreshProduct(opened, SHELF_PRICES) ?? opened;
   const [validity, setValidity] = useState<Date>();
   const [kind, setKind] = useState<RaisableKind>();
   const { audited } = opened;
@@ -97,13 +97,13 @@ function ShelfProduct({ opened }: { opened: Audited }) {
       {kind && (
         <ConfirmTask
           kind={kind}
-          order={{
+          task={{
             product,
             dizezuvu,
             validity,
             store: store?.Loja,
             origin: 'ADP',
-            withAnyOffer: true,
+            withInactiveOffers: true,
           }}
           onClose={() => setKind(undefined)}
           onRaised={(_, { raised }) => {

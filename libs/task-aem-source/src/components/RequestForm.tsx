@@ -5,7 +5,7 @@ import {
   useLeavePage,
   withOverlay,
 } from '@mobile/feature-kit';
-import { productOfNow, useFoundNow } from '@mobile/material-consult-source';
+import { getFreshProduct, useFreshProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { parseNumber } from '@mobile/platform';
@@ -45,7 +45,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
   const { addRequest } = useTaskAEM();
   const { Loja } = useProfile().store ?? {};
 
-  const found = useFoundNow({ product }, MINIMUM_FIGURES);
+  const found = useFreshProduct({ product }, MINIMUM_FIGURES);
   /**
    * The last try to send: its new minimum, and the minimum that applied before. The try may have written the new
    * minimum to the ERP and failed after that. The next request must still name the minimum from before.
@@ -69,7 +69,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
 
   async function createTask(withObservation: boolean) {
     const now = await withOverlay('Criando...', () =>
-      fetchOptional(productOfNow({ product: found?.product }, Loja, MINIMUM_FIGURES)),
+      fetchOptional(getFreshProduct({ product: found?.product }, Loja, MINIMUM_FIGURES)),
     );
     const asked = requestFor(now?.product ?? found?.product);
     setTried({ minimum: typed.minimum, before: asked.request.minimum_stock_current });

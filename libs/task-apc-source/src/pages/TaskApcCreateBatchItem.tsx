@@ -22,8 +22,8 @@ export function TaskApcCreateBatchItem() {
   const { selectedCompetitor } = useTaskAPC();
   const data = useRouteState<{ data?: Opened }>()?.data;
   const { originPage = '', product, tmpTask } = data ?? {};
-  // The tills may answer later than the product was found (`tills`).
-  const { dizezuvu, tills } = useTillPrice(data);
+  // The tills may answer later than the product was found (`lateTillPrice`).
+  const { dizezuvu, lateTillPrice } = useTillPrice(data);
   const item =
     tmpTask ?? (product && newItem(product, dizezuvu, originPage, userDetail, selectedCompetitor));
   const isCollecting = originPage === 'APC';
@@ -31,7 +31,7 @@ export function TaskApcCreateBatchItem() {
   useGoBackIfMissing(canOpen);
   if (!canOpen) return <XPage />;
   return isCollecting ? (
-    <CollectedItemForm item={item} isEdit={tmpTask !== undefined} tills={tills} />
+    <CollectedItemForm item={item} isEdit={tmpTask !== undefined} lateTillPrice={lateTillPrice} />
   ) : (
     <AlertForm item={item} />
   );

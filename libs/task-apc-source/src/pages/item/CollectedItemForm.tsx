@@ -19,15 +19,15 @@ interface CollectedItemFormProps {
   item: IPreCollectionItem;
   /** The item is in the collection already, and is being changed. */
   isEdit: boolean;
-  /** The answer of tills that took too long for the look-up. */
-  tills?: IProductFound['tills'];
+  /** What our tills charge, if they took too long for the look-up. */
+  lateTillPrice?: IProductFound['lateTillPrice'];
 }
 
 /**
  * The form of one item in the collection of the chosen competitor. On a slow line the item is kept without its photo.
  * The photo follows later (`late-photos.ts`).
  */
-export function CollectedItemForm({ item, isEdit, tills }: CollectedItemFormProps) {
+export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItemFormProps) {
   const { selectedCompetitor, keepItem, addLater, syncLocalStorage } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
@@ -73,7 +73,7 @@ export function CollectedItemForm({ item, isEdit, tills }: CollectedItemFormProp
           });
         }
         if (selectedCompetitor) {
-          void tills?.then((price) => {
+          void lateTillPrice?.then((price) => {
             if (price)
               addLater(changed, selectedCompetitor, { pricePDV: ownPrice(changed, price) });
           });

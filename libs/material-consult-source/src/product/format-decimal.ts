@@ -5,4 +5,4 @@ const twoDecimals = new Intl.NumberFormat('pt-BR', {
 });
 
 /** Two decimals after a comma, without a point between thousands. */
-export const decimalText = (value: number): string => twoDecimals.format(value || 0);
+export const formatDecimal = (value: number): string => twoDecimals.format(value || 0);

@@ -1,16 +1,16 @@
 import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
-import { numberOf } from '../product/number-of';
+import { parseOrZero } from '../product/parse-or-zero';
 
 /** The ERP's prices in the form of a till's, for when the tills told none. No offer is active, so the regular one counts. */
-export function unknownTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
+export function fallbackTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
   return {
     codigoBarras: String(product?.ean ?? ''),
     produtoCodigo: String(product?.sku ?? ''),
     produtoDescricaoCurta: product?.shortName ?? '',
     produtoDescricaoLonga: product?.longName ?? '',
     secaoDescricao: product?.sectionValue ?? '',
-    valorOferta: numberOf(product?.priceCurrent),
-    valorOriginal: numberOf(product?.priceRegular),
+    valorOferta: parseOrZero(product?.priceCurrent),
+    valorOriginal: parseOrZero(product?.priceRegular),
     promoAtivo: 0,
     validadeOfertaInicial: '',
     validadeOfertaFinal: '',

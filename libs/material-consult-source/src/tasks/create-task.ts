@@ -2,51 +2,53 @@ import { fetchOptional, posPrice } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
 import { type RaiseOutcome, raiseTask } from '@mobile/task-kind';
 import dayjs from 'dayjs';
-import { productOfNow } from '../lookup/product-of-now';
+import { getFreshProduct } from '../lookup/get-fresh-product';
 
 /** The kinds of tasks that can be raised here: stock count, shelf refill, label, expiry alert. */
 export type RaisableKind = 'ae' | 'rg' | 'ee' | 'av';
 
-export interface TaskOrder {
+export interface NewTask {
   product: IProduct;
   /** What the tills charge for the product. */
   dizezuvu?: IDizezuvuPrice;
-  /** The answer of tills that are still asked. Until then `dizezuvu` has the ERP's prices. */
-  tills?: Promise<IDizezuvuPrice | undefined>;
+  /** What the tills charge, while their answer is still to come. Until then `dizezuvu` has the ERP's prices. */
+  lateTillPrice?: Promise<IDizezuvuPrice | undefined>;
   /** The expiry date, for an alert. */
   validity?: Date;
   store?: IStore;
   /** The code of the page on which the task is raised. */
   origin: string;
   /** The label shows the offer's price even if the tills have switched the offer off. */
-  withAnyOffer?: boolean;
+  withInactiveOffers?: boolean;
 }
 
 /** Small stores, pharmacies and express stores, which print their labels in other ways. */
 const FORMATS_WITHOUT_LABELS = [7, 9, 11];
 
-export interface OrderedTask {
+export interface CreatedTask {
   raised: RaiseOutcome;
   /** The new task as the service has it. */
   data?: ITask;
 }
 
 /** Raises a task for the product: `refused` where there can't be one. */
-export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<OrderedTask> {
-  const { product, dizezuvu, tills, validity, store, origin, withAnyOffer } = order;
+export async function createTask(kind: RaisableKind, task: NewTask): Promise<CreatedTask> {
+  const { product, dizezuvu, lateTillPrice, validity, store, origin, withInactiveOffers } = task;
   /** The product with its present stock or, if that can't be loaded in time, with the stock that the page has. */
-  const withStockOfNow = async () => {
-    const now = await fetchOptional(productOfNow({ product }, store, { fetchDizezuvu: false }));
+  const withCurrentStock = async () => {
+    const now = await fetchOptional(getFreshProduct({ product }, store, { fetchDizezuvu: false }));
     return now?.product ?? product;
   };
   switch (kind) {
     case 'ee': {
       if (FORMATS_WITHOUT_LABELS.includes(store?.format_id ?? 0)) return { raised: 'refused' };
-      const price = (tills && (await fetchOptional(tills))) ?? dizezuvu;
-      const now = await productOfNow({ product, dizezuvu: price }, store);
-      if (!now?.product) return { raised: 'failed' };
-      const priceDizezuvu = posPrice(now.dizezuvu, { activeOnly: !withAnyOffer }).toFixed(2);
-      const labelled = { ...now.product, priceDizezuvu };
+      const price = (lateTillPrice && (await fetchOptional(lateTillPrice))) ?? dizezuvu;
+      const fresh = await getFreshProduct({ product, dizezuvu: price }, store);
+      if (!fresh?.product) return { raised: 'failed' };
+      const priceDizezuvu = posPrice(fresh.dizezuvu, { activeOnly: !withInactiveOffers }).toFixed(
+        2,
+      );
+      const labelled = { ...fresh.product, priceDizezuvu };
       return raiseTask({ kind, product: labelled, data: { origin }, store });
     }
     case 'av': {
@@ -54,12 +56,12 @@ export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<O
       const validityDate = `${dayjs(validity).format('YYYY-MM-DD')}T12:00:00`;
       return raiseTask({
         kind,
-        product: await withStockOfNow(),
+        product: await withCurrentStock(),
         data: { origin, validityDate },
         store,
       });
     }
     default:
-      return raiseTask({ kind, product: await withStockOfNow(), data: { origin }, store });
+      return raiseTask({ kind, product: await withCurrentStock(), data: { origin }, store });
   }
 }

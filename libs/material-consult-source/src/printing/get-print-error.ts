@@ -7,7 +7,7 @@ const UNKNOWN_PRODUCT = 'Material não encontrado para impressão!';
  * Why a label isn't printed; `undefined` if it is. The ERP answers with a good status and a message both for an unknown
  * product and for a printed label. Only the text of the message tells them apart.
  */
-export function printRefusal({ status, data }: IHttpResult<IMobilePrint>): string | undefined {
+export function getPrintError({ status, data }: IHttpResult<IMobilePrint>): string | undefined {
   if (status === NO_ANSWER) {
     return 'Sem resposta da impressora. Verifique se a etiqueta saiu antes de tentar novamente.';
   }

@@ -3,10 +3,10 @@ import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { isStale } from '@mobile/platform';
 import { fetchProduct, type IProductFound, type IProductLookup } from './fetch-product';
 
-type Consulted = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
+type PricedProduct = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
 
 /** The product and its prices as they are now; nothing when they can't be had. */
-export async function lookUpAgain(
+export async function refetchProduct(
   readFrom: ReadFrom,
   { ean, sku }: IProduct,
   Loja?: IStore,
@@ -26,14 +26,14 @@ export async function lookUpAgain(
  * The product as it may go out on a label or in a request. A page that was left open over night still has yesterday's
  * prices, so an old product is looked up again. Nothing when it can't be had.
  */
-export async function productOfNow(
-  { product, dizezuvu }: Consulted,
+export async function getFreshProduct(
+  { product, dizezuvu }: PricedProduct,
   Loja?: IStore,
   params?: IProductLookup['params'],
-): Promise<Consulted | undefined> {
+): Promise<PricedProduct | undefined> {
   if (!product || !Loja) return { product, dizezuvu };
   if (!isStale(fetchedAt(product))) return { product, dizezuvu };
   return fetchOnce({ because: 'The product is used at once, and not kept' }, (readFrom) =>
-    lookUpAgain(readFrom, product, Loja, params),
+    refetchProduct(readFrom, product, Loja, params),
   );
 }

@@ -2,7 +2,7 @@ import { type IScanResult, useGoBack, useRouteState } from '@mobile/feature-kit'
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { useLayoutEffect } from 'react';
 import type { IProductFound, IProductLookup } from '../lookup/fetch-product';
-import { useFoundNow } from '../lookup/use-found-now';
+import { useFreshProduct } from '../lookup/use-fresh-product';
 import { useTillPrice } from '../lookup/use-till-price';
 import { useMaterialContext } from './material-context';
 
@@ -10,14 +10,17 @@ import { useMaterialContext } from './material-context';
  * Puts the scanned product into the shared state, with its prices of now, and gives it to the page. A page that was
  * opened without a product, for instance by a reload, goes back by itself.
  */
-export function useConsulted(params: IProductLookup['params']): IProduct | undefined {
+export function useConsultedProduct(params: IProductLookup['params']): IProduct | undefined {
   const scanned = useRouteState<IScanResult<IProductFound>>()?.data;
   const { product, setProduct, setTillPrice, setValidity, setConfirmTaskModal } =
     useMaterialContext();
   const goBack = useGoBack();
-  const found = useFoundNow(scanned, params);
-  const { dizezuvu, tills } = useTillPrice(found);
-  useLayoutEffect(() => setTillPrice({ dizezuvu, tills }), [dizezuvu, tills, setTillPrice]);
+  const found = useFreshProduct(scanned, params);
+  const { dizezuvu, lateTillPrice } = useTillPrice(found);
+  useLayoutEffect(
+    () => setTillPrice({ dizezuvu, lateTillPrice }),
+    [dizezuvu, lateTillPrice, setTillPrice],
+  );
   useLayoutEffect(() => {
     if (!scanned?.product) return goBack();
     setValidity(undefined);

@@ -1,4 +1,4 @@
-interface Answer<Row> {
+interface ListResponse<Row> {
   /** Null when no answer came. */
   status: number | null;
   data?: Row[];
@@ -6,7 +6,7 @@ interface Answer<Row> {
 }
 
 /** The rows in a service's answer; an empty body means none. Raises for a failure, which isn't the same as no rows. */
-export function expectRows<Row>({ status, data, message }: Answer<Row>): Row[] {
+export function unwrapRows<Row>({ status, data, message }: ListResponse<Row>): Row[] {
   if (status === null || status >= 400) throw new Error(message);
   if (data && !Array.isArray(data)) throw new TypeError('Not a list');
   return data || [];

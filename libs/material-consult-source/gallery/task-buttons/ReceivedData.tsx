@@ -4,7 +4,7 @@ import { useLocation } from 'react-router-dom';
 import type { TaskButtonsHost } from '../../src/tasks/task-cards';
 
 /** Stands in for the page that a card opens, and shows what the card has handed over. */
-export function HandedOver() {
+export function ReceivedData() {
   const { product, dizezuvu, originPage } = useRouteState<{ data: TaskButtonsHost }>()?.data ?? {};
   return (
     <XPage>

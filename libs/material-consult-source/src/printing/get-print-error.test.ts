@@ -1,6 +1,6 @@
 import type { IHttpResult, IMobilePrint } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { printRefusal } from './print-outcome';
+import { getPrintError } from './get-print-error';
 
 const done = { ZRETORNO: { FELD1: 'Etiqueta enviada' } };
 const unknown = 'Material não encontrado para impressão!';
@@ -13,5 +13,5 @@ test.each([
   [undefined, 'ERP retornou erro na impressão móvel'],
 ])('a printer that answers %j has refused with: %s', (IT_RETORNO, refusal) => {
   const answer = { status: 200, data: { IT_RETORNO }, message: '' };
-  expect(printRefusal(answer as IHttpResult<IMobilePrint>)).toBe(refusal);
+  expect(getPrintError(answer as IHttpResult<IMobilePrint>)).toBe(refusal);
 });

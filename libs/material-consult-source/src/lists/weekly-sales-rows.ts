@@ -1,0 +1,28 @@
+import type { IWeeklySales } from '@mobile/ondra-br-common-components';
+import { formatFigure } from '@mobile/platform';
+import { formatDecimal } from '../product/format-decimal';
+import { parseOrZero } from '../product/parse-or-zero';
+import { weekLabel } from './week-label';
+
+/** A product's sales in one week, as the screen writes them. */
+export interface IStoreSales {
+  Periodo: string;
+  Quantidade: string;
+  /** The average sale price. */
+  PMV: string;
+  Margem: string;
+}
+
+/** A row for each week, the newest first. */
+export const weeklySalesRows = (rows: IWeeklySales[]): IStoreSales[] =>
+  [...rows]
+    .sort(
+      (a, b) =>
+        parseOrZero(b.ano) - parseOrZero(a.ano) || parseOrZero(b.semana) - parseOrZero(a.semana),
+    )
+    .map((row) => ({
+      Periodo: weekLabel(parseOrZero(row.ano), parseOrZero(row.semana)),
+      Quantidade: formatFigure(row.qt_venda),
+      PMV: formatDecimal(parseOrZero(row.vl_preco)),
+      Margem: formatDecimal(parseOrZero(row.vl_margem) * 100),
+    }));
