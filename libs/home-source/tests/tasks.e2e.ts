@@ -257,20 +257,21 @@ test.describe('on a line that fails now and then', () => {
 
   test.afterEach(({ sandbox }) => sandbox.socket.acceptConnections());
 
-  test('approvals that did not come are counted at the next start', async ({
-    page,
-    open,
-    sandbox,
-  }) => {
-    const all = countApprovals(sandbox);
-    const mend = sandbox.mockResponse('GET /list/approvals/*', { status: 500 });
-    await open();
-    await waitForIdle(page, sandbox);
-    await expect(countOf(page, 'Central de Aprovações')).not.toHaveText(`${all}`);
-    mend();
-    await open();
-    await expect(countOf(page, 'Central de Aprovações')).toHaveText(`${all}`);
-  });
+  for (const [when, tryAgain] of [
+    ['at the next start', (page: Page) => page.reload()],
+    ['once the line is back', goOfflineBriefly],
+  ] as const) {
+    test(`approvals that did not come are counted ${when}`, async ({ page, open, sandbox }) => {
+      const all = countApprovals(sandbox);
+      const mend = sandbox.mockResponse('GET /list/approvals/*', { status: 500 });
+      await open();
+      await waitForIdle(page, sandbox);
+      await expect(countOf(page, 'Central de Aprovações')).not.toHaveText(`${all}`);
+      mend();
+      await tryAgain(page);
+      await expect(countOf(page, 'Central de Aprovações')).toHaveText(`${all}`);
+    });
+  }
 
   test('tasks that did not come are counted a minute later', async ({ page, open, sandbox }) => {
     const mend = sandbox.mockResponse('POST /v1/fetch/tasks/query', { status: 500 });

@@ -1,3 +1,4 @@
+import { useAutoRefresh } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useEffect } from 'react';
@@ -10,12 +11,14 @@ const TASKS_TIMEOUT_MS = 5000;
  * Fetches the approvals of which the device has no list, such as all of them after a sign-in, or those that failed
  * before this start: the home would say that none wait. The tasks are loaded first, so that both don't share a weak
  * connection.
+ *
+ * A failure empties the list. So a service that has failed is asked again once the phone is online again, or wakes.
  */
 export function useFirstApprovals(areTasksLoaded: boolean): void {
   const { userAD, isConnected, hasPermByName } = useProfile();
-  const { hasUnasked, fetchUnasked } = useApproval();
-  const shouldFetch =
-    isConnected === true && hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT) && hasUnasked;
+  const { hasUnasked, fetchUnasked, fetchFailed } = useApproval();
+  const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
+  const shouldFetch = isConnected === true && isApprover && hasUnasked;
   useEffect(() => {
     if (!shouldFetch) return;
     const timer = setTimeout(
@@ -24,4 +27,8 @@ export function useFirstApprovals(areTasksLoaded: boolean): void {
     );
     return () => clearTimeout(timer);
   }, [shouldFetch, areTasksLoaded, fetchUnasked, userAD]);
+
+  useAutoRefresh(() => {
+    if (isApprover) void fetchFailed(userAD);
+  }, 'each time');
 }
