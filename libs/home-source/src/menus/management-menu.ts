@@ -67,7 +67,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
     show: (facts) => facts.hasFlashPermission() && !isJemb(facts),
     disabled: hasNoStore,
     event: 'ONLINE_SERVICES_',
-    open: { path: '/online-services', state: (facts) => configs(facts, true) },
+    open: { path: '/online-services', state: (facts) => configs(facts, { isService: true }) },
   },
   ...reviews.map(reviewEntry),
   {

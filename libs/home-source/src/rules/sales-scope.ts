@@ -7,11 +7,11 @@ const extractId = (list: { id: number }[] = []): number[] => list.map(({ id }) =
 /**
  * Whose sales the user may see: what the home hands to both sales modules. Both modules check that every member
  * is there, even if it has no value.
- * @param isService for the sales of services, which begin with the chosen store instead of the user's own
+ * @param isService the record is for the sales of services, which begin with the chosen store instead of the user's own
  */
 export function configs(
   { store, userAD, userPerm, onlineSalesView }: ScopeFacts,
-  isService = false,
+  { isService = false } = {},
 ) {
   const { defaultStore, directorFlags, managerRegions, managerStores } = userPerm.userDefinition;
   return {

@@ -13,10 +13,8 @@ export interface BucketRule extends KindRule {
   type: CenterKind;
 }
 
-const KINDS = centerKinds('amv', 'apv', 'are', 'av', 'rg', 'ee', 'ae', 'muh', 'lcm');
-
 /** The rules of all kinds in one list. */
-export const BUCKET_RULES: BucketRule[] = KINDS.flatMap((type) =>
+export const BUCKET_RULES: BucketRule[] = centerKinds().flatMap((type) =>
   CENTER_KINDS[type].rules.map((rule) => ({ bucket: type, type, ...rule })),
 );
 

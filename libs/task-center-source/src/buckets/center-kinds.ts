@@ -142,7 +142,7 @@ export const CENTER_KINDS: Record<CenterKind, KindInCenter> = {
   amv: tasks(FOR_EVERYBODY),
 };
 
-/** All kinds, with some of them first. The others follow in the order of the table. */
+/** All kinds, in the order of the table. The query for pending tasks names some of them `first`. */
 export const centerKinds = (...first: CenterKind[]): CenterKind[] => [
   ...new Set([...first, ...(Object.keys(CENTER_KINDS) as CenterKind[])]),
 ];

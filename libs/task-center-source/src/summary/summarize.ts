@@ -17,7 +17,7 @@ export interface ISummary extends IProgress {
   audit: IProgress;
 }
 
-const ALLOWED_SUMMARY_TASK = centerKinds('apv', 'av', 'ee', 'rg', 'muh').filter(isInCenter('task'));
+const ALLOWED_SUMMARY_TASK = centerKinds().filter(isInCenter('task'));
 const ALLOWED_SUMMARY_AUDIT = centerKinds().filter(isInCenter('audit'));
 
 function progress(pending: number, completed: number): IProgress {
