@@ -165,7 +165,7 @@ test('approvals and tasks disappear when the user loses the rights to them', asy
   await expect(countOf(page, 'Central de Aprovações')).toHaveText(`${approvals}`);
   const pending = await pendingOf(page);
   sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
-  // Once the line is back, the app asks for the user's rights again.
+  // Once the phone is online again, the app asks for the user's rights again.
   await goOfflineBriefly(page);
   await expect(center(page, 'Central de Aprovações')).toBeHidden();
   await expect(page.getByText(`${pending - approvals} tarefas pendentes`)).toBeVisible();
@@ -252,7 +252,7 @@ test('pulling the tab down counts the tasks again, and the last figures stay if 
   await expect(tasks).toHaveText(figures);
 });
 
-test.describe('on a line that fails now and then', () => {
+test.describe('on a connection that fails now and then', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
   test.afterEach(({ sandbox }) => sandbox.socket.acceptConnections());

@@ -192,7 +192,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByLabel('Nome do motorista')).toHaveValue('Gilson Tavares');
   });
 
-  test('on a dead line two invoices are tried, and the next try begins with the others', async ({
+  test('on a dead connection two invoices are tried, and the next try begins with the others', async ({
     page,
     sandbox,
   }) => {

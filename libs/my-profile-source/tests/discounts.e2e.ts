@@ -32,7 +32,7 @@ test('a check of the rights puts the page back on the banner of the user’s own
   await page.getByRole('button', { name: 'Meus descontos' }).click();
   await choose(page, 'Vorn');
   await expect(page.getByText('Nenhuma compra efetuada no período atual')).toBeVisible();
-  // When the line is back, the app asks for the user's rights again.
+  // When the phone is online again, the app asks for the user's rights again.
   await goOfflineBriefly(page);
   await expect(page.getByRole('button', { name: 'Quenby' })).toBeVisible();
   await expect(page.getByText('B031 | PDV 1')).toBeVisible();

@@ -29,7 +29,7 @@ test('a phone that was left on over night is told of new tasks in the morning', 
   expect(sandbox.received('GET /v2/auth/refresh')).toHaveLength(1);
 });
 
-test('the session goes on if the token can’t be renewed at first in the morning', async ({
+test('the session goes on if the token can’t be refreshed at first in the morning', async ({
   page,
   open,
   sandbox,
@@ -69,7 +69,7 @@ test('a request ticket that was left open over night shows its new status in the
 test.describe('past midnight', () => {
   test.use({ now: '2026-03-02T23:58:00-03:00' });
 
-  test('a page that is in use at midnight is renewed for the new day', async ({
+  test('a page that is in use at midnight is refreshed for the new day', async ({
     page,
     open,
     sandbox,

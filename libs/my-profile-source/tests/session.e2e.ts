@@ -66,7 +66,7 @@ test('a user whose token expires works on without noticing', async ({ page, open
   expect(sandbox.received('GET /v2/auth/refresh')).toHaveLength(1);
 });
 
-test('the app comes to rest where a service refuses the token, and the token can’t be renewed', async ({
+test('the app comes to rest where a service refuses the token, and the token can’t be refreshed', async ({
   page,
   open,
   sandbox,
@@ -149,7 +149,7 @@ test.describe('on a phone', () => {
     expect(phone.calls('CameraPreview.stop')).toEqual([]);
   });
 
-  test('a lost line is shown until it is back', async ({ page, open, phone }) => {
+  test('a lost connection is shown until it is back', async ({ page, open, phone }) => {
     await open('/my-profile');
     await expect(page.getByText('Marina Araújo')).toBeVisible();
     const offline = { connected: false, connectionType: 'none' };
@@ -171,7 +171,7 @@ test.describe('on a phone', () => {
   }) => {
     const offline = page.getByText('Você não está conectado a internet');
     phone.mockPlugin('Network.getStatus', { connected: false, connectionType: 'wifi' });
-    // The browser calls the line slow, so the app rates it as weak.
+    // The browser calls the connection slow, so the app rates it as weak.
     await page.addInitScript(() =>
       Object.defineProperty(navigator, 'connection', { value: { effectiveType: '2g' } }),
     );

@@ -130,7 +130,7 @@ test('a store that has no name yet is chosen by its number', async ({ page, open
   await expect(page.getByRole('button', { name: 'B777', exact: true })).toBeVisible();
 });
 
-test.describe('on a phone, over a line that has stalled', () => {
+test.describe('on a phone, over a connection that has stalled', () => {
   test.use({ platform: 'android' });
 
   test('while the stores load, a step back leads to the banners', async ({

@@ -189,7 +189,7 @@ test('a request that fails keeps what was typed, and both calls are made again a
   await expect(page.getByText('Não foi possível criar a solicitação no ERP.')).toBeVisible();
   expect(sandbox.received(INJECT)).toEqual([]);
 
-  // Once the line is back, the app checks the user's rights and renews its pages.
+  // Once the phone is online again, the app checks the user's rights and renews its pages.
   const asked = page.waitForResponse(/permission/);
   await goOfflineBriefly(page);
   await asked;

@@ -17,7 +17,7 @@ async function leftToDo(page: Page): Promise<number> {
 const expectLeft = (page: Page, count: number) =>
   expect(page.getByText(`${count} itens por resolver`)).toBeVisible();
 
-test.describe('after an hour without a line', () => {
+test.describe('after an hour offline', () => {
   test.use({ platform: 'android', now: '2026-03-02T09:30:00-03:00' });
 
   test('the center counts what was done meanwhile', async ({
@@ -106,7 +106,7 @@ test('the tasks in the center follow the user’s rights, and so does the live c
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
 
   sandbox.grant('manager', 'ASV_TASK');
-  // Once the line is back, the app asks for the user's rights anew.
+  // Once the phone is online again, the app asks for the user's rights anew.
   await goOfflineBriefly(page);
   await expect.poll(() => leftToDo(page)).toBeGreaterThan(before);
   expect(sandbox.socket.stores).toEqual(['B031']);

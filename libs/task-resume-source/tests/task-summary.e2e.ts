@@ -53,7 +53,7 @@ test('new rights load only the summary of the chosen stores again, not the list 
   await expect(page.getByText('Loja B034').first()).toBeVisible();
   const summaries = () => sandbox.received(AGGREGATION).filter(isSummary);
   const before = summaries().length;
-  // Once the line is back, the app asks for the user's rights anew.
+  // Once the phone is online again, the app asks for the user's rights anew.
   await goOfflineBriefly(page);
   await expect.poll(() => summaries().length).toBeGreaterThan(before);
   for (const { body } of summaries().slice(before)) {

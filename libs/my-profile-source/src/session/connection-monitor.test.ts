@@ -48,7 +48,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('when the line comes back, the user is told so for four seconds', async () => {
+test('when the phone is online again, the user is told so for four seconds', async () => {
   expect(state.get()).toMatchObject({ isConnected: true, showConnected: false });
   tell(OFFLINE);
   expect(state.get().isConnected).toBe(false);
@@ -59,7 +59,7 @@ test('when the line comes back, the user is told so for four seconds', async () 
   expect(state.get().showConnected).toBe(false);
 });
 
-test('while the line stays as it is, no screen is drawn anew', async () => {
+test('while the connection stays as it is, no screen is drawn anew', async () => {
   const redraw = vi.fn();
   state.subscribe(redraw);
   await vi.advanceTimersByTimeAsync(60_000);
@@ -74,7 +74,7 @@ test('the ping times are stored every ten minutes', async () => {
   expect(JSON.parse(write.mock.calls[0]?.[1] ?? '')).toMatchObject({ RTT: [40, 40, 40, 40] });
 });
 
-test('a service that stops answering makes the line weak, then unstable', async () => {
+test('a service that stops answering makes the connection weak, then unstable', async () => {
   vi.mocked(AuthClient.ping).mockResolvedValue({ isAnswered: false, rtt: 5000 });
   await vi.advanceTimersByTimeAsync(10_000);
   expect(state.get().connDetail).toBe(EConnType.WEEK);

@@ -28,7 +28,7 @@ const answer = (right: string, defaultStore?: IStore): IPermissionAnswer => ({
   permissions: [{ functionality: right, canAccess: true }],
 });
 
-interface Question {
+interface PermissionCall {
   store?: string;
   isConnected: boolean;
   reply(answer?: IPermissionAnswer): Promise<void>;
@@ -38,7 +38,7 @@ interface Question {
 const settle = () => new Promise<void>((done) => setImmediate(done));
 
 /** Each time that the app has asked for the user's rights. */
-let asked: Question[];
+let calls: PermissionCall[];
 let state: ReturnType<typeof createSessionState>;
 let stop = () => {};
 
@@ -65,7 +65,7 @@ beforeEach(async () => {
   clock.set();
   stop();
   vi.restoreAllMocks();
-  asked = [];
+  calls = [];
   await AuthClient.set('ACCESS_TOKEN', 'token');
   await SettingsClient.remove('VERSION');
   vi.spyOn(AuthClient, 'refreshOrNot').mockResolvedValue(false);
@@ -77,21 +77,21 @@ beforeEach(async () => {
           resolve(given);
           await settle();
         };
-        asked.push({ store: store?.id, isConnected, reply });
+        calls.push({ store: store?.id, isConnected, reply });
       }),
   );
 });
 
 test('a new user gets the default store, and then the rights that hold there', async () => {
   await start();
-  await asked[0]?.reply(answer('anywhere', HOME));
+  await calls[0]?.reply(answer('anywhere', HOME));
   expect(state.get().store).toEqual({ Loja: HOME });
   expect(SettingsClient.get('STORE')).toEqual({ Loja: HOME });
 
-  expect(asked.map(({ store }) => store)).toEqual([undefined, 'B031']);
-  await asked[1]?.reply(answer('at home', HOME));
+  expect(calls.map(({ store }) => store)).toEqual([undefined, 'B031']);
+  await calls[1]?.reply(answer('at home', HOME));
   expect(rights()).toEqual(['at home']);
-  expect(asked).toHaveLength(2);
+  expect(calls).toHaveLength(2);
 });
 
 test('a draft that a new user types before their rights are known is kept', async () => {
@@ -100,7 +100,7 @@ test('a draft that a new user types before their rights are known is kept', asyn
   await start(HOME);
   const count = { storeId: HOME.id, subject: 'task a', form: 'count' };
   await formDrafts.save(count, '24', '');
-  await asked[0]?.reply(answer('anywhere'));
+  await calls[0]?.reply(answer('anywhere'));
   expect(formDrafts.find(count)).toBe('24');
 });
 
@@ -110,7 +110,7 @@ test('after a logout that was cut off, the next user gets neither the store nor 
   await UserClient.setDetail({ sAMAccountName: 'DNASCIMENTO' });
   await signIn('MARAUJO');
   await start(OTHER);
-  await asked[0]?.reply(answer('anywhere', HOME));
+  await calls[0]?.reply(answer('anywhere', HOME));
   expect(state.get().store).toEqual({ Loja: HOME });
   expect(forgetDocuments).toHaveBeenCalledOnce();
 });
@@ -134,7 +134,7 @@ test('a user who goes on after a restart keeps the store, even if the service wr
 test('a user who manages nothing can work, though the service writes null for that', async () => {
   await start(HOME);
   const meta_data = { managerStores: null, managerRegions: null, directorFlags: null };
-  await asked[0]?.reply({ payload: { iat: 0, email: '', meta_data }, permissions: [] });
+  await calls[0]?.reply({ payload: { iat: 0, email: '', meta_data }, permissions: [] });
   const { hasManagerTabPermission } = storePermissionQueries(state.get().userPerm, { Loja: HOME });
   expect(hasManagerTabPermission()).toBe(false);
 });
@@ -144,16 +144,16 @@ test('a late answer about the former store doesn’t replace the answer about th
   state.set({ store: { Loja: OTHER } });
   await SettingsClient.set('STORE', { Loja: OTHER });
   await settle();
-  expect(asked.map(({ store }) => store)).toEqual(['B031', 'B034']);
+  expect(calls.map(({ store }) => store)).toEqual(['B031', 'B034']);
 
-  await asked[1]?.reply(answer('other'));
-  await asked[0]?.reply(answer('home'));
+  await calls[1]?.reply(answer('other'));
+  await calls[0]?.reply(answer('home'));
   expect(rights()).toEqual(['other']);
   expect(state.get().store).toEqual({ Loja: OTHER });
 });
 
 test('a check that was begun in the former store takes no rights away in the new one', async () => {
-  let endTokenCheck = (_isRenewed: boolean) => {};
+  let endTokenCheck = (_isRefreshed: boolean) => {};
   vi.mocked(AuthClient.refreshOrNot).mockReturnValueOnce(
     new Promise((resolve) => {
       endTokenCheck = resolve;
@@ -166,18 +166,18 @@ test('a check that was begun in the former store takes no rights away in the new
   await settle();
   endTokenCheck(false);
   await settle();
-  await asked[0]?.reply(answer('other'));
-  expect(asked.map(({ store }) => store)).toEqual(['B034']);
+  await calls[0]?.reply(answer('other'));
+  expect(calls.map(({ store }) => store)).toEqual(['B034']);
   expect(rights()).toEqual(['other']);
 });
 
-test('a late answer to a question from before the line was lost doesn’t replace the offline rights', async () => {
+test('a late answer to a call from before the phone went offline doesn’t replace the offline rights', async () => {
   await start(HOME);
   state.set({ isConnected: false });
   await settle();
-  await asked[1]?.reply(answer('offline'));
-  await asked[0]?.reply(undefined);
-  expect(asked.map(({ isConnected }) => isConnected)).toEqual([true, false]);
+  await calls[1]?.reply(answer('offline'));
+  await calls[0]?.reply(undefined);
+  expect(calls.map(({ isConnected }) => isConnected)).toEqual([true, false]);
   expect(rights()).toEqual(['offline']);
   expect(state.get().modalAuthFailed).toBe(false);
 });
@@ -186,7 +186,7 @@ test('an answer that comes after the user has left writes nothing for the next o
   await start();
   await AuthClient.logout();
   await SettingsClient.remove('USER_DETAIL');
-  await asked[0]?.reply(answer('anywhere', HOME));
+  await calls[0]?.reply(answer('anywhere', HOME));
   expect(SettingsClient.get('STORE')).toBeNull();
   expect(SettingsClient.get('USER_DETAIL')).toBeNull();
 });
@@ -195,28 +195,28 @@ test('after new tokens the rights are checked once, and then the version', async
   vi.mocked(AuthClient.refreshOrNot).mockResolvedValue(true);
   await start(HOME);
   expect(AuthClient.checkVersion).not.toHaveBeenCalled();
-  await asked[0]?.reply(answer('renewed'));
+  await calls[0]?.reply(answer('refreshed'));
   expect(AuthClient.checkVersion).toHaveBeenCalledWith('2.40.6');
-  expect(asked).toHaveLength(1);
+  expect(calls).toHaveLength(1);
 });
 
-test('on a stalled line the rights of the token are there after five seconds, until the service answers', async () => {
+test('on a stalled connection the rights of the token are there after five seconds, until the service answers', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
-  let renew = (_isRenewed: boolean) => {};
-  const renewal = new Promise<boolean>((resolve) => {
-    renew = resolve;
+  let endRefresh = (_isRefreshed: boolean) => {};
+  const tokenRefresh = new Promise<boolean>((resolve) => {
+    endRefresh = resolve;
   });
-  vi.mocked(AuthClient.refreshOrNot).mockReturnValue(renewal);
+  vi.mocked(AuthClient.refreshOrNot).mockReturnValue(tokenRefresh);
   vi.mocked(AuthClient.checkVersion).mockReturnValue(new Promise(() => {}));
   await start(HOME);
   await vi.advanceTimersByTimeAsync(5000);
-  await asked[0]?.reply(answer('offline'));
+  await calls[0]?.reply(answer('offline'));
   expect(rights()).toEqual(['offline']);
-  renew(true);
+  endRefresh(true);
   await settle();
-  await asked[1]?.reply(answer('online'));
-  expect(asked.map(({ isConnected }) => isConnected)).toEqual([false, true]);
+  await calls[1]?.reply(answer('online'));
+  expect(calls.map(({ isConnected }) => isConnected)).toEqual([false, true]);
   expect(rights()).toEqual(['online']);
 });
 
@@ -225,11 +225,11 @@ test.each([
   ['there is no token', undefined],
 ])('when %s, the session has expired, and the known rights stay', async (_, token) => {
   await start(HOME);
-  await asked[0]?.reply(answer('known'));
+  await calls[0]?.reply(answer('known'));
   await AuthClient.set('ACCESS_TOKEN', token as string);
   state.set({ isConnected: false });
   await settle();
-  await asked[1]?.reply(undefined);
+  await calls[1]?.reply(undefined);
   expect(state.get().modalAuthFailed).toBe(true);
   expect(rights()).toEqual(['known']);
 });
@@ -250,7 +250,7 @@ test.each([
     ...modals,
   });
   expect(SettingsClient.get('VERSION')).toBe('web - 2.40.6');
-  expect(asked).toHaveLength(1);
+  expect(calls).toHaveLength(1);
 });
 
 test('a full disk stops no check', async () => {
@@ -261,7 +261,7 @@ test('a full disk stops no check', async () => {
   stop = createSessionCheck(state).start();
   state.set({ isConnected: true });
   await settle();
-  await asked[0]?.reply(answer('known'));
+  await calls[0]?.reply(answer('known'));
   expect(rights()).toEqual(['known']);
 });
 
@@ -276,30 +276,30 @@ test('if another window ends the session, the user is told that it is over', asy
   expect(state.get().modalAuthFailed).toBe(true);
 });
 
-test('in the morning the rights are checked, each minute until the service answers, and then everything else is renewed', async () => {
+test('in the morning the rights are checked, each minute until the service answers, and then everything else is refreshed', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   clock.set(new Date('2026-03-02T19:00-03:00'));
   await start(HOME);
-  const renew = vi.fn();
-  onTestFinished(onRefreshDue(renew));
-  await asked[0]?.reply(answer('yesterday'));
+  const onRefresh = vi.fn();
+  onTestFinished(onRefreshDue(onRefresh));
+  await calls[0]?.reply(answer('yesterday'));
   await wakeAt('2026-03-02T19:04-03:00');
-  expect(asked).toHaveLength(1);
+  expect(calls).toHaveLength(1);
 
   await wakeAt('2026-03-03T07:00-03:00');
-  await asked[1]?.reply({ ...answer('offline'), isFromToken: true });
+  await calls[1]?.reply({ ...answer('offline'), isFromToken: true });
   expect(rights()).toEqual(['yesterday']);
-  expect(renew).not.toHaveBeenCalled();
+  expect(onRefresh).not.toHaveBeenCalled();
 
   await vi.advanceTimersByTimeAsync(60_000);
-  await asked[2]?.reply(answer('today'));
+  await calls[2]?.reply(answer('today'));
   expect(rights()).toEqual(['today']);
-  expect(renew).toHaveBeenCalledOnce();
+  expect(onRefresh).toHaveBeenCalledOnce();
   expect(AuthClient.checkVersion).toHaveBeenCalledOnce();
 });
 
-test('after a renewal of the token the rights are checked once, unless a check is running', async () => {
+test('after a refresh of the token the rights are checked once, unless a check is running', async () => {
   let tell = () => {};
   vi.spyOn(AuthClient, 'onTokenRenewal').mockImplementation((listener) => {
     tell = listener;
@@ -308,19 +308,19 @@ test('after a renewal of the token the rights are checked once, unless a check i
   await start(HOME);
   tell();
   await settle();
-  await asked[0]?.reply(answer('at first'));
-  expect(asked).toHaveLength(1);
+  await calls[0]?.reply(answer('at first'));
+  expect(calls).toHaveLength(1);
 
   tell();
   await settle();
-  await asked[1]?.reply(answer('renewed'));
-  expect(rights()).toEqual(['renewed']);
-  expect(asked).toHaveLength(2);
+  await calls[1]?.reply(answer('refreshed'));
+  expect(rights()).toEqual(['refreshed']);
+  expect(calls).toHaveLength(2);
 
   tell();
   await settle();
-  await asked[2]?.reply({ ...answer('of the token'), isFromToken: true });
-  expect(rights()).toEqual(['renewed']);
+  await calls[2]?.reply({ ...answer('of the token'), isFromToken: true });
+  expect(rights()).toEqual(['refreshed']);
 });
 
 test('only a new token makes the same rights a new record, which opens the live connection anew', async () => {
@@ -330,36 +330,36 @@ test('only a new token makes the same rights a new record, which opens the live 
     return () => {};
   });
   await start(HOME);
-  await asked[0]?.reply(answer('the same'));
+  await calls[0]?.reply(answer('the same'));
   const { userPerm } = state.get();
   tell();
   await settle();
-  await asked[1]?.reply(answer('the same'));
+  await calls[1]?.reply(answer('the same'));
   expect(state.get().userPerm).toBe(userPerm);
 
-  await AuthClient.set('ACCESS_TOKEN', 'renewed');
+  await AuthClient.set('ACCESS_TOKEN', 'refreshed');
   tell();
   await settle();
-  await asked[2]?.reply(answer('the same'));
+  await calls[2]?.reply(answer('the same'));
   expect(state.get().userPerm).not.toBe(userPerm);
 });
 
-test('a user who gets no new token is told that the session is over, and not that the line is bad', async () => {
+test('a user who gets no new token is told that the session is over, and not that the connection is bad', async () => {
   playServices(() => ({ status: 401 }));
   await start(HOME);
-  await asked[0]?.reply(answer('at first'));
+  await calls[0]?.reply(answer('at first'));
   await AuthClient.refresh();
   await settle();
-  await asked[1]?.reply(undefined);
+  await calls[1]?.reply(undefined);
   expect(state.get().modalAuthFailed).toBe(true);
 });
 
 test('new data about the same store is no reason for another check', async () => {
   await start(HOME);
-  await asked[0]?.reply(answer('at home', { ...HOME, region_id: 13 }));
+  await calls[0]?.reply(answer('at home', { ...HOME, region_id: 13 }));
   expect(state.get().store).toEqual({ Loja: { ...HOME, region_id: 13 } });
   expect(SettingsClient.get('STORE')).toEqual({ Loja: { ...HOME, region_id: 13 } });
-  expect(asked).toHaveLength(1);
+  expect(calls).toHaveLength(1);
 });
 
 test('a phone that gets its token for notifications late reports it to the service within a minute', async () => {
@@ -367,10 +367,10 @@ test('a phone that gets its token for notifications late reports it to the servi
   onTestFinished(() => void vi.useRealTimers());
   const told = () => vi.mocked(AuthClient.permission).mock.calls.map(([, , , device]) => device);
   await start(HOME);
-  await asked[0]?.reply(answer('at first'));
+  await calls[0]?.reply(answer('at first'));
   await SettingsClient.set('DEVICE_TOKEN', 'phone-1');
   await vi.advanceTimersByTimeAsync(60_000);
-  await asked[1]?.reply(answer('told'));
+  await calls[1]?.reply(answer('told'));
   await vi.advanceTimersByTimeAsync(120_000);
   expect(told()).toEqual([undefined, 'phone-1']);
 });

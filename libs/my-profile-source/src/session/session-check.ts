@@ -12,7 +12,7 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import { parsePermissions } from './parse-permissions';
 import type { SessionState } from './session-state';
 import { syncStoreFromOtherWindow } from './sync-store-from-other-window';
-import { updateChosenStore } from './update-chosen-store';
+import { updateSelectedStore } from './update-selected-store';
 import { checkVersion, ownVersion } from './version-check';
 
 /** Milliseconds between two looks at the token's age. */
@@ -62,12 +62,12 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     const userDetail = AuthClient.getInfo(answer);
     UserClient.setDetail(userDetail).catch(reportFailedWrite);
 
-    const chosen = SettingsClient.get('STORE');
-    const store = updateChosenStore(answer, chosen);
-    if (store && store !== chosen) SettingsClient.set('STORE', store).catch(reportFailedWrite);
+    const selected = SettingsClient.get('STORE');
+    const store = updateSelectedStore(answer, selected);
+    if (store && store !== selected) SettingsClient.set('STORE', store).catch(reportFailedWrite);
     const isHere = store && !state.get().storeElsewhere;
     // The chosen store only has a newer record. That is no change of store, so it must not start another check.
-    if (isHere && chosen) lastChecked = { ...lastChecked, store };
+    if (isHere && selected) lastChecked = { ...lastChecked, store };
     const userPerm = parsePermissions(answer);
     const isRepeat = AuthClient.get('ACCESS_TOKEN') === permissionsToken;
     state.set({

@@ -11,11 +11,13 @@ const isAboutStore = () => !/^\/(my-profile|$)/.test(location.pathname);
  * store can't go on: `storeElsewhere` makes a dialog say so.
  */
 export function syncStoreFromOtherWindow(state: SharedState<SessionState>): void {
-  const chosen = SettingsClient.get('STORE');
-  if (!chosen) return;
+  const selected = SettingsClient.get('STORE');
+  if (!selected) return;
   const { store, storeElsewhere } = state.get();
-  const isHere = chosen.Loja.id === store?.Loja.id;
+  const isHere = selected.Loja.id === store?.Loja.id;
   if (isHere && !storeElsewhere) return;
   const mayFollow = isHere || !store || !isAboutStore();
-  state.set(mayFollow ? { store: chosen, storeElsewhere: undefined } : { storeElsewhere: chosen });
+  state.set(
+    mayFollow ? { store: selected, storeElsewhere: undefined } : { storeElsewhere: selected },
+  );
 }

@@ -51,7 +51,7 @@ export function AskingPage() {
   const { back } = useNavigation();
   const result = useRouteState();
 
-  const ask = (request: IScanRequest) =>
+  const scan = (request: IScanRequest) =>
     showScanner({
       ...request,
       async handleScanResult(value, type) {
@@ -72,7 +72,7 @@ export function AskingPage() {
           <XTextInput placeholder="Anotação" />
           <ScanOutcome result={result} />
           {Object.entries(REQUESTS).map(([name, request]) => (
-            <XButton key={name} text={name} type="tonal" onClick={() => ask(request)} />
+            <XButton key={name} text={name} type="tonal" onClick={() => scan(request)} />
           ))}
         </XBox>
       </XBody>

@@ -40,7 +40,7 @@ interface Listeners {
   onMessage(message: ISyncMessage): void;
 }
 
-interface Question {
+interface PendingCall {
   answer(status: number, data?: unknown): Promise<void>;
 }
 
@@ -51,8 +51,8 @@ const inStore = (id: string) => taskUser({ rights: [...rights], store: { id } })
 // The build has the module of restocking tasks (`rg`) alone, so only those are counted.
 registerModule('/task/rg');
 
-/** The app's questions that have no answer yet. */
-let asked: Question[];
+/** The app's calls that have no answer yet. */
+let calls: PendingCall[];
 /** What is to be drawn in the next frame. */
 let frames: (() => void)[];
 /** Milliseconds. It goes on with each look at the clock, so that no two things happen at once. */
@@ -62,25 +62,25 @@ const pass = (seconds: number) => {
 };
 
 beforeEach(() => {
-  asked = [];
+  calls = [];
   frames = [];
   socket.open = [];
   vi.spyOn(clock, 'now').mockImplementation(() => new Date(time++));
   vi.stubGlobal('requestAnimationFrame', (run: () => void) => frames.push(run));
-  const ask = () =>
+  const createCall = () =>
     new Promise<IHttpResult>((resolve) => {
       const answer = async (status: number, data?: unknown) => {
         resolve({ status, data, message: '' });
         await settle();
       };
-      asked.push({ answer });
+      calls.push({ answer });
     });
-  vi.spyOn(TasksClient, 'findTasksByAggregation').mockImplementation(ask);
-  vi.spyOn(TasksClient, 'findTasksByQuery').mockImplementation(ask);
+  vi.spyOn(TasksClient, 'findTasksByAggregation').mockImplementation(createCall);
+  vi.spyOn(TasksClient, 'findTasksByQuery').mockImplementation(createCall);
 });
 
-/** The oldest question without an answer. */
-const next = () => asked.shift() as Question;
+/** The oldest call without an answer. */
+const nextCall = () => calls.shift() as PendingCall;
 const found = (...tasks: ITask[]) => ({ result: tasks, maxLength: tasks.length });
 /** The service's count of the day: so many tasks are done. */
 const done = (count: number) => [
@@ -104,10 +104,10 @@ test('a refresh counts the day and asks for what is pending at the same time', a
   void handleFetch();
   const ofThisBuild = taskSummary('B031', { $in: ['rg'] });
   expect(TasksClient.findTasksByAggregation).toHaveBeenCalledWith(ofThisBuild);
-  expect(asked).toHaveLength(2);
-  await next().answer(200, done(3));
+  expect(calls).toHaveLength(2);
+  await nextCall().answer(200, done(3));
   expect(shown()).toBe(', 3 done, loading');
-  await next().answer(200, found(task('a'), task('b')));
+  await nextCall().answer(200, found(task('a'), task('b')));
   expect(shown()).toBe('a b, 3 done');
   expect(state.get().summary.task).toEqual({ pending: 2, completed: 3, percent: 60 });
 });
@@ -127,27 +127,27 @@ test.each([
   const { handleFetch, shown, state } = start();
   state.get().handlerOrganize([task('a')]);
   void handleFetch();
-  await next().answer(200, done(1));
-  await next().answer(200, found(task('a')));
+  await nextCall().answer(200, done(1));
+  await nextCall().answer(200, found(task('a')));
 
   void handleFetch();
-  for (const [status, data] of answers) await next().answer(Number(status), data);
-  expect(asked).toEqual([]);
+  for (const [status, data] of answers) await nextCall().answer(Number(status), data);
+  expect(calls).toEqual([]);
   expect(shown()).toBe(outcome);
 });
 
 test('an answer about the store that the user has left doesn’t end the wait for the next store’s tasks', async () => {
   const { handleFetch, setUser, shown } = start('B031');
   void handleFetch();
-  await next().answer(200, done(1));
-  const late = next();
+  await nextCall().answer(200, done(1));
+  const late = nextCall();
 
   setUser(inStore('B034'));
   void handleFetch();
   await late.answer(200, found(task('old')));
   expect(shown()).toBe(', 1 done, loading');
-  await next().answer(200, done(5));
-  await next().answer(200, found(task('new')));
+  await nextCall().answer(200, done(5));
+  await nextCall().answer(200, found(task('new')));
   expect(shown()).toBe('new, 5 done');
 });
 
@@ -155,8 +155,8 @@ test('the day’s progress of the store that the user has left is dropped', asyn
   const { handleFetch, setUser, shown } = start('B031');
   void handleFetch();
   setUser(inStore('B034'));
-  await next().answer(200, done(7));
-  await next().answer(200, found(task('old')));
+  await nextCall().answer(200, done(7));
+  await nextCall().answer(200, found(task('old')));
   expect(shown()).toBe(', 0 done');
 });
 
@@ -164,7 +164,7 @@ test('if two loads of one store overlap, the answer to the later one counts', as
   const { handleFetch, shown } = start();
   void handleFetch();
   void handleFetch();
-  const [day, first, sameDay, second] = [next(), next(), next(), next()];
+  const [day, first, sameDay, second] = [nextCall(), nextCall(), nextCall(), nextCall()];
   await day.answer(200, done(1));
   await sameDay.answer(200, done(1));
   await second.answer(200, found(task('second')));
@@ -178,14 +178,14 @@ test('a list that couldn’t be loaded is loaded again after a while, until it i
   const { setUser, shown } = start();
   setUser(inStore('B031'));
   socket.connect();
-  await next().answer(200, done(0));
-  await next().answer(502);
+  await nextCall().answer(200, done(0));
+  await nextCall().answer(502);
   vi.advanceTimersByTime(60_000);
-  await next().answer(200, done(1));
-  await next().answer(200, found(task('a')));
+  await nextCall().answer(200, done(1));
+  await nextCall().answer(200, found(task('a')));
   expect(shown()).toBe('a, 1 done');
   vi.advanceTimersByTime(60_000);
-  expect(asked).toEqual([]);
+  expect(calls).toEqual([]);
 });
 
 test('clearance entries join the list that is there when they arrive', async () => {
@@ -194,12 +194,12 @@ test('clearance entries join the list that is there when they arrive', async () 
     task(hash, { type: 'lp', category: 'tool', stock });
   void fetchLPTool();
   state.get().handlerOrganize([entry('a', 1), task('b')]);
-  await next().answer(200, found(entry('c'), entry('a', 2)));
+  await nextCall().answer(200, found(entry('c'), entry('a', 2)));
   expect(shown()).toBe('a2 b c, 0 done');
   expect(state.get().taskCenter['lp-tools']?.pending).toBe(2);
 
   void fetchLPTool();
-  await next().answer(200, found());
+  await nextCall().answer(200, found());
   expect(shown()).toBe('a2 b c, 0 done');
 });
 
@@ -208,16 +208,16 @@ test('clearance entries stay in sight while everything is loaded anew, until the
   const entry = (hash: string) => task(hash, { type: 'lp', category: 'tool', state: 'IS_TOOL' });
   const load = async () => {
     void handleFetch();
-    await next().answer(200, done(0));
-    await next().answer(200, found(task('a')));
+    await nextCall().answer(200, done(0));
+    await nextCall().answer(200, found(task('a')));
   };
   await load();
   void fetchLPTool();
-  await next().answer(200, found(entry('b'), entry('c')));
+  await nextCall().answer(200, found(entry('b'), entry('c')));
   await load();
   expect(shown()).toBe('a b c, 0 done');
   void fetchLPTool();
-  await next().answer(200, found(entry('c')));
+  await nextCall().answer(200, found(entry('c')));
   expect(shown()).toBe('a c, 0 done');
 });
 
@@ -225,12 +225,15 @@ test('a clearance entry that has become a task is listed as one once everything 
   const { handleFetch, fetchLPTool, state } = start();
   const load = async (...tasks: ITask[]) => {
     void handleFetch();
-    await next().answer(200, done(0));
-    await next().answer(200, found(...tasks));
+    await nextCall().answer(200, done(0));
+    await nextCall().answer(200, found(...tasks));
   };
   await load();
   void fetchLPTool();
-  await next().answer(200, found(task('a', { type: 'lp', category: 'tool', state: 'IS_TOOL' })));
+  await nextCall().answer(
+    200,
+    found(task('a', { type: 'lp', category: 'tool', state: 'IS_TOOL' })),
+  );
   await load(task('a', { type: 'lp', state: 'PENDING' }));
   const { lp, 'lp-tools': entries } = state.get().taskCenter;
   expect([lp?.pending, entries?.pending]).toEqual([1, 0]);
@@ -240,10 +243,10 @@ test('a clearance entry that was closed here doesn’t come back with an answer 
   const { fetchLPTool, lists, shown } = start();
   const entry = (hash: string) => task(hash, { type: 'lp', category: 'tool', state: 'IS_TOOL' });
   void fetchLPTool();
-  await next().answer(200, found(entry('a'), entry('b')));
+  await nextCall().answer(200, found(entry('a'), entry('b')));
   void fetchLPTool();
   lists.put({ ...entry('a'), state: 'COMPLETED' });
-  await next().answer(200, found(entry('a'), entry('b')));
+  await nextCall().answer(200, found(entry('a'), entry('b')));
   expect(shown()).toBe('b, 0 done');
 });
 
@@ -259,7 +262,7 @@ test.each([
     const snackbar = vi.spyOn(Api.snackbar, 'open').mockReturnValue(undefined);
     onTestFinished(() => snackbar.mockRestore());
     const outcomes = calls.map((isBackground) => fetchLPTool(isBackground));
-    await next().answer(502);
+    await nextCall().answer(502);
     expect(await Promise.all(outcomes)).toEqual(calls.map(() => false));
     expect(snackbar).toHaveBeenCalledTimes(notices);
   },
@@ -269,7 +272,7 @@ test('clearance entries of the store that the user has left are dropped', async 
   const { fetchLPTool, setUser, shown } = start('B031');
   void fetchLPTool();
   setUser(inStore('B034'));
-  await next().answer(200, found(task('old', { type: 'lp', category: 'tool' })));
+  await nextCall().answer(200, found(task('old', { type: 'lp', category: 'tool' })));
   expect(shown()).toBe(', 0 done');
 });
 
@@ -289,9 +292,9 @@ test('hundreds of changes at once are drawn once, and a later answer doesn’t u
   expect(shown()).toBe('a300, 0 done');
 
   void handleFetch();
-  await next().answer(200, done(0));
+  await nextCall().answer(200, done(0));
   socket.tell({ flow: 'remove', task: task('a') });
-  await next().answer(200, found(task('b')));
+  await nextCall().answer(200, found(task('b')));
   for (const frame of frames) frame();
   expect(shown()).toBe('b, 1 done');
 });
@@ -321,7 +324,7 @@ test.each([
     const { setUser, lists, handleFetch, shown } = start();
     setUser(inStore('B031'));
     void handleFetch();
-    const [day, list] = [next(), next()];
+    const [day, list] = [nextCall(), nextCall()];
     const count = () => day.answer(200, done(0));
     const find = () => list.answer(200, found(task('a'), task('b'), task('c')));
     await (late === 'list' ? count() : find());
@@ -339,16 +342,16 @@ test('a step in the store that the user has left brings no task into the next on
   setUser(inStore('B034'));
   void handleFetch();
   lists.put(task('old', { state: 'PENDING' }));
-  await next().answer(200, done(0));
-  await next().answer(200, found(task('new')));
+  await nextCall().answer(200, done(0));
+  await nextCall().answer(200, found(task('new')));
   expect(shown()).toBe('new, 0 done');
 });
 
 test('news of the live connection counts, even if the service’s search doesn’t know it yet', async () => {
   const { setUser, lists, handleFetch, shown } = start();
   const answer = async () => {
-    await next().answer(200, done(0));
-    await next().answer(200, found(open('a'), open('c')));
+    await nextCall().answer(200, done(0));
+    await nextCall().answer(200, found(open('a'), open('c')));
   };
   const open = (hash: string) => task(hash, { state: 'PENDING' });
   const told = (hash: string) => lists.findNewerCopy(task(hash), clock.now().getTime())?.state;
@@ -363,7 +366,7 @@ test('news of the live connection counts, even if the service’s search doesn�
   await answer();
   expect(shown()).toBe('a b, 0 done');
 
-  // A colleague may have closed the task `b` while the line was away, so only the service's answer counts.
+  // A colleague may have closed the task `b` while it was offline, so only the service's answer counts.
   socket.lose();
   socket.connect();
   await answer();
@@ -374,12 +377,12 @@ test('news of a live connection isn’t lost, even if the list couldn’t be loa
   const { setUser, handleFetch, shown } = start();
   setUser(inStore('B031'));
   socket.connect();
-  await next().answer(200, done(0));
-  await next().answer(502);
+  await nextCall().answer(200, done(0));
+  await nextCall().answer(502);
   socket.tell({ flow: 'upsert', task: task('b', { state: 'PENDING' }) });
   void handleFetch();
-  await next().answer(200, done(0));
-  await next().answer(200, found(task('a')));
+  await nextCall().answer(200, done(0));
+  await nextCall().answer(200, found(task('a')));
   expect(shown()).toBe('a b, 0 done');
 });
 
@@ -392,8 +395,8 @@ test.each([
     const { lists, handleFetch, shown } = start();
     const load = async () => {
       void handleFetch();
-      await next().answer(200, done(1));
-      await next().answer(200, found(task('a'), task('b')));
+      await nextCall().answer(200, done(1));
+      await nextCall().answer(200, found(task('a'), task('b')));
     };
     await load();
     lists.put(task('a', { state }));
@@ -408,8 +411,8 @@ test('without a live connection, a step that was taken on this phone counts unti
     task('a', { state: 'PENDING', stock: steps, history: Array(steps).fill({}) });
   const load = async (...tasks: ITask[]) => {
     void handleFetch();
-    await next().answer(200, done(0));
-    await next().answer(200, found(...tasks));
+    await nextCall().answer(200, done(0));
+    await nextCall().answer(200, found(...tasks));
   };
   await load(after(1), task('b'));
   lists.put(after(2));
@@ -427,9 +430,9 @@ test.each([
   async (_, isBefore) => {
     const { setUser, lists, handleFetch, shown } = start();
     const answer = async (meanwhile?: () => void) => {
-      await next().answer(200, done(0));
+      await nextCall().answer(200, done(0));
       meanwhile?.();
-      await next().answer(200, found(task('a'), task('b')));
+      await nextCall().answer(200, found(task('a'), task('b')));
     };
     // The app notes a task as canceled when a search lacks it.
     const miss = () => lists.put(task('a', { state: 'CANCELED' }));
@@ -451,15 +454,15 @@ test('a list loads anew when it opens, unless a live connection has told of ever
   setUser(inStore('B031'));
   const isSure = () => lists.find(task('a')) !== undefined;
   const load = async () => {
-    await next().answer(200, done(0));
-    await next().answer(200, found(task('a')));
+    await nextCall().answer(200, done(0));
+    await nextCall().answer(200, found(task('a')));
   };
   // The failure and both lists that open after it share one load.
   socket.fail();
   lists.refresh();
   lists.refresh();
   await load();
-  expect(asked).toEqual([]);
+  expect(calls).toEqual([]);
   expect(isSure()).toBe(false);
 
   socket.connect();
@@ -467,9 +470,9 @@ test('a list loads anew when it opens, unless a live connection has told of ever
   await load();
   expect(isSure()).toBe(true);
   lists.refresh();
-  expect(asked).toEqual([]);
+  expect(calls).toEqual([]);
 
-  // A line that gives no sign for 30 seconds is taken for dead.
+  // A connection over which nothing comes for 30 seconds counts as dead.
   pass(31);
   expect(isSure()).toBe(false);
   socket.beat();
@@ -478,20 +481,20 @@ test('a list loads anew when it opens, unless a live connection has told of ever
   socket.lose();
   expect(isSure()).toBe(false);
   lists.refresh();
-  expect(asked).toHaveLength(2);
+  expect(calls).toHaveLength(2);
 });
 
 test('answers and messages that repeat what is known leave everything as it is', async () => {
   const { handleFetch, setUser, state } = start();
   setUser(inStore('B031'));
   void handleFetch();
-  await next().answer(200, done(2));
-  await next().answer(200, found(task('a', { history: [] }), task('b')));
+  await nextCall().answer(200, done(2));
+  await nextCall().answer(200, found(task('a', { history: [] }), task('b')));
   const { loadingAll: _, ...before } = state.get();
 
   void handleFetch();
-  await next().answer(200, done(2));
-  await next().answer(200, found(task('a', { history: [] }), task('b')));
+  await nextCall().answer(200, done(2));
+  await nextCall().answer(200, found(task('a', { history: [] }), task('b')));
   socket.tell({ flow: 'upsert', task: task('b') });
   for (const frame of frames) frame();
   for (const [name, value] of Object.entries(before)) {
@@ -521,17 +524,17 @@ test('missing tasks are coming until all that could bring them has failed', asyn
   expect(missing()).toBe('coming');
   socket.fail();
   socket.fail();
-  expect(asked).toHaveLength(2);
+  expect(calls).toHaveLength(2);
   expect(missing()).toBe('coming');
-  await next().answer(500);
-  await next().answer(200, found(task('a')));
+  await nextCall().answer(500);
+  await nextCall().answer(200, found(task('a')));
   expect(missing()).toBe('failed');
   void handleFetch();
-  await next().answer(200, done(0));
-  await next().answer(200, found(task('a')));
+  await nextCall().answer(200, done(0));
+  await nextCall().answer(200, found(task('a')));
   expect(missing()).toBe(undefined);
   void handleFetch();
-  await next().answer(500);
+  await nextCall().answer(500);
   expect(missing()).toBe(undefined);
 
   setUser(inStore('B034'));

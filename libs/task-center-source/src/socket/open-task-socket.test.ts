@@ -140,13 +140,13 @@ test('the socket connects again after the service has closed or refused it', asy
   ]);
 });
 
-test('a phone that is sent away again and again comes back more and more seldom, until a line holds', async () => {
+test('a phone that is disconnected again and again reconnects more and more seldom, until a connection lasts', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   vi.spyOn(console, 'log').mockReturnValue();
   // Each wait is as long as it may be.
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
-  // Only the phone's time flies: the service and the line need real moments.
+  // Only the phone's time flies: the service and the network need real moments.
   const service = await serveTasks({ pingInterval: 500 });
   let visits = 0;
   let isOpen = false;

@@ -8,7 +8,7 @@ import { mountFilter } from './match';
 beforeEach(() => clock.set(new Date('2026-12-23T01:30:00Z')));
 afterEach(() => clock.set());
 
-/** The conditions of a list's question, without those that every list has. */
+/** The conditions of a list's query, without those that every list has. */
 const narrowed = (kind: string, filter: Partial<ITaskFilter>, selection = {}) => {
   const { type, created_at, store, state, category, ...own } = mountFilter(
     ['B031'],

@@ -38,26 +38,26 @@ function markStarted(page: PageStore, invoices: GatheredInvoice[]): void {
 }
 
 /** Why the receiving of these invoices can't be started; undefined when it can. */
-function objectionToStarting(chosen: GatheredInvoice[]): string | undefined {
-  if (chosen.length === 0) return 'Ao menos uma nota fiscal precisa ser selecionada.';
-  if (!chosen.every(hasProtocol)) return 'Uma ou mais notas fiscais não possuem protocolo ainda.';
-  if (new Set(chosen.map(protocolOf)).size > 1) {
+function objectionToStarting(selected: GatheredInvoice[]): string | undefined {
+  if (selected.length === 0) return 'Ao menos uma nota fiscal precisa ser selecionada.';
+  if (!selected.every(hasProtocol)) return 'Uma ou mais notas fiscais não possuem protocolo ainda.';
+  if (new Set(selected.map(protocolOf)).size > 1) {
     return 'As notas fiscais selecionadas são de protocolos diferentes. Envie um protocolo de cada vez.';
   }
-  return chosen.every(({ fl_status = '' }) => READY.includes(fl_status))
+  return selected.every(({ fl_status = '' }) => READY.includes(fl_status))
     ? undefined
     : "A(s) nota(s) fiscai(s) selecionada(s) precisa(m) estar com status de 'Validada' ou 'Validada com Devolução.'";
 }
 
 /** Step 1: opens the form or, for a truck whose receiving was started before, the tax portal. */
 export function handleStartReceiving(page: PageStore): void {
-  const chosen = getSelectedInvoices(page);
-  const started = chosen.filter((it) => isStarted(it) || isKnownAsStarted(page, it));
+  const selected = getSelectedInvoices(page);
+  const started = selected.filter((it) => isStarted(it) || isKnownAsStarted(page, it));
   // The portal opens once for each of these invoices.
   for (const _ of started) openTaxPortal(taxPortalAddress(page.get()));
   markStarted(page, started);
 
-  const objection = objectionToStarting(chosen);
+  const objection = objectionToStarting(selected);
   if (objection) page.showDialog({ title: 'Aviso', subtitle: 'Nota Fiscal', message: objection });
   else if (started.length > 0) {
     const message = 'Protocolo já iniciado. Acessando Portal Tributário.';
@@ -130,10 +130,10 @@ function sendStart(
   };
   return write({
     async hasConflict() {
-      const chosen = await refreshSelectedInvoices(page);
+      const selected = await refreshSelectedInvoices(page);
       // If the truck was started from this page, the user is correcting what they typed, and may send it again.
-      const isStartedByOthers = chosen.some((it) => isStarted(it) && !isKnownAsStarted(page, it));
-      return isStartedByOthers || objectionToStarting(chosen) !== undefined;
+      const isStartedByOthers = selected.some((it) => isStarted(it) && !isKnownAsStarted(page, it));
+      return isStartedByOthers || objectionToStarting(selected) !== undefined;
     },
     findSent: { because: 'The next try finds the truck started, and leads on to the tax portal' },
     send: (writeTo) =>

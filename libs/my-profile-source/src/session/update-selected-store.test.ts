@@ -1,8 +1,8 @@
 import type { IPermissionAnswer, IStore } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { updateChosenStore } from './update-chosen-store';
+import { updateSelectedStore } from './update-selected-store';
 
-const HELD: IStore = { id: 'B031', Nome: 'Tambaú', region_id: 12, erp: 'sap', hojeFim: '22:00' };
+const STORED: IStore = { id: 'B031', Nome: 'Tambaú', region_id: 12, erp: 'sap', hojeFim: '22:00' };
 
 const answer = (defaultStore?: Partial<IStore> | null, isFromToken?: boolean) =>
   ({ payload: { meta_data: { defaultStore } }, isFromToken }) as IPermissionAnswer;
@@ -24,8 +24,8 @@ test.each<[string, IPermissionAnswer, news: Partial<IStore>]>([
   ],
   ['no store as the user’s own', answer(null), {}],
 ])('the chosen store when the service sends %s', (_, given, news) => {
-  const chosen = { Loja: HELD };
-  const after = updateChosenStore(given, chosen);
-  expect(after).toEqual({ Loja: { ...HELD, ...news } });
-  expect(after === chosen).toBe(Object.keys(news).length === 0);
+  const selected = { Loja: STORED };
+  const after = updateSelectedStore(given, selected);
+  expect(after).toEqual({ Loja: { ...STORED, ...news } });
+  expect(after === selected).toBe(Object.keys(news).length === 0);
 });

@@ -10,15 +10,15 @@ const OPENING_HOURS = ['hojeInicio', 'hojeFim'];
  * The store in which the user works after a check of their rights: the chosen one or, at first, their own. If both are
  * the same, the stored record may be months old: the members that have changed since are taken over.
  */
-export function updateChosenStore(
+export function updateSelectedStore(
   { payload, isFromToken }: IPermissionAnswer,
-  chosen: ISelectedStore | null,
+  selected: ISelectedStore | null,
 ): ISelectedStore | null {
   const own = payload?.meta_data?.defaultStore;
-  if (!own || !chosen) return chosen ?? (own ? { Loja: own } : null);
-  if (isFromToken || own.id !== chosen.Loja.id) return chosen;
-  const changed = changedFields(chosen.Loja, own);
-  return changed.length ? { Loja: { ...chosen.Loja, ...Object.fromEntries(changed) } } : chosen;
+  if (!own || !selected) return selected ?? (own ? { Loja: own } : null);
+  if (isFromToken || own.id !== selected.Loja.id) return selected;
+  const changed = changedFields(selected.Loja, own);
+  return changed.length ? { Loja: { ...selected.Loja, ...Object.fromEntries(changed) } } : selected;
 }
 
 /** The members that the service has changed. */
