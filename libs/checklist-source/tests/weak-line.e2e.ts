@@ -158,14 +158,19 @@ test('the notice about unsent answers stands above the activities, and moves non
   await expect(notice).toBeVisible();
   await expect(page.getByRole('main')).toHaveText(/^Itens pendentes de sincronização/);
   await waitForIdle(page, sandbox);
-  const next = page.getByRole('button', { name: /extintores/ });
-  const place = await next.boundingBox();
+  /** How far below the header the activities stand. The shell's notice of a weak line may move both. */
+  const distance = () =>
+    page.getByRole('main').evaluate((main) => {
+      const list = main.querySelector('ul') ?? main;
+      return Math.round(list.getBoundingClientRect().y - main.getBoundingClientRect().y);
+    });
+  const before = await distance();
   const sending = sandbox.holdResponse('PUT /v1/daily/*');
   await page.clock.runFor(10_000);
   await sending.arrived();
   await expect(notice).toBeHidden();
-  expect(await next.boundingBox()).toEqual(place);
+  expect(await distance()).toBe(before);
   mend();
   sending.release();
-  await expect.poll(() => next.boundingBox()).not.toEqual(place);
+  await expect.poll(distance).toBeLessThan(before);
 });
