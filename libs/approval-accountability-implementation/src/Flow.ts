@@ -32,10 +32,10 @@ export default createApprovalKind<Accountability>({
       success: 'Prestação de contas rejeitada com sucesso',
     },
   },
-  failure: 'Erro ao executar a ação para a prestação de contas',
+  failureText: 'Erro ao executar a ação para a prestação de contas',
   notice: secrets.APPROVAL_COUNTRY_CODE === 'BR' ? POLICY : undefined,
   // Newer reports have higher numbers.
-  orders: { date: ({ reinr }) => reinr, value: ({ orderValue }) => orderValue },
+  sortFields: { date: ({ reinr }) => reinr, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),
     formatDate(it.startDate),
@@ -44,9 +44,9 @@ export default createApprovalKind<Accountability>({
     it.reinr,
   ],
   name: { noun: 'Prestação', number: ({ reinr }) => reinr, hidesZeros: true },
-  value: money,
-  card: (it) => ({ header: [it.person], rows: period(it) }),
-  heading: (it) => joinTexts(it.person, it.reinr),
+  amountText: money,
+  cardFacts: (it) => ({ header: [it.person], rows: period(it) }),
+  dialogTitle: (it) => joinTexts(it.person, it.reinr),
   detail: {
     facts: (it) => ({
       header: [it.person],

@@ -64,7 +64,7 @@ export interface KindCard extends CardFace {
   /** The route state with which the list is opened: it shows the approvals of this user. */
   state?(userAD?: string): { userAD?: string };
   /** Counts what the device knows, without asking any service. */
-  look(facts: CenterFacts): Promise<{ waiting: number; standing: LoadStatus | 'coming' }>;
+  look(facts: CenterFacts): Promise<{ waiting: number; standing: LoadStatus | 'loading' }>;
   refresh(userAD: string, facts: CenterFacts, asking: FetchMode): unknown;
 }
 
@@ -94,7 +94,7 @@ const documents = ({ module, ...card }: Documents): KindCard => ({
     // The list of the store that was left stays on the device until the service has listed this one. Older versions
     // kept a list without its store: that one is counted.
     const waiting = listedFor ? 0 : length;
-    return { waiting, standing: standing === 'loaded' ? 'unasked' : standing };
+    return { waiting, standing: standing === 'loaded' ? 'idle' : standing };
   },
 });
 
@@ -127,8 +127,8 @@ const tasks = ({ bucket, isFor, ...card }: TaskApprovals): KindCard => {
 };
 
 function standingOf({ areLoading, areNotRequested }: NonNullable<Tasks['tasksMissing']>) {
-  if (areLoading) return 'coming';
-  return areNotRequested ? 'unasked' : 'failed';
+  if (areLoading) return 'loading';
+  return areNotRequested ? 'idle' : 'failed';
 }
 
 /** The cards of the approval center, in their order. */

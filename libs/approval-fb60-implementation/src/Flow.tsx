@@ -40,9 +40,9 @@ export default createApprovalKind<Fb60Invoice>({
       success: 'Conta a pagar rejeitada com sucesso',
     },
   },
-  failure: 'Erro ao executar a ação para a conta a pagar',
+  failureText: 'Erro ao executar a ação para a conta a pagar',
   // The records don’t say when they were made, but newer ones have higher numbers.
-  orders: { date: ({ orderId }) => orderId, value: ({ orderValue }) => orderValue },
+  sortFields: { date: ({ orderId }) => orderId, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),
     formatDate(it.expirationDate),
@@ -55,12 +55,12 @@ export default createApprovalKind<Fb60Invoice>({
     it.store,
   ],
   name: { noun: 'Conta', number: ({ orderId }) => orderId, hidesZeros: true },
-  value: money,
-  card: facts,
-  heading: (it) => joinTexts(it.clientDescription, it.clientId),
+  amountText: money,
+  cardFacts: facts,
+  dialogTitle: (it) => joinTexts(it.clientDescription, it.clientId),
   detail: {
     facts,
-    More: Notes,
+    Extra: Notes,
     getFiles({ companyDescription, documentId, exerciseYear }) {
       return fb60Invoices.service.postQuery(this, '/list/files', {
         body: { companyDescription, documentId, exerciseYear },

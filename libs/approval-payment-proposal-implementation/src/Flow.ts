@@ -19,8 +19,11 @@ export default createApprovalKind<PaymentProposal>({
       success: 'Proposta de pagamento descartada com sucesso',
     },
   },
-  failure: 'Erro ao executar a ação para a proposta de pagamento',
-  orders: { date: ({ paymentDate }) => paymentDate, value: ({ paymentValue }) => paymentValue },
+  failureText: 'Erro ao executar a ação para a proposta de pagamento',
+  sortFields: {
+    date: ({ paymentDate }) => paymentDate,
+    amount: ({ paymentValue }) => paymentValue,
+  },
   searchTexts: (it) => [
     money(it),
     formatDate(it.paymentDate),
@@ -29,8 +32,8 @@ export default createApprovalKind<PaymentProposal>({
     it.accountId,
     it.paymentId,
   ],
-  value: money,
-  card: (it) => ({
+  amountText: money,
+  cardFacts: (it) => ({
     header: [it.companyName, it.companyCode],
     rows: [
       { label: 'Forma de pagamento', value: it.paymentForm },
@@ -41,5 +44,5 @@ export default createApprovalKind<PaymentProposal>({
       { label: 'Quant. pagamentos', value: it.paymentAmount },
     ],
   }),
-  heading: (it) => joinTexts(it.companyName, it.paymentId),
+  dialogTitle: (it) => joinTexts(it.companyName, it.paymentId),
 });

@@ -19,7 +19,7 @@ export default createApprovalKind<Requisition>({
       success: 'Requisição de compra de manutenção rejeitada com sucesso',
     },
   },
-  failure: 'Erro ao executar a ação para a requisição de compra de manutenção',
+  failureText: 'Erro ao executar a ação para a requisição de compra de manutenção',
   hasLargeApprove: true,
   refusalText: ({ body }) =>
     JSON.stringify(body)?.includes(LACKS_FUNCTION)

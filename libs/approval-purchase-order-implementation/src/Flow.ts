@@ -37,8 +37,8 @@ export default createApprovalKind<PurchaseOrderApproval>({
       success: 'Pedido de compra descartado com sucesso',
     },
   },
-  failure: 'Erro ao executar a ação para o pedido de compra',
-  orders: { date: ({ createdAt }) => createdAt, value: ({ orderValue }) => orderValue },
+  failureText: 'Erro ao executar a ação para o pedido de compra',
+  sortFields: { date: ({ createdAt }) => createdAt, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),
     formatDate(it.createdAt),
@@ -49,7 +49,7 @@ export default createApprovalKind<PurchaseOrderApproval>({
     it.supplierCod,
   ],
   name: { noun: 'Pedido', number: ({ orderId }) => orderId },
-  value: money,
-  card: facts,
-  detail: { facts, More: OrderLines },
+  amountText: money,
+  cardFacts: facts,
+  detail: { facts, Extra: OrderLines },
 });

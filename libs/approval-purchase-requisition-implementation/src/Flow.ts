@@ -17,7 +17,7 @@ export default createApprovalKind<Requisition>({
       success: 'Requisição de compra rejeitada com sucesso',
     },
   },
-  failure: 'Erro ao executar a ação para a requisição de compra',
+  failureText: 'Erro ao executar a ação para a requisição de compra',
   detail: {
     ...requisitionSettings.detail,
     getFiles({ orderId }) {

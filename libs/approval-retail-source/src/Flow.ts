@@ -37,10 +37,10 @@ export default createApprovalKind<IApprovalRetail>({
       success: 'Pedido de compra retail rejeitado com sucesso',
     },
   },
-  failure: 'Erro ao efetuar a ação para o pedido de compra retail',
+  failureText: 'Erro ao efetuar a ação para o pedido de compra retail',
   refusalText: ({ status, body }, { order_id = '' }) =>
     status === 412 && body?.blocked_by
       ? `Pedido ${order_id} está bloqueado por ${body.blocked_by}`
       : undefined,
-  tellsEachRefusal: true,
+  notifiesEachRefusal: true,
 });

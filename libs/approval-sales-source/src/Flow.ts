@@ -51,6 +51,6 @@ export default createApprovalKind<IApprovalSales>({
       success: 'Ordem de venda rejeitada com sucesso',
     },
   },
-  failure: 'Erro ao efetuar a ação para o pedido de venda',
-  orders: { ...sales.orders, discount: ({ order_total_discount }) => order_total_discount },
+  failureText: 'Erro ao efetuar a ação para o pedido de venda',
+  sortFields: { ...sales.sortFields, discount: ({ order_total_discount }) => order_total_discount },
 });

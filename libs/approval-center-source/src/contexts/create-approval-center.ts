@@ -38,7 +38,7 @@ export interface Approvals extends Members {
 
 /** The last question to a kind's service. */
 interface LastFetch {
-  /** If the service fails, `true` empties the kept list, and 'quietly' leaves it. */
+  /** If the service fails, `true` empties the kept list, and 'background' leaves it. */
   asking: FetchMode;
   /**
    * Missing while the answer is awaited. 'heard' when the service has given its list or has failed. 'broken' when the
@@ -92,10 +92,10 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     fetchUnasked: (userAD) =>
       fetch(
         withoutList.filter((kind) => !isAwaited(kind)),
-        'quietly',
+        'background',
         userAD,
       ),
-    fetchFailed: (userAD) => fetch(failing, 'quietly', userAD),
+    fetchFailed: (userAD) => fetch(failing, 'background', userAD),
     failed: '',
     hasUnasked: false,
   });
@@ -111,11 +111,11 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     const question = questions.get(kind);
     // Another window may have loaded the list of another store since. If this window asked again, the two would take the
     // list from each other for ever.
-    const isOfOtherStore = kept === 'unasked' && kind.isOfStore && heardFrom.has(kind);
+    const isOfOtherStore = kept === 'idle' && kind.isOfStore && heardFrom.has(kind);
     const standing = question?.outcome === 'broken' || isOfOtherStore ? 'failed' : kept;
-    // While a service is asked 'quietly', the number that is known stays in sight.
+    // While a service is asked 'background', the number that is known stays in sight.
     const isHidden = question?.asking === true || (standing !== 'loaded' && waiting === 0);
-    const isLoading = standing === 'coming' || (isAwaited(kind) && isHidden);
+    const isLoading = standing === 'loading' || (isAwaited(kind) && isHidden);
     return { kind, waiting, standing, isLoading };
   }
 
@@ -128,7 +128,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     const isKnown = found.every(({ standing }) => standing === 'loaded');
     const idle = found.filter((it) => !it.isLoading && !isAwaited(it.kind));
     failing = idle.filter(({ standing }) => standing === 'failed').map(({ kind }) => kind);
-    withoutList = idle.filter(({ standing }) => standing === 'unasked').map(({ kind }) => kind);
+    withoutList = idle.filter(({ standing }) => standing === 'idle').map(({ kind }) => kind);
     state.set({
       ...membersOf(found),
       pending: found.reduce((all, { waiting }) => all + waiting, 0),
@@ -152,7 +152,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
       if (askedIn === storeOf(facts)) heardFrom.add(kind);
       // If the same kind was asked for again meanwhile, the number of this answer is shown until the next one comes.
       const newer = questions.get(kind);
-      if (newer && outcome === 'heard') newer.asking = 'quietly';
+      if (newer && outcome === 'heard') newer.asking = 'background';
       return recount();
     }
     try {

@@ -61,7 +61,7 @@ test.each<{ what: string; answer: unknown; left: string[]; standing: LoadStatus 
   },
 ])('after an answer with $what, the kept list is $left', async ({ answer, left, standing }) => {
   const { cache, list, stored } = open();
-  expect(await cache.standing()).toBe('unasked');
+  expect(await cache.standing()).toBe('idle');
   await cache.refresh(async () => [c]);
   await cache.refresh(async () => answer);
   expect(await list()).toEqual(left);
@@ -75,7 +75,7 @@ test('a failed refresh empties the list and marks it as failed, and after a rest
   await ask(cache).fail();
   expect(await list()).toEqual([]);
   expect(await cache.standing()).toBe('failed');
-  expect(await createApprovalCache(key).standing()).toBe('unasked');
+  expect(await createApprovalCache(key).standing()).toBe('idle');
   await cache.refresh(async () => []);
   expect(await cache.standing()).toBe('loaded');
 });
@@ -85,7 +85,7 @@ test('a quiet refresh that fails leaves the list as it was, and marks it as fail
   const fail = () => Promise.reject(new Error('offline'));
   await cache.refresh(async () => [a]);
   const late = ask(cache);
-  await cache.refresh(fail, 'quietly');
+  await cache.refresh(fail, 'background');
   expect(await list()).toEqual(['a']);
   expect(await cache.standing()).toBe('failed');
   // This is the answer to the question before the failed one. No newer list has come, so this one counts.
@@ -106,7 +106,7 @@ test('an answer to an older question brings back nothing that was decided, disca
   const ofLastUser = ask(cache);
   await cache.clear();
   expect(await ofLastUser.answer([a])).toEqual([]);
-  expect(await cache.standing()).toBe('unasked');
+  expect(await cache.standing()).toBe('idle');
 });
 
 test('a list or a failure that comes after the answer to a newer question changes nothing', async () => {

@@ -15,19 +15,19 @@ export interface StoredApprovals<Approval> {
 }
 
 /** How the last question for a list ended: the service gave it, or could not; or nobody has asked yet. */
-export type LoadStatus = 'loaded' | 'failed' | 'unasked';
+export type LoadStatus = 'loaded' | 'failed' | 'idle';
 
-/** Whether a service is asked for its list. When it fails, the kept list is emptied, but stays if asked 'quietly'. */
-export type FetchMode = boolean | 'quietly';
+/** Whether a service is asked for its list. When it fails, the kept list is emptied, but stays if asked 'background'. */
+export type FetchMode = boolean | 'background';
 
 /** A question to the service whose answer is still to come. */
 interface Refresh {
   /** The first refresh has 1, the next one 2, and so on. */
-  place: number;
+  number: number;
   /** The identities of the approvals that were decided since the refresh began. Its answer may still list them. */
   decided: Set<string>;
   /** The user for whom the service was asked has signed out. */
-  isVoid: boolean;
+  isCancelled: boolean;
 }
 
 /**
@@ -38,7 +38,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
   // A logout takes the list with it. What was discarded stays hidden from the next user, too.
   const options = { owner: 'person', clear: () => clear(), isCached: true } as const;
   const stored = jsonKey<StoredApprovals<Approval>>(key, {}, options);
-  const underWay = new Set<Refresh>();
+  const runningRefreshes = new Set<Refresh>();
   /** The place of the refresh that began last. */
   let last = 0;
   /** The place of the newest refresh that brought a list. */
@@ -56,22 +56,22 @@ export function createApprovalCache<Approval extends object>(key: string) {
   /** Asks the service for its list, and gives what is kept then. An answer that comes after a newer one is dropped. */
   async function refresh(
     fetch: () => Promise<unknown>,
-    asking: FetchMode = true,
+    mode: FetchMode = true,
     store?: string,
   ): Promise<Approval[]> {
-    const own: Refresh = { place: ++last, decided: new Set(), isVoid: false };
-    underWay.add(own);
+    const own: Refresh = { number: ++last, decided: new Set(), isCancelled: false };
+    runningRefreshes.add(own);
     try {
       const answer = await fetch().then(readList<Approval>, (error: Error) => {
         // The app itself has ended the call: the service hasn't failed.
         if (error instanceof AbortedError) throw error;
         return undefined;
       });
-      const isLate = () => own.isVoid || own.place < newest;
+      const isLate = () => own.isCancelled || own.number < newest;
       if (!isLate()) await failedRefreshes.note(key, answer === undefined);
       const { PENDING = [] } = await stored.change((kept) => {
-        if (isLate() || (asking === 'quietly' && !answer)) return kept;
-        if (answer) newest = own.place;
+        if (isLate() || (mode === 'background' && !answer)) return kept;
+        if (answer) newest = own.number;
         const { DISCARTED = [] } = kept;
         const gone = new Set([...own.decided, ...DISCARTED]);
         const left = (answer ?? []).filter((it) => !gone.size || !gone.has(genMD5(it)));
@@ -79,14 +79,14 @@ export function createApprovalCache<Approval extends object>(key: string) {
       });
       return PENDING;
     } finally {
-      underWay.delete(own);
+      runningRefreshes.delete(own);
     }
   }
 
   /** Takes decided approvals out of the list. Records that are equal to them leave, too. */
   async function remove(decided: Approval[]): Promise<void> {
     const gone = new Set(decided.map(genMD5));
-    for (const refresh of underWay) for (const id of gone) refresh.decided.add(id);
+    for (const refresh of runningRefreshes) for (const id of gone) refresh.decided.add(id);
     const change = stored.change((kept) => ({ ...kept, PENDING: without(gone, kept.PENDING) }));
     emitDecided(gone);
     await change;
@@ -103,7 +103,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
   }
 
   async function clear(): Promise<true> {
-    for (const refresh of underWay) refresh.isVoid = true;
+    for (const refresh of runningRefreshes) refresh.isCancelled = true;
     await stored.change(({ PENDING: _, ...others }) => others);
     await failedRefreshes.note(key, false);
     return true;
@@ -113,12 +113,12 @@ export function createApprovalCache<Approval extends object>(key: string) {
    * Whether an empty list means that nothing waits. After a failure at an earlier start the service counts as unasked, or
    * nobody would ask it again.
    */
-  async function standing(): Promise<LoadStatus> {
-    if (await failedRefreshes.has(key)) return last > 0 ? 'failed' : 'unasked';
-    return (await stored.read()).PENDING ? 'loaded' : 'unasked';
+  async function loadStatus(): Promise<LoadStatus> {
+    if (await failedRefreshes.has(key)) return last > 0 ? 'failed' : 'idle';
+    return (await stored.read()).PENDING ? 'loaded' : 'idle';
   }
 
-  return { pendings, store, refresh, remove, discard, clear, standing };
+  return { pendings, store, refresh, remove, discard, clear, standing: loadStatus };
 }
 
 const without = <Approval extends object>(gone: Set<string>, approvals?: Approval[]) =>

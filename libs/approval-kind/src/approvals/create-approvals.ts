@@ -49,7 +49,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   const { name, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
   /** The identities of approvals on which the service may have taken a decision without telling. */
-  const unclear = new Set<string>();
+  const unclearIds = new Set<string>();
 
   function report(step: ApprovalAction | 'list' | 'detail' | 'open_file'): void {
     void GoogleAnalytics.setLogEvent(`APPROVAL_${name}_${step}`.toUpperCase(), 'CLICK', '');
@@ -61,7 +61,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     return { status: 200, headers: {}, data: undefined };
   }
 
-  function takeOut(decided: Approval[]): void {
+  function removeFromCache(decided: Approval[]): void {
     if (!decided.length) return;
     cache.remove(decided).catch(({ message }: Error) => console.error(message));
   }
@@ -80,14 +80,14 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   ): Promise<Decisions<Approval>> {
     const store = await cache.store();
     const { done, failed, refusals } = await sendAll(approvals, action, userAD);
-    takeOut(done);
+    removeFromCache(done);
     if (!userAD || action === 'discard') return { done, decidedBefore: [], failed, refusals };
     for (const [approval, { status, isUnsent }] of refusals) {
-      if (status >= 500 && !isUnsent) unclear.add(genMD5(approval));
+      if (status >= 500 && !isUnsent) unclearIds.add(genMD5(approval));
     }
-    const asked = failed.filter((it) => unclear.has(genMD5(it)));
+    const asked = failed.filter((it) => unclearIds.has(genMD5(it)));
     const decidedBefore = asked.length ? await findDecided(asked, userAD, store) : [];
-    takeOut(decidedBefore);
+    removeFromCache(decidedBefore);
     const left = failed.filter((it) => !decidedBefore.includes(it));
     return { done, decidedBefore, failed: left, refusals };
   }

@@ -35,13 +35,13 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
 }: GatewaySettings) {
   const clientOf = (url: string) =>
     defineClient({ baseUrl: `${url}/${name}`, auth: 'none', via, timeoutSeconds: TIMEOUT_SECONDS });
-  const signed = ({ getToken }: GatewayService, body: object) => ({
+  const withAuthorization = ({ getToken }: GatewayService, body: object) => ({
     body,
     headers: { Authorization: getToken() },
   });
   const orders = {
     list(this: ReadPermit, service: GatewayService, body: object) {
-      return clientOf(service.url).postQuery(this, '/list', signed(service, body));
+      return clientOf(service.url).postQuery(this, '/list', withAuthorization(service, body));
     },
   };
   const numberOf = ({ order_id }: Approval) => order_id;
@@ -58,7 +58,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     cacheKey,
     numberOf,
     sendDecision(user_ad, action, { hash }) {
-      const call = signed(gatewayService, { user_ad, hash });
+      const call = withAuthorization(gatewayService, { user_ad, hash });
       return clientOf(gatewayService.url).post(this, `/${action}`, { ...call, isOnceOnly: true });
     },
     fetchPending: (userAd, store) => fetchPending(userAd, gatewayService, store),

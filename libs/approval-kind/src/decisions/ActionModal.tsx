@@ -6,15 +6,15 @@ import { nameOf } from '../rules/name-of';
 import { ACTIONS } from './actions';
 
 /** The question stands below the kind's heading. Without a heading, it stands above the document's name. */
-function wordsFor<Approval extends object>(
+function getTexts<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
   action: ApprovalAction,
   approval: Approval,
 ): [title: string, text: string] {
   const { question = '' } = settings.decisions[action] ?? {};
-  const asked = question.replace('{{s}}', () => settings.value(approval));
-  return settings.heading
-    ? [settings.heading(approval), asked]
+  const asked = question.replace('{{s}}', () => settings.amountText(approval));
+  return settings.dialogTitle
+    ? [settings.dialogTitle(approval), asked]
     : [asked, nameOf(settings, approval)];
 }
 
@@ -26,7 +26,7 @@ export function ActionModal() {
   const { action, approval } = modalAction;
   const { icon, label, note } = ACTIONS[action];
   // The kind's texts don't fit a document that the ERP has put into the wrong list: its dialog has none.
-  const [title, text] = approval && hasWords(approval) ? wordsFor(settings, action, approval) : [];
+  const [title, text] = approval && hasWords(approval) ? getTexts(settings, action, approval) : [];
   return (
     <XModal
       visible

@@ -25,10 +25,10 @@ export function notifyDecisions<Approval extends object>(
   { done, failed, decidedBefore, refusals }: Decisions<Approval>,
   options: NoticeOptions,
 ): void {
-  const { failure, tellsEachRefusal, refusalText } = settings;
+  const { failureText, notifiesEachRefusal, refusalText } = settings;
   const reasons = failed.map((approval) => {
     const refusal = refusals.get(approval);
-    return tellsEachRefusal && refusal && refusalText?.(refusal, approval);
+    return notifiesEachRefusal && refusal && refusalText?.(refusal, approval);
   });
   const isAlone = done.length + failed.length + decidedBefore.length === 1;
   const decided = decidedBefore.map((it) =>
@@ -38,5 +38,5 @@ export function notifyDecisions<Approval extends object>(
   // When all documents had been decided before, the notice from `notifyReasons` has said everything.
   if (decidedBefore.length > 0 && done.length + failed.length === 0) return;
   const { success, warning } = ACTIONS[action].many;
-  notifyBatch({ done, failed }, { all: success, some: warning, none: failure }, options);
+  notifyBatch({ done, failed }, { all: success, some: warning, none: failureText }, options);
 }

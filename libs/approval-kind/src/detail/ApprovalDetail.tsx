@@ -20,7 +20,7 @@ import { Attachments } from './Attachments';
 /** All that there is to know of one approval, and what can be decided. */
 export function ApprovalDetail() {
   const { settings, state, openQuestion } = useKind();
-  const { decisions, detail, value } = settings;
+  const { decisions, detail, amountText } = settings;
   // What the page decides on is what it shows, whatever becomes of the list behind it. There is no approval if the page
   // was opened by its address.
   const [approval] = useState<object | undefined>(state.selectedApproval);
@@ -31,7 +31,7 @@ export function ApprovalDetail() {
     <XPage>
       <XHeader
         title={titleOf(settings, approval ?? {})}
-        tags={[{ text: approval ? value(approval) : '', type: 'text', color: 'black' }]}
+        tags={[{ text: approval ? amountText(approval) : '', type: 'text', color: 'black' }]}
         onBack={() => void back()}
         sticky
       />
@@ -39,7 +39,7 @@ export function ApprovalDetail() {
         <XBox gap="m">
           <ApprovalItemDetail {...detail.facts(approval ?? {})} />
           <XDivider />
-          {approval && detail.More && <detail.More approval={approval} />}
+          {approval && detail.Extra && <detail.Extra approval={approval} />}
           {approval && detail.getFiles && <Attachments approval={approval} />}
         </XBox>
       </XBody>

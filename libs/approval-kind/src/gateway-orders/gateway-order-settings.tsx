@@ -47,7 +47,7 @@ export function gatewayOrderSettings<
   );
   return {
     family: 'gateway',
-    orders: { date: ({ created_at }) => created_at, value: total },
+    sortFields: { date: ({ created_at }) => created_at, amount: total },
     searchTexts: (it) => [
       inReais(total(it)),
       formatDate(it.created_at),
@@ -57,11 +57,11 @@ export function gatewayOrderSettings<
       ...alsoSearched(it),
     ],
     name: { noun, number: ({ order_id }) => order_id, hidesZeros: true },
-    value: (it) => inReais(total(it)),
-    card: (it) => ({ header: client(it), rows: cardRows(it) }),
-    detail: { facts: (it) => ({ header: client(it), rows: detailRows(it) }), More: Products },
+    amountText: (it) => inReais(total(it)),
+    cardFacts: (it) => ({ header: client(it), rows: cardRows(it) }),
+    detail: { facts: (it) => ({ header: client(it), rows: detailRows(it) }), Extra: Products },
   } satisfies Omit<
     ApprovalKindSettings<Order>,
-    'path' | 'title' | 'approvals' | 'decisions' | 'failure'
+    'path' | 'title' | 'approvals' | 'decisions' | 'failureText'
   >;
 }

@@ -2,7 +2,7 @@ import type { HttpAnswer, ReadPermit } from '@mobile/platform';
 import type { ComponentType } from 'react';
 import type { ApprovalAction, Approvals } from '../approvals/create-approvals';
 import type { DecisionAnswer } from '../approvals/decision-answer';
-import type { OrderFields } from '../rules/orders';
+import type { SortFields } from '../rules/sort-approvals';
 
 export interface InfoRow {
   label: string;
@@ -34,16 +34,16 @@ export interface ApprovalKindSettings<Approval extends object> {
   /** What can be decided, in the order of the buttons. */
   decisions: Partial<Record<ApprovalAction, DecisionTexts>>;
   /** What the user reads when a decision was not taken, or nobody can tell whether it was. */
-  failure: string;
-  /** Why the service refused a decision. Takes the place of `failure`, unless it gives nothing. */
+  failureText: string;
+  /** Why the service refused a decision. Takes the place of `failureText`, unless it gives nothing. */
   refusalText?(refusal: DecisionAnswer, approval: Approval): string | undefined;
   /** Where several approvals were decided at once, the user reads the `refusalText` of each. */
-  tellsEachRefusal?: boolean;
+  notifiesEachRefusal?: boolean;
   /** Adds a large "Aprovar" button while several approvals are being chosen. */
   hasLargeApprove?: boolean;
   /** Stands above the list, for what must be read before anything is decided. */
   notice?: string;
-  orders: OrderFields<Approval>;
+  sortFields: SortFields<Approval>;
   /** What the search looks at. */
   searchTexts(approval: Approval): unknown[];
   /**
@@ -51,15 +51,15 @@ export interface ApprovalKindSettings<Approval extends object> {
    * the number without the zeros at its beginning.
    */
   name?: { noun: string; number(approval: Approval): unknown; hidesZeros?: boolean };
-  value(approval: Approval): string;
-  card(approval: Approval): ApprovalFacts;
+  amountText(approval: Approval): string;
+  cardFacts(approval: Approval): ApprovalFacts;
   /** The title of the question before a decision. Without one, the question itself is the title. */
-  heading?(approval: Approval): string;
+  dialogTitle?(approval: Approval): string;
   /** The page about one document. Kinds without one show everything on the card. */
   detail?: {
     facts(approval: Partial<Approval>): ApprovalFacts;
     /** Below the facts. */
-    More?: ComponentType<{ approval: Approval }>;
+    Extra?: ComponentType<{ approval: Approval }>;
     /** Asks for the list of its attachments. */
     getFiles?(this: ReadPermit, approval: Approval): Promise<HttpAnswer>;
   };

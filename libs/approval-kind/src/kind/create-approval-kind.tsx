@@ -6,7 +6,7 @@ import { ErrorModal } from '../decisions/ErrorModal';
 import { ApprovalDetail } from '../detail/ApprovalDetail';
 import { ErpList } from '../list/ErpList';
 import { GatewayList } from '../list/GatewayList';
-import { OrderPage } from '../list/OrderPage';
+import { SortPage } from '../list/SortPage';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 import { createKindState } from './create-kind-state';
 import { KindContext } from './kind-context';
@@ -36,7 +36,7 @@ export function createApprovalKind<Approval extends object>(
     Provider,
     routes: {
       '': LISTS[family],
-      ...(family === 'erp' && { '/filter': OrderPage }),
+      ...(family === 'erp' && { '/filter': SortPage }),
       ...(detail && { '/detail': ApprovalDetail }),
     },
   });

@@ -9,7 +9,7 @@ import { sleep } from '@mobile/ondra-br-common-components';
 import type { ApprovalAction } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
 import { DECIDED_BEFORE, notifyDecisions } from '../decisions/notify-decisions';
-import { DEFAULT_ORDER, type OrderBy } from '../rules/orders';
+import { DEFAULT_ORDER, type OrderBy } from '../rules/sort-approvals';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 
 interface DecisionDialog<Approval> {
@@ -50,12 +50,12 @@ const ERROR_DELAY_MS = 1000;
 
 /** What the screens of a kind share while they are open, and what they can do. */
 export function createKindState<Approval extends object>(settings: ApprovalKindSettings<Approval>) {
-  const { approvals: source, family, decisions, failure, refusalText } = settings;
+  const { approvals: source, family, decisions, failureText, refusalText } = settings;
   /** Where notices stand: at the upper edge for ERP documents, and in their usual place for orders. */
   const placement = family === 'erp' ? ('top' as const) : undefined;
   const state: SharedState<KindValues<Approval>> = createSharedState<KindValues<Approval>>(EMPTY);
   /** The history entry of the list that is open. */
-  let visit: string | undefined;
+  let listEntry: string | undefined;
   /** How often the kept list has changed. */
   let changes = 0;
 
@@ -70,18 +70,18 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
    * Opens the list. A user who comes back to it from another page finds everything as it was.
    * @param entry the list's history entry
    */
-  async function enter(entry: string, userAD?: string): Promise<void> {
-    if (visit === entry) return;
-    visit = entry;
+  async function openList(entry: string, userAD?: string): Promise<void> {
+    if (listEntry === entry) return;
+    listEntry = entry;
     state.set({ ...EMPTY, userAD });
     const approvals = userAD ? await read() : [];
-    if (visit !== entry) return;
+    if (listEntry !== entry) return;
     state.set({ approvals, isRead: true });
     if (userAD) source.report('list');
   }
 
   /** Asks before a decision, unless the document has been decided: a page that is about to go may still be tapped. */
-  function openQuestion(question: DecisionDialog<Approval>): void {
+  function openDialog(question: DecisionDialog<Approval>): void {
     const { approval } = question;
     const { approvals, selectedApproval } = state.get();
     if (approval && approval !== selectedApproval && !approvals.includes(approval)) return;
@@ -89,7 +89,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   }
 
   /** Takes decided approvals off the screen. The detail forgets them as well, so that no step back leads there. */
-  function drop(gone: ReadonlySet<string>): void {
+  function removeDecided(gone: ReadonlySet<string>): void {
     changes++;
     const left = (approval: Approval) => !gone.has(genMD5(approval));
     const { approvals, selectedApproval } = state.get();
@@ -113,7 +113,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       return outcome;
     });
     if (done.length) {
-      const success = hasWords(approval) ? decisions[action]?.success : undefined;
+      const success = hasMatchingTexts(approval) ? decisions[action]?.success : undefined;
       notify('success', success ?? '', { placement });
       leave?.();
     } else if (decidedBefore.length) {
@@ -122,7 +122,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     } else {
       const refusal = refusals.get(approval);
       console.error(`Error when handle approval action: ${refusal?.message}`);
-      const text = (refusal && refusalText?.(refusal, approval)) ?? failure;
+      const text = (refusal && refusalText?.(refusal, approval)) ?? failureText;
       // The dialog belongs to this page. Somebody who has left the page would never read it.
       if (isStillHere()) state.set({ modalError: text });
       else notify('error', text, { placement });
@@ -142,16 +142,16 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   }
 
   /** Whether the kind's texts fit the document. They don't where the ERP has put it into the wrong list. */
-  const hasWords = (approval: Approval) =>
+  const hasMatchingTexts = (approval: Approval) =>
     family !== 'erp' || (approval as { category?: unknown }).category === source.name;
 
   return {
     state,
-    enter,
-    openQuestion,
+    enter: openList,
+    openQuestion: openDialog,
     confirm,
     decideAll,
-    drop,
-    hasWords,
+    drop: removeDecided,
+    hasWords: hasMatchingTexts,
   };
 }

@@ -16,14 +16,14 @@ export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
   const { settings, change, openQuestion } = useKind();
   const { path, approvals, decisions, detail } = settings;
   const { push } = useNavigation();
-  const { header, subtitle, rows } = settings.card(approval);
+  const { header, subtitle, rows } = settings.cardFacts(approval);
   const title = titleOf(settings, approval);
   return (
     <XCardApprove
       title={title ? { text: title, color: 'gray' } : undefined}
       header={header.map(textOf)}
       subtitle={textOf(subtitle)}
-      value={settings.value(approval)}
+      value={settings.amountText(approval)}
       infoRow={rows.map(({ label, value }) => ({ label, value: textOf(value) }))}
       checkbox={{
         visible: selection.isActive,

@@ -5,7 +5,8 @@ import { ApprovalCard } from './ApprovalCard';
 import { rowKey } from './row-key';
 import type { ApprovalList } from './use-approval-list';
 
-interface ApprovalCardsProps extends Pick<ApprovalList, 'search' | 'view' | 'shown' | 'selection'> {
+interface ApprovalCardsProps
+  extends Pick<ApprovalList, 'search' | 'scrollResetKey' | 'shown' | 'selection'> {
   /** It isn't known yet whether anything waits. */
   isLoading: boolean;
   /** Stands above the cards, and scrolls away with them. */
@@ -16,7 +17,7 @@ const CARD_HEIGHT = 230;
 
 /** The cards of a list, or the reason why there are none. */
 export function ApprovalCards(props: ApprovalCardsProps) {
-  const { search, view, shown, selection, isLoading, children } = props;
+  const { search, scrollResetKey, shown, selection, isLoading, children } = props;
   if (shown.length > 0) {
     return (
       <XBody>
@@ -26,7 +27,7 @@ export function ApprovalCards(props: ApprovalCardsProps) {
           keyOf={rowKey}
           estimatedHeight={CARD_HEIGHT}
           gap={12}
-          scrollResetKey={view}
+          scrollResetKey={scrollResetKey}
           renderRow={(approval) => <ApprovalCard approval={approval} selection={selection} />}
         />
       </XBody>

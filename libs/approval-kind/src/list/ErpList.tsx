@@ -12,23 +12,23 @@ import {
 import { useEffect, useState } from 'react';
 import { ACTIONS, actionsOf } from '../decisions/actions';
 import { useKind } from '../kind/kind-context';
-import { DEFAULT_ORDER } from '../rules/orders';
+import { DEFAULT_ORDER } from '../rules/sort-approvals';
 import { ApprovalCards } from './ApprovalCards';
-import { ApproveChosen } from './ApproveChosen';
-import { BulkQuestion } from './BulkQuestion';
+import { ApproveSelectedButton } from './ApproveSelectedButton';
+import { BulkDialog } from './BulkDialog';
 import { SelectionRow } from './SelectionRow';
 import { useApprovalList } from './use-approval-list';
 
 /** Milliseconds before an empty list says that nothing waits: approvals may be about to arrive. */
 const EMPTY_LIST_DELAY_MS = 1000;
 
-function useIsHeld(): boolean {
-  const [isHeld, setIsHeld] = useState(true);
+function useIsEmptyTextDelayed(): boolean {
+  const [isEmptyTextDelayed, setIsHeld] = useState(true);
   useEffect(() => {
     const timer = setTimeout(() => setIsHeld(false), EMPTY_LIST_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
-  return isHeld;
+  return isEmptyTextDelayed;
 }
 
 /** The ERP documents that wait for the user. */
@@ -38,7 +38,7 @@ export function ErpList() {
   const { search, setSearch, shown, selection, ask } = list;
   const { push } = useNavigation();
   const goBack = useGoBack();
-  const isHeld = useIsHeld();
+  const isEmptyTextDelayed = useIsEmptyTextDelayed();
   const offered = actionsOf(ACTIONS).filter((action) => settings.decisions[action]);
   return (
     <XPage>
@@ -63,12 +63,12 @@ export function ErpList() {
           </SelectionRow>
         )}
       </XHeader>
-      <ApprovalCards {...list} isLoading={isHeld || !state.isRead}>
+      <ApprovalCards {...list} isLoading={isEmptyTextDelayed || !state.isRead}>
         {settings.notice && (
           <XAlert type="info" title={settings.notice} style={{ marginBottom: 12 }} />
         )}
       </ApprovalCards>
-      {selection.isActive && settings.hasLargeApprove && <ApproveChosen {...list} />}
+      {selection.isActive && settings.hasLargeApprove && <ApproveSelectedButton {...list} />}
       {selection.isActive && (
         <XFooter>
           <XTabBar border="shadow">
@@ -85,7 +85,7 @@ export function ErpList() {
           </XTabBar>
         </XFooter>
       )}
-      <BulkQuestion {...list} />
+      <BulkDialog {...list} />
     </XPage>
   );
 }

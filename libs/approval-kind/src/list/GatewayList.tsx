@@ -3,10 +3,10 @@ import { ModalRadioSelectOne } from '@mobile/ondra-br-common-components';
 import { XButton, XHeader, XPage, XSearchInput } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useKind } from '../kind/kind-context';
-import { DEFAULT_ORDER, orderOptions } from '../rules/orders';
+import { DEFAULT_ORDER, sortOptions } from '../rules/sort-approvals';
 import { ApprovalCards } from './ApprovalCards';
-import { ApproveChosen } from './ApproveChosen';
-import { BulkQuestion } from './BulkQuestion';
+import { ApproveSelectedButton } from './ApproveSelectedButton';
+import { BulkDialog } from './BulkDialog';
 import { SelectionRow } from './SelectionRow';
 import { useApprovalList } from './use-approval-list';
 
@@ -40,12 +40,12 @@ export function GatewayList() {
         )}
       </XHeader>
       <ApprovalCards {...list} isLoading={!state.isRead} />
-      {selection.isActive && <ApproveChosen {...list} />}
-      <BulkQuestion {...list} />
+      {selection.isActive && <ApproveSelectedButton {...list} />}
+      <BulkDialog {...list} />
       <ModalRadioSelectOne
         title="Ordenar por"
         visible={isOrdering}
-        options={orderOptions(settings.orders)}
+        options={sortOptions(settings.sortFields)}
         selected={orderBy}
         onChange={(order) => setOrderBy(order ?? DEFAULT_ORDER)}
         confirmButtom

@@ -24,7 +24,7 @@ export function SelectionRow({ shown, selection, canClear, children }: Selection
             onClick={selection.end}
           />
           {!isAll && (
-            <XButton type="clear" size="s" text="Selecionar tudo" onClick={selection.chooseShown} />
+            <XButton type="clear" size="s" text="Selecionar tudo" onClick={selection.selectShown} />
           )}
           {isAll && canClear && (
             <XButton type="clear" size="s" text="Desselecionar tudo" onClick={selection.clear} />

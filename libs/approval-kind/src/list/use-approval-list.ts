@@ -6,14 +6,14 @@ import { useLocation } from 'react-router-dom';
 import type { ApprovalAction } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
 import { useKind } from '../kind/kind-context';
-import { type OrderBy, sortApprovals } from '../rules/orders';
+import { type OrderBy, sortApprovals } from '../rules/sort-approvals';
 
 const NOTHING: ReadonlySet<string> = new Set();
 
 /** A list of approvals: what the user's search leaves of it, in their order, and what they have chosen in it. */
 export function useApprovalList(orderBy: OrderBy) {
   const { settings, state, enter, decideAll } = useKind();
-  const { orders, searchTexts } = settings;
+  const { sortFields, searchTexts } = settings;
   const { approvals } = state;
   const [search, setSearch] = useState('');
   const { key: entry } = useLocation();
@@ -23,13 +23,13 @@ export function useApprovalList(orderBy: OrderBy) {
   useEffect(() => void enter(entry, userAD), [enter, entry, userAD]);
 
   const shown = useMemo(
-    () => sortApprovals(searchRows(approvals, search, searchTexts), orderBy, orders),
-    [approvals, search, orderBy, orders, searchTexts],
+    () => sortApprovals(searchRows(approvals, search, searchTexts), orderBy, sortFields),
+    [approvals, search, orderBy, sortFields, searchTexts],
   );
 
   const selection = useSelection<object>({ items: approvals, keyOf: genMD5 });
   const { selected, select } = selection;
-  const [asked, ask] = useState<ApprovalAction>();
+  const [bulkAction, openBulkDialog] = useState<ApprovalAction>();
   /** The identities of all on which the user has taken the last decision. */
   const [tried, setTried] = useState(NOTHING);
 
@@ -37,22 +37,22 @@ export function useApprovalList(orderBy: OrderBy) {
     search,
     setSearch,
     /** Changes with the search and the order: then the list is read from its top. */
-    view: `${orderBy} ${search}`,
+    scrollResetKey: `${orderBy} ${search}`,
     shown,
     selection: {
       ...selection,
       /** Chooses what is shown and nothing else: the search may hide some of what was chosen before. */
-      chooseShown: () => select(shown),
+      selectShown: () => select(shown),
     },
     /** The user may have forgotten that this one is chosen: the search hides it, or a decision on it has failed. */
-    wasChosenBefore: (it: object) => !shown.includes(it) || tried.has(genMD5(it)),
+    wasSelectedBefore: (it: object) => !shown.includes(it) || tried.has(genMD5(it)),
     /** The decision about which the user is being asked, for all that they chose. */
-    asked,
-    ask,
-    async decideChosen() {
-      if (!asked || !selected.length) return;
-      ask(undefined);
-      await decideAll(selected, asked);
+    asked: bulkAction,
+    ask: openBulkDialog,
+    async decideSelected() {
+      if (!bulkAction || !selected.length) return;
+      openBulkDialog(undefined);
+      await decideAll(selected, bulkAction);
       setTried(new Set(selected.map(genMD5)));
       // What has failed stays chosen for another try.
       selection.pause();

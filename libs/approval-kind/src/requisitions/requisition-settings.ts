@@ -18,7 +18,7 @@ const facts = (it: Requisition): ApprovalFacts => ({
 /** The settings that both kinds of requisitions share: those for purchases and those for maintenance. */
 export const requisitionSettings = {
   family: 'erp',
-  orders: { date: ({ createdAt }) => createdAt, value: ({ orderValue }) => orderValue },
+  sortFields: { date: ({ createdAt }) => createdAt, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),
     formatDate(it.createdAt),
@@ -28,10 +28,10 @@ export const requisitionSettings = {
     it.orderId,
   ],
   name: { noun: 'Requisição', number: ({ orderId }) => orderId },
-  value: money,
-  card: facts,
-  detail: { facts, More: RequisitionProducts },
+  amountText: money,
+  cardFacts: facts,
+  detail: { facts, Extra: RequisitionProducts },
 } satisfies Omit<
   ApprovalKindSettings<Requisition>,
-  'path' | 'title' | 'approvals' | 'decisions' | 'failure'
+  'path' | 'title' | 'approvals' | 'decisions' | 'failureText'
 >;

@@ -16,6 +16,6 @@ export const nameOf = <Approval extends object>({ name }: Naming<Approval>, appr
 
 /** Names a document in a sentence: by its number or, for kinds without one, by its heading. */
 export const labelOf = <Approval extends object>(
-  settings: Naming<Approval> & Pick<ApprovalKindSettings<Approval>, 'heading'>,
+  settings: Naming<Approval> & Pick<ApprovalKindSettings<Approval>, 'dialogTitle'>,
   approval: Approval,
-) => nameOf(settings, approval) || (settings.heading?.(approval) ?? '');
+) => nameOf(settings, approval) || (settings.dialogTitle?.(approval) ?? '');

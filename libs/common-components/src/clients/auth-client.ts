@@ -1,7 +1,7 @@
 import { deviceInfo, type IHttpResult, network, path } from '@mobile/platform';
 import { Api } from '@team_tovi/kelpa';
 import type { IStore } from '../models';
-import { forSession, hasExpiredToken, openService, service, succeeded } from './auth-service';
+import { hasExpiredToken, publicService, service, sessionPermit, succeeded } from './auth-service';
 import {
   accessToken,
   hasSignedIn,
@@ -49,9 +49,11 @@ const hasPermissions = (result: IHttpResult) =>
 /** What the service says about the token; nothing when it refuses it. */
 async function validate(token = accessToken()) {
   if (!token) return undefined;
-  const ask = (token: string) => service.get(forSession, '/v2/auth/validate', { token });
-  let result = await ask(token);
-  if (hasExpiredToken(result) && (await refresh()) === 200) result = await ask(accessToken());
+  const fetchValidation = (token: string) =>
+    service.get(sessionPermit, '/v2/auth/validate', { token });
+  let result = await fetchValidation(token);
+  if (hasExpiredToken(result) && (await refresh()) === 200)
+    result = await fetchValidation(accessToken());
   return succeeded(result) ? result.data : undefined;
 }
 
@@ -61,7 +63,9 @@ async function validate(token = accessToken()) {
  */
 async function ping(): Promise<{ isAnswered: boolean; rtt: number }> {
   const start = performance.now();
-  const result = await openService.head(forSession, '/ping', { timeoutSeconds: SHORT_TIMEOUT });
+  const result = await publicService.head(sessionPermit, '/ping', {
+    timeoutSeconds: SHORT_TIMEOUT,
+  });
   const rtt = Math.min(Math.round(performance.now() - start), SHORT_TIMEOUT * 1000);
   return { isAnswered: succeeded(result) || result.response !== undefined, rtt };
 }
@@ -70,13 +74,13 @@ const measureRTT = async (): Promise<number> => (await ping()).rtt;
 
 /** A check that fails never asks the user to update. */
 async function checkVersion(version: string): Promise<boolean> {
-  const result = await service.get(forSession, path`/v2/auth/version/${version}`);
+  const result = await service.get(sessionPermit, path`/v2/auth/version/${version}`);
   return succeeded(result) ? (result.data?.isUpdated ?? true) : true;
 }
 
 /** The tutorial on how to ask for a store by a ticket (VEQ), as a PDF. */
 async function veqTutorial(): Promise<Blob | undefined> {
-  const result = await service.get(forSession, '/v2/auth/veqTutorial', { isBinary: true });
+  const result = await service.get(sessionPermit, '/v2/auth/veqTutorial', { isBinary: true });
   return succeeded(result) && result.data?.size ? result.data : undefined;
 }
 
@@ -127,21 +131,21 @@ async function permission(
   if (!inUse) return reportUncheckedPermissions();
   if (!isConnected) return permissionOffline(selectedStore);
 
-  const ask = async (token: string) => {
+  const fetchPermissions = async (token: string) => {
     const [{ connectionType }, deviceDetail] = await Promise.all([network.status(), deviceInfo()]);
     const rtt = SettingsClient.get('RTT', []);
-    return service.postQuery(forSession, '/v2/auth/permission', {
+    return service.postQuery(sessionPermit, '/v2/auth/permission', {
       token,
       timeoutSeconds: SHORT_TIMEOUT,
       body: { selectedStore, version, deviceToken, rtt, connectionType, deviceDetail },
     });
   };
 
-  let result = await ask(inUse);
+  let result = await fetchPermissions(inUse);
   if (hasExpiredToken(result)) {
     const status = await refresh();
     // Only a refusal ends the session. A service that fails to renew the token in the morning may do so a minute later.
-    if (status < 400) result = await ask(accessToken());
+    if (status < 400) result = await fetchPermissions(accessToken());
     else if (status !== 401) return permissionOffline(selectedStore);
   }
   if (hasPermissions(result)) return result.data;

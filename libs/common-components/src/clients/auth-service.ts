@@ -9,13 +9,13 @@ export const service = defineClient({
   via: 'shared',
   refreshTokenOn: 'expired',
 });
-export const openService = defineClient({ baseUrl, auth: 'none', via: 'shared' });
+export const publicService = defineClient({ baseUrl, auth: 'none', via: 'shared' });
 
 /**
  * Clients want a permit for each call. Pages get one that has their answers renewed. No page keeps the answers to the
  * calls of the session, so this empty permit is enough for them.
  */
-export const forSession = {} as ReadPermit;
+export const sessionPermit = {} as ReadPermit;
 
 export const succeeded = ({ status }: IHttpResult): boolean => status < 400;
 export const hasExpiredToken = ({ response }: IHttpResult): boolean => isExpiredToken(response);

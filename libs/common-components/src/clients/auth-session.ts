@@ -5,7 +5,7 @@ import {
   isNativePhone,
   NO_ANSWER,
 } from '@mobile/platform';
-import { forSession, hasExpiredToken, service, succeeded } from './auth-service';
+import { hasExpiredToken, service, sessionPermit, succeeded } from './auth-service';
 import { decodeToken } from './token';
 import { tokenPair } from './token-pair';
 
@@ -14,7 +14,7 @@ const REFRESH_AFTER_MS = 3 * 60 * 60_000;
 // A hotspot's own page also comes with status 200: success needs what was asked for.
 const hasPair = (result: IHttpResult) => succeeded(result) && Boolean(result.data?.accessToken);
 
-const { tokens, keepPair, emitTokenRenewal, ...listening } = tokenPair();
+const { tokens, storePair, emitTokenRefresh, ...listening } = tokenPair();
 
 export { listening, tokens };
 
@@ -41,9 +41,9 @@ export const hasSignedIn = () => logins > 0;
  */
 export async function login(identityToken: string): Promise<boolean> {
   const own = ++logins;
-  const result = await service.get(forSession, '/v2/auth/login', { token: identityToken });
+  const result = await service.get(sessionPermit, '/v2/auth/login', { token: identityToken });
   if (own !== logins) return false;
-  if (hasPair(result)) await keepPair(result.data);
+  if (hasPair(result)) await storePair(result.data);
   else await logout();
   return hasPair(result);
 }
@@ -51,7 +51,7 @@ export async function login(identityToken: string): Promise<boolean> {
 /**
  * Runs one refresh after the other, across all windows of a browser: they share one pair. A phone has just one window.
  */
-function afterOtherWindows(job: () => Promise<number>): Promise<number> {
+function withRefreshLock(job: () => Promise<number>): Promise<number> {
   const locks = isNativePhone() ? undefined : globalThis.navigator?.locks;
   return locks ? locks.request('@auth', job) : job();
 }
@@ -64,7 +64,7 @@ let refreshing: Promise<number> | undefined;
  */
 export function refresh(): Promise<number> {
   const sent = refreshToken();
-  refreshing ??= afterOtherWindows(() => refreshPair(sent)).finally(() => {
+  refreshing ??= withRefreshLock(() => refreshPair(sent)).finally(() => {
     refreshing = undefined;
   });
   return refreshing;
@@ -79,16 +79,16 @@ async function refreshPair(sent: string): Promise<number> {
   const statusNow = () => (accessToken() ? 200 : 401);
 
   if (await isReplaced()) return statusNow();
-  const result = await service.get(forSession, '/v2/auth/refresh', { token: sent });
+  const result = await service.get(sessionPermit, '/v2/auth/refresh', { token: sent });
   if (await isReplaced()) return statusNow();
-  if (hasPair(result)) await keepPair(result.data);
+  if (hasPair(result)) await storePair(result.data);
   if (hasExpiredToken(result)) {
     await logout();
     listening.emitSessionEnd();
   } else if (result.status === 401) {
     // The session may be over. So the rights are checked. Otherwise each page would go on telling the user that the
     // line is bad.
-    emitTokenRenewal();
+    emitTokenRefresh();
   }
   return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;
 }

@@ -33,21 +33,21 @@ const service = defineClient({
   timeoutSeconds: 60,
 });
 
-/** The answer's body. When the call fails, the user reads the `complaint`, if there is one, and `otherwise` is given. */
+/** The answer's body. When the call fails, the user reads the `errorText`, if there is one, and `fallback` is given. */
 async function bodyOr<Otherwise>(
-  otherwise: Otherwise,
+  fallback: Otherwise,
   call: () => Promise<HttpAnswer>,
-  complaint?: string,
+  errorText?: string,
 ) {
   try {
     return (await call()).data;
   } catch {
-    if (complaint) complain(complaint);
-    return otherwise;
+    if (errorText) notifyError(errorText);
+    return fallback;
   }
 }
 
-const complain = (text: string) => Api.snackbar.error({ text, closable: true, duration: 5 });
+const notifyError = (text: string) => Api.snackbar.error({ text, closable: true, duration: 5 });
 
 /** A failure of the service itself may come after the work was done. */
 const isUnclear = (error: unknown) =>
@@ -95,7 +95,7 @@ export default {
       return (await service.post(this, '/voucher', { body: voucher, isOnceOnly: true })).data;
     } catch (error) {
       if (isUnclear(error)) return undefined;
-      complain('Erro ao criar voucher, dados inválidos');
+      notifyError('Erro ao criar voucher, dados inválidos');
       return false;
     }
   },

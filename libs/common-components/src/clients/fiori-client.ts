@@ -18,7 +18,7 @@ const headers = {
 };
 
 /** Browsers may set neither host nor cookie. */
-async function read(this: ReadPermit, address: string) {
+async function fetchData(this: ReadPermit, address: string) {
   if (!isNativePhone()) throw new Error('this api is for only mobile device');
   return (await service.get(this, address, { headers })).data;
 }
@@ -35,20 +35,22 @@ const article = (store: string, id: string) =>
  */
 export default {
   async getProductByStoreAndSku(this: ReadPermit, id: string, store: string) {
-    return (await read.call(this, article(store, id))).d;
+    return (await fetchData.call(this, article(store, id))).d;
   },
 
   async getProductByStoreAndEan(this: ReadPermit, id: string, store: string) {
     const filter = `SiteID eq ${quoted(store)} and Description eq ${quoted(id)}`;
     const rest = '$inlinecount=allpages&sap-language=PT';
-    return (await read.call(this, `${path`/Articles?$skip=0&$top=5&$filter=${filter}`}&${rest}`)).d;
+    return (
+      await fetchData.call(this, `${path`/Articles?$skip=0&$top=5&$filter=${filter}`}&${rest}`)
+    ).d;
   },
 
   getVendasByStoreAndId(this: ReadPermit, store: string, id: string) {
-    return read.call(this, `${article(store, id)}/ToVenda`);
+    return fetchData.call(this, `${article(store, id)}/ToVenda`);
   },
 
   getNeighbourByStoreAndId(this: ReadPermit, store: string, id: string) {
-    return read.call(this, `${article(store, id)}/ToNeighbourStoreArticles`);
+    return fetchData.call(this, `${article(store, id)}/ToNeighbourStoreArticles`);
   },
 };

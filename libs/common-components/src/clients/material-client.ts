@@ -19,7 +19,7 @@ const service = defineClient({
 });
 
 /** Leaves the members that say `asSent` as the service sends them. All others become texts. */
-const readProduct = parseMembers<IProduct>({
+const parseProduct = parseMembers<IProduct>({
   sku: 'asSent',
   ean: 'asSent',
   skuDizezuvu: 'asSent',
@@ -77,7 +77,7 @@ async function getProduct(
       erp: request.erp,
       material_consult: request.material_consult,
     },
-    parse: readProduct,
+    parse: parseProduct,
   });
   // The answer for an unknown code may be an empty record.
   const isFound = result.status === 200 && Object.keys(result.data ?? {}).length > 0;

@@ -20,10 +20,10 @@ const securityService = clientFor(secrets.REACT_APP_SECURITY_API_ENDPOINT);
 const headers = { 'Access-Control-Allow-Origin': '*' };
 
 /** Null when the service answers with nothing at all. */
-const readStores = (body: unknown) =>
+const parseStores = (body: unknown) =>
   body ? listOfRecords(body)?.filter(({ Loja }) => isRecord(Loja)) : null;
 
-const readStore = (body: unknown) => (isRecord(body) ? body : undefined);
+const parseStore = (body: unknown) => (isRecord(body) ? body : undefined);
 
 /** Unless an operation says otherwise, a failed request raises. */
 class StoreClient {
@@ -38,7 +38,8 @@ class StoreClient {
   /** An empty record when the store can't be read. */
   async getStoreByID(this: ReadPermit, id: string): Promise<Partial<IStore>> {
     try {
-      return (await service.get(this, path`/find/store/${id}`, { headers, parse: readStore })).data;
+      return (await service.get(this, path`/find/store/${id}`, { headers, parse: parseStore }))
+        .data;
     } catch (error) {
       console.error('StoreClientError when getStoresByID: ', (error as Error).message);
       return {};
@@ -59,7 +60,8 @@ class StoreClient {
   /** The stores of a banner, by its CRM id. */
   async getByAplicativoId(this: ReadPermit, ids: string): Promise<ISelectedStore[] | null> {
     const query = { ids, onlyOndra: true };
-    return (await service.get(this, '/find/flagIdCrm', { headers, query, parse: readStores })).data;
+    return (await service.get(this, '/find/flagIdCrm', { headers, query, parse: parseStores }))
+      .data;
   }
 
   async getByAplicativoIdGrouped(this: ReadPermit, ids: string) {

@@ -44,20 +44,20 @@ const service = defineClient({ baseUrl: secrets.TASK_CENTER_API, auth: 'bearer',
  * Every task that the service sends passes here: those of its answers, new ones, and those of the live connection.
  * Screens go through the whole history, so it becomes a list without holes.
  */
-const readableTask = <Task>(task: Task): Task =>
+const parseTask = <Task>(task: Task): Task =>
   isRecord(task) && 'history' in task
     ? { ...task, history: listOfRecords(task.history) ?? [] }
     : task;
 
 /** Reads tasks, some of their fields, or counts. Empty rows are left out. */
-const readRows = (rows: unknown) =>
+const parseTasks = (rows: unknown) =>
   listOfRecords(rows)
     ?.filter((row) => Object.keys(row).length > 0)
-    .map(readableTask);
+    .map(parseTask);
 
-function readPage(body: unknown) {
+function parsePage(body: unknown) {
   const page = isRecord(body) ? body : {};
-  const result = readRows(page.result);
+  const result = parseTasks(page.result);
   return result && { ...page, result };
 }
 
@@ -67,7 +67,7 @@ export default {
   baseUrl: secrets.TASK_CENTER_API,
   webSocketPath: '/v1/socket',
   webSockerNamespace: '/tasks',
-  readableTask,
+  readableTask: parseTask,
 
   /** The newest first. With a projection, `{ ean: 1 }`, each task has those fields only. */
   findTasksByQuery<Task extends Partial<ITask> = ITask>(
@@ -81,14 +81,14 @@ export default {
       body: { query, skip, limit, sort: { created_at: -1 }, projection },
       // Thousands of tasks are read aside, so that the screen doesn't stand still meanwhile.
       isLarge: limit > USUAL_LIMIT,
-      parse: readPage,
+      parse: parsePage,
     });
   },
 
   findTasksByAggregation<Row>(this: ReadPermit, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
     return service.postQuery(this, '/v1/fetch/tasks/aggregation', {
       body: pipeline,
-      parse: readRows,
+      parse: parseTasks,
     });
   },
 

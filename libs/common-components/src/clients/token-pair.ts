@@ -41,14 +41,14 @@ export function tokenPair() {
     validators: { ACCESS_TOKEN: isText, REFRESH_TOKEN: isText, RECEIVED_AT: Number.isFinite },
   });
   const sessionEnd = makeEvent();
-  const renewal = makeEvent();
+  const tokenRefresh = makeEvent();
   /** Whether this window's session is over, and the stored tokens belong to another one. */
   let isElsewhere = false;
 
   stored.onChangeElsewhere(({ ACCESS_TOKEN: before }) => {
     const now = stored.get('ACCESS_TOKEN');
     if (isElsewhere || !before || now === before) return;
-    if (userOf(before) === userOf(now)) return renewal.emit();
+    if (userOf(before) === userOf(now)) return tokenRefresh.emit();
     isElsewhere = true;
     sessionEnd.emit();
   });
@@ -65,18 +65,18 @@ export function tokenPair() {
      * Keeps a new pair. Both tokens are in memory before the first write starts, so that no half of a pair is ever
      * stored. On a full device neither is stored, and the user works on: the pair serves until the app ends.
      */
-    async keepPair({ accessToken, refreshToken }: Record<string, string>): Promise<void> {
+    async storePair({ accessToken, refreshToken }: Record<string, string>): Promise<void> {
       const isStored = Promise.all([
         tokens.set('ACCESS_TOKEN', accessToken),
         tokens.set('REFRESH_TOKEN', refreshToken),
         tokens.set('RECEIVED_AT', clock.now().getTime()),
       ]);
-      renewal.emit();
+      tokenRefresh.emit();
       await isStored.catch((error: Error) => console.error('Tokens not stored:', error.message));
     },
     /** Calls back when the user has a new token, from this window or another, or was refused one. */
-    onTokenRenewal: renewal.on,
-    emitTokenRenewal: renewal.emit,
+    onTokenRefresh: tokenRefresh.on,
+    emitTokenRefresh: tokenRefresh.emit,
     emitSessionEnd: sessionEnd.emit,
     /** Calls back when the session has ended without the user's doing. */
     onSessionEnd: sessionEnd.on,

@@ -1,6 +1,6 @@
 import { defineClient, isRecord, listOfRecords, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
-import { bodyOrRaise } from './body-or-raise';
+import { bodyOrThrow } from './body-or-throw';
 import type { IUserDiscounts } from './records';
 
 const service = defineClient({
@@ -10,7 +10,7 @@ const service = defineClient({
 });
 
 /** The service may leave one of the two lists out. Whoever has neither gets a record without content, or no body. */
-function readDiscounts(body: unknown) {
+function parseDiscounts(body: unknown) {
   const lists = isRecord(body) ? body : {};
   const discounts = listOfRecords(lists.discounts);
   const sales = listOfRecords(lists.sales);
@@ -25,6 +25,6 @@ export default {
   async boot(): Promise<void> {},
 
   getByCpf(this: ReadPermit, cpf: string): Promise<IUserDiscounts> {
-    return bodyOrRaise(service.get(this, path`/getByCpf/${cpf}`, { parse: readDiscounts }));
+    return bodyOrThrow(service.get(this, path`/getByCpf/${cpf}`, { parse: parseDiscounts }));
   },
 };

@@ -34,13 +34,13 @@ const service = defineClient({
 });
 
 /** Day and time of an entry stay as the ERP sends them: they go back to it when the entry is removed. */
-const readLists = recordWithLists({
+const parseLists = recordWithLists({
   ET_LISTA: parseRows<Omit<IBrigadeEntry, 'SKU'>>({ DATA: 'asSent', HORA: 'asSent' }),
 });
 
 /** An answer that names no product can't tell its expiry dates. It counts as no answer. */
-function readAnswer(body: unknown) {
-  const answer = readLists(body);
+function parseBrigadeAnswer(body: unknown) {
+  const answer = parseLists(body);
   return isRecord(answer) && answer.E_CODSAP ? answer : undefined;
 }
 
@@ -55,7 +55,10 @@ export default {
     held.change('COLLECTEDS', [], edit),
 
   getDataProduct(this: ReadPermit, params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> {
-    return service.postQuery(this, '/brigade/validate', { body: { params }, parse: readAnswer });
+    return service.postQuery(this, '/brigade/validate', {
+      body: { params },
+      parse: parseBrigadeAnswer,
+    });
   },
 
   insertValidity(this: WritePermit, params: IBrigadeInsertion): Written {

@@ -1,7 +1,7 @@
 import { defineClient, isRecord, listOfRecords, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IVeqReturn } from '../models';
-import { bodyOrRaise } from './body-or-raise';
+import { bodyOrThrow } from './body-or-throw';
 
 /** The setting is the whole address of the list. */
 const service = defineClient({
@@ -12,7 +12,7 @@ const service = defineClient({
 });
 
 /** For users without tickets the service may answer without a body. */
-const readTickets = (body: unknown) =>
+const parseTickets = (body: unknown) =>
   listOfRecords(body || [])
     ?.filter(({ ConsultaVEQ }) => isRecord(ConsultaVEQ))
     .map(({ ConsultaVEQ }) => ({
@@ -25,12 +25,12 @@ export default {
   async boot(): Promise<void> {},
 
   getByUserAd(this: ReadPermit, login: string): Promise<IVeqReturn[]> {
-    return bodyOrRaise(service.get(this, '', { query: { usuario: login }, parse: readTickets }));
+    return bodyOrThrow(service.get(this, '', { query: { usuario: login }, parse: parseTickets }));
   },
 
   getByTicket(this: ReadPermit, ticket: string | number): Promise<IVeqReturn[]> {
-    return bodyOrRaise(
-      service.get(this, '', { query: { numTicketCAU: ticket }, parse: readTickets }),
+    return bodyOrThrow(
+      service.get(this, '', { query: { numTicketCAU: ticket }, parse: parseTickets }),
     );
   },
 };

@@ -18,18 +18,18 @@ export function AlertTimeLeft({ hourToExpire, hourToInitShow, onChange }: AlertT
   const [now, setNow] = useState(() => new Date());
 
   useLayoutEffect(() => {
-    const look = () => {
+    const update = () => {
       const current = new Date();
       setNow(current);
       onChange?.(timeLeft(current, hourToExpire) !== undefined);
     };
-    look();
-    const timer = setInterval(look, MINUTE_MS);
+    update();
+    const timer = setInterval(update, MINUTE_MS);
     // While the phone sleeps, the timer stands still.
-    document.addEventListener('visibilitychange', look);
+    document.addEventListener('visibilitychange', update);
     return () => {
       clearInterval(timer);
-      document.removeEventListener('visibilitychange', look);
+      document.removeEventListener('visibilitychange', update);
     };
   }, [hourToExpire, onChange]);
 

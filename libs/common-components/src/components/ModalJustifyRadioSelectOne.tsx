@@ -25,7 +25,7 @@ const SHORTEST = 4;
 const LONGEST = 100;
 
 /** The field comes up below the reasons, and so often out of sight. */
-const bringIntoSight = (field: HTMLElement | null): void => field?.scrollIntoView({ block: 'end' });
+const scrollIntoView = (field: HTMLElement | null): void => field?.scrollIntoView({ block: 'end' });
 
 /** Asks why: for one of the fixed reasons, or for one in the user's own words. */
 export function ModalJustifyRadioSelectOne(props: ModalJustifyRadioSelectOneProps) {
@@ -84,7 +84,7 @@ export function ModalJustifyRadioSelectOne(props: ModalJustifyRadioSelectOneProp
           />
         ))}
         {isManual && (
-          <div ref={bringIntoSight}>
+          <div ref={scrollIntoView}>
             <XFormItem
               label="Qual é o motivo? (*)"
               error={isTooShort ? 'É necessário informar o motivo.' : undefined}

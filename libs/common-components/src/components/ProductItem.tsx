@@ -37,7 +37,7 @@ export const ProductItem = /* @__PURE__ */ memo(function ProductItem(props: Prod
   const hasStates = !skeleton && !isHeader && states && states.length > 0;
   return (
     <div className={styles.root} data-header={isHeader || undefined}>
-      {skeleton ? <Bones /> : <Product {...props} />}
+      {skeleton ? <Skeleton /> : <Product {...props} />}
       {hasStates && (
         <div className={styles.states}>
           <TagLine tags={states} />
@@ -139,7 +139,7 @@ function Picture({ src, disablePreview, onClick, onClickRemove }: ProductItemPro
 }
 
 /** Holds the place of a product that is still being loaded. */
-const Bones = () => (
+const Skeleton = () => (
   <div className={styles.bones} aria-busy="true">
     <div className={styles.frame}>
       <XSkeleton type="image" className={styles.image} />

@@ -17,7 +17,7 @@ export const SectionButton = /* @__PURE__ */ memo(function SectionButton(
   props: SectionButtonProps,
 ) {
   const { section, count, onClick, skeleton } = props;
-  if (skeleton) return <Bones />;
+  if (skeleton) return <Skeleton />;
   return (
     <XCard
       size="l"
@@ -30,7 +30,7 @@ export const SectionButton = /* @__PURE__ */ memo(function SectionButton(
 });
 
 /** Holds the place of a section that is still being loaded. */
-const Bones = () => (
+const Skeleton = () => (
   <XCard size="l">
     <div className={styles.bones} aria-busy="true">
       <XSkeleton type="image" size="s" className={styles.image} />

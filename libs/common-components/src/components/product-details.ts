@@ -43,21 +43,21 @@ const DETAILS: {
   label: string;
   oneLine?: boolean;
   shown?(value: unknown): boolean;
-  write?(value: Value, facts: ProductFacts): Value;
+  format?(value: Value, facts: ProductFacts): Value;
 }[] = [
   { name: 'ean', label: 'EAN', shown: isFilled },
   { name: 'sku', label: 'SKU', shown: isFilled },
   { name: 'store', label: 'Loja', shown: isFilled },
   { name: 'newMinimumStock', label: 'Estoque mínimo novo' },
-  { name: 'stock', label: 'Estoque', write: quantity },
-  { name: 'validityDate', label: 'Data de validade', write: (day) => formatDateOrEmpty(day) },
+  { name: 'stock', label: 'Estoque', format: quantity },
+  { name: 'validityDate', label: 'Data de validade', format: (day) => formatDateOrEmpty(day) },
   { name: 'curve', label: 'Curva', shown: (curve) => isGiven(curve) && curve !== '' },
   { name: 'competitor', label: 'Concorrente', oneLine: true },
   { name: 'price', label: 'Preço' },
   { name: 'priceOld', label: 'Preço anterior' },
   { name: 'priceCurrent', label: 'Preço atual' },
-  { name: 'qtyCounted', label: 'Quantidade Total', write: quantity },
-  { name: 'qty', label: 'Quantidade', write: quantity },
+  { name: 'qtyCounted', label: 'Quantidade Total', format: quantity },
+  { name: 'qty', label: 'Quantidade', format: quantity },
   { name: 'competitorPrice', label: 'Preço do Concorrente' },
   { name: 'ourPrice', label: 'Nosso Preço' },
   { name: 'date', label: 'Data' },
@@ -65,9 +65,10 @@ const DETAILS: {
 
 export function productDetails(facts: ProductFacts): ProductDetail[] {
   const details: ProductDetail[] = [];
-  for (const { name, label, oneLine, shown = isGiven, write } of DETAILS) {
+  for (const { name, label, oneLine, shown = isGiven, format } of DETAILS) {
     const value = facts[name] as Value;
-    if (shown(value)) details.push({ label, value: write ? write(value, facts) : value, oneLine });
+    if (shown(value))
+      details.push({ label, value: format ? format(value, facts) : value, oneLine });
   }
   return details;
 }

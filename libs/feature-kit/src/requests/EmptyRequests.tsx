@@ -4,7 +4,7 @@ import { LoadFailed } from '../LoadFailed';
 
 interface EmptyRequestsProps {
   /** Why it isn't known whether there are requests: they are on their way, or could not be had. */
-  missing?: 'coming' | 'failed';
+  missing?: 'loading' | 'failed';
   onRetry(): void;
   /** Given when a search found nothing. */
   notFoundTexts?: { title: string; subtitle: string };
@@ -17,7 +17,7 @@ interface EmptyRequestsProps {
 /** Stands in the place of the list when it has no rows. It says that there are no requests only when that is known. */
 export function EmptyRequests(props: EmptyRequestsProps) {
   const { missing, onRetry, notFoundTexts, emptyText, children } = props;
-  if (missing === 'coming') {
+  if (missing === 'loading') {
     return (
       <XBody>
         <XBox gap="m">

@@ -111,7 +111,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
         </XBody>
       ) : (
         <EmptyRequests
-          missing={list || failed ? failed : 'coming'}
+          missing={list || failed ? failed : 'loading'}
           onRetry={load}
           notFoundTexts={term ? search?.notFoundTexts : undefined}
           emptyText={props.emptyText}

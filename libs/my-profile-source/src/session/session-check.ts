@@ -171,7 +171,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     });
     const stopListening = [
       AuthClient.onSessionEnd(() => state.set({ modalAuthFailed: true })),
-      AuthClient.onTokenRenewal(refreshPermissions),
+      AuthClient.onTokenRefresh(refreshPermissions),
       SettingsClient.onChangeElsewhere(() => syncStoreFromOtherWindow(state)),
       onWake(wake),
     ];

@@ -1,4 +1,4 @@
-import { MAY_BE_THERE } from '@mobile/goods-movement';
+import { MAY_HAVE_ARRIVED } from '@mobile/goods-movement';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { mergedItems, movedItems } from './moved-items';
 
@@ -17,4 +17,4 @@ function lossOf({ PRODUTOS }: IQidPreCollection): string {
  * @param isUnclear the movement was sent before, without a clear answer
  */
 export const sendingNote = (movement: IQidPreCollection, isUnclear: boolean): string =>
-  lossOf(movement) + (isUnclear ? MAY_BE_THERE : 'A movimentação será enviada para o ERP');
+  lossOf(movement) + (isUnclear ? MAY_HAVE_ARRIVED : 'A movimentação será enviada para o ERP');

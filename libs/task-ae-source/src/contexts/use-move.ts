@@ -16,16 +16,7 @@ export function useMove() {
   const leave = useLeavePage();
 
   async function tryTo(name: MoveName, input?: MoveInput, getFollowUps?: Follow): Promise<boolean> {
-    const {
-      right,
-      from,
-      ownRefusal,
-      event,
-      wait: overlay,
-      ok: success,
-      failed: failure,
-      log,
-    } = MOVES[name];
+    const { right, from, ownRefusal, event, overlay, success, failure, log } = MOVES[name];
     const heldRole = findUserProfile()[right];
     if (!heldRole || !userAD || !selectTask) {
       if (ownRefusal?.log) console.error(ownRefusal.log);

@@ -21,32 +21,32 @@ interface Move {
   /** The page leads back to the list even if the move fails. */
   leaves?: boolean;
   /** What the user reads while the move is sent, after a success and after a failure. `log` goes to the console. */
-  wait?: string;
-  ok: string;
-  failed: string;
+  overlay?: string;
+  success: string;
+  failure: string;
   log?: string;
 }
 
 const COUNTED = {
   action: 'COUNTED',
-  ok: 'Tarefa de ajuste de estoque enviada para revisão',
-  failed: 'Erro ao enviar a contagem. Tente novamente.',
+  success: 'Tarefa de ajuste de estoque enviada para revisão',
+  failure: 'Erro ao enviar a contagem. Tente novamente.',
 } as const;
 
 const RETURNED = {
   action: 'RETURNED',
   to: 'TO_CHECKER',
   recounts: true,
-  ok: 'Tarefa de ajuste de estoque enviada para auditoria',
-  failed: 'Erro ao enviar para auditoria. Tente novamente.',
+  success: 'Tarefa de ajuste de estoque enviada para auditoria',
+  failure: 'Erro ao enviar para auditoria. Tente novamente.',
 } as const;
 
 const REJECTED = {
   action: 'REJECTED',
   to: 'COMPLETED',
   closes: 'COMPLETED',
-  ok: 'Tarefa de ajuste de estoque rejeitada',
-  failed: 'Erro ao rejeitar. Tente novamente.',
+  success: 'Tarefa de ajuste de estoque rejeitada',
+  failure: 'Erro ao rejeitar. Tente novamente.',
 } as const;
 
 const BY_CHECKER = { right: 'checker', from: 'TO_CHECKER', role: 'CHECKER' } as const;
@@ -60,9 +60,9 @@ const moves = {
     action: 'STARTED',
     to: 'TO_CHECKER',
     ownRefusal: { text: 'Usuário ou alerta não selecionado!' },
-    wait: 'Atribuindo ao conferente...',
-    ok: 'Alerta criado e enviado para o conferente com sucesso',
-    failed: 'Erro ao criar a tarefa',
+    overlay: 'Atribuindo ao conferente...',
+    success: 'Alerta criado e enviado para o conferente com sucesso',
+    failure: 'Erro ao criar a tarefa',
   },
   discard: {
     ...BY_CREATOR,
@@ -74,9 +74,9 @@ const moves = {
       log: 'User ad, task and motive are required to delete task',
     },
     leaves: true,
-    wait: 'Excluindo...',
-    ok: 'Solicitação excluída com sucesso',
-    failed: 'Erro ao excluir a solicitação',
+    overlay: 'Excluindo...',
+    success: 'Solicitação excluída com sucesso',
+    failure: 'Erro ao excluir a solicitação',
   },
   restart: {
     ...BY_CREATOR,
@@ -85,8 +85,8 @@ const moves = {
     to: 'TO_CHECKER',
     recounts: true,
     event: 'TOOL_AE_RETURNED_START',
-    ok: 'Tarefa de ajuste de estoque enviada para o conferente',
-    failed: 'Erro ao atribuir ao conferente. Tente novamente.',
+    success: 'Tarefa de ajuste de estoque enviada para o conferente',
+    failure: 'Erro ao atribuir ao conferente. Tente novamente.',
   },
   count: {
     ...BY_CHECKER,
@@ -107,8 +107,8 @@ const moves = {
     action: 'APPROVED',
     to: 'TO_ASSISTANT_TOMA',
     event: 'APPROVAL_AE_APPROVED',
-    ok: 'O pedido de aprovação foi enviado para o assistente',
-    failed: 'Erro ao enviar o pedido de aprovação para o assistente.',
+    success: 'O pedido de aprovação foi enviado para o assistente',
+    failure: 'Erro ao enviar o pedido de aprovação para o assistente.',
     log: 'Error when sending a manager approval: ',
   },
   managerAsksRecount: {

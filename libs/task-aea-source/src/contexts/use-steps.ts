@@ -48,7 +48,7 @@ export function useSteps() {
         ...change,
         changes: { ...changes, ...(change.closesTask && { user_ad_closed: userAD }) },
         texts: {
-          success: outcome.ok,
+          success: outcome.success,
           failure: 'Erro ao enviar ao efetuar a ação. Tente novamente.',
           log: 'Error when sending a stock adjust approval: ',
         },

@@ -14,20 +14,20 @@ interface Outcome {
   /** The next step. */
   to: TaskStep;
   /** What the user is told. */
-  ok: string;
+  success: string;
 }
 
 const TO_ADMIN: Outcome = {
   to: 'TO_STOCK_MANAGER_ADMIN',
-  ok: 'A solicitação enviada para o Gestor de estoque ADM',
+  success: 'A solicitação enviada para o Gestor de estoque ADM',
 };
 const TO_ERP: Outcome = {
   to: 'TO_UPDATE_ERP',
-  ok: 'O ajuste de estoque foi enviado com sucesso',
+  success: 'O ajuste de estoque foi enviado com sucesso',
 };
-const REJECTED: Outcome = { to: 'REJECTED', ok: 'A solicitação foi rejeitada.' };
-const DISCARTED: Outcome = { to: 'DISCARTED', ok: 'A solicitação foi descartada.' };
-const RETURNED: Outcome = { to: 'TO_STOCK_MANAGER', ok: 'Foi solicitado a recontagem' };
+const REJECTED: Outcome = { to: 'REJECTED', success: 'A solicitação foi rejeitada.' };
+const DISCARTED: Outcome = { to: 'DISCARTED', success: 'A solicitação foi descartada.' };
+const RETURNED: Outcome = { to: 'TO_STOCK_MANAGER', success: 'Foi solicitado a recontagem' };
 
 /** The decisions that a step allows. */
 type Choices = Partial<Record<Decision, Outcome>>;

@@ -3,7 +3,7 @@ import {
   depositOptions,
   destinationOptions,
   fetchMotives,
-  MAY_BE_THERE,
+  MAY_HAVE_ARRIVED,
   type Motives,
   type MovementChoice,
   motiveOptions,
@@ -94,7 +94,7 @@ export function MovementModal(props: MovementModalProps) {
         <XBox gap="m">
           {mayBeSent && (
             <XAlert type="warning" title="Um envio anterior ficou sem resposta">
-              {MAY_BE_THERE}
+              {MAY_HAVE_ARRIVED}
             </XAlert>
           )}
           {(Object.keys(LABELS) as Field[]).map((field) => {

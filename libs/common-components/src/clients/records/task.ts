@@ -73,7 +73,7 @@ export interface ITaskHistory {
 
 /**
  * A task as the task service keeps it, read and written whole. A kind with fields of its own extends it:
- * `interface IRestockTask extends ITask { flag_promo: boolean }`. Where the service sends something else, `readableTask`
+ * `interface IRestockTask extends ITask { flag_promo: boolean }`. Where the service sends something else, `parseTask`
  * in tasks-client.ts puts it right.
  */
 export interface ITask {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type OrderBy, orderOptions, sortApprovals } from './orders';
+import { type OrderBy, sortApprovals, sortOptions } from './sort-approvals';
 
 interface Approval {
   id: string;
@@ -10,7 +10,7 @@ interface Approval {
 
 const fields = {
   date: (it: Approval) => it.date,
-  value: (it: Approval) => it.value,
+  amount: (it: Approval) => it.value,
   discount: (it: Approval) => it.discount,
 };
 
@@ -38,6 +38,6 @@ test.each<[OrderBy, string]>([
 
 test('a kind without discounts is not ordered by them', () => {
   const { discount: _, ...others } = fields;
-  expect(orderOptions(others).map(({ value }) => value)).not.toContain('bigger-disc');
-  expect(orderOptions(fields)).toHaveLength(6);
+  expect(sortOptions(others).map(({ value }) => value)).not.toContain('bigger-disc');
+  expect(sortOptions(fields)).toHaveLength(6);
 });

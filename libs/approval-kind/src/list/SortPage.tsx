@@ -10,10 +10,10 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useKind } from '../kind/kind-context';
-import { DEFAULT_ORDER, orderOptions } from '../rules/orders';
+import { DEFAULT_ORDER, sortOptions } from '../rules/sort-approvals';
 
 /** Where the user says in which order the documents stand. */
-export function OrderPage() {
+export function SortPage() {
   const { settings, state, change } = useKind();
   const { back } = useNavigation();
   const [orderBy, setOrderBy] = useState(state.orderBy);
@@ -22,7 +22,7 @@ export function OrderPage() {
       <XHeader title="Ordenar por" onBack={() => void back()} sticky />
       <XBody>
         <XBox gap="m">
-          {orderOptions(settings.orders).map(({ value, label }) => (
+          {sortOptions(settings.sortFields).map(({ value, label }) => (
             <XOptionRadioButton
               key={value}
               label={label}

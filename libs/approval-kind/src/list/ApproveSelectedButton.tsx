@@ -2,7 +2,7 @@ import { XButton, XFooter } from '@team_tovi/kelpa';
 import type { ApprovalList } from './use-approval-list';
 
 /** The large button that approves all that was chosen. */
-export function ApproveChosen({ selection, ask }: Pick<ApprovalList, 'selection' | 'ask'>) {
+export function ApproveSelectedButton({ selection, ask }: Pick<ApprovalList, 'selection' | 'ask'>) {
   return (
     <XFooter background="gradient">
       <XButton

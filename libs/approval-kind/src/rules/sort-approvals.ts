@@ -3,10 +3,10 @@ import { amountOf, textOf } from './formats';
 export type OrderBy = 'newlyest' | 'earlyest' | 'bigger' | 'lower' | 'bigger-disc' | 'lower-disc';
 
 /** The members by which the user can order approvals of one kind. */
-export interface OrderFields<Approval> {
+export interface SortFields<Approval> {
   /** Compared as text, character by character. */
   date(approval: Approval): unknown;
-  value(approval: Approval): unknown;
+  amount(approval: Approval): unknown;
   /** Only kinds that know a discount are ordered by it. */
   discount?(approval: Approval): unknown;
 }
@@ -15,21 +15,21 @@ export const DEFAULT_ORDER: OrderBy = 'newlyest';
 
 interface Order {
   label: string;
-  by: keyof OrderFields<unknown>;
-  isFalling: boolean;
+  by: keyof SortFields<unknown>;
+  isDescending: boolean;
 }
 
 const ORDERS: Record<OrderBy, Order> = {
-  newlyest: { label: 'Mais recente para o mais antigo', by: 'date', isFalling: true },
-  earlyest: { label: 'Mais antigo para o mais recente', by: 'date', isFalling: false },
-  bigger: { label: 'Maior a menor valor financeiro', by: 'value', isFalling: true },
-  lower: { label: 'Menor a maior valor financeiro', by: 'value', isFalling: false },
-  'bigger-disc': { label: 'Maior a menor desconto', by: 'discount', isFalling: true },
-  'lower-disc': { label: 'Menor a maior desconto', by: 'discount', isFalling: false },
+  newlyest: { label: 'Mais recente para o mais antigo', by: 'date', isDescending: true },
+  earlyest: { label: 'Mais antigo para o mais recente', by: 'date', isDescending: false },
+  bigger: { label: 'Maior a menor valor financeiro', by: 'amount', isDescending: true },
+  lower: { label: 'Menor a maior valor financeiro', by: 'amount', isDescending: false },
+  'bigger-disc': { label: 'Maior a menor desconto', by: 'discount', isDescending: true },
+  'lower-disc': { label: 'Menor a maior desconto', by: 'discount', isDescending: false },
 };
 
 /** The orders that a kind offers to the user. */
-export const orderOptions = (fields: OrderFields<never>): { value: OrderBy; label: string }[] =>
+export const sortOptions = (fields: SortFields<never>): { value: OrderBy; label: string }[] =>
   (Object.keys(ORDERS) as OrderBy[])
     .filter((order) => fields[ORDERS[order].by])
     .map((value) => ({ value, label: ORDERS[value].label }));
@@ -38,10 +38,10 @@ export const orderOptions = (fields: OrderFields<never>): { value: OrderBy; labe
 export function sortApprovals<Approval>(
   approvals: readonly Approval[],
   orderBy: OrderBy,
-  fields: OrderFields<Approval>,
+  fields: SortFields<Approval>,
 ): Approval[] {
-  const { by, isFalling } = ORDERS[orderBy];
-  const unreadable = isFalling ? Number.NEGATIVE_INFINITY : Number.POSITIVE_INFINITY;
+  const { by, isDescending } = ORDERS[orderBy];
+  const unreadable = isDescending ? Number.NEGATIVE_INFINITY : Number.POSITIVE_INFINITY;
   const keyOf = (approval: Approval) => {
     const value = fields[by]?.(approval);
     if (by === 'date') return textOf(value);
@@ -49,7 +49,7 @@ export function sortApprovals<Approval>(
     return Number.isNaN(amount) ? unreadable : amount;
   };
   const keyed = approvals.map((approval) => ({ approval, key: keyOf(approval) }));
-  const [before, after] = isFalling ? [1, -1] : [-1, 1];
+  const [before, after] = isDescending ? [1, -1] : [-1, 1];
   keyed.sort((a, b) => (a.key < b.key ? before : a.key > b.key ? after : 0));
   return keyed.map(({ approval }) => approval);
 }

@@ -5,17 +5,17 @@ import { labelOf } from '../rules/name-of';
 import type { ApprovalList } from './use-approval-list';
 
 /** Asks once more before one decision is taken on all that was chosen. */
-export function BulkQuestion({
+export function BulkDialog({
   asked,
   ask,
   selection: { selected },
-  wasChosenBefore,
-  decideChosen,
-}: Pick<ApprovalList, 'asked' | 'ask' | 'selection' | 'wasChosenBefore' | 'decideChosen'>) {
+  wasSelectedBefore,
+  decideSelected,
+}: Pick<ApprovalList, 'asked' | 'ask' | 'selection' | 'wasSelectedBefore' | 'decideSelected'>) {
   const { settings } = useKind();
   if (!asked) return null;
   const { label, note, many } = ACTIONS[asked];
-  const before = selected.filter(wasChosenBefore).map((it) => labelOf(settings, it));
+  const before = selected.filter(wasSelectedBefore).map((it) => labelOf(settings, it));
   const confirm = {
     key: 'confirm',
     text: label,
@@ -31,7 +31,7 @@ export function BulkQuestion({
         selected.length === 1 ? '1 item selecionado' : `${selected.length} itens selecionados`
       }
       actions={[confirm]}
-      onActionClick={() => void decideChosen()}
+      onActionClick={() => void decideSelected()}
       onClose={() => ask(undefined)}
     >
       {note && <div>{note}</div>}
