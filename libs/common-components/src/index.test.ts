@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import * as library from './index';
 
 const NAMES = `
-  ActiveDirectoryClient AlertTimeLeft AuditPriceClient AuditsSettingsClient AuthClient
-  BIClient CameraShot DefaultProductImage DizezuvuProductClient DonnationsClient
+  APP_ORIGIN ActiveDirectoryClient AlertTimeLeft AuditPriceClient AuditsSettingsClient AuthClient
+  BIClient CameraShot DEFAULT_STOCK_LOCATION DefaultProductImage DizezuvuProductClient DonnationsClient
   ELCMPriceType EXClient FieldValidation FioriClient FirebaseClient
   GoogleAnalytics GoogleCrashlytics HeaderProduct HeaderSectionProductList HttpClient
   IMUHHistory InjectorClient LineChart MODULES_STATUS ManageDBClient

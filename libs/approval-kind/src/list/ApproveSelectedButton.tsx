@@ -2,7 +2,10 @@ import { XButton, XFooter } from '@team_tovi/kelpa';
 import type { ApprovalList } from './use-approval-list';
 
 /** The large button that approves all that was chosen. */
-export function ApproveSelectedButton({ selection, ask }: Pick<ApprovalList, 'selection' | 'ask'>) {
+export function ApproveSelectedButton({
+  selection,
+  setBulkAction,
+}: Pick<ApprovalList, 'selection' | 'setBulkAction'>) {
   return (
     <XFooter background="gradient">
       <XButton
@@ -11,7 +14,7 @@ export function ApproveSelectedButton({ selection, ask }: Pick<ApprovalList, 'se
         icon="check-outline"
         text="Aprovar"
         disabled={selection.selected.length === 0}
-        onClick={() => ask('approve')}
+        onClick={() => setBulkAction('approve')}
       />
     </XFooter>
   );

@@ -6,15 +6,18 @@ import type { ApprovalList } from './use-approval-list';
 
 /** Asks once more before one decision is taken on all that was chosen. */
 export function BulkDialog({
-  asked,
-  ask,
+  bulkAction,
+  setBulkAction,
   selection: { selected },
   wasSelectedBefore,
   decideSelected,
-}: Pick<ApprovalList, 'asked' | 'ask' | 'selection' | 'wasSelectedBefore' | 'decideSelected'>) {
+}: Pick<
+  ApprovalList,
+  'bulkAction' | 'setBulkAction' | 'selection' | 'wasSelectedBefore' | 'decideSelected'
+>) {
   const { settings } = useKind();
-  if (!asked) return null;
-  const { label, note, many } = ACTIONS[asked];
+  if (!bulkAction) return null;
+  const { label, note, many } = ACTIONS[bulkAction];
   const before = selected.filter(wasSelectedBefore).map((it) => labelOf(settings, it));
   const confirm = {
     key: 'confirm',
@@ -32,7 +35,7 @@ export function BulkDialog({
       }
       actions={[confirm]}
       onActionClick={() => void decideSelected()}
-      onClose={() => ask(undefined)}
+      onClose={() => setBulkAction(undefined)}
     >
       {note && <div>{note}</div>}
       {before.length > 0 && `Selecionados antes: ${before.join(', ')}`}

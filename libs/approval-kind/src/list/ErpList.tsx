@@ -35,7 +35,7 @@ function useIsEmptyTextDelayed(): boolean {
 export function ErpList() {
   const { settings, state } = useKind();
   const list = useApprovalList(state.orderBy);
-  const { search, setSearch, shown, selection, ask } = list;
+  const { search, setSearch, shown, selection, setBulkAction } = list;
   const { push } = useNavigation();
   const goBack = useGoBack();
   const isEmptyTextDelayed = useIsEmptyTextDelayed();
@@ -78,7 +78,7 @@ export function ErpList() {
                   key={action}
                   icon={ACTIONS[action].icon}
                   label={ACTIONS[action].label}
-                  onClick={() => ask(action)}
+                  onClick={() => setBulkAction(action)}
                 />
               ))}
             </XTabBarContent>

@@ -29,7 +29,7 @@ export function useApprovalList(orderBy: OrderBy) {
 
   const selection = useSelection<object>({ items: approvals, keyOf: genMD5 });
   const { selected, select } = selection;
-  const [bulkAction, openBulkDialog] = useState<ApprovalAction>();
+  const [bulkAction, setBulkAction] = useState<ApprovalAction>();
   /** The identities of all on which the user has taken the last decision. */
   const [tried, setTried] = useState(NOTHING);
 
@@ -47,11 +47,11 @@ export function useApprovalList(orderBy: OrderBy) {
     /** The user may have forgotten that this one is chosen: the search hides it, or a decision on it has failed. */
     wasSelectedBefore: (it: object) => !shown.includes(it) || tried.has(genMD5(it)),
     /** The decision about which the user is being asked, for all that they chose. */
-    asked: bulkAction,
-    ask: openBulkDialog,
+    bulkAction,
+    setBulkAction,
     async decideSelected() {
       if (!bulkAction || !selected.length) return;
-      openBulkDialog(undefined);
+      setBulkAction(undefined);
       await decideAll(selected, bulkAction);
       setTried(new Set(selected.map(genMD5)));
       // What has failed stays chosen for another try.
