@@ -33,7 +33,7 @@ export const itemsAt = (collections: ICollection[], competitor: ICompetitor) =>
   collections.find((collection) => isSameCompetitor(collection, competitor))?.itens ?? [];
 
 /** Replaces the wanted entry in its place, or adds a new one at the end. `make` gets the old entry, if there is one. */
-function withEntry<Entry>(
+function upsertEntry<Entry>(
   entries: Entry[],
   isWanted: (entry: Entry) => boolean,
   make: (before?: Entry) => Entry,
@@ -45,15 +45,17 @@ function withEntry<Entry>(
 }
 
 /** How the items of one competitor are read from the stored lists, and written back. */
-const formAt = (competitor: ICompetitor): DraftLayout<IStoreCollections[], IPreCollectionItem> => ({
+const draftLayoutAt = (
+  competitor: ICompetitor,
+): DraftLayout<IStoreCollections[], IPreCollectionItem> => ({
   draftsOf: (stored, storeId) => itemsAt(collectionsOf(stored, storeId), competitor),
   withDrafts: (stored, storeId, itens) =>
-    withEntry(
+    upsertEntry(
       stored,
       ({ store }) => store === storeId,
       (entry = { store: storeId, competitors: [] }) => ({
         ...entry,
-        competitors: withEntry(
+        competitors: upsertEntry(
           entry.competitors,
           (collection) => isSameCompetitor(collection, competitor),
           (collection) => ({ ...(collection ?? competitor), itens }),
@@ -66,7 +68,7 @@ const formAt = (competitor: ICompetitor): DraftLayout<IStoreCollections[], IPreC
 export const collectionAt = (storeId: string, competitor: ICompetitor) =>
   storeDrafts({
     stored,
-    layout: formAt(competitor),
+    layout: draftLayoutAt(competitor),
     storeId,
     isSameDraft: (a, b) => keyOf(a) === keyOf(b),
   });

@@ -43,7 +43,9 @@ export const keyOf = ({ ean, sku, storeCode }: IProduct): string =>
   JSON.stringify([ean, sku, storeCode]);
 
 /** The competitor's price as a number. */
-export const typedPrice = ({ priceCompetitor }: IPreCollectionItem): number | undefined =>
+export const parseCompetitorPrice = ({
+  priceCompetitor,
+}: IPreCollectionItem): number | undefined =>
   priceCompetitor ? Number(priceCompetitor.replace(',', '.')) : undefined;
 
 /** Whether the item can be sent. */

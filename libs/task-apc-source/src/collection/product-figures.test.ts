@@ -1,6 +1,6 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { stockText } from './product-figures';
+import { formatStock } from './product-figures';
 
 test.each([
   [{ stockInventory: '7' }, '7 UN'],
@@ -8,5 +8,5 @@ test.each([
   [{ stockInventory: null }, '0 UN'],
   [{}, '-'],
 ])('the stock of %o reads %s', (product, text) => {
-  expect(stockText({ ...product, saleUnit: 'UN' } as IProduct)).toBe(text.replace(' ', '\u00a0'));
+  expect(formatStock({ ...product, saleUnit: 'UN' } as IProduct)).toBe(text.replace(' ', '\u00a0'));
 });

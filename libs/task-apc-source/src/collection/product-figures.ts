@@ -2,9 +2,10 @@ import { type IProduct, number2Currency } from '@mobile/ondra-br-common-componen
 import { formatQuantity, parseNumber } from '@mobile/platform';
 
 /** The product's stock in our own store. `null` means that nothing is left, `undefined` that the stock isn't known. */
-export function stockText({ stockInventory, weightVariable, saleUnit }: IProduct): string {
+export function formatStock({ stockInventory, weightVariable, saleUnit }: IProduct): string {
   if (stockInventory === undefined) return '-';
   return formatQuantity(parseNumber(stockInventory) ?? 0, { weightVariable, unit: saleUnit });
 }
 
-export const priceText = ({ priceCurrent }: IProduct): string => number2Currency(priceCurrent || 0);
+export const formatOwnPrice = ({ priceCurrent }: IProduct): string =>
+  number2Currency(priceCurrent || 0);

@@ -16,17 +16,17 @@ import {
 import { isSameName, parseNumber } from '@mobile/platform';
 import { raiseTask } from '@mobile/task-kind';
 import type { ICompetitorPrice } from '../competitor-price';
-import { OTHER } from '../competitors/competitor';
-import { type IPreCollectionItem, keyOf, typedPrice } from './pre-collection-item';
+import { UNLISTED_ID } from '../competitors/competitor';
+import { type IPreCollectionItem, keyOf, parseCompetitorPrice } from './pre-collection-item';
 
 /**
  * Reports one price of a competitor to the central team, as a request that they review. The service allows one open
  * request for a product and competitor, and refuses the next. When it refuses, or when an answer gets lost, the app has
  * to find out which request is there: this very one, an older one of the same competitor, or one of another competitor.
- * `write` notes each try as a "doubt", and looks for its request before another try.
+ * `write` notes each try, and looks for its request before another one.
  */
 
-interface Report {
+interface PriceReport {
   item: IPreCollectionItem;
   competitor: ICompetitor;
   store: IStore;
@@ -38,22 +38,20 @@ interface Report {
  * The service refuses the price because there is an open request already. That may be this very one: when the line
  * breaks, Android's web view sends a call again by itself, and the app gets only the second answer.
  */
-export class PriceTaken extends UnknownOutcomeError {
-  /**
-   * @param byOther the open request is about another competitor. That can happen to unlisted ones, which share one id.
-   */
-  constructor(readonly byOther: boolean) {
+export class OpenRequestError extends UnknownOutcomeError {
+  /** @param isOfOtherCompetitor unlisted competitors share one id, so the request may be about another of them */
+  constructor(readonly isOfOtherCompetitor = false) {
     super('There is an open request for the product already');
   }
 }
 
-const OPEN = ['PENDING'];
-const ANY = [...OPEN, 'COMPLETED', 'CANCELED'];
+const OPEN_STATES = ['PENDING'];
+const ALL_STATES = [...OPEN_STATES, 'COMPLETED', 'CANCELED'];
 
 /** The requests for the product at this competitor. Raises when the service can't be asked. */
 async function findRequests(
   readFrom: ReadFrom,
-  { item, competitor, store }: Report,
+  { item, competitor, store }: PriceReport,
   states: string[],
 ): Promise<ICompetitorPrice[]> {
   const { _id, description } = competitor;
@@ -65,7 +63,7 @@ async function findRequests(
     competitor_id: _id,
   });
   return (unwrap(answer)?.result ?? []).filter(
-    (request) => _id !== OTHER || isSameName(request.competitor_description, description),
+    (request) => _id !== UNLISTED_ID || isSameName(request.competitor_description, description),
   );
 }
 
@@ -73,46 +71,47 @@ async function findRequests(
  * Decides what a refusal means. The service has refused a report because there is an open request.
  * - If the open request can take the place of this report, the function returns, and the report counts as a success.
  *   Only an item of a collection allows that, and only if the open request doesn't hold an outdated price.
- * - Otherwise it raises `PriceTaken`. Then `write` looks whether the open request is this very report, sent twice.
+ * - Otherwise it raises `OpenRequestError`. Then `write` looks whether the open request is this very report, sent
+ *   twice.
  *
- * @param isCorrected an earlier try had another price, so the open request may have the old one
+ * @param isPriceChanged an earlier try had another price, so the open request may have the old one
  */
-async function judgeDouble(
+async function handleOpenRequest(
   readFrom: ReadFrom,
-  report: Report,
-  isCorrected: boolean,
+  report: PriceReport,
+  isPriceChanged: boolean,
 ): Promise<void> {
   const { item, competitor, isCollected } = report;
   // A listed competitor has an id of its own, so the open request is about the same competitor.
-  const isListed = competitor._id !== OTHER;
+  const isListed = competitor._id !== UNLISTED_ID;
   // The user who reports a single price is told of the open request.
-  if (isListed && !isCollected) throw new PriceTaken(false);
+  if (isListed && !isCollected) throw new OpenRequestError();
   // For a collection the open request will do, unless it may have an earlier price.
-  if (isListed && !isCorrected) return;
-  const open = await findRequests(readFrom, report, OPEN);
+  if (isListed && !isPriceChanged) return;
+  const open = await findRequests(readFrom, report, OPEN_STATES);
   // `open` has only the requests about this competitor. Unlisted competitors share one id, so the service may have
   // refused because of another of them.
-  if (!isListed && open.length === 0) throw new PriceTaken(true);
-  if (!isCollected) throw new PriceTaken(false);
+  if (!isListed && open.length === 0) throw new OpenRequestError(true);
+  if (!isCollected) throw new OpenRequestError();
   // If an earlier try had another price, an open request will do only if it has the present one.
-  const price = typedPrice(item);
+  const price = parseCompetitorPrice(item);
   const hasPrice = open.some((request) => parseNumber(request.price_competitor) === price);
-  if (isCorrected && !hasPrice) throw new PriceTaken(false);
+  if (isPriceChanged && !hasPrice) throw new OpenRequestError();
 }
 
-/** Identifies a report among those without an answer. */
-const doubtKey = ({ item, competitor }: Report) =>
+/** Identifies a report among those whose outcome is unknown. */
+const reportKey = ({ item, competitor }: PriceReport) =>
   JSON.stringify([keyOf(item), competitor._id, competitor.description]);
 
-const keptFor = ({ store }: Report) =>
+const pendingReports = ({ store }: PriceReport) =>
   storedPendingWrites({ storeId: store.id, subject: 'competitor price' });
 
 /**
  * To be called when the item has left the device. Until then it may be sent again with another price or photo, and the
  * note about the earlier try is needed.
  */
-export async function forgetReport(report: Report): Promise<void> {
-  await keptFor(report).delete(doubtKey(report));
+export async function forgetReport(report: PriceReport): Promise<void> {
+  await pendingReports(report).delete(reportKey(report));
   await releasePhoto(report.item.picture ?? '');
 }
 
@@ -120,19 +119,19 @@ export async function forgetReport(report: Report): Promise<void> {
  * Reports a price. Gives the new request, or `undefined` when an open one is as good. The caller takes the item off the
  * device, then calls `forgetReport`.
  */
-export async function reportPrice(report: Report): Promise<ICompetitorPrice | undefined> {
+export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice | undefined> {
   const { item, competitor, store } = report;
   const { picture = '' } = item;
-  const price = typedPrice(item);
+  const price = parseCompetitorPrice(item);
   // The photo must not be deleted while the service may have a request that names it.
   const wasHeld = await holdPhoto(picture);
-  let sentBefore: number | undefined;
-  let isSilent = false;
+  let earlierPrice: number | undefined;
+  let hasNoAnswer = false;
 
-  const request = await write<{ made?: ICompetitorPrice }, { price?: number }>({
-    key: doubtKey(report),
+  const result = await write<{ created?: ICompetitorPrice }, { price?: number }>({
+    key: reportKey(report),
     // Only `forgetReport` deletes the note about this try.
-    pendingWrites: { ...keptFor(report), delete: () => undefined },
+    pendingWrites: { ...pendingReports(report), delete: () => undefined },
     note: () => ({ price }),
     hasConflict: { because: 'The service refuses a second open request, and the user is told' },
     async send(writeTo) {
@@ -151,12 +150,16 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
         },
         store,
       });
-      if (raised === 'created' && data) return { made: data };
+      if (raised === 'created' && data) return { created: data };
       if (raised === 'open') {
-        await judgeDouble(writeTo, report, sentBefore !== undefined && sentBefore !== price);
+        await handleOpenRequest(
+          writeTo,
+          report,
+          earlierPrice !== undefined && earlierPrice !== price,
+        );
         return {};
       }
-      isSilent = raised === 'unknown';
+      hasNoAnswer = raised === 'unknown';
       // Only a refusal is certain. After any other failure the service may have the request, and `write` looks for it.
       if (raised !== 'refused') throw new UnknownOutcomeError(message);
       // The photo stays held if the service may have a request with it from an earlier try.
@@ -164,25 +167,29 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
       throw new Error(message);
     },
     async findSent(sent, readFrom) {
-      sentBefore = sent.price;
+      earlierPrice = sent.price;
       // The request may be reviewed already, so closed ones count, too. The photo's name is unique.
-      const made = (await findRequests(readFrom, report, ANY)).find(
+      const created = (await findRequests(readFrom, report, ALL_STATES)).find(
         (it) => it.picture === picture && parseNumber(it.price_competitor) === price,
       );
-      return made && { made };
+      return created && { created };
     },
   }).catch((error: Error) => {
-    if (error instanceof PriceTaken) throw error;
-    // `UnknownOutcomeError` stops a whole batch. It must do so only when the service is silent, not after an error for this
-    // item.
-    throw error instanceof UnknownOutcomeError && !isSilent ? new Error(error.message) : error;
+    if (error instanceof OpenRequestError) throw error;
+    // `UnknownOutcomeError` stops a whole batch. It must do so only when the service is silent, not after an error for
+    // this item.
+    throw error instanceof UnknownOutcomeError && !hasNoAnswer ? new Error(error.message) : error;
   });
-  return request.made;
+  return result.created;
 }
 
 /** Notes a sent price in the analytics. */
-export const logCreated = (storeId: string, { ean }: IPreCollectionItem, at?: ICompetitor): void =>
+export const logCreated = (
+  storeId: string,
+  { ean }: IPreCollectionItem,
+  competitor?: ICompetitor,
+): void =>
   void GoogleAnalytics.setLogEvent('TASK_APC_CREATE', 'CLICK', storeId, {
     ean: String(ean),
-    competitor: at?.description,
+    competitor: competitor?.description,
   });

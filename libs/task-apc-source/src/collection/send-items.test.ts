@@ -28,13 +28,14 @@ const itemAt = (priceCompetitor: string) =>
 /** Sends a collection of one item and says what became of it. */
 async function send(item: IPreCollectionItem, at: Partial<ICompetitor>) {
   const competitor = { description: 'FEIRA', district: '', _id: 'c1', ...at };
-  const { done, taken } = await sendItems({
+  const { done, openRequest } = await sendItems({
     store,
     items: [item],
     competitor,
-    leave: async () => {},
+    removeFromDevice: async () => {},
   });
-  if (taken) return taken.byOther ? 'refused for another competitor' : 'refused';
+  if (openRequest)
+    return openRequest.isOfOtherCompetitor ? 'refused for another competitor' : 'refused';
   return done.length ? 'sent' : 'kept';
 }
 
@@ -77,12 +78,12 @@ test.each([
   ['BAR', true],
 ])(
   'a single price at the unlisted FEIRA is refused for a request about %s (another competitor: %s)',
-  async (competitor_description, byOther) => {
+  async (competitor_description, isOfOtherCompetitor) => {
     inject.mockResolvedValue(DOUBLE as never);
     find.mockResolvedValue(open({ competitor_description }) as never);
     const competitor = { _id: 'OUTRO', description: 'FEIRA', district: '' };
     const reported = reportPrice({ item: itemAt('3'), competitor, store });
-    await expect(reported).rejects.toMatchObject({ byOther });
+    await expect(reported).rejects.toMatchObject({ isOfOtherCompetitor });
   },
 );
 

@@ -2,21 +2,21 @@ import { type Batch, runBatch } from '@mobile/feature-kit';
 import type { ICompetitor, IStore } from '@mobile/ondra-br-common-components';
 import type { ICompetitorPrice } from '../competitor-price';
 import { type IPreCollectionItem, keyOf } from './pre-collection-item';
-import { logCreated, PriceTaken, reportPrice } from './report-price';
+import { logCreated, OpenRequestError, reportPrice } from './report-price';
 
 /** What became of the items of a collection. */
 interface SentItems extends Pick<Batch<IPreCollectionItem>, 'done' | 'failed'> {
   /** Set when some items were refused because of an open request. */
-  taken?: PriceTaken;
+  openRequest?: OpenRequestError;
   /** The new requests. */
-  made: ICompetitorPrice[];
+  created: ICompetitorPrice[];
 }
 
 /** What `runBatch` takes for a success, and for a refusal. */
-const DONE = { status: 200 };
-const TAKEN = { status: 409 };
+const SENT = { status: 200 };
+const CONFLICT = { status: 409 };
 
-interface Collected {
+interface CollectionToSend {
   store: IStore;
   items: IPreCollectionItem[];
   competitor: ICompetitor;
@@ -24,31 +24,31 @@ interface Collected {
    * Takes an item off the device. Called as soon as the service has it, in case the app ends before the others are
    * sent.
    */
-  leave(item: IPreCollectionItem): Promise<void>;
+  removeFromDevice(item: IPreCollectionItem): Promise<void>;
 }
 
 /** Sends the items of a collection. `failed` has those that stay: the refused ones first, then those not sent. */
-export async function sendItems(collected: Collected): Promise<SentItems> {
-  const { store, items, competitor, leave } = collected;
+export async function sendItems(collection: CollectionToSend): Promise<SentItems> {
+  const { store, items, competitor, removeFromDevice } = collection;
   const answered: IPreCollectionItem[] = [];
-  const made: ICompetitorPrice[] = [];
-  let taken: PriceTaken | undefined;
+  const created: ICompetitorPrice[] = [];
+  let openRequest: OpenRequestError | undefined;
   const report = async (item: IPreCollectionItem) => {
     try {
       const request = await reportPrice({ item, competitor, store, isCollected: true });
-      if (request) made.push(request);
+      if (request) created.push(request);
       logCreated(store.id, item, competitor);
-      await leave(item);
-      return DONE;
+      await removeFromDevice(item);
+      return SENT;
     } catch (error) {
-      if (!(error instanceof PriceTaken)) throw error;
-      taken = error;
-      return TAKEN;
+      if (!(error instanceof OpenRequestError)) throw error;
+      openRequest = error;
+      return CONFLICT;
     } finally {
       answered.push(item);
     }
   };
   const { done, failed, unsent } = await runBatch(items, report, { order: 'together', keyOf });
   const refused = answered.filter((item) => failed.includes(item));
-  return { done, failed: [...refused, ...unsent], taken, made };
+  return { done, failed: [...refused, ...unsent], openRequest, created };
 }

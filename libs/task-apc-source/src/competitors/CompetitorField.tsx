@@ -5,7 +5,7 @@ import { CompetitorModal } from './CompetitorModal';
 
 interface CompetitorFieldProps {
   competitor?: ICompetitor;
-  choose(competitor: ICompetitor): void;
+  onChange(competitor: ICompetitor): void;
   /** The page keeps the search, because this field isn't there while another tab or the camera is open. */
   search: string;
   setSearch(text: string): void;

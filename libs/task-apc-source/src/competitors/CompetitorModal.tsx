@@ -14,28 +14,28 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
-import { byDistrict, searchCompetitors } from './by-district';
-import { OTHER } from './competitor';
+import { UNLISTED_ID } from './competitor';
 import { createCompetitor } from './create-competitor';
+import { groupByDistrict, searchCompetitors } from './group-by-district';
 
 interface CompetitorModalProps {
   current?: ICompetitor;
-  choose(competitor: ICompetitor): void;
+  onChange(competitor: ICompetitor): void;
   search: string;
   setSearch(text: string): void;
   close(): void;
 }
 
-const UNLISTED: ICompetitor = { _id: OTHER, description: '', district: '' };
+const UNLISTED: ICompetitor = { _id: UNLISTED_ID, description: '', district: '' };
 
 /** Chooses a competitor of the city, or takes the name of one that isn't listed yet. */
 export function CompetitorModal(props: CompetitorModalProps) {
-  const { current, choose, search, setSearch, close } = props;
+  const { current, onChange, search, setSearch, close } = props;
   const { store } = useProfile();
   const { competitors, addCompetitor } = useTaskAPC();
   const [choice, setChoice] = useState(current);
-  const [name, setName] = useState(current?._id === OTHER ? current.description : '');
-  const isUnlisted = choice?._id === OTHER;
+  const [name, setName] = useState(current?._id === UNLISTED_ID ? current.description : '');
+  const isUnlisted = choice?._id === UNLISTED_ID;
   const hasNothingToSave = isUnlisted
     ? !name.trim() || name === current?.description
     : choice?._id === current?._id;
@@ -47,11 +47,15 @@ export function CompetitorModal(props: CompetitorModalProps) {
       if (current) setChoice(current);
       return;
     }
-    // A store without an address can't register a competitor, which then keeps the id `OTHER` and joins no list.
-    if (isUnlisted && saved._id !== OTHER && !competitors.some(({ _id }) => _id === saved._id)) {
+    // A store without an address can't register a competitor, which then keeps the id `UNLISTED_ID` and joins no list.
+    if (
+      isUnlisted &&
+      saved._id !== UNLISTED_ID &&
+      !competitors.some(({ _id }) => _id === saved._id)
+    ) {
       addCompetitor(saved);
     }
-    choose(saved);
+    onChange(saved);
     close();
   }
   return (
@@ -82,7 +86,7 @@ export function CompetitorModal(props: CompetitorModalProps) {
       onClose={close}
     >
       <XBox gap="s">
-        <Districts search={search} choice={choice} choose={setChoice} />
+        <Districts search={search} choice={choice} onChange={setChoice} />
         <XOptionRadioButton
           label="Outro"
           selected={isUnlisted}
@@ -109,13 +113,13 @@ export function CompetitorModal(props: CompetitorModalProps) {
 interface DistrictsProps {
   search: string;
   choice?: ICompetitor;
-  choose(competitor: ICompetitor): void;
+  onChange(competitor: ICompetitor): void;
 }
 
 /** The competitors by district. A district is open if it was searched for, or if it has the chosen competitor. */
-function Districts({ search, choice, choose }: DistrictsProps) {
+function Districts({ search, choice, onChange }: DistrictsProps) {
   const { competitors, competitorsState, findCompetitors: load } = useTaskAPC();
-  const groups = byDistrict(searchCompetitors(competitors, search));
+  const groups = groupByDistrict(searchCompetitors(competitors, search));
   const isSearching = search !== '';
   const placeholder = {
     coming: <XText color="dim">Carregando concorrentes...</XText>,
@@ -148,7 +152,7 @@ function Districts({ search, choice, choose }: DistrictsProps) {
                 key={competitor._id}
                 label={competitor.description}
                 selected={competitor._id === choice?._id}
-                onChange={() => choose(competitor)}
+                onChange={() => onChange(competitor)}
               />
             ))}
           </XBox>

@@ -6,7 +6,7 @@ import {
   ManageDBClient,
 } from '@mobile/ondra-br-common-components';
 import { isSameName } from '@mobile/platform';
-import { OTHER } from './competitor';
+import { UNLISTED_ID } from './competitor';
 
 /** Registers a competitor and gives its id. After a lost answer the city's list tells whether it has arrived. */
 const register = (competitor: INewCompetitor): Promise<string> =>
@@ -26,7 +26,7 @@ const register = (competitor: INewCompetitor): Promise<string> =>
 
 /**
  * Registers a new competitor for all stores of the city. If the store has no address, the competitor can't be
- * registered and stays with the id `OTHER`. After a failure the user is told, and the result is `undefined`.
+ * registered and stays with the id `UNLISTED_ID`. After a failure the user is told, and the result is `undefined`.
  */
 export async function createCompetitor(
   name: string,
@@ -34,7 +34,7 @@ export async function createCompetitor(
 ): Promise<ICompetitor | undefined> {
   const description = name.toUpperCase();
   const { Bairro, Cidade, UF, Logradouro, Cep, Latitude, Longitude } = store;
-  if (!Bairro || !Cidade || !UF) return { _id: OTHER, description, district: '' };
+  if (!Bairro || !Cidade || !UF) return { _id: UNLISTED_ID, description, district: '' };
 
   const competitor = {
     description,

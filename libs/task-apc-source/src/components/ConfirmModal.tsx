@@ -5,7 +5,6 @@ interface ConfirmModalProps {
   visible: boolean;
   title: string;
   subtitle?: string;
-  /** The text of the button that says yes. */
   confirmText: string;
   confirm(): void;
   /** Called when the user says no, beside `close`. */
@@ -14,7 +13,7 @@ interface ConfirmModalProps {
   children?: ReactNode;
 }
 
-/** A question with the answers yes and no. Each answer closes it. */
+/** A dialog with a button for yes and one for no. Both close it. */
 export function ConfirmModal(props: ConfirmModalProps) {
   const { confirmText, confirm, cancel, close, ...shown } = props;
   return (

@@ -10,7 +10,7 @@ function useModuleState() {
   const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const find = useCallback(
-    (look: LazyFetchContext) => findOwnRequests(look, storeId ?? '', userAD ?? ''),
+    (context: LazyFetchContext) => findOwnRequests(context, storeId ?? '', userAD ?? ''),
     [storeId, userAD],
   );
   const { list, load, hasFailed, add } = useRequests(storeId && userAD ? find : undefined);

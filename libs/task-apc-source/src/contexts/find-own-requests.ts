@@ -6,14 +6,14 @@ import type { ICompetitorPrice } from '../competitor-price';
 
 /** Finds what the user has reported in the store in the last 10 days. Newest first. */
 export async function findOwnRequests(
-  look: LazyFetchContext,
+  context: LazyFetchContext,
   store: string,
   user: string,
 ): Promise<FoundRequests<ICompetitorPrice>> {
   const today = dayjs(clock.now());
   return parseRequests(
-    look,
-    await look.readFrom(TasksClient).findTasksByQuery<ICompetitorPrice>({
+    context,
+    await context.readFrom(TasksClient).findTasksByQuery<ICompetitorPrice>({
       store,
       created_at: {
         $gte: today.subtract(10, 'day').format('YYYY-MM-DD[T00:00:00.000Z]'),

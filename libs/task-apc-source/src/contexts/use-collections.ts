@@ -10,12 +10,13 @@ import {
 } from '../collection/collections';
 import { type IPreCollectionItem, keyOf } from '../collection/pre-collection-item';
 
-const NONE: never[] = [];
-const NO_ROOM = 'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
+const NO_ITEMS: never[] = [];
+const NOT_STORED =
+  'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
 
 /** The store's items that aren't sent yet. A change is written to the device first, then shown. */
 export function useCollections(storeId?: string, competitor?: ICompetitor) {
-  const [stored, setStored] = useState<IStoreCollections[]>(NONE);
+  const [stored, setStored] = useState<IStoreCollections[]>(NO_ITEMS);
   const load = useCallback(async () => setStored(await loadCollections()), []);
   useEffect(() => void load(), [load]);
 
@@ -25,27 +26,27 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     [storeId, competitor],
   );
   /** Waits for a change to be written. Gives whether that worked, and tells the user if not. */
-  async function write(change?: Promise<unknown>): Promise<boolean> {
+  async function waitForWrite(change?: Promise<unknown>): Promise<boolean> {
     try {
       await change;
       return change !== undefined;
     } catch {
-      notify('error', NO_ROOM);
+      notify('error', NOT_STORED);
       return false;
     } finally {
       await load();
     }
   }
   return {
-    itensToCreation: competitor ? itemsAt(collections, competitor) : NONE,
+    itensToCreation: competitor ? itemsAt(collections, competitor) : NO_ITEMS,
     /** The competitors for whom items still wait to be sent, the chosen one among them. */
     unsentCollections: collections.filter(({ itens }) => itens.length > 0),
     /**
      * Puts an item into the collection of its own store, even if another store is chosen by now. An item that was there
      * keeps its price at our tills: they may have answered while the user was changing it.
      */
-    keepItem: (item: IPreCollectionItem) =>
-      write(
+    saveItem: (item: IPreCollectionItem) =>
+      waitForWrite(
         competitor &&
           collectionAt(item.storeCode || (storeId ?? ''), competitor).change((itens) => {
             const before = itens.find((other) => keyOf(other) === keyOf(item));
@@ -54,15 +55,15 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
             return itens.map((other) => (other === before ? { ...item, pricePDV } : other));
           }),
       ),
-    /** Notes on an item what it was kept without. */
-    addLater: (item: IPreCollectionItem, at: ICompetitor, late: Partial<IPreCollectionItem>) =>
-      write(
+    /** Adds to an item what came late: its photo, or our own price. */
+    updateItem: (item: IPreCollectionItem, at: ICompetitor, changes: Partial<IPreCollectionItem>) =>
+      waitForWrite(
         collectionAt(item.storeCode || (storeId ?? ''), at).change((itens) =>
-          itens.map((other) => (keyOf(other) === keyOf(item) ? { ...other, ...late } : other)),
+          itens.map((other) => (keyOf(other) === keyOf(item) ? { ...other, ...changes } : other)),
         ),
       ),
     /** Changes the items of the chosen competitor. Gives whether that worked. */
     syncLocalStorage: (edit: (itens: IPreCollectionItem[]) => IPreCollectionItem[]) =>
-      write(collection?.change(edit)),
+      waitForWrite(collection?.change(edit)),
   };
 }

@@ -30,12 +30,12 @@ export function TaskApcCreateBatch() {
   );
   const isNow = tab === 'now' || !hasOtherCompetitors;
   /** Changes the competitor. Items that were chosen for removal belong to the old one. */
-  const choose = (competitor: ICompetitor) => {
+  const changeCompetitor = (competitor: ICompetitor) => {
     selection.end();
     setSelectedCompetitor(competitor);
   };
   const resume = ({ _id, description }: ICompetitor) => {
-    choose({ _id, description, district: store?.Loja.Bairro ?? '' });
+    changeCompetitor({ _id, description, district: store?.Loja.Bairro ?? '' });
     setTab('now');
   };
   return (
@@ -67,7 +67,7 @@ export function TaskApcCreateBatch() {
         {isNow && (
           <CompetitorField
             competitor={selectedCompetitor}
-            choose={choose}
+            onChange={changeCompetitor}
             search={search}
             setSearch={setSearch}
           />

@@ -9,7 +9,7 @@ import { AlertForm } from './item/AlertForm';
 import { CollectedItemForm } from './item/CollectedItemForm';
 
 /** What the page before hands over: a scanned product, or an item of the list. */
-interface Opened extends Partial<IProductFound> {
+interface RouteData extends Partial<IProductFound> {
   /** "APC" when the item belongs to a collection. With any other origin, the form sends a single price at once. */
   originPage?: string;
   /** The item of the list that is being changed. */
@@ -20,7 +20,7 @@ interface Opened extends Partial<IProductFound> {
 export function TaskApcCreateBatchItem() {
   const { userDetail } = useProfile();
   const { selectedCompetitor } = useTaskAPC();
-  const data = useRouteState<{ data?: Opened }>()?.data;
+  const data = useRouteState<{ data?: RouteData }>()?.data;
   const { originPage = '', product, tmpTask } = data ?? {};
   // The tills may answer later than the product was found (`lateTillPrice`).
   const { dizezuvu, lateTillPrice } = useTillPrice(data);

@@ -9,12 +9,12 @@ import { useTaskAPC } from '../contexts/TaskAPCProvider';
 import { requestTags } from '../request-tags';
 import { LIST_RULES } from './list-rules';
 
-const money = (price?: number | null) => (price ? number2Currency(price) : '-');
+const formatPrice = (price?: number | null) => (price ? number2Currency(price) : '-');
 
-const facts = (request: ICompetitorPrice) => ({
+const rowProps = (request: ICompetitorPrice) => ({
   competitor: request.competitor_description || undefined,
-  competitorPrice: money(request.price_competitor),
-  ourPrice: money(request.current_price),
+  competitorPrice: formatPrice(request.price_competitor),
+  ourPrice: formatPrice(request.current_price),
   date: formatRequestTime(request.created_at, 'second'),
   states: requestTags(request),
 });
@@ -34,7 +34,7 @@ export function TaskApcList() {
       tags={textTags(store?.Loja.id, TASK_KINDS.apc.title)}
       requests={{ list: listAPC, load: loadTaskAPC, hasFailed }}
       rules={LIST_RULES}
-      rowProps={facts}
+      rowProps={rowProps}
       onOpen={open}
       emptyText="Nenhum alerta encontrado"
     >

@@ -4,17 +4,18 @@ import type { ICompetitorPrice } from '../competitor-price';
 type TextField = 'created_at' | 'product_name';
 
 /** Compares by character code, so capitals come first and accented letters last. */
-const by = (field: TextField, direction: 1 | -1) => (a: ICompetitorPrice, b: ICompetitorPrice) => {
-  const [first, second] = [a[field] ?? '', b[field] ?? ''];
-  if (first === second) return 0;
-  return first < second ? -direction : direction;
-};
+const compareBy =
+  (field: TextField, direction: 1 | -1) => (a: ICompetitorPrice, b: ICompetitorPrice) => {
+    const [first, second] = [a[field] ?? '', b[field] ?? ''];
+    if (first === second) return 0;
+    return first < second ? -direction : direction;
+  };
 
-const ORDERS: Record<string, { label: string; compare: ReturnType<typeof by> }> = {
-  createdDesc: { label: 'Mais recente', compare: by('created_at', -1) },
-  createdAsc: { label: 'Mais antigo', compare: by('created_at', 1) },
-  descriptionAsc: { label: 'Alfabético A-Z', compare: by('product_name', 1) },
-  descriptionDesc: { label: 'Alfabético Z-A', compare: by('product_name', -1) },
+const SORT_ORDERS: Record<string, { label: string; compare: ReturnType<typeof compareBy> }> = {
+  createdDesc: { label: 'Mais recente', compare: compareBy('created_at', -1) },
+  createdAsc: { label: 'Mais antigo', compare: compareBy('created_at', 1) },
+  descriptionAsc: { label: 'Alfabético A-Z', compare: compareBy('product_name', 1) },
+  descriptionDesc: { label: 'Alfabético Z-A', compare: compareBy('product_name', -1) },
 };
 
 /** The tabs and the orders of the list. */
@@ -33,8 +34,8 @@ export const LIST_RULES: RequestRules<ICompetitorPrice> = {
     },
   ],
   order: {
-    options: Object.entries(ORDERS).map(([value, { label }]) => ({ value, label })),
+    options: Object.entries(SORT_ORDERS).map(([value, { label }]) => ({ value, label })),
     initial: 'createdDesc',
-    sort: (requests, order) => [...requests].sort(ORDERS[order]?.compare),
+    sort: (requests, order) => [...requests].sort(SORT_ORDERS[order]?.compare),
   },
 };

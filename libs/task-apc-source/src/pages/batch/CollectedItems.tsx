@@ -6,9 +6,9 @@ import {
   type IPreCollectionItem,
   isComplete,
   keyOf,
-  typedPrice,
+  parseCompetitorPrice,
 } from '../../collection/pre-collection-item';
-import { priceText, stockText } from '../../collection/product-figures';
+import { formatOwnPrice, formatStock } from '../../collection/product-figures';
 import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
@@ -20,17 +20,17 @@ const tagsOf = (item: IPreCollectionItem): IStateTag[] => [
   ...(item.isPromo ? [{ text: 'Promoção', state: 'success' } as const] : []),
 ];
 
-function facts(item: IPreCollectionItem) {
-  const price = typedPrice(item);
+function rowProps(item: IPreCollectionItem) {
+  const price = parseCompetitorPrice(item);
   return {
     src: item.imageUrl,
     productDescription: item.longName,
     descriptionLineClamp: 2,
     sku: item.sku,
     ean: item.ean,
-    stock: stockText(item),
+    stock: formatStock(item),
     competitor: price === undefined ? 'Não informado' : number2Currency(price),
-    priceCurrent: priceText(item),
+    priceCurrent: formatOwnPrice(item),
     states: tagsOf(item),
   };
 }
@@ -40,7 +40,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const { push } = useNavigation();
   const { itensToCreation } = useTaskAPC();
   const send = useSendItems();
-  const [isAsking, setAsking] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const { isActive, isSelected, toggle } = selection;
   // Photos that were left behind on a slow line are uploaded while the list is on screen.
   useLatePhotos();
@@ -52,7 +52,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
         toggle={() => toggle(item)}
       >
         <ProductItem
-          {...facts(item)}
+          {...rowProps(item)}
           withDivider
           rightArrow={!isActive}
           onClick={() =>
@@ -86,16 +86,16 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
             type="solid"
             size="xl"
             disabled={!itensToCreation.every(isComplete)}
-            onClick={() => setAsking(true)}
+            onClick={() => setConfirming(true)}
           />
         </XFooter>
       )}
       <ConfirmModal
-        visible={isAsking}
+        visible={isConfirming}
         title="Deseja criar alerta para os itens da lista?"
         confirmText="Sim, criar"
         confirm={send}
-        close={() => setAsking(false)}
+        close={() => setConfirming(false)}
       />
     </>
   );

@@ -1,14 +1,14 @@
 import { deletePhoto } from '@mobile/feature-kit';
-import { dropLatePhoto } from '../../collection/late-photos';
+import { removeLatePhoto } from '../../collection/late-photos';
 import { keyOf } from '../../collection/pre-collection-item';
 import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
 
-/** Asks before the chosen items and their photos are removed. If the user says no, the items stay chosen. */
+/** Asks before the selected items and their photos are removed. If the user says no, the items stay selected. */
 export function RemovalModal({ selection }: { selection: ItemSelection }) {
   const { selectedCompetitor, syncLocalStorage } = useTaskAPC();
-  const { selected, isRemoving: isAsked, stopRemoving: closeQuestion, pause, end } = selection;
+  const { selected, isConfirmingRemoval, cancelRemoval, pause, end } = selection;
 
   async function remove() {
     const gone = new Set(selected.map(keyOf));
@@ -18,23 +18,23 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
     if (!isStored) return;
     for (const item of selected) {
       if (item.picture) deletePhoto(item.picture);
-      void dropLatePhoto(item, selectedCompetitor);
+      void removeLatePhoto(item, selectedCompetitor);
     }
     end();
   }
   return (
     <ConfirmModal
-      visible={isAsked}
+      visible={isConfirmingRemoval}
       title="Deseja remover os produtos selecionados da lista?"
       subtitle={
         selected.length === 1 ? '1 item selecionado' : `${selected.length} itens selecionados`
       }
       confirmText="Sim, remover"
       confirm={remove}
-      // "Cancelar" also leaves the selection mode, which remembers the chosen items for the next time. Closing the
-      // question stays in that mode.
+      // "Cancelar" also leaves the selection mode, which remembers the selected items for the next time. Closing
+      // the dialog stays in that mode.
       cancel={pause}
-      close={closeQuestion}
+      close={cancelRemoval}
     />
   );
 }

@@ -1,9 +1,8 @@
 import { pendingPhotos, useIsVisible } from '@mobile/feature-kit';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { followWithPhoto } from '../../collection/late-photos';
+import { uploadLatePhoto } from '../../collection/late-photos';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 
-/** Milliseconds between two tries. */
 const RETRY_INTERVAL_MS = 15_000;
 
 /**
@@ -11,26 +10,26 @@ const RETRY_INTERVAL_MS = 15_000;
  * is on screen.
  */
 export function useLatePhotos(): void {
-  const { itensToCreation, selectedCompetitor, addLater } = useTaskAPC();
+  const { itensToCreation, selectedCompetitor, updateItem } = useTaskAPC();
   const isOnTop = useIsVisible();
   const isRunning = useRef(false);
-  const follow = useEffectEvent(async () => {
+  const uploadAll = useEffectEvent(async () => {
     if (isRunning.current || !selectedCompetitor) return;
     isRunning.current = true;
     await pendingPhotos.ready;
     for (const item of itensToCreation.filter(({ picture }) => !picture)) {
-      await followWithPhoto({
+      await uploadLatePhoto({
         item,
         competitor: selectedCompetitor,
-        attach: (picture) => addLater(item, selectedCompetitor, { picture }),
+        attach: (picture) => updateItem(item, selectedCompetitor, { picture }),
       });
     }
     isRunning.current = false;
   });
   useEffect(() => {
     if (!isOnTop) return;
-    void follow();
-    const timer = setInterval(() => void follow(), RETRY_INTERVAL_MS);
+    void uploadAll();
+    const timer = setInterval(() => void uploadAll(), RETRY_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [isOnTop]);
 }

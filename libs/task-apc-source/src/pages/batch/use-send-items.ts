@@ -7,7 +7,7 @@ import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ALREADY_OPEN } from '../../request-texts';
 
 /** Unlisted competitors share one id, so an open request of one of them blocks the same product at the others. */
-const OF_ANOTHER =
+const OPEN_AT_OTHER_COMPETITOR =
   'Outro concorrente sem cadastro já tem um alerta aberto de um destes produtos. O preço continua na lista: envie-o após a revisão.';
 
 /** Sends the whole collection. Items that fail stay on the list for the next try. */
@@ -17,20 +17,24 @@ export function useSendItems(): () => Promise<void> {
   return async () => {
     if (!store || !selectedCompetitor) return;
     const collected = { store: store.Loja, competitor: selectedCompetitor };
-    const leave = async (item: IPreCollectionItem) => {
+    const removeFromDevice = async (item: IPreCollectionItem) => {
       const isGone = await syncLocalStorage((itens) =>
         itens.filter((other) => keyOf(other) !== keyOf(item)),
       );
       if (isGone) await forgetReport({ ...collected, item });
     };
-    const { taken, made, ...sent } = await withOverlay('Enviando...', async () => {
-      const batch = await sendItems({ ...collected, items: itensToCreation, leave });
+    const { openRequest, created, ...sent } = await withOverlay('Enviando...', async () => {
+      const batch = await sendItems({ ...collected, items: itensToCreation, removeFromDevice });
       if (batch.done.length > 0) await syncLocalStorage(() => batch.failed);
       return batch;
     });
-    made.forEach(addRequest);
-    // `taken` is there when the service has refused an item because of an open request.
-    if (taken) return notify('warning', taken.byOther ? OF_ANOTHER : ALREADY_OPEN);
+    created.forEach(addRequest);
+    // `openRequest` is there when the service has refused an item because of an open request.
+    if (openRequest)
+      return notify(
+        'warning',
+        openRequest.isOfOtherCompetitor ? OPEN_AT_OTHER_COMPETITOR : ALREADY_OPEN,
+      );
     notifyBatch(sent, {
       all: 'Alertas criados com sucesso.',
       some: 'Ocorreu um erro ao criar alguns alertas.',

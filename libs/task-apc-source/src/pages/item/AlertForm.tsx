@@ -2,9 +2,14 @@ import { formDrafts, notify, useDraft, useLeavePage } from '@mobile/feature-kit'
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { formSubject } from '../../collection/form-subject';
 import { type IPreCollectionItem, isComplete } from '../../collection/pre-collection-item';
-import { forgetReport, logCreated, PriceTaken, reportPrice } from '../../collection/report-price';
-import { subjectOf } from '../../collection/subject-of';
+import {
+  forgetReport,
+  logCreated,
+  OpenRequestError,
+  reportPrice,
+} from '../../collection/report-price';
 import { CompetitorField } from '../../competitors/CompetitorField';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ALREADY_OPEN } from '../../request-texts';
@@ -12,19 +17,19 @@ import { ItemForm } from './ItemForm';
 
 const NOT_CREATED = 'Não foi possível criar o alerta. Tente novamente.';
 /** Unlisted competitors share one id, so an open request of one of them blocks the same product at the others. */
-const OF_ANOTHER =
+const OPEN_AT_OTHER_COMPETITOR =
   'Outro concorrente sem cadastro já tem um alerta aberto deste produto. Envie o preço após a revisão.';
 
 /** The form for a single price, which is sent at once. */
 export function AlertForm({ item }: { item: IPreCollectionItem }) {
   const { store } = useProfile();
   const { selectedCompetitor, setSelectedCompetitor, findCompetitors, addRequest } = useTaskAPC();
-  const subject = subjectOf(item);
-  const [chosen, keepChosen] = useDraft<ICompetitor | undefined>(
+  const subject = formSubject(item);
+  const [draftCompetitor, setDraftCompetitor] = useDraft<ICompetitor | undefined>(
     { ...subject, form: 'competitor' },
     undefined,
   );
-  const competitor = chosen ?? selectedCompetitor;
+  const competitor = draftCompetitor ?? selectedCompetitor;
   const [search, setSearch] = useState('');
   const leave = useLeavePage();
   const loadCompetitors = useEffectEvent(findCompetitors);
@@ -36,9 +41,9 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
     try {
       addRequest(await reportPrice(report));
     } catch (error) {
-      if (!(error instanceof PriceTaken)) {
+      if (!(error instanceof OpenRequestError)) {
         notify('error', NOT_CREATED);
-      } else notify('warning', error.byOther ? OF_ANOTHER : ALREADY_OPEN);
+      } else notify('warning', error.isOfOtherCompetitor ? OPEN_AT_OTHER_COMPETITOR : ALREADY_OPEN);
       return;
     }
     logCreated(store.Loja.id, filled, competitor);
@@ -49,7 +54,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
   }
   return (
     <ItemForm
-      opened={item}
+      initialItem={item}
       subject={subject}
       competitor={competitor?.description}
       competitorField={
@@ -57,15 +62,15 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
           competitor={competitor}
           search={search}
           setSearch={setSearch}
-          choose={(choice) => {
-            keepChosen(choice);
+          onChange={(choice) => {
+            setDraftCompetitor(choice);
             setSelectedCompetitor(choice);
           }}
         />
       }
-      isReady={(filled) => isComplete(filled) && competitor !== undefined}
+      canContinue={(filled) => isComplete(filled) && competitor !== undefined}
       confirmText="Criar Alerta"
-      waitText="Enviando..."
+      loadingText="Enviando..."
       confirm={send}
     />
   );

@@ -2,15 +2,15 @@ import { deletePhoto, formDrafts, useLeavePage } from '@mobile/feature-kit';
 import type { IProductFound } from '@mobile/material-consult-source';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
+import { formSubject } from '../../collection/form-subject';
 import {
-  dropLatePhoto,
-  followWithPhoto,
-  keepLatePhoto,
-  latePhotoOf,
+  findLatePhoto,
+  removeLatePhoto,
+  saveLatePhoto,
+  uploadLatePhoto,
 } from '../../collection/late-photos';
 import { ownPrice } from '../../collection/new-item';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
-import { subjectOf } from '../../collection/subject-of';
 import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ItemForm } from './ItemForm';
@@ -28,11 +28,11 @@ interface CollectedItemFormProps {
  * The photo follows later (`late-photos.ts`).
  */
 export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItemFormProps) {
-  const { selectedCompetitor, keepItem, addLater, syncLocalStorage } = useTaskAPC();
+  const { selectedCompetitor, saveItem, updateItem, syncLocalStorage } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
-  const subject = subjectOf(item, selectedCompetitor);
-  const finish = () => {
+  const subject = formSubject(item, selectedCompetitor);
+  const closeForm = () => {
     void formDrafts.removeOwn(subject);
     leave();
   };
@@ -42,44 +42,44 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
       itens.filter((other) => keyOf(other) !== keyOf(item)),
     );
     if (!isGone) return;
-    void dropLatePhoto(item, selectedCompetitor);
+    void removeLatePhoto(item, selectedCompetitor);
     // The photo with which the form was opened, and the one that was taken since.
     for (const name of new Set([item.picture, picture])) if (name) deletePhoto(name);
-    finish();
+    closeForm();
   }
   return (
     <ItemForm
-      opened={item}
+      initialItem={item}
       subject={subject}
       title="Criar Solicitação"
       subtitle={selectedCompetitor?.description}
       confirmText={isEdit ? 'Atualizar' : 'Adicionar'}
-      waitText="Salvando..."
+      loadingText="Salvando..."
       // The item can be kept before its photo is uploaded.
-      canFollow
+      canPhotoBeLate
       // A photo that the user took on an earlier visit, and that isn't uploaded yet.
-      taken={item.picture ? undefined : latePhotoOf(item, selectedCompetitor)}
+      pendingPhoto={item.picture ? undefined : findLatePhoto(item, selectedCompetitor)}
       // `latePhoto` is there when the photo is still being uploaded. The item is then kept without it.
       confirm={async (changed, latePhoto) => {
-        if (latePhoto) await keepLatePhoto(item, selectedCompetitor, latePhoto.photo);
-        if (!(await keepItem(changed))) return;
-        if (!latePhoto) void dropLatePhoto(item, selectedCompetitor);
+        if (latePhoto) await saveLatePhoto(item, selectedCompetitor, latePhoto.photo);
+        if (!(await saveItem(changed))) return;
+        if (!latePhoto) void removeLatePhoto(item, selectedCompetitor);
         if (latePhoto && selectedCompetitor) {
-          void followWithPhoto({
+          void uploadLatePhoto({
             item: changed,
             competitor: selectedCompetitor,
             upload: latePhoto.upload,
-            attach: (picture) => addLater(changed, selectedCompetitor, { picture }),
+            attach: (picture) => updateItem(changed, selectedCompetitor, { picture }),
           });
         }
         if (selectedCompetitor) {
           void lateTillPrice?.then((price) => {
             if (price)
-              addLater(changed, selectedCompetitor, { pricePDV: ownPrice(changed, price) });
+              updateItem(changed, selectedCompetitor, { pricePDV: ownPrice(changed, price) });
           });
         }
         if (item.picture && changed.picture !== item.picture) deletePhoto(item.picture);
-        finish();
+        closeForm();
       }}
       actions={(changed) =>
         isEdit && (

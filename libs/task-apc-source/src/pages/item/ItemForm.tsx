@@ -24,15 +24,15 @@ import {
   XTextArea,
 } from '@team_tovi/kelpa';
 import { type ReactNode, useState } from 'react';
-import { type LatePhoto, placeOf } from '../../collection/late-photos';
+import { type LatePhoto, photoLocation } from '../../collection/late-photos';
 import { answersOf, type IPreCollectionItem } from '../../collection/pre-collection-item';
-import { priceText, stockText } from '../../collection/product-figures';
+import { formatOwnPrice, formatStock } from '../../collection/product-figures';
 import { PriceField } from './PriceField';
 import { PromotionModal } from './PromotionModal';
 
 interface ItemFormProps {
   /** The item as it was when the form was opened. */
-  opened: IPreCollectionItem;
+  initialItem: IPreCollectionItem;
   /** The subject under which the device keeps what is typed. */
   subject: FormSubject;
   title?: string;
@@ -40,16 +40,15 @@ interface ItemFormProps {
   /** The competitor's name, if the form also asks for the competitor. */
   competitor?: string;
   competitorField?: ReactNode;
-  /** Whether the user can go on. */
-  isReady?(item: IPreCollectionItem): boolean;
+  canContinue?(item: IPreCollectionItem): boolean;
   confirmText: string;
-  waitText: string;
-  /** Called with the finished item. `late` is there when its photo is still being uploaded, see `canFollow`. */
-  confirm(item: IPreCollectionItem, late?: LatePhoto): Promise<void>;
-  /** On a slow line the form doesn't wait for the photo, which follows later. */
-  canFollow?: boolean;
+  loadingText: string;
+  /** Called with the finished item. `latePhoto` is there when its photo is still being uploaded, see `canPhotoBeLate`. */
+  confirm(item: IPreCollectionItem, latePhoto?: LatePhoto): Promise<void>;
+  /** On a slow line the form doesn't wait for the upload of the photo. */
+  canPhotoBeLate?: boolean;
   /** A photo that was taken earlier and isn't uploaded yet. */
-  taken?: KeptPhoto;
+  pendingPhoto?: KeptPhoto;
   /** Further buttons below the form. */
   actions?(item: IPreCollectionItem): ReactNode;
 }
@@ -62,7 +61,7 @@ const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTa
   ...(promotionType ? [{ text: 'Promoção', state: 'success' } as const] : []),
 ];
 
-/** Seconds for which the form waits for the photo's upload. */
+/** How long the form waits for the photo's upload. */
 const PHOTO_TIMEOUT_SECONDS = 3;
 
 const isSlow = (upload: Promise<unknown>) =>
@@ -73,34 +72,41 @@ const isSlow = (upload: Promise<unknown>) =>
 
 /** The fields of an item: the competitor's price, a photo as proof, and a comment. */
 export function ItemForm(props: ItemFormProps) {
-  const { opened, subject, isReady = () => true, confirmText, waitText, confirm } = props;
+  const {
+    initialItem,
+    subject,
+    canContinue = () => true,
+    confirmText,
+    loadingText,
+    confirm,
+  } = props;
   const { storeName } = useProfile();
   const goBack = useGoBack();
-  const { picture, ...blank } = answersOf(opened);
+  const { picture, ...initialAnswers } = answersOf(initialItem);
   // If the item gets other answers meanwhile, the form starts with those. The photo isn't part of `step`: it may follow
   // the item late, and would take a typed price away.
-  const step = JSON.stringify(blank);
-  const [answers, setAnswers] = useDraft({ ...subject, form: 'item', step }, blank);
+  const step = JSON.stringify(initialAnswers);
+  const [answers, setAnswers] = useDraft({ ...subject, form: 'item', step }, initialAnswers);
   const [proof, setProof] = useDraft({ ...subject, form: 'picture', step }, { picture });
-  const item = { ...opened, ...answersOf({ ...answers, picture: proof.picture }) };
-  const [isAsking, setAsking] = useState(false);
-  const change = (part: typeof blank) => setAnswers((before) => ({ ...before, ...part }));
+  const item = { ...initialItem, ...answersOf({ ...answers, picture: proof.picture }) };
+  const [isConfirming, setConfirming] = useState(false);
+  const change = (part: typeof initialAnswers) => setAnswers((before) => ({ ...before, ...part }));
   const photo = usePhoto({
     draft: { ...subject, form: 'photo', step },
-    ...placeOf(item),
-    taken: props.taken,
+    ...photoLocation(item),
+    taken: props.pendingPhoto,
     upload: 'at once',
     stored: item.picture,
     setStored: (picture) => setProof({ picture }),
     // The photo with which the form was opened stays in the storage: the item still needs it if the user leaves now.
-    discard: (picture) => picture !== opened.picture && deletePhoto(picture),
+    discard: (picture) => picture !== initialItem.picture && deletePhoto(picture),
   });
   if (photo.camera) return photo.camera;
 
   const finish = () =>
-    withOverlay(waitText, async () => {
+    withOverlay(loadingText, async () => {
       const upload = photo.send();
-      if (props.canFollow && photo.kept && (await isSlow(upload))) {
+      if (props.canPhotoBeLate && photo.kept && (await isSlow(upload))) {
         return confirm({ ...item, picture: undefined }, { photo: photo.kept, upload });
       }
       // Undefined if the upload has failed, and an empty text if there is no photo.
@@ -127,8 +133,8 @@ export function ItemForm(props: ItemFormProps) {
         />
         <FigureCards
           figures={[
-            { label: 'Preço', value: priceText(item) },
-            { label: 'Estoque', value: stockText(item) },
+            { label: 'Preço', value: formatOwnPrice(item) },
+            { label: 'Estoque', value: formatStock(item) },
           ]}
         />
       </XHeader>
@@ -154,18 +160,18 @@ export function ItemForm(props: ItemFormProps) {
           text="Seguinte"
           type="solid"
           size="xl"
-          disabled={photo.isPicking || !isReady(item)}
-          onClick={() => setAsking(true)}
+          disabled={photo.isPicking || !canContinue(item)}
+          onClick={() => setConfirming(true)}
         />
         {props.actions?.(item)}
       </XFooter>
       <PromotionModal
-        visible={isAsking}
+        visible={isConfirming}
         isPromo={item.isPromo}
         choose={(isPromo) => change({ isPromo })}
         confirmText={confirmText}
         confirm={finish}
-        close={() => setAsking(false)}
+        close={() => setConfirming(false)}
       />
     </XPage>
   );

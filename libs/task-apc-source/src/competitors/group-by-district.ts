@@ -13,7 +13,7 @@ export const searchCompetitors = (competitors: ICompetitor[], text: string) =>
   searchRows(competitors, text, textsOf);
 
 /** Groups the competitors by district, in alphabetical order with capitals first. */
-export function byDistrict(competitors: ICompetitor[]): DistrictGroup[] {
+export function groupByDistrict(competitors: ICompetitor[]): DistrictGroup[] {
   const groups = new Map<string, ICompetitor[]>();
   for (const { _id, description, district = '' } of competitors) {
     const group = groups.get(district) ?? [];

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { byDistrict, searchCompetitors } from './by-district';
+import { groupByDistrict, searchCompetitors } from './group-by-district';
 
 const at = (district: string, description: string) => ({ _id: description, district, description });
 const city = [
@@ -11,13 +11,13 @@ const city = [
 ];
 
 test('competitors are grouped by district, and each spelling of a district makes a group', () => {
-  expect(byDistrict(city).map(({ district }) => district)).toEqual([
+  expect(groupByDistrict(city).map(({ district }) => district)).toEqual([
     'CENTRO',
     'Zona Norte',
     'centro',
     'Águas',
   ]);
-  expect(byDistrict(city)[2]?.competitors.map(({ _id }) => _id)).toEqual(['A', 'E']);
+  expect(groupByDistrict(city)[2]?.competitors.map(({ _id }) => _id)).toEqual(['A', 'E']);
 });
 
 test('a search looks at names and districts in any case', () => {
