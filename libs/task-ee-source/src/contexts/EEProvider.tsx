@@ -7,7 +7,7 @@ import { COMMON_FILTERS, type ListRules, TASK_KINDS, useTaskList } from '@mobile
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
 
 const RULES: ListRules = { filters: COMMON_FILTERS };
-const NONE: ITask[] = [];
+const NO_TASKS: ITask[] = [];
 const keyOf = ({ hash }: ITask) => hash;
 
 interface StorePrinters extends MobilePrinters {
@@ -19,15 +19,15 @@ function useEEState() {
   const { store, handleAnalytics } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
   // Until the tasks of this store are there, the bucket may hold those of another.
-  const tasks = (!tasksMissing && taskCenter.ee?.tasks) || NONE;
+  const tasks = (!tasksMissing && taskCenter.ee?.tasks) || NO_TASKS;
   const list = useTaskList(tasks, RULES, TASK_KINDS.ee.defaultOrder);
 
   const [printerType, setPrinterType] = useState<IPrintJob['printer_type']>();
-  const tellChosen = useCallback(
+  const logSelected = useCallback(
     ({ ean }: ITask) => handleAnalytics('TAREF_EE_PROD_SELECT', { ean, printerType }),
     [handleAnalytics, printerType],
   );
-  const selection = useSelection({ items: list.filteredTasks, keyOf, onAdd: tellChosen });
+  const selection = useSelection({ items: list.filteredTasks, keyOf, onAdd: logSelected });
   /** Labels of each product, by the task's hash. */
   const [quantities, setQuantities] = useState<Record<string, number>>({});
   const [selectedPrinter, setSelectedPrinter] = useState<string>();
@@ -39,7 +39,7 @@ function useEEState() {
     tasksMissing,
     ...list,
     selection,
-    tellChosen,
+    logSelected,
     quantities,
     setQuantities,
     printerType,

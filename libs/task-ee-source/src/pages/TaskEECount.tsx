@@ -18,7 +18,7 @@ import { useEffect } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
 import { useSendPrint } from '../printing/use-send-print';
 
-const MOST_LABELS = 999;
+const MAX_LABELS = 999;
 
 /** The chosen products. A mobile printer also needs to know how many labels each of them gets. */
 export function TaskEECount() {
@@ -71,7 +71,7 @@ export function TaskEECount() {
                     <XText weight="bold">Quantidade etiqueta</XText>
                     <XCounter
                       label="Quantidade etiqueta"
-                      max={MOST_LABELS}
+                      max={MAX_LABELS}
                       value={quantities[hash] ?? 0}
                       onChange={(count) =>
                         setQuantities((before) => ({ ...before, [hash]: count }))

@@ -23,11 +23,11 @@ const rowFacts = (task: ITask) => ({
 /** The tasks of one section, from which the user chooses the labels to print. */
 export function TaskEEListProducts() {
   const state = useTaskEE();
-  const { selection, tellChosen, selectedSection, filteredTasks } = state;
+  const { selection, logSelected, selectedSection, filteredTasks } = state;
   const { setQuantities, setPrinterType } = state;
   const choice = usePrinterChoice();
   const endSelection = useRef(selection.end);
-  // Each visit begins without a choice.
+  // Each visit starts with nothing selected.
   useLayoutEffect(() => {
     endSelection.current();
     setQuantities({});
@@ -36,12 +36,12 @@ export function TaskEEListProducts() {
 
   const toggleAll = () => {
     selection.toggleAll();
-    if (selection.selected.length < filteredTasks.length) filteredTasks.forEach(tellChosen);
+    if (selection.selected.length < filteredTasks.length) filteredTasks.forEach(logSelected);
   };
   const printOne = (task: ITask) => {
-    // After a cancelled choice of the printer, the label is still chosen.
+    // If the user has closed the printer dialogs, the label is still selected.
     if (!selection.isSelected(task)) selection.toggle(task);
-    void choice.begin();
+    void choice.start();
   };
   return (
     <>
@@ -69,7 +69,7 @@ export function TaskEEListProducts() {
                 type="solid"
                 size="xl"
                 disabled={selection.selected.length === 0}
-                onClick={choice.begin}
+                onClick={choice.start}
               />
             </XFooter>
           )

@@ -11,26 +11,26 @@ const TYPES = [
 export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
   const { store, printerType, setPrinterType, mobilePrinters, ...state } = useTaskEE();
   const { selectedPrinter, setSelectedPrinter } = state;
-  const { open, setOpen, isSearching, chooseMobile, goOn } = choice;
+  const { openDialog, setOpenDialog, isSearching, chooseMobile, openCountPage } = choice;
   const printers = mobilePrinters?.printers ?? [];
   /** Whether the way back from the printers leads to the choice of the type. Otherwise it closes the dialogs. */
-  const hasOtherWay = store?.Loja.erp !== 'consinco' || printers.length === 0;
-  const leavePrinters = () => setOpen(hasOtherWay ? 'type' : undefined);
+  const canChooseType = store?.Loja.erp !== 'consinco' || printers.length === 0;
+  const leavePrinters = () => setOpenDialog(canChooseType ? 'type' : undefined);
   return (
     <>
       <XModal
-        visible={open === 'type'}
+        visible={openDialog === 'type'}
         title="Selecione o tipo de impressão desejada."
         actions={[
           { key: 'next', text: 'Seguinte', type: 'solid', disabled: !printerType },
           { key: 'back', text: 'Voltar', type: 'outline' },
         ]}
         onActionClick={(key) => {
-          if (key === 'back') setOpen(undefined);
+          if (key === 'back') setOpenDialog(undefined);
           else if (printerType === 'mobile') void chooseMobile();
-          else goOn();
+          else openCountPage();
         }}
-        onClose={() => setOpen(undefined)}
+        onClose={() => setOpenDialog(undefined)}
       >
         <XBox gap="s">
           {TYPES.map(({ type, label }) => (
@@ -44,7 +44,7 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
         </XBox>
       </XModal>
       <XModal
-        visible={open === 'printer'}
+        visible={openDialog === 'printer'}
         title="Selecione a impressora móvel."
         actions={[
           {
@@ -55,7 +55,7 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
           },
           { key: 'back', text: 'Voltar', type: 'outline' },
         ]}
-        onActionClick={(key) => (key === 'next' ? goOn() : leavePrinters())}
+        onActionClick={(key) => (key === 'next' ? openCountPage() : leavePrinters())}
         onClose={leavePrinters}
       >
         {printers.length === 0 && !isSearching && (

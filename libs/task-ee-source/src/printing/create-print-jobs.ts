@@ -1,7 +1,7 @@
 import type { MobilePrinters } from '@mobile/material-consult-source';
 import type { IPrintJob, ITask } from '@mobile/ondra-br-common-components';
 
-interface PrintChoice {
+interface PrintSettings {
   printerType?: IPrintJob['printer_type'];
   selectedPrinter?: string;
   mobilePrinters?: MobilePrinters;
@@ -10,12 +10,12 @@ interface PrintChoice {
 }
 
 /**
- * The print jobs, one for each chosen product. On a mobile printer, products without a number of labels are left out.
+ * The print jobs, one for each task. On a mobile printer, products without a number of labels are left out.
  */
-export function printBatch(chosen: ITask[], choice: PrintChoice): IPrintJob[] {
-  const { printerType, selectedPrinter, mobilePrinters, quantities } = choice;
+export function createPrintJobs(tasks: ITask[], settings: PrintSettings): IPrintJob[] {
+  const { printerType, selectedPrinter, mobilePrinters, quantities } = settings;
   if (!printerType) return [];
-  const jobs = chosen.map((task) => ({
+  const jobs = tasks.map((task) => ({
     ...task,
     quantity_labels_sent: quantities[task.hash] ?? 0,
     printer_type: printerType,

@@ -5,7 +5,7 @@ import type { IStore } from '@mobile/ondra-br-common-components';
 const SMALL_FORMAT = 7;
 
 /** How a store prints its labels: on mobile printers, through the service Pricefy, or as the user chooses. */
-export function printingOf(store?: IStore): 'mobile' | 'pricefy' | 'either' {
+export function getPrintMethod(store?: IStore): 'mobile' | 'pricefy' | 'either' {
   if (store?.format_id === SMALL_FORMAT) return 'mobile';
   // Stores with SAP have both ways, except those of one banner.
   return store?.erp === 'sap' && bannerOf(store)?.logo !== 'dorsavine' ? 'either' : 'pricefy';

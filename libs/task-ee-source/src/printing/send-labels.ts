@@ -12,26 +12,30 @@ const isPrinted = (kept: Partial<IPrintJob>, sent: IPrintJob): boolean =>
 /**
  * Prints the labels whose tasks are still open, with the prices that the tasks tell now. Gives all labels that have
  * gone to the chosen printer, also those of an earlier try.
- * @param jobsOf makes the print jobs, as the user has chosen
+ * @param createJobs with the printer and quantities that the user has chosen
  */
 export function sendLabels(
-  chosen: ITask[],
-  jobsOf: (tasks: ITask[]) => IPrintJob[],
+  selected: ITask[],
+  createJobs: (tasks: ITask[]) => IPrintJob[],
 ): Promise<IPrintJob[]> {
-  const seen = jobsOf(chosen);
+  const selectedJobs = createJobs(selected);
   /** The labels that are still to be printed, and those that an earlier try has sent to the chosen printer. */
   let labels: { open: IPrintJob[]; printed: IPrintJob[] };
 
-  async function sorted(read: (seen: ITask[]) => Promise<ITask[]>): Promise<typeof labels> {
-    const now = await read(seen);
-    const isDone = (task: ITask) => !isOpen(task) && seen.some((job) => isPrinted(task, job));
-    return { open: jobsOf(now.filter(isOpen)), printed: now.filter(isDone) as IPrintJob[] };
+  async function splitLabels(read: (tasks: ITask[]) => Promise<ITask[]>): Promise<typeof labels> {
+    const now = await read(selectedJobs);
+    const isPrintedHere = (task: ITask) =>
+      !isOpen(task) && selectedJobs.some((job) => isPrinted(task, job));
+    return {
+      open: createJobs(now.filter(isOpen)),
+      printed: now.filter(isPrintedHere) as IPrintJob[],
+    };
   }
 
   return write({
-    key: `labels ${seen.map(({ hash }) => hash).join(' ')}`,
+    key: `labels ${selectedJobs.map(({ hash }) => hash).join(' ')}`,
     async hasConflict() {
-      labels = await sorted(readTasks);
+      labels = await splitLabels(readTasks);
       return labels.open.length + labels.printed.length === 0;
     },
     async send(writeTo) {
@@ -42,7 +46,7 @@ export function sendLabels(
     },
     async findSent() {
       // The lists may not know yet what was printed, so only the service is asked here.
-      const { open, printed } = await sorted(fetchTasks);
+      const { open, printed } = await splitLabels(fetchTasks);
       return open.length === 0 && printed.length > 0 ? printed : undefined;
     },
   });

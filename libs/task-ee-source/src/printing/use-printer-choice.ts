@@ -2,21 +2,20 @@ import { useNavigation } from '@mobile/feature-kit';
 import { findPrinters } from '@mobile/material-consult-source';
 import { useRef, useState } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
-import { printingOf } from './printing-of-store';
+import { getPrintMethod } from './get-print-method';
 
 /**
- * Leads from the chosen products to the kind of printer, to the printer itself, and on to the page with the quantities.
+ * Leads from the selected products to the kind of printer, to the printer itself, and on to the page with the quantities.
  * Many stores have only one kind, and aren't asked.
  */
 export function usePrinterChoice() {
   const { store, mobilePrinters, setMobilePrinters, setPrinterType, handleAnalytics } = useTaskEE();
   const { push } = useNavigation();
-  /** Which dialog is open. */
-  const [open, setOpen] = useState<'type' | 'printer'>();
+  const [openDialog, setOpenDialog] = useState<'type' | 'printer'>();
   const search = useRef<ReturnType<typeof findPrinters>>(undefined);
   const [isSearching, setSearching] = useState(false);
-  const goOn = () => {
-    setOpen(undefined);
+  const openCountPage = () => {
+    setOpenDialog(undefined);
     push('/task/ee/count');
   };
 
@@ -40,21 +39,28 @@ export function usePrinterChoice() {
   }
 
   async function chooseMobile() {
-    setOpen('printer');
+    setOpenDialog('printer');
     const hasPrinters = await checkPrinters();
     // If the search has failed, the user can choose the other type. A dialog that they have closed stays closed.
-    if (!hasPrinters) setOpen((now) => now && 'type');
+    if (!hasPrinters) setOpenDialog((now) => now && 'type');
   }
 
-  async function begin() {
-    const printing = printingOf(store?.Loja);
-    if (printing === 'either') return setOpen('type');
-    setPrinterType(printing);
-    if (printing === 'pricefy') return goOn();
-    setOpen('printer');
+  async function start() {
+    const method = getPrintMethod(store?.Loja);
+    if (method === 'either') return setOpenDialog('type');
+    setPrinterType(method);
+    if (method === 'pricefy') return openCountPage();
+    setOpenDialog('printer');
     await checkPrinters();
   }
-  return { open, setOpen, isSearching, begin, chooseMobile, goOn };
+  return {
+    openDialog,
+    setOpenDialog,
+    isSearching,
+    start,
+    chooseMobile,
+    openCountPage,
+  };
 }
 
 export type PrinterChoice = ReturnType<typeof usePrinterChoice>;

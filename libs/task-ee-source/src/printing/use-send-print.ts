@@ -3,27 +3,27 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 import { notifyAlreadyHandled } from '@mobile/task-kind';
 import { useRef } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
-import { printBatch } from './print-batch';
+import { createPrintJobs } from './create-print-jobs';
 import { sendLabels } from './send-labels';
 
 const NOT_SENT = 'Erro ao enviar para a fila de processamento. Tente novamente mais tarde.';
 
 /** Sends what was chosen to its printer, and leads back to the list. */
 export function useSendPrint(): () => Promise<void> {
-  const { selection, printerType, handleAnalytics, ...choice } = useTaskEE();
+  const { selection, printerType, handleAnalytics, ...settings } = useTaskEE();
   const leave = useLeavePage();
   /** True until the answer has come. After a success it stays true until the page is gone. */
   const isSending = useRef(false);
   return async () => {
     if (isSending.current) return;
-    const jobsOf = (tasks: ITask[]) => printBatch(tasks, { ...choice, printerType });
-    if (jobsOf(selection.selected).length === 0) {
+    const createJobs = (tasks: ITask[]) => createPrintJobs(tasks, { ...settings, printerType });
+    if (createJobs(selection.selected).length === 0) {
       notify('error', 'Não foi possível criar o lote de etiquetas. Informe ao suporte.');
       return;
     }
     isSending.current = true;
     try {
-      const sent = await withOverlay('Enviando', () => sendLabels(selection.selected, jobsOf));
+      const sent = await withOverlay('Enviando', () => sendLabels(selection.selected, createJobs));
       notify('success', 'Impressão enviada para fila de processamento.');
       for (const { ean } of sent) handleAnalytics('TAREF_EE_COMPLET', { ean, printerType });
       leave();

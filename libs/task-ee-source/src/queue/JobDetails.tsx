@@ -1,6 +1,6 @@
 import { type IPrintJob, ProductItem } from '@mobile/ondra-br-common-components';
 import { XAlert, XBox, XModal } from '@team_tovi/kelpa';
-import { aboutJob } from './about-job';
+import { jobProps } from './job-props';
 import { jobProblem } from './print-jobs';
 
 interface JobDetailsProps {
@@ -27,7 +27,7 @@ export function JobDetails({ job, resend, close }: JobDetailsProps) {
       onClose={close}
     >
       <XBox gap="m">
-        <ProductItem {...aboutJob(job)} />
+        <ProductItem {...jobProps(job)} />
         {problem && <XAlert type="info" title={problem} />}
       </XBox>
     </XModal>

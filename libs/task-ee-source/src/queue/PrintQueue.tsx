@@ -1,7 +1,7 @@
 import { VirtualList } from '@mobile/feature-kit';
 import { type IPrintJob, ProductItem } from '@mobile/ondra-br-common-components';
 import { XBody } from '@team_tovi/kelpa';
-import { aboutJob } from './about-job';
+import { jobProps } from './job-props';
 import { changedAt } from './print-jobs';
 
 interface PrintQueueProps {
@@ -19,7 +19,7 @@ export const PrintQueue = ({ spool, open }: PrintQueueProps) => (
       gap={16}
       renderRow={(job) => (
         <ProductItem
-          {...aboutJob(job)}
+          {...jobProps(job)}
           date={changedAt(job)}
           rightArrow
           withDivider

@@ -2,7 +2,7 @@ import { capitalize, type IPrintJob, number2Currency } from '@mobile/ondra-br-co
 import { jobTags } from './print-jobs';
 
 /** What the queue and the details both show of a job. */
-export const aboutJob = (job: IPrintJob) => ({
+export const jobProps = (job: IPrintJob) => ({
   src: job.product_img,
   ean: job.ean,
   sku: job.sku,

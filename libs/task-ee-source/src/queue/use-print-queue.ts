@@ -4,9 +4,8 @@ import { type IPrintJob, TasksClient } from '@mobile/ondra-br-common-components'
 import { useQuery } from '@tanstack/react-query';
 import { findPrinterSpool } from './print-jobs';
 
-/** Milliseconds between two looks at the queue. */
 const POLL_INTERVAL_MS = 10_000;
-const NONE: IPrintJob[] = [];
+const NO_JOBS: IPrintJob[] = [];
 
 const printAgain = (job: IPrintJob) =>
   write({
@@ -17,14 +16,14 @@ const printAgain = (job: IPrintJob) =>
     send: async (writeTo) => unwrap(await writeTo(TasksClient).print([job])),
   });
 
-/** The store's labels on their way to a printer. They are asked for again and again, while the page is in sight. */
+/** The store's labels on their way to a printer. They are polled while the page is in sight. */
 export function usePrintQueue() {
   const { store, handleAnalytics } = useProfile();
   const id = store?.Loja.id ?? '';
-  const { data: spool = NONE, refetch } = useQuery({
+  const { data: spool = NO_JOBS, refetch } = useQuery({
     queryKey: ['printer-spool-items', id],
     queryFn: () =>
-      fetchOnce({ because: 'The queue is asked again every few seconds' }, (readFrom) =>
+      fetchOnce({ because: 'The queue is polled every few seconds' }, (readFrom) =>
         findPrinterSpool(readFrom, id),
       ),
     enabled: useIsVisible() && id !== '',
