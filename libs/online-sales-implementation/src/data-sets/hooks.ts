@@ -15,9 +15,11 @@ const createHook =
     const ids = Object.fromEntries(
       Object.entries(args).filter(([key]) => !NOT_IN_CACHE_KEY.includes(key)),
     );
-    return useSalesQuery(cacheKey(name, ids), trigger, () =>
-      requests[dataSetRequests[name].request](args),
-    );
+    return useSalesQuery({
+      cacheKey: cacheKey(name, ids),
+      isEnabled: trigger,
+      fetcher: () => requests[dataSetRequests[name].request](args),
+    });
   };
 
 export const useFlagSalesAllFlags = createHook('flagSalesByAllFlags');
@@ -42,6 +44,9 @@ export const useProductSalesByStoreAndSector = createHook('productSalesByStoreAn
 
 export function useCustomProductListDetail(args: ListDetailArguments) {
   const { hash, queryParam, queryValue } = args;
-  const key = cacheKey('customProductListDetail', { hash, queryParam, queryValue });
-  return useSalesQuery(key, Boolean(hash && queryValue), () => fetchCustomDetailList(args));
+  return useSalesQuery({
+    cacheKey: cacheKey('customProductListDetail', { hash, queryParam, queryValue }),
+    isEnabled: Boolean(hash && queryValue),
+    fetcher: () => fetchCustomDetailList(args),
+  });
 }

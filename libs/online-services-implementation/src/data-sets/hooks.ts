@@ -12,14 +12,18 @@ interface RequestArguments extends Partial<Pick<SalesArguments, 'filters' | 'fil
 
 /** A store's services, for apps that build on this module (see `barrel.ts`). Its own screens go by the data sets. */
 export const useStoreSalesByStores = (args: RequestArguments & { storesId: string[] }) =>
-  useSalesQuery(servicesKey(args.envs, args.storesId), args.trigger, () =>
-    fetchStoreSalesByStores(args),
-  );
+  useSalesQuery({
+    cacheKey: servicesKey(args.envs, args.storesId),
+    isEnabled: args.trigger,
+    fetcher: () => fetchStoreSalesByStores(args),
+  });
 
 /** The products that a store's services were sold with, for the same apps. */
 export const useProductSalesByStoreAndSector = (
   args: RequestArguments & { storeId: number; countPagination: number },
 ) =>
-  useSalesQuery(productsKey(args.envs, args.storeId), args.trigger, () =>
-    fetchProductsByStoreAndSector(args),
-  );
+  useSalesQuery({
+    cacheKey: productsKey(args.envs, args.storeId),
+    isEnabled: args.trigger,
+    fetcher: () => fetchProductsByStoreAndSector(args),
+  });

@@ -132,9 +132,9 @@ export function createControllers(
   /** Fetches again. An answer that is still on its way no longer counts: it may belong to older filters. */
   async function update(key: string[]): Promise<void> {
     const filter = { queryKey: key, exact: true };
-    const known = client.getQueryState(key);
+    const queryState = client.getQueryState(key);
     // `refetchQueries` would wait for a first answer that is on its way, even for one that never comes.
-    if (known?.fetchStatus === 'fetching' && known.data === undefined)
+    if (queryState?.fetchStatus === 'fetching' && queryState.data === undefined)
       await client.cancelQueries(filter);
     await client.refetchQueries(filter);
   }
@@ -144,21 +144,30 @@ export function createControllers(
     const ids = name === undefined ? undefined : idsByDataSet[name];
     if (name === undefined || ids === undefined) return NOT_NEEDED;
     const key = queryKey(name, ids);
-    const known = client.getQueryState<Loaded>(key);
+    const queryState = client.getQueryState<Loaded>(key);
     const { filtersContext, isSector, isProduct } = dataSets.createQuery(name, ids, input);
     const { seeBy, orderBy } = input.filters[filtersContext];
-    const inputs = [key[0], known?.data, known?.fetchStatus, known?.error, seeBy, orderBy];
+    const inputs = [
+      key[0],
+      queryState?.data,
+      queryState?.fetchStatus,
+      queryState?.error,
+      seeBy,
+      orderBy,
+    ];
     const last = cached.get(name);
     if (last?.inputs.every((input, i) => input === inputs[i])) return last.controller;
-    const hasAnswer = known?.data !== undefined || Boolean(known?.error);
+    const hasAnswer = queryState?.data !== undefined || Boolean(queryState?.error);
     const controller: ISalesController = {
-      sales: known?.data && sortRows(known.data.rows, { seeBy, orderBy, isSector, isProduct }),
+      sales:
+        queryState?.data && sortRows(queryState.data.rows, { seeBy, orderBy, isSector, isProduct }),
       // What is needed and has no answer yet counts as loading, also in the moment before the request goes out.
-      isLoading: known?.data === undefined && (known?.fetchStatus === 'fetching' || !hasAnswer),
-      isValidating: known?.fetchStatus === 'fetching' || !hasAnswer,
-      responseStatus: known?.data?.success,
-      error: known?.error ?? undefined,
-      search: known?.data?.search,
+      isLoading:
+        queryState?.data === undefined && (queryState?.fetchStatus === 'fetching' || !hasAnswer),
+      isValidating: queryState?.fetchStatus === 'fetching' || !hasAnswer,
+      responseStatus: queryState?.data?.success,
+      error: queryState?.error ?? undefined,
+      search: queryState?.data?.search,
       update: () => update(key),
     };
     cached.set(name, { inputs, controller });
@@ -204,8 +213,8 @@ export function createControllers(
       const { input } = neededAt(location);
       const dataSet = dataSets.find(input, dataKey);
       if (!dataSet) return { filterKey: '', hasOtherFilters: false, needsRefetch: false };
-      const known = client.getQueryState<Loaded>(queryKey(...dataSet));
-      const loaded = known?.data?.queryKeys;
+      const queryState = client.getQueryState<Loaded>(queryKey(...dataSet));
+      const loaded = queryState?.data?.queryKeys;
       const { filterKey, sortKey } = keysOf(dataSets.createQuery(...dataSet, input));
       const hasOtherFilters = loaded !== undefined && loaded.filterKey !== filterKey;
       const isOutdated = hasOtherFilters || (loaded !== undefined && loaded.sortKey !== sortKey);
@@ -214,7 +223,7 @@ export function createControllers(
         /** The rows belong to other filters, such as another period, and must not be shown. */
         hasOtherFilters,
         /** The rows are outdated, and nobody has fetched them again yet. */
-        needsRefetch: isOutdated && known?.fetchStatus === 'idle',
+        needsRefetch: isOutdated && queryState?.fetchStatus === 'idle',
       };
     },
 
@@ -224,8 +233,8 @@ export function createControllers(
         async ([name, ids = {}]) => {
           const { queryKey, queryFn } = queryOf(name, ids, location);
           const loaded = await queryFn();
-          const known = client.getQueryData<Loaded>(queryKey);
-          const isOutdated = known?.success && known.requestNumber > loaded.requestNumber;
+          const latest = client.getQueryData<Loaded>(queryKey);
+          const isOutdated = latest?.success && latest.requestNumber > loaded.requestNumber;
           if (loaded.success && !isOutdated) client.setQueryData(queryKey, loaded);
         },
       );
@@ -258,8 +267,8 @@ const sortedRows = new WeakMap<
 
 function sortRows(sales: ISalesAggregate[], { seeBy, orderBy, ...list }: SortOptions) {
   const sortKey = JSON.stringify([seeBy, orderBy, list]);
-  const known = sortedRows.get(sales);
-  if (known?.sortKey === sortKey) return known.rows;
+  const last = sortedRows.get(sales);
+  if (last?.sortKey === sortKey) return last.rows;
   const rows = formatterSales({ sales, filterSeeBy: seeBy, filterOrderBy: orderBy, ...list });
   sortedRows.set(sales, { sortKey, rows });
   return rows;

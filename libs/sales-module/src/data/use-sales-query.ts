@@ -2,18 +2,20 @@ import { useQuery } from '@tanstack/react-query';
 import type { ISalesResult } from '../records';
 import { queryOptions } from './controllers';
 
+interface QueryOptions<Data> {
+  cacheKey: string;
+  isEnabled: boolean;
+  fetcher(): Promise<ISalesResult<Data>>;
+}
+
 /**
  * Loads one data set by itself, for a screen without a sales module around it. This app has none: apps that build on
  * the sales modules do.
  */
-export function useSalesQuery<Data>(
-  key: string,
-  isEnabled: boolean,
-  fetcher: () => Promise<ISalesResult<Data>>,
-) {
+export function useSalesQuery<Data>({ cacheKey, isEnabled, fetcher }: QueryOptions<Data>) {
   const query = useQuery({
     ...queryOptions,
-    queryKey: [isEnabled ? key : 'unwanted'],
+    queryKey: [isEnabled ? cacheKey : 'unwanted'],
     enabled: isEnabled,
     queryFn: fetcher,
   });

@@ -20,46 +20,61 @@ type Call = (
 
 const TIMEOUT_SECONDS = 60;
 
-/** The calls about the user's product lists. After a failure they give `success: false`, and `emptyData` as their data. */
+interface ListRequest {
+  envs: SalesEnv;
+  endpoint: string;
+  /** Without a body the request is a GET. */
+  body?: object;
+  dataAfterFailure: unknown;
+}
+
+/** The calls about the user's product lists. A failed one gives `success: false`, and doesn't raise. */
 export function createUserListCalls(callSales: Call): UserListCalls {
-  async function call(
-    envs: SalesEnv,
-    endpoint: string,
-    body: object | undefined,
-    emptyData: unknown,
-  ): Promise<ISalesResult<unknown>> {
+  async function call(request: ListRequest): Promise<ISalesResult<unknown>> {
+    const { envs, endpoint, body, dataAfterFailure } = request;
     try {
-      return {
-        success: true,
-        data: (await callSales({ envs, endpoint, timeoutSeconds: TIMEOUT_SECONDS }, body)).data,
-      };
+      const { data } = await callSales({ envs, endpoint, timeoutSeconds: TIMEOUT_SECONDS }, body);
+      return { success: true, data };
     } catch {
-      return { success: false, data: emptyData };
+      return { success: false, data: dataAfterFailure };
     }
   }
 
-  const material = (listHashes: string[], listMaterial: object[]) => ({
-    list_hashes: listHashes,
-    material_list: listMaterial,
-  });
+  const changeProducts =
+    (endpoint: string): UserListCalls['addProduct'] =>
+    ({ envs, listHashes, listMaterial }) =>
+      call({
+        envs,
+        endpoint,
+        body: { list_hashes: listHashes, material_list: listMaterial },
+        dataAfterFailure: [],
+      });
 
   return {
     async fetchCustomProductList({ envs }) {
-      const { success, data } = await call(envs, userListEndpoints.fetchList, undefined, []);
+      const { success, data } = await call({
+        envs,
+        endpoint: userListEndpoints.fetchList,
+        dataAfterFailure: [],
+      });
       // A record or a text is no answer of this service: it may be a web server's index page.
       if (data && !Array.isArray(data)) return { success: false, data: [] };
       const lists = (data || []) as ICustomList[];
       return { success, data: lists.filter((list) => list?.hash).map(parseList) };
     },
-    createList: ({ envs, ...list }) => call(envs, userListEndpoints.createList, list, {}),
-    editList: ({ envs, ...list }) => call(envs, userListEndpoints.editList, list, {}),
+    createList: ({ envs, ...body }) =>
+      call({ envs, endpoint: userListEndpoints.createList, body, dataAfterFailure: {} }),
+    editList: ({ envs, ...body }) =>
+      call({ envs, endpoint: userListEndpoints.editList, body, dataAfterFailure: {} }),
     /** The service deletes by GET. */
     deleteList: ({ envs, hashList }) =>
-      call(envs, `${userListEndpoints.deleteList}/${encodeURIComponent(hashList)}`, undefined, {}),
-    addProduct: ({ envs, listHashes, listMaterial }) =>
-      call(envs, userListEndpoints.addProduct, material(listHashes, listMaterial), []),
-    removeProduct: ({ envs, listHashes, listMaterial }) =>
-      call(envs, userListEndpoints.removeProduct, material(listHashes, listMaterial), []),
+      call({
+        envs,
+        endpoint: `${userListEndpoints.deleteList}/${encodeURIComponent(hashList)}`,
+        dataAfterFailure: {},
+      }),
+    addProduct: changeProducts(userListEndpoints.addProduct),
+    removeProduct: changeProducts(userListEndpoints.removeProduct),
   };
 }
 

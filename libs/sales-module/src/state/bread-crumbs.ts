@@ -23,12 +23,12 @@ export function addBreadCrumbs(
 ): BreadCrumbs {
   const levels = LEVELS.filter((it) => it === level || it === 'sector' || it === 'section');
   const found = rows.flatMap(({ info }) => {
-    const whole = {
+    const infoWithSector = {
       ...info,
       _sectorId: info._sectorId ?? parseWholeNumber(requestedIds.sectorId as number),
     };
     return levels.flatMap((it) => {
-      const [id, name] = [idOf(it, whole), nameOf(it, whole)];
+      const [id, name] = [idOf(it, infoWithSector), nameOf(it, infoWithSector)];
       return id && name ? [[`${it}Id=${id}`, name] as const] : [];
     });
   });

@@ -39,7 +39,7 @@ async function readStored(): Promise<IOnlineSalesEntry | undefined> {
 export async function saveUserAccess(access: IOnlineSalesEntry): Promise<void> {
   const before = await readStored();
   if (before && !isSameLogin(before.userAd, access.userAd)) {
-    await Promise.all([storedHistory.clear(), salesStorage.set('ftStoreId', undefined)]);
+    await Promise.all([storedHistory.clear(), salesStorage.remove('ftStoreId')]);
   }
   await salesStorage.set(KEY, JSON.stringify(access));
 }

@@ -13,9 +13,10 @@ export const salesKey = <Value>(name: string, empty: Value) =>
 export const salesStorage = {
   /** Gives an empty list for what was never stored. */
   get: <Value = unknown>(name: string) => salesKey<Value | never[]>(name, []).read(),
-  /** Without a value, what was stored is removed. */
+  /** Other apps remove a value by setting none. */
   async set(name: string, value?: unknown): Promise<true> {
     await salesKey<unknown>(name, []).change(() => value);
     return true;
   },
+  remove: (name: string) => salesStorage.set(name, undefined),
 };
