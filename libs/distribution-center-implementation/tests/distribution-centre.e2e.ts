@@ -243,7 +243,7 @@ test('a filter that has nothing to filter after a failure can load it', async ({
   }
 });
 
-test('after a minute without an answer the user can ask again, and nothing else is held up', async ({
+test('after a minute without an answer the user can try again, and nothing else is held up', async ({
   page,
   sandbox,
   open,
@@ -285,7 +285,7 @@ test.describe('late in the evening', () => {
     await page.getByRole('button', { name: 'Data' }).click();
     await page.getByRole('button', { name: 'Aplicar', exact: true }).click();
     await expect(page.getByRole('button', { name: 'Aplicar filtro', exact: true })).toBeEnabled();
-    // The same period, applied once more, asks for nothing.
+    // The same period, applied once more, sends no request.
     expect(sandbox.received(SCHEDULING)).toHaveLength(1);
     await pickDay(page, '21');
     await pickDay(page, '20');

@@ -3,31 +3,36 @@ import { applyFilters, card, choose, goDown, heading, openSales } from './steps'
 
 test.use({ person: 'office', now: '2026-03-10T19:20:00Z' });
 
-/** Switches the commercial mode on. @param vision whose sales it shows @param bySector another switch to turn on */
-const goCommercial = (page: Page, vision: string, bySector?: string) =>
+/** Switches the commercial mode on. @param visionType whose sales it shows @param bySector another switch to turn on */
+const goCommercial = (page: Page, visionType: string, bySector?: string) =>
   applyFilters(page, async () => {
     await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
-    await choose(page, 'Tipo de Visão', vision);
+    await choose(page, 'Tipo de Visão', visionType);
     if (bySector) await page.getByRole('switch', { name: bySector }).click();
   });
 
-for (const { vision, title, owner, bySector } of [
+for (const { visionType, title, owner, bySector } of [
   {
-    vision: 'Bandeiras',
+    visionType: 'Bandeiras',
     title: 'Bandeira/Setores',
     owner: 'Lavrento',
     bySector: 'Setor/Bandeiras',
   },
-  { vision: 'Regionais', title: 'Regional/Setores', owner: 'Paraíba', bySector: 'Setor/Regionais' },
-  { vision: 'Lojas', title: 'Loja/Setores', owner: 'B034', bySector: 'Setor/Lojas' },
+  {
+    visionType: 'Regionais',
+    title: 'Regional/Setores',
+    owner: 'Paraíba',
+    bySector: 'Setor/Regionais',
+  },
+  { visionType: 'Lojas', title: 'Loja/Setores', owner: 'B034', bySector: 'Setor/Lojas' },
 ]) {
-  test(`the commercial mode of ${vision.toLowerCase()} leads from sectors to products`, async ({
+  test(`the commercial mode of ${visionType.toLowerCase()} leads from sectors to products`, async ({
     page,
     open,
   }) => {
     await openSales(page, open);
     await expect(card(page, 'Quenby')).toBeVisible();
-    await goCommercial(page, vision);
+    await goCommercial(page, visionType);
     await expect(heading(page, title)).toBeVisible();
     await goDown(page, 'Mercearia');
     await expect(heading(page, 'Setor/Seções')).toBeVisible();
@@ -38,13 +43,13 @@ for (const { vision, title, owner, bySector } of [
     await expect(page.getByText('Modo Comercial')).toBeHidden();
   });
 
-  test(`the commercial mode of ${vision.toLowerCase()} can show all that sell one sector`, async ({
+  test(`the commercial mode of ${visionType.toLowerCase()} can show all that sell one sector`, async ({
     page,
     open,
   }) => {
     await openSales(page, open);
     await expect(card(page, 'Quenby')).toBeVisible();
-    await goCommercial(page, vision, `Resultados das ${vision.toLowerCase()} por setor`);
+    await goCommercial(page, visionType, `Resultados das ${visionType.toLowerCase()} por setor`);
     await expect(heading(page, bySector)).toBeVisible();
     await page.getByRole('tab', { name: 'Bebidas' }).click();
     await card(page, owner).click();

@@ -50,10 +50,10 @@ test('figures are brought up to date as soon as the network is back', async ({
   await page.context().setOffline(true);
   await page.getByRole('button', { name: 'Atualizar' }).click();
   await expect(page.getByText(FAILED)).toBeVisible();
-  const asked = sandbox.received(STORES).length;
+  const requestCount = sandbox.received(STORES).length;
   await page.context().setOffline(false);
   await expect(card(page, 'B031')).toBeVisible();
-  expect(sandbox.received(STORES).length).toBeGreaterThan(asked);
+  expect(sandbox.received(STORES).length).toBeGreaterThan(requestCount);
 });
 
 test('a period that is chosen while figures load is shown in the end, and still on the next day', async ({
@@ -77,7 +77,7 @@ test('a period that is chosen while figures load is shown in the end, and still 
   await expect(card(page, 'B031')).not.toHaveText(day, { useInnerText: true });
   expect(sandbox.received(STORES).at(-1)?.body.isMonth).toBe(true);
 
-  // The phone is left on overnight, and the first renewal in the morning fails.
+  // The phone is left on overnight, and the first refresh in the morning fails.
   const before = await card(page, 'B031').innerText();
   const mend = sandbox.mockResponse(STORES, { status: 503 });
   const refused = page.waitForResponse((it) => it.status() === 503);

@@ -7,7 +7,7 @@ const PRODUCTS = 'POST /br/daily/materialStore';
 const PRODUCT = 'POST /v1/sap/find';
 const LISTS = 'GET /br/user-list/list';
 const rows = (page: Page) => page.getByRole('listitem');
-/** How many products each call asked for. */
+/** How many products each request was for. */
 const limits = (calls: { body: { paginate: { limit: number } } }[]) =>
   calls.map(({ body }) => body.paginate.limit);
 
@@ -41,7 +41,7 @@ test('more products come as the user reads on, and a failure takes none away', a
   await readUntil(page, () => expect(told).toBeVisible({ timeout: 1000 }));
   await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
 
-  // After a failure the list asks again once its end has been out of sight.
+  // After a failure the list tries again once its end has been out of sight.
   await page.mouse.wheel(0, -3000);
   await expect(rows(page).last()).not.toHaveAttribute('aria-posinset', '150');
   const all = () =>
@@ -70,10 +70,10 @@ test('a search looks among the loaded products first, and clearing it brings the
     .poll(() => sandbox.received(PRODUCTS).at(-1)?.body.filter['sale_metadata._materialName'])
     .toEqual({ $regex: 'leite', $options: 'i' });
   await expect(rows(page).first()).toContainText(/leite/i);
-  const asked = sandbox.received(PRODUCTS).length;
+  const requestCount = sandbox.received(PRODUCTS).length;
   await search.fill('');
   await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
-  expect(sandbox.received(PRODUCTS)).toHaveLength(asked);
+  expect(sandbox.received(PRODUCTS)).toHaveLength(requestCount);
 });
 
 test('a product is found by its bar code, even if it is far down the list', async ({
@@ -82,12 +82,12 @@ test('a product is found by its bar code, even if it is far down the list', asyn
   open,
 }) => {
   await openBiscuits(page, open);
-  const asked = sandbox.received(PRODUCTS).length;
+  const requestCount = sandbox.received(PRODUCTS).length;
   const [first = ''] = /\d{13}/.exec(await rows(page).first().innerText()) ?? [];
   await page.getByPlaceholder('Pesquisar').fill(first);
   await expect(rows(page)).toHaveCount(1);
   await waitForIdle(page, sandbox);
-  expect(sandbox.received(PRODUCTS)).toHaveLength(asked);
+  expect(sandbox.received(PRODUCTS)).toHaveLength(requestCount);
 
   // 150 products have sold better, so this one is far down the list.
   await page.getByPlaceholder('Pesquisar').fill('7894910017066');
@@ -113,7 +113,7 @@ test('a way back from a product or the filters loads the list only once', async 
     await waitForIdle(page, sandbox);
     await opener.click();
     await expect(heading(page, 'Produtos')).toBeHidden();
-    // By then the kept rows are outdated, so the list asks anew when the user comes back.
+    // By then the kept rows are outdated, so the list is fetched again when the user comes back.
     await page.clock.fastForward(60_000);
     await page.getByRole('button', { name: 'Tela anterior' }).click();
     await expect(rows(page).first()).toBeVisible();
@@ -133,7 +133,7 @@ test('a product without a bar code opens all the same', async ({ page, sandbox, 
   await expect(page.getByText('Venda Líquida')).toBeVisible();
 });
 
-test('a product page that was left open over night has price and stock renewed in the morning', async ({
+test('a product page that was left open over night has price and stock refreshed in the morning', async ({
   page,
   sandbox,
   open,
@@ -151,9 +151,9 @@ test('a product page that was left open over night has price and stock renewed i
   // Without reception the page shows what it had, and says nothing about it. The product is looked up by its SKU, and
   // then by its bar code: these are two calls.
   sandbox.mockResponse(PRODUCT, { status: 500 });
-  const asked = sandbox.received(PRODUCT).length;
+  const requestCount = sandbox.received(PRODUCT).length;
   await sleepUntil(page, sandbox.clock, '2026-03-12T10:00:00Z');
-  await expect.poll(() => sandbox.received(PRODUCT).length).toBe(asked + 2);
+  await expect.poll(() => sandbox.received(PRODUCT).length).toBe(requestCount + 2);
   await waitForIdle(page, sandbox);
   expect(await page.getByText('Houve um erro ao consultar o produto').count()).toBe(0);
   await expect(page.getByText('R$ 123,45')).toBeVisible();
@@ -196,7 +196,7 @@ test.describe('in the commercial mode', () => {
     await expect(pick).toBeVisible();
     await expect(rows(page).first()).toHaveAttribute('aria-setsize', '12');
 
-    // The phone wakes and renews the list. That answer comes only after the product was taken out.
+    // The phone wakes and refreshes the list. That answer comes only after the product was taken out.
     const lists = sandbox.holdResponse('POST /user-list/listDetail');
     await sleepUntil(page, sandbox.clock, '2026-03-10T21:20:00Z');
     await lists.arrived();

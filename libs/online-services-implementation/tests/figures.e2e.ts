@@ -23,7 +23,7 @@ test('another period loads as soon as it is chosen, even if the dialog is dismis
   expect(from).toEqual([20260310, 20260301]);
 });
 
-test("while the month's figures load, none are shown; after a minute the user can ask again", async ({
+test("while the month's figures load, none are shown; after a minute the user can try again", async ({
   page,
   open,
   sandbox,
@@ -70,7 +70,7 @@ test('two services of the same name have a slice each, and amounts that came as 
   expect((await ring.innerText()).match(/%/g)).toHaveLength(3);
 });
 
-test('after a failure the page says so, and the user can ask again', async ({
+test('after a failure the page says so, and the user can try again', async ({
   page,
   open,
   sandbox,

@@ -5,7 +5,7 @@ import { button, heading, openServices } from './steps';
 const PRODUCTS = 'POST /daily/material';
 const PARTICIPATION = '/online-services/participation/stores/storeId=31';
 
-/** How many rows each call asked for. */
+/** How many rows each request was for. */
 const limits = (sandbox: Sandbox) =>
   sandbox.received(PRODUCTS).map(({ body }) => body.paginate.limit);
 

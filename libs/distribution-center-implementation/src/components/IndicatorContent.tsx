@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { LastUpdatedText } from './LastUpdatedText';
 
 interface IndicatorContentProps {
-  /** How the loading of the indicator's figures stands. */
+  /** The load status of the indicator's figures. */
   query: { isLoading: boolean; hasFailed: boolean; lastUpdated?: Date; refetch(): void };
   children: ReactNode;
 }

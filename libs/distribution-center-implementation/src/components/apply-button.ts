@@ -1,4 +1,4 @@
-/** What the chosen filters leave (`visibleRows`), and how the loading of the figures stands. */
+/** What the chosen filters leave (`visibleRows`), and the load status of the figures. */
 interface Outcome {
   hasFilter: boolean;
   visibleRows: unknown[];

@@ -12,7 +12,7 @@ export type Endpoint =
 const parseIndicatorRows = parseRows<{ createdAt?: string }>({ createdAt: 'asSent' });
 
 /**
- * After so many seconds the user can ask again. An answer that comes later still counts, since the service needs long.
+ * After so many seconds the user can try again. An answer that comes later still counts, since the service needs long.
  */
 export const TIMEOUT_SECONDS = 60;
 

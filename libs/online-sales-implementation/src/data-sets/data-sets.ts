@@ -110,7 +110,7 @@ export const dataSetRequests: Record<
 };
 
 /**
- * What the service is asked to search for. It knows names alone: a SKU or bar code is found on the phone, among the
+ * The part of a search that the service does. It knows names alone: a SKU or bar code is found on the phone, among the
  * rows.
  */
 export const nameSearchOf = (search: string) => (/^\d+$/.test(search) ? '' : search);
@@ -127,7 +127,7 @@ export function cacheKey(name: DataSetName, ids: DataSetIds): string {
   return [Url({ envs: env, endpoint: Endpoints[endpoint] }), keyPrefix, ...ending].join(':');
 }
 
-/** How the service is asked for a data set's rows, with the filters that are chosen now. */
+/** How a data set's rows are fetched, with the filters that are chosen now. */
 function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): SalesQuery {
   const { filters, filterType, countPagination, searchInput } = input;
   // After midnight the same request brings other figures.

@@ -52,7 +52,7 @@ const OWN_STORES = { storesId: ['B031', 'O117'] };
 const COMMERCIAL = { commercialMode: true };
 const BY_SECTOR = { ...COMMERCIAL, resultContextBySector: true };
 
-// `ids` is what the service is asked for. It follows from the user's scope, the page's address and the chosen filters.
+// `ids` go out in the request. They follow from the user's scope, the page's address and the chosen filters.
 test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: DataSetIds }>([
   { scope: 'general', path: 'list/flags', chosen: {}, ids: {} },
   { scope: 'general', path: 'list/regionals/flag/flagId=7', chosen: {}, ids: { flagId: 7 } },
@@ -127,13 +127,13 @@ test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: Dat
     ids: { hash: 'abc', queryParam: 'regionId', queryValue: 12 },
   },
 ])('the data set for $scope on $path with $chosen', ({ scope, path, chosen, ids }) => {
-  const facts = at(scope, path, chosen);
-  const [name, asked] = (facts.screen && findDataSet(facts, facts.screen.dataKey)) ?? [];
-  expect(asked).toEqual(ids);
-  // What the service is asked for goes by the same store set, measure and order as the screen.
+  const input = at(scope, path, chosen);
+  const [name, found] = (input.screen && findDataSet(input, input.screen.dataKey)) ?? [];
+  expect(found).toEqual(ids);
+  // The request goes by the same choice of stores, measure and order as the screen.
   if (name && name !== 'customProductListDetail') {
-    expect(filtersContextOf(dataSetRequests[name].request, facts.filters)).toBe(
-      facts.screen?.filtersContext,
+    expect(filtersContextOf(dataSetRequests[name].request, input.filters)).toBe(
+      input.screen?.filtersContext,
     );
   }
 });
@@ -150,17 +150,17 @@ test.each(scopes)('%s can choose among stores on every level', (scope) => {
     `dashboard/sectionsByStore/sectionId=6801&${inSector}`,
     `products/sectionsByStore/sectionId=6801&${inSector}`,
   ]) {
-    const facts = at(scope, path);
-    expect(facts.screen && neededDataKeys(facts.screen)).toContain('storesByModal');
-    expect(findDataSet(facts, 'storesByModal')?.[1]).toEqual(own ?? BY_DEFAULT_STORE);
+    const input = at(scope, path);
+    expect(input.screen && neededDataKeys(input.screen)).toContain('storesByModal');
+    expect(findDataSet(input, 'storesByModal')?.[1]).toEqual(own ?? BY_DEFAULT_STORE);
   }
 });
 
 test('a director whose own store is in another banner sees no regions and stores of that banner', () => {
-  const facts = at('director', 'list/sectorsByRegional', COMMERCIAL);
-  const userAccess = { ...facts.userAccess, flags: [4] };
+  const input = at('director', 'list/sectorsByRegional', COMMERCIAL);
+  const userAccess = { ...input.userAccess, flags: [4] };
   for (const context of ['regionals', 'stores', 'storesByModal'] as const)
-    expect(findDataSet({ ...facts, userAccess }, context)?.[1]).toEqual({ flagId: 4 });
+    expect(findDataSet({ ...input, userAccess }, context)?.[1]).toEqual({ flagId: 4 });
 });
 
 test('nothing is loaded when an id is missing: whose figures to show is never guessed', () => {
@@ -180,8 +180,8 @@ test('the figures of two stores, sectors or sections never share a cache key', (
   ].map((ids) => at('manager', `products/sectionsByStore/${ids}`));
   const countKeys = (context: DataKey) =>
     new Set(
-      pages.map((facts) =>
-        cacheKey(...(findDataSet(facts, context) as ['flagSalesByFlag', DataSetIds])),
+      pages.map((input) =>
+        cacheKey(...(findDataSet(input, context) as ['flagSalesByFlag', DataSetIds])),
       ),
     ).size;
   expect(countKeys('products')).toBe(4);

@@ -15,7 +15,7 @@ vi.mock('@mobile/feature-kit', async (original) => ({
 }));
 
 const envs = { apiMaterialConsult: '', version: '1', getToken: () => 'T' } as SalesEnv;
-const ask = (sku: string) =>
+const lookUp = (sku: string) =>
   MaterialConsultClient.fetch({
     envs,
     store: 'B031',
@@ -29,7 +29,7 @@ test.each([
   ['an empty answer is no product', '', undefined],
 ])('%s', async (_, data, found) => {
   vi.mocked(sendByFetch).mockResolvedValue({ status: 200, data } as never);
-  expect(await ask('7')).toEqual(found);
+  expect(await lookUp('7')).toEqual(found);
   const [request] = vi.mocked(sendByFetch).mock.lastCall ?? [];
   expect(request?.url).toBe('/v1/Velk/find');
   expect(JSON.stringify(request?.body)).toBe('{"store":"B031","ean":"","sku":"7","unit":"un"}');

@@ -40,7 +40,7 @@ test.each([
   [
     'a banner (its rows are dropped)',
     {
-      ask: () => Api.fetchSalesByFlag({ ...given, flagsId: [3] }),
+      send: () => Api.fetchSalesByFlag({ ...given, flagsId: [3] }),
       url: '/v1/br/daily/flag',
       body: { ...COMMON, flagId: [3] },
       data: [],
@@ -49,7 +49,7 @@ test.each([
   [
     'the sectors of a store',
     {
-      ask: () => Api.fetchSectorSalesByStore({ ...given, storeId: 'B031' }),
+      send: () => Api.fetchSectorSalesByStore({ ...given, storeId: 'B031' }),
       url: '/v1/br/daily/sectorStore',
       body: { ...COMMON, storeId: 31 },
       data: ROWS,
@@ -58,7 +58,7 @@ test.each([
   [
     'the products of a banner',
     {
-      ask: () =>
+      send: () =>
         Api.fetchProductsByFlagAndSector({
           ...given,
           flagId: 3,
@@ -81,7 +81,7 @@ test.each([
   [
     'a store, without a period',
     {
-      ask: () => Api.fetchStoreSalesByFlag({ envs, storesId: ['0045', '7'] }),
+      send: () => Api.fetchStoreSalesByFlag({ envs, storesId: ['0045', '7'] }),
       url: 'https://services/daily/store',
       // Only the first store counts.
       body: { filter: { 'sale_metadata._storeCode': 45 } },
@@ -91,7 +91,7 @@ test.each([
   [
     "a list's products",
     {
-      ask: () =>
+      send: () =>
         Api.fetchCustomDetailList({
           envs,
           hash: 'h1',
@@ -107,11 +107,11 @@ test.each([
   ],
 ])(
   'the request for %s goes to its address, and tells a failure by `success`',
-  async (_, { ask, url, body, data }) => {
-    expect(await ask()).toEqual({ success: true, data });
+  async (_, { send, url, body, data }) => {
+    expect(await send()).toEqual({ success: true, data });
     expect(sent()).toEqual({ url, body });
     vi.mocked(sendByFetch).mockRejectedValue(new Error('offline'));
-    expect(await ask()).toEqual({ success: false, data: [] });
+    expect(await send()).toEqual({ success: false, data: [] });
   },
 );
 

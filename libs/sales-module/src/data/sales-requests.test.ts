@@ -49,7 +49,7 @@ test('states, store set and sale type restrict the figures', () => {
   });
 });
 
-test('products are asked for by a query that matches what was typed', () => {
+test('products are found by a query that matches what was typed', () => {
   const ids = { storeId: 31, sectorId: 68, sectionId: 2, countPagination: 200 };
   expect(sent('fetchProductsByStoreAndSector', { ...ids, search: 'ab.c' })).toEqual({
     filterType: 'daps',

@@ -6,7 +6,7 @@ import type { FilterType, SalesEnv } from '../settings';
 import { ALL_STORES, type ISalesFilters } from '../state/filters';
 
 /**
- * Every request that the sales service answers: where it goes, whose sales it asks for, and what its body is made of.
+ * Every request that the sales service answers: where it goes, whose sales it is for, and what its body is made of.
  */
 
 /** What a request is made from. Each reads the ids that it needs; `regionId` and `regionalId` are both a region's. */

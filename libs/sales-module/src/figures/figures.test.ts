@@ -153,7 +153,7 @@ test('several entries of one sale type are added up; for the margin, their masse
   ]);
 });
 
-test('every sale type but "Todos" restricts what is asked', () => {
+test('every sale type but "Todos" restricts the request', () => {
   expect([undefined, 0, 1, 2, 3, 4, 5].map(invoiceTypeOf)).toEqual([
     undefined,
     undefined,

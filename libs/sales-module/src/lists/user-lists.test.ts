@@ -42,7 +42,7 @@ test('a new list is made once when its answer is lost, even if another list has 
   expect(kept).toHaveLength(2);
 });
 
-test('a list that is asked for again before its answer is there is made once', async () => {
+test('a list that is created again before the answer is there is made once', async () => {
   const { lists, kept, mend } = service('answers');
   mend();
   const [first, second] = [lists.create(list('Chá')), lists.create(list('Chá'))];

@@ -18,7 +18,7 @@ export interface ConsultedProduct {
 
 export interface MaterialRequest {
   envs: SalesEnv;
-  /** The system that is asked. */
+  /** The system that knows the product. */
   origin: string;
   store: string;
   ean?: string;

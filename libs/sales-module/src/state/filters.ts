@@ -5,7 +5,7 @@ import { isSameLogin } from './user-access';
 /** The value of `storeBy` that leaves no store out. */
 export const ALL_STORES = 1;
 
-/** What is chosen for each screen context by itself. */
+/** What is chosen for each context by itself. */
 export interface ContextFilters {
   /** `ALL_STORES`, or 2: those that were open last year, too. */
   storeBy: number;

@@ -19,22 +19,22 @@ const FAILED = { responseStatus: false, sales: [] };
 
 test('once a search is cleared the rows from before are there, and a failure takes no rows away', () => {
   const key = 'biscuits';
-  let held = cacheRows({ key }, key, { ...LOADED, sales: [MILK, BREAD] });
-  held = cacheRows(held, key, { ...LOADED, sales: [MILK], search: 'leite' });
-  expect(rowsForSearch(held, 'leite int')).toEqual([MILK]);
-  expect(rowsForSearch(held, '')).toEqual([MILK, BREAD]);
+  let cached = cacheRows({ key }, key, { ...LOADED, sales: [MILK, BREAD] });
+  cached = cacheRows(cached, key, { ...LOADED, sales: [MILK], search: 'leite' });
+  expect(rowsForSearch(cached, 'leite int')).toEqual([MILK]);
+  expect(rowsForSearch(cached, '')).toEqual([MILK, BREAD]);
 
-  held = cacheRows(held, key, FAILED);
-  expect(rowsForSearch(held, 'leite')).toEqual([MILK]);
+  cached = cacheRows(cached, key, FAILED);
+  expect(rowsForSearch(cached, 'leite')).toEqual([MILK]);
 
-  held = cacheRows(held, 'another section', FAILED);
-  expect(rowsForSearch(held, '')).toBeUndefined();
+  cached = cacheRows(cached, 'another section', FAILED);
+  expect(rowsForSearch(cached, '')).toBeUndefined();
 });
 
 test('a page that was opened with a search lacks rows as soon as the search is shortened', () => {
   const key = 'biscuits';
-  const held = cacheRows({ key }, key, { ...LOADED, sales: [MILK], search: 'leite' });
-  expect(needsUnsearchedRows(held, 'leite')).toBe(false);
-  expect(needsUnsearchedRows(held, 'lei')).toBe(true);
-  expect(needsUnsearchedRows(held, '')).toBe(true);
+  const cached = cacheRows({ key }, key, { ...LOADED, sales: [MILK], search: 'leite' });
+  expect(needsUnsearchedRows(cached, 'leite')).toBe(false);
+  expect(needsUnsearchedRows(cached, 'lei')).toBe(true);
+  expect(needsUnsearchedRows(cached, '')).toBe(true);
 });

@@ -14,7 +14,7 @@ import { nameSearchOf } from '../../data-sets/data-sets';
 import { type CachedRows, cacheRows, needsUnsearchedRows, rowsForSearch } from './cached-rows';
 import { filterByTags } from './tags';
 
-/** So many characters a search must have before the service is asked, too. */
+/** So many characters a search must have before the service searches, too. */
 const MIN_SEARCH_LENGTH = 4;
 const DEBOUNCE_MS = 300;
 
