@@ -236,7 +236,7 @@ function stepsTakeTime() {
   history.go = (steps) => void setTimeout(go, 1500, steps);
 }
 
-test('"Início" leads home from a detail, and the next visit loads the list anew', async ({
+test('"Início" leads home from a detail, and the next visit loads the list again', async ({
   page,
   sandbox,
 }) => {

@@ -15,7 +15,7 @@ interface Answer {
 }
 
 /**
- * Answers every call of this test in place of the services. When `answer` raises, the call gets no answer. Gives the
+ * Answers every call of this test in place of the services. When `answer` throws, the call gets no answer. Gives the
  * list of all calls so far.
  */
 export function playServices(answer: (call: Call) => Answer | Promise<Answer>): Call[] {

@@ -15,7 +15,9 @@ const ISO_DATE = /^\d{4}-\d\d-\d\dT/;
 const asDate = (value: unknown) =>
   typeof value === 'string' && ISO_DATE.test(value) ? new Date(value) : value;
 
-/** The service keeps these as dates, and so tells them in UTC, whatever zone they came in. All else stays as it came. */
+/**
+ * The service keeps these as dates, and so tells them in UTC, whatever zone they came in. All else stays as it came.
+ */
 const DATES = ['created_at', 'updated_at', 'date_closed'];
 const withDates = (task: Partial<ITask>) =>
   Object.fromEntries(
@@ -30,9 +32,9 @@ const withDatesInside = (query: Fields): Fields =>
 const isOpen = ({ state }: Fields) => state === 'PENDING' || state === 'IS_TOOL';
 
 /**
- * Plays the task service for one test. It keeps what it is sent, answers questions from what it has, and refuses a second
- * task of a kind for one product while the first is pending. The test says only what is there at first, and which calls go
- * wrong.
+ * Plays the task service for one test. It keeps what it is sent, answers queries from what it has, and refuses a second
+ * task of a kind for one product while the first is pending. The test says only what is there at first, and which calls
+ * go wrong.
  */
 export function playTaskService(...tasks: Partial<ITask>[]) {
   const kept = new Map<unknown, Fields>();

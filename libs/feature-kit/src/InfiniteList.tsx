@@ -41,7 +41,7 @@ function ListWithEnd(props: InfiniteListProps) {
   const scroller = useScrollElement();
   const end = useRef<HTMLDivElement>(null);
   const isLoadingMore = useRef(false);
-  /** As `showsRetry`, but known at once: the end may come into sight before a state is drawn. */
+  /** As `showsRetry`, but known at once: the end may come into sight before a state is rendered. */
   const hasFailed = useRef(false);
   const [showsRetry, setShowsRetry] = useState(false);
   const setFailed = (failure: boolean) => {
@@ -62,7 +62,7 @@ function ListWithEnd(props: InfiniteListProps) {
   };
   const loadNextWhenSeen = useEffectEvent(loadNext);
 
-  // The end is watched anew after every drawing: so one that is still in sight is reported again.
+  // The end is watched again after every render: so one that is still in sight is reported again.
   useEffect(() => {
     if (!end.current || !hasMore) return;
     const observer = new IntersectionObserver(

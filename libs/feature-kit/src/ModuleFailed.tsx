@@ -5,7 +5,7 @@ import { useGoBack } from './navigation';
 
 /**
  * A newer version of the app may have been published since it was opened, and the file that is asked for is gone with
- * the old version. Starting anew helps then, but only if there is a line.
+ * the old version. Starting again helps then, but only if the server can be reached.
  */
 async function reloadIfServed(): Promise<void> {
   const { ok } = await fetch('/', { cache: 'no-store' });

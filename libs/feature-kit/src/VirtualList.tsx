@@ -34,7 +34,7 @@ interface VirtualListProps<Item> {
   /** Rows whose key is missing, or taken by another row, get one by themselves. */
   keyOf(item: Item): Key | null | undefined;
   renderRow(item: Item, index: number): ReactNode;
-  /** What most rows measure in px; each is measured once it is drawn. */
+  /** What most rows measure in px; each is measured once it is rendered. */
   estimatedHeight?: number;
   gap?: number;
   /** The list begins at its top when the user comes back to it, not where they left it. */
@@ -47,7 +47,7 @@ interface VirtualListProps<Item> {
 }
 
 /**
- * Where most lists begin on their page, in px. Taken for the first drawing, which comes before anything can be
+ * Where most lists begin on their page, in px. Taken for the first render, which comes before anything can be
  * measured.
  */
 const INITIAL_TOP_PX = 137;
@@ -148,7 +148,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   );
 }
 
-/** How many rows are drawn beyond those in sight. None at first: users see the first rows sooner then. */
+/** How many rows are rendered beyond those in sight. None at first: users see the first rows sooner then. */
 function useSpareRows(): number {
   const [isShown, setIsShown] = useState(false);
   useEffect(() => {
@@ -170,9 +170,9 @@ interface RowProps<Item> {
   render(item: Item, index: number): ReactNode;
 }
 
-/** Scrolling moves rows without drawing them again. */
+/** Scrolling moves rows without rendering them again. */
 const Row = memo(function Row({ item, index, render }: RowProps<unknown>) {
-  // A row may say how old something is, so it is drawn anew on the next morning.
+  // A row may say how old something is, so it is rendered again on the next morning.
   useRerenderOnWake();
   return render(item, index);
 }) as <Item>(props: RowProps<Item>) => ReactNode;

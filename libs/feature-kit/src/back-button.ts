@@ -14,7 +14,7 @@ export const useIsVisible = (): boolean => useContext(VisibilityContext);
 export function useBackButton(handler: () => void, active = true): void {
   const latest = useRef(handler);
   latest.current = handler;
-  // The rank is taken while drawing, which goes from the outer parts to the inner ones. Effects run the other way
+  // The rank is taken while rendering, which goes from the outer parts to the inner ones. Effects run the other way
   // round.
   const [rank] = useState(nextBackButtonRank);
   const handles = useContext(VisibilityContext) && active;

@@ -25,11 +25,11 @@ interface FlowSettings {
 
 /**
  * Makes a module's routes read the whole address. Otherwise they read only the part that the shell's outlet has left to
- * them. While a quick user leaves a page that still opens, that part is wrong, and nothing would be drawn.
+ * them. While a quick user leaves a page that still opens, that part is wrong, and nothing would be rendered.
  */
 const WHOLE_PATHS = { outlet: null, matches: [], isDataRoute: false };
 
-/** A screen is drawn anew on the next morning: it may say how old something is, or what ends today. */
+/** A screen is rendered again on the next morning: it may say how old something is, or what ends today. */
 function Screen({ of: Page }: { of: ComponentType }) {
   useRerenderOnWake();
   return <Page />;
@@ -52,8 +52,8 @@ export function createFlow({
   return function Flow() {
     const { location, visit, onTop } = useOwnLocation(path);
     useBackButton(useOnBack(), onTop);
-    // The router tells every page about each step anywhere in the app. This page is only drawn anew for steps within
-    // its own module.
+    // The router tells every page about each step anywhere in the app. This page is only rendered again for steps
+    // within its own module.
     const page = useMemo(
       () => (
         <Provider>
@@ -76,7 +76,7 @@ export function createFlow({
 /**
  * The address that the module shows. While another module lies on top, the module keeps the page on which it was left,
  * with all that was typed there. The user may come back to the same history entry: then the page is as it was. Any
- * other entry is a new `visit`, whose page is built anew.
+ * other entry is a new `visit`, whose page is built again.
  */
 function useOwnLocation(path: string) {
   const now = useLocation();

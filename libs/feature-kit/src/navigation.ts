@@ -95,7 +95,7 @@ export function useRouteState<State>(): State | undefined {
   return routeStates.get(state?.handed) as State | undefined;
 }
 
-/** Whether the page has lost what was handed to it: it was loaded anew since. */
+/** Whether the page has lost what was handed to it: it was reloaded since. */
 export function useWasReloaded(): boolean {
   const id = useLocation().state?.handed;
   return id !== undefined && !routeStates.has(id);

@@ -2,8 +2,8 @@ import type { VirtualItem } from '@tanstack/react-virtual';
 
 /**
  * Coming back to a list leads to the rows that the user left. `VirtualList` keeps the place when a list leaves the
- * screen, and asks for it when the next list under the same history entry is drawn. That can be
- * - the same list on a page that is drawn anew, after the way back: it starts at the place;
+ * screen, and asks for it when the next list under the same history entry is rendered. That can be
+ * - the same list on a page that is rendered again, after the way back: it starts at the place;
  * - another list on the same page, such as that of the next tab: it starts at the top;
  * - the same list on the same page, which was empty for a moment: the page has stayed where it was.
  */
@@ -11,7 +11,7 @@ import type { VirtualItem } from '@tanstack/react-virtual';
 interface ScrollPosition {
   /** How far the page was scrolled, in px. */
   offset: number;
-  /** The heights of the rows drawn so far. */
+  /** The heights of the rows rendered so far. */
   measured: VirtualItem[];
   resetKey: string;
   /** What scrolls. */

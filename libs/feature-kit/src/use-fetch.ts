@@ -19,10 +19,10 @@ export type Fetcher<Answer> = (readFrom: ReadFrom, context: FetchContext) => Pro
 
 /**
  * Keeps a client's whole result from counting as the answer: a failed call gives one, too, and the page would show its
- * error as data. `unwrap` takes the data out, and raises for a failure. No function has the member `raisesBy`: the
+ * error as data. `unwrap` takes the data out, and throws for a failure. No function has the member `mustUse`: the
  * compiler complains of it, and so names the way out.
  */
-type UnwrappedAnswer<Answer> = Answer extends IHttpResult ? { raisesBy: 'unwrap' } : unknown;
+type UnwrappedAnswer<Answer> = Answer extends IHttpResult ? { mustUse: 'unwrap' } : unknown;
 
 interface Settled<Answer> {
   fetcher: Fetcher<Answer>;

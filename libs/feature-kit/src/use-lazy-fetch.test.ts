@@ -2,7 +2,7 @@ import { clock, emitRefreshDue } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type LazyFetchContext, useLazyFetch } from './use-lazy-fetch';
 
-/** Stands in for React, with a page that is drawn once. */
+/** Stands in for React, with a page that is rendered once. */
 vi.mock('react', () => ({
   useRef: (current: unknown) => ({ current }),
   useState: (make: () => unknown) => [make()],
@@ -36,7 +36,7 @@ test('results of an earlier visit are looked up again only when they are old', (
   );
 });
 
-test('a renewal that fails is tried again, ever more rarely, until it succeeds or is dropped', async () => {
+test('a refresh that fails is tried again, ever more rarely, until it succeeds or is dropped', async () => {
   at('02T18:00');
   let isDown = true;
   const run = vi.fn(async () => {

@@ -6,7 +6,7 @@ interface SelectionSettings<Item> {
   keyOf(item: Item): Key;
   /** Called when the user adds a single item to the choice. */
   onAdd?(item: Item): void;
-  /** Whether an item may be chosen together with the first one. If not, the choice begins anew with it. */
+  /** Whether an item may be chosen together with the first one. If not, the choice begins again with it. */
   canSelectTogether?(item: Item, selected: Item): boolean;
   /** The items that "all" stands for, if not every one. */
   itemsForAll?(): Item[];

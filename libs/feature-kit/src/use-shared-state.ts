@@ -33,7 +33,7 @@ export function readMembers<Values extends object>(state: SharedState<Values>) {
   };
 }
 
-/** The values of a state. The component is drawn anew only when a value that it reads has changed. */
+/** The values of a state. The component is rendered again only when a value that it reads has changed. */
 export function useSharedState<Values extends object>(state: SharedState<Values>): Values {
   const { members, version } = useMemo(() => readMembers(state), [state]);
   useSyncExternalStore(state.subscribe, version);

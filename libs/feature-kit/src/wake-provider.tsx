@@ -1,10 +1,10 @@
 import { onWake } from '@mobile/platform';
 import { createContext, type ReactNode, useContext, useEffect, useReducer } from 'react';
 
-/** How often the phone has woken. A component that reads this number is drawn anew each time. */
+/** How often the phone has woken. A component that reads this number is rendered again each time. */
 const WakeCountContext = createContext(0);
 
-/** Tells everything that is drawn within when the phone wakes. */
+/** Tells everything that is rendered within when the phone wakes. */
 export function WakeProvider({ children }: { children: ReactNode }) {
   const [count, wake] = useReducer((before: number) => before + 1, 0);
   useEffect(() => onWake(wake), []);
@@ -12,16 +12,16 @@ export function WakeProvider({ children }: { children: ReactNode }) {
 }
 
 /**
- * For pages that say of which day their figures are. What is drawn within doesn't hear when the phone wakes: it is
- * drawn anew, and dated anew, only when newer figures come.
+ * For pages that say of which day their figures are. What is rendered within doesn't hear when the phone wakes: it is
+ * rendered again, and dated again, only when newer figures come.
  */
 export const NoRerenderOnWake = ({ children }: { children: ReactNode }) => (
   <WakeCountContext value={0}>{children}</WakeCountContext>
 );
 
 /**
- * Has a component drawn anew when the phone wakes, and when the store's day turns. Screens and the rows of long lists
- * do so by themselves. A component calls this if it looks at the clock, but skips drawing while its data stays the
- * same.
+ * Has a component rendered again when the phone wakes, and when the store's day turns. Screens and the rows of long
+ * lists do so by themselves. A component calls this if it looks at the clock, but skips rendering while its data stays
+ * the same.
  */
 export const useRerenderOnWake = (): number => useContext(WakeCountContext);

@@ -16,8 +16,8 @@ export function withTimeout<Answer>(seconds: number, request: Promise<Answer>): 
 const DEFAULT_TIMEOUT_SECONDS = 5;
 
 /**
- * The answer to a side question, such as the tills' price. Nothing where the service is silent or fails: the user can
- * go on without it.
+ * For data that the user can go on without, such as the tills' price. Gives nothing when the service fails or takes too
+ * long.
  */
 export async function fetchOptional<Answer>(
   request: Promise<Answer>,

@@ -22,11 +22,11 @@ const writeTo = (<Client>(client: Client) => client) as WriteTo;
 interface Sending<Sent> {
   /**
    * Whether somebody else has changed the same thing since the user's copy was read. Asked right before the sending.
-   * Raises when nobody can tell, and then nothing is sent.
+   * Throws when nobody can tell, and then nothing is sent.
    */
   hasConflict: ((readFrom: ReadFrom) => Promise<boolean>) | Because;
   /**
-   * Raises for anything but a success: `UnknownOutcomeError` when it isn't known whether the call has arrived, any
+   * Throws for anything but a success: `UnknownOutcomeError` when it isn't known whether the call has arrived, any
    * other error when it hasn't. `unwrap` does both.
    */
   send(writeTo: WriteTo): Promise<Sent>;
@@ -34,7 +34,7 @@ interface Sending<Sent> {
 
 /** For what can be looked for at the service after a call without an answer. */
 interface Traceable<Sent, Note> {
-  /** Looks for what was sent, and gives it if it has arrived. Raises when nobody can tell. */
+  /** Looks for what was sent, and gives it if it has arrived. Throws when nobody can tell. */
   findSent(note: Note, readFrom: ReadFrom): Promise<Sent | undefined>;
   /** A name for what is sent, unlike that of anything else that the app sends. */
   key: string;
@@ -136,9 +136,9 @@ export class RefusedError extends Error {
 }
 
 /**
- * What a service answers to a call that changes something. Raises for anything but a success.
+ * What a service answers to a call that changes something. Throws for anything but a success.
  * @param unknownFrom the lowest status that leaves open whether the work was done. Usually that is any failure of the
- *   service itself (500), which may come after the work. Where nothing can be looked up, it is only a line without an
+ *   service itself (500), which may come after the work. Where nothing can be looked up, it is only a call without an
  *   answer: `ONLY_NO_ANSWER`
  */
 export function unwrap<Data>(answer: IHttpResult<Data>, unknownFrom = 500): Data {
@@ -149,7 +149,7 @@ export function unwrap<Data>(answer: IHttpResult<Data>, unknownFrom = 500): Data
 }
 
 /**
- * For `unwrap`: a failure of the service itself is a clear answer, and only silence leaves open whether the work was
- * done.
+ * For `unwrap`: a failure of the service itself is a clear answer, and only a missing answer leaves open whether the
+ * work was done.
  */
 export const ONLY_NO_ANSWER = Number.POSITIVE_INFINITY;

@@ -51,7 +51,7 @@ test('coming back to a list finds the rows where they were left', async ({ page 
   await expect(page.getByText('Marca nº 1', { exact: true })).toBeInViewport();
   await button(page, 'Dispensar').click();
 
-  // Opened anew, not by the way back, the list begins at its top.
+  // Opened again, not by the way back, the list begins at its top.
   await button(page, 'Tela anterior').click();
   await button(page, 'Abrir lista').click();
   await expect(product(page, 1)).toBeInViewport();

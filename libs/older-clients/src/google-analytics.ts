@@ -2,7 +2,7 @@ import { SettingsClient, UserClient } from '@mobile/ondra-br-common-components';
 import { analytics } from '@mobile/platform';
 
 /**
- * Usage events of the older features. They name the user by the e-mail of the sign-on. `setLogEvent` never raises, and
+ * Usage events of the older features. They name the user by the e-mail of the sign-on. `setLogEvent` never throws, and
  * callers don't wait for it.
  */
 export default {

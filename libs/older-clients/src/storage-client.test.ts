@@ -62,7 +62,7 @@ test('a call without an answer ends after a minute', async () => {
   expect(await callUnanswered(() => to(StorageClient).getFileURL('a'), 60_000)).toBeUndefined();
 });
 
-test('a failed deletion raises', async () => {
+test('a failed deletion throws', async () => {
   playService(() => new Response('true'));
   expect(await to(StorageClient).delete('a.png')).toBe(true);
   for (const failure of [refusal, noAnswer]) {

@@ -46,7 +46,7 @@ export default {
     );
   },
 
-  /** Raises when it has failed, so that the caller can try again later. */
+  /** Throws when it has failed, so that the caller can try again later. */
   async delete(this: WritePermit, filename: string) {
     return (await service.post(this, '/v1/delete', sending({ filename }))).data;
   },

@@ -7,15 +7,15 @@ import { defineClient } from './define-client';
 import { sendByFetch } from './http';
 
 let token: string;
-const renew = vi.fn(async () => {
+const refresh = vi.fn(async () => {
   token = 'new';
   return true;
 });
 
 beforeEach(() => {
   token = 'old';
-  renew.mockClear();
-  configureAccessToken(() => token, renew);
+  refresh.mockClear();
+  configureAccessToken(() => token, refresh);
 });
 
 const expired = { status: 401, body: { error: { code: 'JWT_EXPIRED_TOKEN' } } };
@@ -27,7 +27,7 @@ test.each([
   ['for an expired token', expired],
   ['for no reason given', { status: 401 }],
 ])(
-  'a call refused %s is repeated with a renewed token, by every kind of client',
+  'a call refused %s is repeated with a refreshed token, by every kind of client',
   async (_, refusal) => {
     const { url, calls } = await serve((call) => wantsNewToken(call, refusal));
     const post = (via: 'shared' | 'older' | 'bare') => {
@@ -41,20 +41,20 @@ test.each([
     expect((await post('bare')).data).toEqual([1]);
     token = 'old';
     expect((await sendByFetch({ method: 'get', url, headers: bearerHeader() })).data).toEqual([1]);
-    expect(renew).toHaveBeenCalledTimes(4);
+    expect(refresh).toHaveBeenCalledTimes(4);
     // Each of the four calls went out twice with the same body. The last one has none.
     expect(calls.map(({ body }) => body)).toEqual([...Array(6).fill('{"count":2}'), '', '']);
   },
 );
 
-test('a call that was given up while the token was renewed is not sent again', async () => {
+test('a call that was given up while the token was refreshed is not sent again', async () => {
   const { url, calls } = await serve((call) => wantsNewToken(call));
   const controller = new AbortController();
   configureAccessToken(
     () => token,
     () => {
       controller.abort();
-      return renew();
+      return refresh();
     },
   );
   await expect(
@@ -63,7 +63,7 @@ test('a call that was given up while the token was renewed is not sent again', a
   expect(calls).toHaveLength(1);
 });
 
-test('if another call has renewed the token already, a late refusal doesn’t renew it again', async () => {
+test('if another call has refreshed the token already, a late refusal doesn’t refresh it again', async () => {
   const { url } = await serve((call) => {
     token = 'new';
     return wantsNewToken(call);
@@ -71,11 +71,11 @@ test('if another call has renewed the token already, a late refusal doesn’t re
   expect(
     (await defineClient({ baseUrl: url, auth: 'bearer', via: 'shared' }).get(permit, '/')).status,
   ).toBe(200);
-  expect(renew).not.toHaveBeenCalled();
+  expect(refresh).not.toHaveBeenCalled();
 });
 
 test.each([
-  { what: 'that is refused again with a fresh token', answer: expired, renewals: 1 },
+  { what: 'that is refused again with a fresh token', answer: expired, refreshes: 1 },
   { what: 'made with a token of its own', answer: expired, options: { token: 'old' } },
   {
     what: 'to a service that refuses the user, and not the token,',
@@ -83,30 +83,30 @@ test.each([
     settings: { refreshTokenOn: 'expired' as const },
   },
   { what: 'that the user has no right to make', answer: { status: 403 } },
-])('a call $what stays refused', async ({ answer, settings, options, renewals = 0 }) => {
+])('a call $what stays refused', async ({ answer, settings, options, refreshes = 0 }) => {
   const { url, calls } = await serve(() => answer);
   const client = defineClient({ baseUrl: url, auth: 'bearer', via: 'shared', ...settings });
   expect((await client.get(permit, '/', options)).status).toBe(answer.status);
-  expect(renew).toHaveBeenCalledTimes(renewals);
-  expect(calls).toHaveLength(1 + renewals);
+  expect(refresh).toHaveBeenCalledTimes(refreshes);
+  expect(calls).toHaveLength(1 + refreshes);
 });
 
-test('if a service refuses a fresh token, too, its refusals renew no token for three hours', async () => {
+test('if a service refuses a fresh token, too, its refusals refresh no token for three hours', async () => {
   onTestFinished(() => clock.set());
   let answer: object = { status: 401 };
   const { url } = await serve(() => answer);
   const ask = async (baseUrl: string) => {
     token = 'old';
-    renew.mockClear();
+    refresh.mockClear();
     const client = defineClient({ baseUrl, auth: 'bearer', via: 'shared' });
     expect((await client.get(permit, '/')).status).toBe(401);
-    return renew.mock.calls.length;
+    return refresh.mock.calls.length;
   };
   clock.set(new Date('2026-10-05T08:00:00Z'));
   expect(await ask(`${url}/stock`)).toBe(1);
   clock.set(new Date('2026-10-05T10:59:00Z'));
   expect(await ask(`${url}/stock`)).toBe(0);
-  // Another service is asked for itself, and a token that has expired is always renewed.
+  // Another service is asked for itself, and a token that has expired is always refreshed.
   expect(await ask(`${url}/prices`)).toBe(1);
   answer = expired;
   expect(await ask(`${url}/stock`)).toBe(1);
@@ -115,7 +115,7 @@ test('if a service refuses a fresh token, too, its refusals renew no token for t
   expect(await ask(`${url}/stock`)).toBe(1);
 });
 
-test('a renewal that nobody answers holds up the first call, but not those right after it', async () => {
+test('a refresh that nobody answers holds up the first call, but not those right after it', async () => {
   onTestFinished(() => clock.set());
   const { url } = await serve(() => expired);
   const client = defineClient({ baseUrl: url, auth: 'bearer', via: 'shared' });
@@ -124,14 +124,14 @@ test('a renewal that nobody answers holds up the first call, but not those right
     pass(60);
     return false;
   };
-  renew.mockImplementationOnce(silent).mockImplementationOnce(silent);
-  for (const { secondsLater, renewals } of [
-    { secondsLater: 0, renewals: 1 },
-    { secondsLater: 1, renewals: 1 },
-    { secondsLater: 10, renewals: 2 },
+  refresh.mockImplementationOnce(silent).mockImplementationOnce(silent);
+  for (const { secondsLater, refreshes } of [
+    { secondsLater: 0, refreshes: 1 },
+    { secondsLater: 1, refreshes: 1 },
+    { secondsLater: 10, refreshes: 2 },
   ]) {
     pass(secondsLater);
     expect((await client.get(permit, '/')).status).toBe(401);
-    expect(renew).toHaveBeenCalledTimes(renewals);
+    expect(refresh).toHaveBeenCalledTimes(refreshes);
   }
 });

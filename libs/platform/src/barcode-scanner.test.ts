@@ -48,7 +48,7 @@ test('reads the first code in sight, and shows the camera until it is stopped', 
   expect(phone.log).toEqual(['start CODE_128', 'stop']);
 });
 
-test('a code that can’t be read gives an empty text, and the next read starts anew', async () => {
+test('a code that can’t be read gives an empty text, and the next read starts again', async () => {
   const first = barcodeScanner.read();
   await isScanning();
   show();

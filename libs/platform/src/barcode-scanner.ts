@@ -95,7 +95,7 @@ export const barcodeScanner = {
   },
 
   /**
-   * Gives the first code in sight, or an empty text if it can't be read. The camera stays on until `stop`. Raises when
+   * Gives the first code in sight, or an empty text if it can't be read. The camera stays on until `stop`. Throws when
    * the camera doesn't start.
    * @param formats the kinds of codes to look for; all kinds if missing
    * @param isWanted whether a code is wanted. Others are ignored. An unreadable code counts only after a while, since a

@@ -61,7 +61,7 @@ export const camera = {
 
   /**
    * Lets the user choose one picture of the library. Gives nothing if they choose none, or if its file can't be read.
-   * Raises if the app may not open the library, or if the picture has no file on the phone. An iPhone may first have to
+   * Throws if the app may not open the library, or if the picture has no file on the phone. An iPhone may first have to
    * fetch the picture from iCloud.
    */
   async pickPhoto(): Promise<string | undefined> {

@@ -23,7 +23,7 @@ test.each([
   });
 });
 
-test('a bare client raises an error after a refusal, and also if no answer comes', async () => {
+test('a bare client throws an error after a refusal, and also if no answer comes', async () => {
   const { url, close } = await serve(() => ({ status: 404, body: { why: 'gone' } }));
   const client = defineClient({ baseUrl: url, auth: 'none', via: 'bare' });
   const refused = await client.get(permit, '/').catch((error: unknown) => error);

@@ -14,7 +14,7 @@ export interface ClientSettings<Via extends keyof ResultTypes> {
    * - `shared`: with the app's headers, for up to 60 s. Every outcome is a result record. New clients take this one.
    * - `versionless`: the same, for a service that isn't told the app's version.
    * - `older`: for up to 30 s. Every outcome is a record, whose status is null when nothing answered.
-   * - `bare`: with the client's own headers alone. Raises for anything but a 2xx answer.
+   * - `bare`: with the client's own headers alone. Throws for anything but a 2xx answer.
    * - `native`: as `bare`, by the phone's own client.
    */
   via: Via;

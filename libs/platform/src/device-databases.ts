@@ -45,8 +45,8 @@ export const deviceDatabases = {
 };
 
 /**
- * Opens a database anew after Android has deleted it. Android deletes all databases when the phone runs short of room,
- * even while the app runs, and each that is open hears that it was closed. One that is made anew at that very moment
+ * Opens a database again after Android has deleted it. Android deletes all databases when the phone runs short of room,
+ * even while the app runs, and each that is open hears that it was closed. One that is made again at that very moment
  * may be deleted as well: so this waits a second.
  */
 export function reopenAfterDeletion(database: IDBDatabase, reopen: () => Promise<unknown>): void {

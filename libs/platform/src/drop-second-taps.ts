@@ -34,7 +34,7 @@ function controlOf(target: Element): Element {
 const nameOf = (control: Element): string =>
   control.getAttribute('aria-label') ?? control.textContent ?? '';
 
-/** Attributes by which the tapped button is locked. On a good line it may be free again before the second tap. */
+/** Attributes by which the tapped button is locked. With good reception it may be free again before the second tap. */
 const LOCK_ATTRIBUTES = ['disabled', 'aria-disabled'];
 /** Attributes that a tap changes anywhere in its row. The second would undo a choice, or close what has opened. */
 const STATE_ATTRIBUTES = ['aria-checked', 'aria-expanded', 'aria-pressed'];

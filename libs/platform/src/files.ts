@@ -40,7 +40,7 @@ const OPEN_TIMEOUT_SECONDS = 3;
 
 const loadFilesystem = () => import('@capacitor/filesystem');
 
-/** Shows a file in the phone's own viewer, or saves it if the app runs in a browser. Raises when that fails. */
+/** Shows a file in the phone's own viewer, or saves it if the app runs in a browser. Throws when that fails. */
 export async function openFile({ name, bytes, type }: OpenedFile): Promise<void> {
   const file = new Blob([bytes], { type });
   if (isNativePhone()) await showInViewer(file, viewerName(name, type));

@@ -24,7 +24,7 @@ test('the form with a weekday is in Portuguese, and in the time zone of the devi
   expect(text).toMatch(/^ter 05 mar\. 2024 · 14:05$/i);
 });
 
-test('an unreadable date raises, and on a screen leaves its place empty', () => {
+test('an unreadable date throws, and on a screen leaves its place empty', () => {
   expect(() => formatDate('31/12/2024 a')).toThrow(RangeError);
   expect(formatDateOrEmpty('31/12/2024 a')).toBe('');
   expect(formatDateOrEmpty('2024-03-05', 'DD/MM')).toBe('05/03');

@@ -18,7 +18,7 @@ const patterns: Record<string, (parts: Parts) => string> = {
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
-/** Formatters are kept, since making one takes longer than drawing a whole row of a list. */
+/** Formatters are kept, since making one takes longer than rendering a whole row of a list. */
 function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
   const key = `${locale} ${timeZone}`;
   const known = formatters.get(key);
@@ -38,7 +38,7 @@ function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
 
 /**
  * Writes a date in UTC, or in Brasília time when a zone is given. A date without a time of day needs no zone.
- * Raises for a date that can't be read: screens use `formatDateOrEmpty`.
+ * Throws for a date that can't be read: screens use `formatDateOrEmpty`.
  * @param pattern one of those above. Any other gives an empty text
  * @param timeZone 0 for UTC. Every other number stands for Brasília time
  */

@@ -33,7 +33,7 @@ const commonHeaders = (headers: Record<string, string> = {}) => ({
   ...headers,
 });
 
-/** Never raises: every outcome becomes a result record. */
+/** Never throws: every outcome becomes a result record. */
 export async function callShared(
   request: HttpRequest,
   { tellsVersion = true } = {},

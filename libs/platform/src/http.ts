@@ -16,7 +16,7 @@ export interface HttpRequest {
   query?: Record<string, unknown>;
   body?: unknown;
   /**
-   * Seconds until the call is given up; no limit if missing. For a file, the time begins anew with each piece that
+   * Seconds until the call is given up; no limit if missing. For a file, the time begins again with each piece that
    * arrives.
    */
   timeoutSeconds?: number;
@@ -67,7 +67,7 @@ export class HttpError extends Error {
   }
 }
 
-/** Raises an `HttpError` for anything but a 2xx answer. */
+/** Throws an `HttpError` for anything but a 2xx answer. */
 export const sendByFetch = (request: HttpRequest): Promise<HttpAnswer> =>
   withFreshToken(request, fetchAnswer);
 
@@ -89,16 +89,14 @@ async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
       headers: request.headers,
       body: bodyText(request.body),
       signal: abort.signal,
-      // Going without the cache has two advantages.
-      // No call waits for an equal one that hangs. Otherwise browsers let it wait for up to 20 s.
-      // And Android's web view asks the service before each call whether the app may make it. On a dead line only that
-      // question gets lost. Otherwise a change could still arrive after the user was told that it failed, and replace
-      // what they have saved since.
-      // The ping, a HEAD call that measures the line, needs neither: it changes nothing, and no browser has such a call
-      // wait or answers it by itself.
+      // Going without the cache has two advantages. No call waits for an equal one that hangs. Otherwise browsers let
+      // it wait for up to 20 s. And Android's web view asks the service before each call whether the app may make it.
+      // Without reception only that request gets lost. Otherwise a change could still arrive after the user was told
+      // that it failed, and replace what they have saved since. The ping, a HEAD call that measures the line, needs
+      // neither: it changes nothing, and no browser has such a call wait or answers it by itself.
       cache: request.method === 'head' ? 'default' : 'no-store',
     });
-    // The time-out also bounds the body, which on a weak line is the long part.
+    // The time-out also bounds the body, which takes longest with poor reception.
     const isFile = answer.ok && (request.isFile || request.responseType === 'blob');
     const data = await readBody(
       isFile ? withChunkListener(answer, restartTimeout) : answer,
@@ -127,7 +125,7 @@ function withChunkListener(answer: Response, onChunk: () => void): Response {
   return new Response(answer.body.pipeThrough(tell), answer);
 }
 
-/** Raises if the service has refused the call, or if the answer doesn't come from the service. */
+/** Throws if the service has refused the call, or if the answer doesn't come from the service. */
 export async function checkAnswer(request: HttpRequest, answer: HttpAnswer): Promise<HttpAnswer> {
   const { status, data } = answer;
   if (status < 200 || status > 299) {

@@ -84,7 +84,7 @@ test('after Android has deleted the database, all texts that still fit are writt
   expect(await largeTexts.get('photos')).toBeNull();
 });
 
-test('if the database can’t be made anew, the app tries again only at the next writing', async () => {
+test('if the database can’t be made again, the app tries again only at the next writing', async () => {
   phone.platform = 'android';
   await largeTexts.set('photos', 'before');
   closeAtNextUse();
@@ -107,7 +107,7 @@ test('if the database can’t be made anew, the app tries again only at the next
   expect(open).toHaveBeenCalledTimes(2);
 });
 
-test('an iPhone’s database that neither answers nor refuses is given up, and the next call opens it anew', async () => {
+test('an iPhone’s database that neither answers nor refuses is given up, and the next call opens it again', async () => {
   phone.platform = 'ios';
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());

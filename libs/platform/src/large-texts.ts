@@ -5,7 +5,7 @@ import { preferences } from './preferences';
 
 /**
  * Long texts and photos lie in a database of their own.
- * - Its connection may close at any time. The next use opens it anew.
+ * - Its connection may close at any time. The next use opens it again.
  * - Android may delete the database. So there all texts are `mirror` in memory, too, and are put into the next
  *   database.
  * - Earlier versions kept these texts among the preferences. Each is taken over when it is first read.
@@ -40,7 +40,7 @@ async function open(): Promise<IDBDatabase> {
 
 let opened: Promise<IDBDatabase> | undefined;
 
-/** Raises when the database has closed or can't be opened. The next call then opens it anew. */
+/** Throws when the database has closed or can't be opened. The next call then opens it again. */
 async function beginTransaction(mode: IDBTransactionMode): Promise<IDBTransaction> {
   opened ??= open();
   const connection = opened;
@@ -56,7 +56,7 @@ async function beginTransaction(mode: IDBTransactionMode): Promise<IDBTransactio
 const TIMEOUT_SECONDS = 5;
 
 /**
- * Gives the result of the work, and on an iPhone raises if there is none in time. While the app sleeps, iOS may end the
+ * Gives the result of the work, and on an iPhone throws if there is none in time. While the app sleeps, iOS may end the
  * process that keeps the databases. A request that was under way then, and all after it, may get neither an answer nor
  * an error. But tools open only once these texts were read, and a photo is sent only once it was written here.
  */
@@ -102,7 +102,7 @@ async function migrate(key: string, earlier: string): Promise<void> {
 }
 
 /**
- * For long texts and photos. They aren't among the preferences, since Android writes all preferences anew when one of
+ * For long texts and photos. They aren't among the preferences, since Android writes all preferences again when one of
  * them changes.
  */
 export const largeTexts: TextStorage = {

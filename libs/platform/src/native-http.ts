@@ -34,7 +34,7 @@ async function fetchNatively(request: HttpRequest): Promise<HttpAnswer> {
 /** Milliseconds for connecting. If a host can't be reached, Android takes this time for each of its addresses. */
 export const CONNECT_TIMEOUT_MS = 15_000;
 
-/** Sends the request by the phone's client, and gives every answer, even a refusal. Raises when no answer came. */
+/** Sends the request by the phone's client, and gives every answer, even a refusal. Throws when no answer came. */
 export async function requestNatively(
   request: HttpRequest,
   options?: Partial<HttpOptions>,

@@ -7,7 +7,7 @@ export const normalizeCode = (text: string): string =>
 /** The supplier's CNPJ, from the seventh place on, may hold letters before its two check digits. */
 const ACCESS_KEY = /^\d{6}[\dA-Z]{12}\d{26}$/i;
 
-/** Whether a tidy code can be an invoice's access key. */
+/** Whether a normalized code can be an invoice's access key. */
 export const isAccessKey = (code: string): boolean => ACCESS_KEY.test(code);
 
 /**

@@ -3,7 +3,7 @@ import { parseJson } from './parse-json';
 /** A smaller answer is parsed faster than a worker starts. */
 const WORKER_MIN_BYTES = 1_000_000;
 
-/** Milliseconds that a worker may take. Its own code may still have to come over a weak line. */
+/** Milliseconds that a worker may take. Its own code may still have to be loaded. */
 const WORKER_TIMEOUT_MS = 10_000;
 
 /**

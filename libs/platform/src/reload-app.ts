@@ -1,7 +1,7 @@
 /**
- * Loads the page anew. When Safari could not fetch a file ahead, it fails for that file again without asking, until the
- * tab is closed: https://bugs.webkit.org/show_bug.cgi?id=270357 A request of another kind for the same file ends that,
- * so this sends one before it loads the page.
+ * Reloads the page. When Safari could not fetch a file ahead, it fails for that file again without asking, until
+ * the tab is closed: https://bugs.webkit.org/show_bug.cgi?id=270357 A request of another kind for the same file ends
+ * that, so this sends one before it loads the page.
  */
 export function reloadApp(): void {
   // Nobody reads the answers. The calls end after a second, since hanging calls would keep the browser from asking for

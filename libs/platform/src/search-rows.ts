@@ -1,7 +1,7 @@
 import { withoutInvisibleCharacters } from './invisible-characters';
 
 /**
- * Tidies words and names for comparing and searching. Phone keyboards put a blank behind a completed word, turn two
+ * Normalizes words and names for comparing and searching. Phone keyboards put a blank behind a completed word, turn two
  * blanks into a point and a blank, and write ’ where others have '.
  */
 const normalizeWords = (text: string): string =>
@@ -13,7 +13,7 @@ export const withoutAccents = (text: string): string =>
 /** Phones put a point behind a name that was dictated. */
 const withoutFinalPoint = (words: string) => words.replace(/\.$/, '');
 
-/** Stored values are tidied as well, since somebody has typed them, too. */
+/** Stored values are normalized as well, since somebody has typed them, too. */
 const toCompare = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number'
     ? withoutFinalPoint(normalizeWords(withoutInvisibleCharacters(String(value)))).toLowerCase()
@@ -24,8 +24,8 @@ export const isSameName = (one: unknown, other: unknown): boolean =>
   toCompare(one) === toCompare(other);
 
 /**
- * Tidies what the user searches for before a service gets it. Blanks between the digits of a code go, and so does the #
- * before a number.
+ * Normalizes what the user searches for before a service gets it. Blanks between the digits of a code go, and so does
+ * the # before a number.
  */
 export function normalizeSearch(typed: string): string {
   const words = withoutFinalPoint(normalizeWords(withoutInvisibleCharacters(typed)));

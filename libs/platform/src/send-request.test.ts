@@ -33,9 +33,9 @@ const breakLater = (error: Error) =>
   new Promise((_, reject) => setTimeout(() => reject(error), 20_000));
 
 test.each([
-  ['a line on which nothing comes or goes', () => new Promise(() => {}), timedOut],
+  ['a connection on which nothing comes or goes', () => new Promise(() => {}), timedOut],
   ['a service that takes too long', () => Promise.reject(lateAnswer), timedOut],
-  ['a line that breaks', () => breakLater(new Error('unexpected end')), { status: 504 }],
+  ['a connection that breaks', () => breakLater(new Error('unexpected end')), { status: 504 }],
   [
     'a phone without any network',
     () => Promise.reject(unknownHost),

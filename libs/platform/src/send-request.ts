@@ -103,7 +103,7 @@ function startStopwatch(): () => number {
 }
 
 /**
- * Gives up after some time. Android has no limit for the sending itself, which can take many minutes on a dead line.
+ * Gives up after some time. Android has no limit for the sending itself, which can take many minutes without reception.
  */
 async function withTimeout<Answer>(answer: Promise<Answer>, seconds?: number): Promise<Answer> {
   if (!seconds) return answer;

@@ -56,7 +56,7 @@ test.each<[keyof typeof KINDS, string, string, string]>([
   expect([typed, typedValue(typed, KINDS[kind])]).toEqual([text, value]);
 });
 
-/** Types as a keyboard that composes words: each key writes the whole word anew, whatever the field has made of it. */
+/** Types as a keyboard that composes words: each key writes the whole word again, whatever the field has made of it. */
 const compose = (word: string, kind: NumberKind) =>
   [...word].reduce((text, _, at) => typeNumber(word.slice(0, at + 1), text, kind), '');
 

@@ -72,7 +72,7 @@ test('an alert is found and closed, though its SKU came as a number and not as a
   expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ state: 'COMPLETED' });
 });
 
-test('without a live connection, a list shows the user’s own answer at once, and a colleague’s when it opens anew', async ({
+test('without a live connection, a list shows the user’s own answer at once, and a colleague’s when it opens again', async ({
   page,
   sandbox,
 }) => {

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@sandbox/test';
 import { clickButton, ours } from './shelf-alert';
 
-/** Starts the app anew, and opens the test's own task. */
+/** Starts the app again, and opens the test's own task. */
 async function openOurs(page: Page, kind: string) {
   await page.goto(`/task/${kind}/list/sections`);
   await page.getByRole('button', { name: 'Adega' }).click();

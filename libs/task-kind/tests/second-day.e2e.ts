@@ -39,7 +39,7 @@ test('an answer in the morning has the morning’s stock, even if the page doesn
   await clickButton(page, 'Não');
   await clickButton(page, 'Finalizar');
   sandbox.mockResponse(FIND_PRODUCT, { transform: (it) => ({ ...it, stockInventory: '0' }) });
-  // Until the user's rights are checked, nothing is renewed.
+  // Until the user's rights are checked, nothing is refreshed.
   const rights = sandbox.holdResponse('POST /v2/auth/permission');
   await sleepUntil(page, sandbox.clock, MORNING);
   await confirm(page);
@@ -61,7 +61,7 @@ test('an answer waits only 5 seconds for a product service that hangs', async ({
     await clickButton(page, 'Finalizar');
   };
   await answer();
-  // Until the rights are checked, the page renews nothing: only the answer asks for the product.
+  // Until the rights are checked, the page refreshes nothing: only the answer asks for the product.
   const rights = sandbox.holdResponse('POST /v2/auth/permission');
   await sleepUntil(page, sandbox.clock, MORNING);
   const { ean } = sandbox.product('plain');

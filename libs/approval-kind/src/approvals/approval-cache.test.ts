@@ -88,13 +88,13 @@ test('a quiet refresh that fails leaves the list as it was, and marks it as fail
   await cache.refresh(fail, 'background');
   expect(await list()).toEqual(['a']);
   expect(await cache.standing()).toBe('failed');
-  // This is the answer to the question before the failed one. No newer list has come, so this one counts.
+  // This is the answer to the refresh before the failed one. No newer list has come, so this one counts.
   await late.answer([b]);
   expect(await list()).toEqual(['b']);
   expect(await cache.standing()).toBe('loaded');
 });
 
-test('an answer to an older question brings back nothing that was decided, discarded or cleared meanwhile', async () => {
+test('the answer to an older refresh brings back nothing that was decided, discarded or cleared meanwhile', async () => {
   const { cache, list } = open();
   await cache.refresh(async () => [a, b, c]);
   const running = ask(cache);
@@ -109,7 +109,7 @@ test('an answer to an older question brings back nothing that was decided, disca
   expect(await cache.standing()).toBe('idle');
 });
 
-test('a list or a failure that comes after the answer to a newer question changes nothing', async () => {
+test('a list or a failure that comes after the answer to a newer refresh changes nothing', async () => {
   const { cache, list } = open();
   const [first, second, newest] = [ask(cache), ask(cache), ask(cache)];
   await newest.answer([b]);

@@ -14,13 +14,15 @@ export interface StoredApprovals<Approval> {
   DISCARTED?: string[];
 }
 
-/** How the last question for a list ended: the service gave it, or could not; or nobody has asked yet. */
+/** How the last refresh of a list ended. `idle`: nobody has asked for it yet. */
 export type LoadStatus = 'loaded' | 'failed' | 'idle';
 
-/** Whether a service is asked for its list. When it fails, the kept list is emptied, but stays if asked 'background'. */
+/**
+ * Whether a service is asked for its list. When it fails, the kept list is emptied, but stays if asked 'background'.
+ */
 export type FetchMode = boolean | 'background';
 
-/** A question to the service whose answer is still to come. */
+/** A refresh whose answer is still to come. */
 interface Refresh {
   /** The first refresh has 1, the next one 2, and so on. */
   number: number;
@@ -110,8 +112,8 @@ export function createApprovalCache<Approval extends object>(key: string) {
   }
 
   /**
-   * Whether an empty list means that nothing waits. After a failure at an earlier start the service counts as unasked, or
-   * nobody would ask it again.
+   * Whether an empty list means that nothing waits. After a failure at an earlier start the service counts as unasked,
+   * or nobody would ask it again.
    */
   async function loadStatus(): Promise<LoadStatus> {
     if (await failedRefreshes.has(key)) return last > 0 ? 'failed' : 'idle';

@@ -23,7 +23,7 @@ interface ApprovalsSettings<Approval> {
     approval: Approval,
   ): Promise<HttpAnswer | IHttpResult>;
   /**
-   * Asks the service for its list. Raises when no answer comes.
+   * Asks the service for its list. Throws when no answer comes.
    * @param store only for a kind whose service lists one store alone
    */
   fetchPending(userAd: string, store?: string): Promise<unknown>;
@@ -106,7 +106,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       return write({
         hasConflict: { because: 'The service refuses what was decided before' },
         findSent: {
-          because: 'At the end, one question finds out about all without a clear answer',
+          because: 'At the end, one call finds out about all without a clear answer',
         },
         send: (writeTo) => writeTo(settings).sendDecision(userAD, action, approval),
       });

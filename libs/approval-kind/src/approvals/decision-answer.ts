@@ -11,7 +11,7 @@ export interface DecisionAnswer {
   isUnsent?: boolean;
 }
 
-/** Turns a refusal into an answer as well. Some clients raise for one, and others give its status. */
+/** Turns a refusal into an answer as well. Some clients throw for one, and others give its status. */
 export async function readDecisionAnswer(
   call: Promise<HttpAnswer | IHttpResult>,
 ): Promise<DecisionAnswer> {

@@ -62,7 +62,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   const fetchPending = (userAd: string, at = erpService(url)) =>
     withoutTimeout(async (signal) => {
       const { data } = await fetchOnce(
-        { because: 'The user asks anew, at the center or by pulling the home' },
+        { because: 'The user asks again, at the center or by pulling the home' },
         (readFrom) => readFrom(documents).list(at, userAd, signal),
       );
       return asList(data, numberOf);

@@ -8,7 +8,7 @@ import { createApprovals } from './create-approvals';
 /** Where the lists of orders are asked for. */
 export interface GatewayService {
   url: string;
-  /** Gives the `Authorization` header. It is asked for at each call, as the token may have been renewed. */
+  /** Gives the `Authorization` header. It is asked for at each call, as the token may have been refreshed. */
   getToken(): string;
 }
 
@@ -23,7 +23,7 @@ interface GatewaySettings {
   /** Also the kind's part of the address. */
   name: string;
   cacheKey: string;
-  /** "shared" adds the app's headers, and gives a refusal as an answer. "bare" adds none, and raises for a refusal. */
+  /** "shared" adds the app's headers, and gives a refusal as an answer. "bare" adds none, and throws for a refusal. */
   via: ClientSettings<'shared' | 'bare'>['via'];
 }
 
@@ -47,7 +47,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   const numberOf = ({ order_id }: Approval) => order_id;
   async function fetchPending(user_ad: string, service = gatewayService, store?: string) {
     const { status, data } = await fetchOnce(
-      { because: 'The user asks anew, at the center or by pulling the home' },
+      { because: 'The user asks again, at the center or by pulling the home' },
       (readFrom) => readFrom(orders).list(service, { user_ad, store }),
     );
     if (status >= 400) throw new Error(`Refused with ${status}`);

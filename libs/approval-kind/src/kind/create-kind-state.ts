@@ -81,11 +81,11 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   }
 
   /** Asks before a decision, unless the document has been decided: a page that is about to go may still be tapped. */
-  function openDialog(question: DecisionDialog<Approval>): void {
-    const { approval } = question;
+  function openDialog(dialog: DecisionDialog<Approval>): void {
+    const { approval } = dialog;
     const { approvals, selectedApproval } = state.get();
     if (approval && approval !== selectedApproval && !approvals.includes(approval)) return;
-    state.set({ modalAction: question });
+    state.set({ modalAction: dialog });
   }
 
   /** Takes decided approvals off the screen. The detail forgets them as well, so that no step back leads there. */
@@ -105,7 +105,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     if (!modalAction?.approval) return;
     const { action, approval, leave } = modalAction;
     const isStillHere = rememberPage();
-    // From here on no second tap finds a question to answer.
+    // From here on no second tap finds a dialog to confirm.
     state.set({ modalAction: undefined });
     const { done, decidedBefore, refusals } = await withOverlay(LOADING, async () => {
       const outcome = await source.decide([approval], action, userAD);

@@ -64,8 +64,8 @@ test('two windows of a browser share the pair that the first of them got', async
     AuthClient.set('REFRESH_TOKEN', 'refresh1'),
   ]);
   // The other window has stored a new pair.
-  const renewed = { ACCESS_TOKEN: 'access2', REFRESH_TOKEN: 'refresh2' };
-  await preferences.set('@auth', JSON.stringify(renewed));
+  const refreshed = { ACCESS_TOKEN: 'access2', REFRESH_TOKEN: 'refresh2' };
+  await preferences.set('@auth', JSON.stringify(refreshed));
   const calls = playServices(() => expired);
   expect(await AuthClient.refresh()).toBe(200);
   expect(held()).toEqual(['access2', 'refresh2']);
@@ -76,7 +76,7 @@ test('a window that was left open doesn’t replace the tokens of a person who h
   const own = { ACCESS_TOKEN: tokenAged(0), REFRESH_TOKEN: 'refresh1' };
   const others = { ACCESS_TOKEN: tokenOf({ meta_data: { user: { ad: 'BEATRIZ' } } }) };
   await preferences.set('@auth', JSON.stringify(own));
-  // A client that is loaded anew plays the window that was left open.
+  // A client that is loaded again plays the window that was left open.
   vi.resetModules();
   const { default: forgotten } = await import('./auth-client');
   await forgotten.ready;
@@ -138,14 +138,14 @@ test.each([
   expect(calls).toHaveLength(due ? 1 : 0);
 });
 
-test('a phone whose clock is three hours ahead has its token renewed once, and then in its time', async () => {
+test('a phone whose clock is three hours ahead has its token refreshed once, and then in its time', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   signIn(tokenAged(3 * HOURS));
   const calls = playServices(() => ({
     body: { accessToken: tokenAged(3 * HOURS), refreshToken: 'refresh2' },
   }));
   const laterBy = (hours: number) => clock.set(new Date(NOW.getTime() + hours * HOURS * 1000));
-  // The token is renewed at once and after three hours: two calls.
+  // The token is refreshed at once and after three hours: two calls.
   for (const hours of [0, 1, 2.9, 3, 4]) {
     laterBy(hours);
     await AuthClient.refreshOrNot();
@@ -228,22 +228,22 @@ test.each<RightsCheck>([
   { when: 'a hotspot answers', answers: [{ body: '<html>' }], rights: fromToken },
   { when: 'the service refuses the token', answers: [{ status: 401 }] },
   {
-    when: 'the token has expired and is renewed',
+    when: 'the token has expired and is refreshed',
     answers: [expired, newPair, { body: fromService }],
     rights: fromService,
   },
   {
-    when: 'the service fails once the token is renewed',
+    when: 'the service fails once the token is refreshed',
     answers: [expired, freshPair, { status: 500 }],
     rights: fromToken,
   },
   {
-    when: 'the service refuses the renewed token, too',
+    when: 'the service refuses the refreshed token, too',
     answers: [expired, freshPair, { status: 401 }],
   },
   { when: 'the whole pair has expired', answers: [expired, expired] },
   {
-    when: 'the token has expired, and its renewal fails',
+    when: 'the token has expired, and its refresh fails',
     answers: [expired, { status: 500 }],
     rights: fromToken,
   },

@@ -144,7 +144,8 @@ async function permission(
   let result = await fetchPermissions(inUse);
   if (hasExpiredToken(result)) {
     const status = await refresh();
-    // Only a refusal ends the session. A service that fails to renew the token in the morning may do so a minute later.
+    // Only a refusal ends the session. A service that fails to refresh the token in the morning may do so a minute
+    // later.
     if (status < 400) result = await fetchPermissions(accessToken());
     else if (status !== 401) return permissionOffline(selectedStore);
   }

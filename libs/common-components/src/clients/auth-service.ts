@@ -2,7 +2,7 @@ import { defineClient, type IHttpResult, isExpiredToken, type ReadPermit } from 
 import secrets from '@mobile/secrets';
 
 const baseUrl = secrets.ZADUVORIVU_AUTH_API;
-// The token is renewed only when it has expired: any other refusal of this service is about the user.
+// The token is refreshed only when it has expired: any other refusal of this service is about the user.
 export const service = defineClient({
   baseUrl,
   auth: 'bearer',
@@ -12,8 +12,8 @@ export const service = defineClient({
 export const publicService = defineClient({ baseUrl, auth: 'none', via: 'shared' });
 
 /**
- * Clients want a permit for each call. Pages get one that has their answers renewed. No page keeps the answers to the
- * calls of the session, so this empty permit is enough for them.
+ * Stands in for the `ReadPermit` that pages get from `useFetch` and the like. No page keeps what these calls answer, so
+ * there is nothing to refresh.
  */
 export const sessionPermit = {} as ReadPermit;
 

@@ -96,7 +96,7 @@ async function refreshPair(sent: string): Promise<number> {
 /**
  * Gets a new pair when the present one is three hours old, and tells whether it was. The phone's clock may be hours
  * away from that of the service that has issued the token: only the phone's own note tells the token's age. When the
- * clock was set back since, the note tells nothing, and the pair is renewed, too.
+ * clock was set back since, the note tells nothing, and the pair is refreshed, too.
  */
 export async function refreshOrNot(): Promise<boolean> {
   const issued = decodeToken(accessToken())?.payload?.iat;

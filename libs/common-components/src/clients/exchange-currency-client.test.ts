@@ -60,7 +60,7 @@ test('a voucher that the service refuses is told as refused', async () => {
   expect(showError).toHaveBeenCalledWith({ text, closable: true, duration: 5 });
 });
 
-test('a period that is no date gives no vouchers and raises nothing', async () => {
+test('a period that is no date gives no vouchers and throws nothing', async () => {
   const calls = playServices(() => ({ body: [] }));
   expect(await to(EXClient).getVouchers([new Date('')])).toBeUndefined();
   expect(calls).toEqual([]);

@@ -53,7 +53,9 @@ const notifyError = (text: string) => Api.snackbar.error({ text, closable: true,
 const isUnclear = (error: unknown) =>
   error instanceof HttpError && (error.response?.status ?? NO_ANSWER) >= 500;
 
-/** Two dates are a period. A single date stands for its whole day in UTC, and any other number of dates for no limit. */
+/**
+ * Two dates are a period. A single date stands for its whole day in UTC, and any other number of dates for no limit.
+ */
 function periodOf(dates: Date[] = []) {
   const [initial, final] = dates.map((date) => date.toISOString());
   if (dates.length === 2) return { initial, final };
@@ -63,7 +65,7 @@ function periodOf(dates: Date[] = []) {
     : {};
 }
 
-/** Vouchers for a customer's coins. No operation raises. */
+/** Vouchers for a customer's coins. No operation throws. */
 export default {
   ...held,
 

@@ -45,7 +45,7 @@ test.each([
     `${ARTICLE}/ToNeighbourStoreArticles`,
     { d: 'd' },
   ],
-])('`%s` asks the ERP from a phone, and raises in a browser', async (_, call, address, result) => {
+])('`%s` asks the ERP from a phone, and throws in a browser', async (_, call, address, result) => {
   phone.request.mockResolvedValue({ status: 200, headers: {}, data: '{"d":"d"}' });
   expect(await call()).toEqual(result);
   const [{ url, method, headers }] = phone.request.mock.lastCall ?? [];

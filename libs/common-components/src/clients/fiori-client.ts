@@ -30,7 +30,7 @@ const article = (store: string, id: string) =>
   path`/Articles(SiteID=${quoted(store)},ArticleNumber=${quoted(id)})`;
 
 /**
- * The ERP's products, on phones only; a failed call raises. Mind the order of the arguments. For modules that are built
+ * The ERP's products, on phones only; a failed call throws. Mind the order of the arguments. For modules that are built
  * elsewhere: this app asks the product service.
  */
 export default {

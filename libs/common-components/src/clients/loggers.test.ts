@@ -58,7 +58,7 @@ test('a crash report has user, domain, message and stack', async () => {
   expect(frames?.[0]).toMatchObject({ fileName: expect.stringContaining('loggers.test') });
 });
 
-test('a crash report without a user or an error only sets the domain, and raises nothing', async () => {
+test('a crash report without a user or an error only sets the domain, and throws nothing', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   signIn({ email: '', userPrincipalName: 'ana@x' });
   await GoogleCrashlytics.setLogEvent(undefined as never, 'app');

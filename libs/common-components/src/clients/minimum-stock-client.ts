@@ -20,7 +20,7 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** The stock below which a product is ordered anew. */
+/** The stock below which a product is ordered again. */
 export default {
   setNewMinimum(this: WritePermit, minimum: IMinimumStock) {
     const body = { ...minimum, sku: addLeftZeroes(minimum.sku, SKU_DIGITS) };

@@ -72,7 +72,7 @@ const FAILURES: Failure[] = [
       'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde.',
   },
   {
-    what: 'the product service refuses the question',
+    what: 'the product service refuses the request',
     lookUp: product,
     store: 'B031',
     answer: { status: 404 },

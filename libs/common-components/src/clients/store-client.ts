@@ -25,7 +25,7 @@ const parseStores = (body: unknown) =>
 
 const parseStore = (body: unknown) => (isRecord(body) ? body : undefined);
 
-/** Unless an operation says otherwise, a failed request raises. */
+/** Unless an operation says otherwise, a failed request throws. */
 class StoreClient {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {}

@@ -62,6 +62,6 @@ test('collected expiry dates that arrive together are all kept', async () => {
     ValidityBrigadeClient.changeCollecteds((entries) => [{ SKU } as never, ...entries]);
   await Promise.all([add('1'), add('2')]);
   expect(ValidityBrigadeClient.get('COLLECTEDS')).toEqual([{ SKU: '2' }, { SKU: '1' }]);
-  // Among the preferences, a store's thousands of dates would be written anew with each letter that somebody types.
+  // Among the preferences, a store's thousands of dates would be written again with each letter that somebody types.
   expect(await preferences.get('@validityBrigade')).toBeNull();
 });

@@ -22,7 +22,7 @@ const readToken = () => AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_
 /** The signed-in user. Their record is kept among the settings, and written whenever the rights are checked. */
 class UserClient {
   /**
-   * Who is signed in. Screens get the same from `useProfile`, which draws them anew when it changes. All other code
+   * Who is signed in. Screens get the same from `useProfile`, which renders them again when it changes. All other code
    * calls this, apart from that of the session itself.
    * @param detail the user's record: the kept one or, until the first check of rights has written that, the token's
    */

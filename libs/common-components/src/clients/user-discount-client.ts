@@ -19,7 +19,7 @@ function parseDiscounts(body: unknown) {
   return { discounts: discounts ?? [], sales: sales ?? [] };
 }
 
-/** What employees buy at a discount. A failure raises. */
+/** What employees buy at a discount. A failure throws. */
 export default {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {},

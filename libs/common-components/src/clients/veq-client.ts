@@ -19,7 +19,7 @@ const parseTickets = (body: unknown) =>
       ConsultaVEQ: { ...ConsultaVEQ, historico: listOfRecords(ConsultaVEQ.historico) ?? [] },
     }));
 
-/** The group's internal request tickets. A failure raises. */
+/** The group's internal request tickets. A failure throws. */
 export default {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {},

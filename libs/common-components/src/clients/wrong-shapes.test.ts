@@ -47,7 +47,7 @@ test.each([{ body: '' }, { body: {} }, { body: { discounts: null, sales: null } 
   },
 );
 
-test('an answer that is no list of stores raises, but an empty answer is no failure', async () => {
+test('an answer that is no list of stores throws, but an empty answer is no failure', async () => {
   const answers = [{ an: 'object' }, 'null'];
   playServices(() => ({ body: answers.shift() }));
   expect(await to(StoreClient).getByAplicativoId('1').catch(raised)).toBe('HttpError');

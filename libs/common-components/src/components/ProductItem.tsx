@@ -29,8 +29,8 @@ export interface ProductItemProps extends ProductFacts {
 }
 
 /**
- * A product in a list, or in the header of its own page. Lists draw it by the thousand, so it measures nothing and has
- * no state.
+ * A product in a list, or in the header of its own page. Lists render it by the thousand, so it measures nothing and
+ * has no state.
  */
 export const ProductItem = /* @__PURE__ */ memo(function ProductItem(props: ProductItemProps) {
   const { states, skeleton, isHeader, withDivider } = props;
@@ -104,8 +104,8 @@ const Detail = ({ label, value, oneLine }: ProductDetail) => (
 );
 
 /**
- * Marks a picture as loaded, without drawing anything anew. Otherwise the stand-in picture behind it would show at its
- * sides.
+ * Marks a picture as loaded, without rendering anything again. Otherwise the stand-in picture behind it would show at
+ * its sides.
  */
 const coverStandIn = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
   currentTarget.dataset.loaded = '';

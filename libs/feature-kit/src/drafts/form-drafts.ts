@@ -144,7 +144,7 @@ export const pendingPhotos = createDrafts('@latePhotos', {
 });
 
 /**
- * Photos of forms that aren't sent yet. They lie apart from `formDrafts`, which are written anew with every letter
+ * Photos of forms that aren't sent yet. They lie apart from `formDrafts`, which are written again with every letter
  * typed.
  */
 export const photoDrafts = createDrafts('@photoDrafts', { ...FORM_OPTIONS, storage: largeTexts });

@@ -16,7 +16,7 @@ export interface IScanRequest<Data = unknown> {
   /** The scanner takes the asking screen's place in the history. */
   forceRouteReplace?: boolean;
   /**
-   * Makes data of the code while the scanner still shows. An error that this function raises is shown there, and the
+   * Makes data of the code while the scanner still shows. An error that this function throws is shown there, and the
    * user tries again. If the function steps back in the history, the asking screen closes, too. The code comes without
    * the blanks that it has in print.
    */
@@ -42,6 +42,6 @@ export interface IScanError {
 /** The scanner, as the screens that ask for a code know it. */
 export interface Scanner {
   showScanner(request: IScanRequest): void;
-  /** Ends a request's handler with a message: it raises the error, and never returns. */
+  /** Ends a request's handler with a message: it throws the error, and never returns. */
   handleError(error: IScanError): never;
 }

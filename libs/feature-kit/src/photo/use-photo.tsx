@@ -152,7 +152,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
         return undefined;
       }
       if (stored) discard(stored);
-      // At once: a tap before the next drawing would send the form without its photo.
+      // At once: a tap before the next render would send the form without its photo.
       flushSync(() => setStored?.(name));
       if (small) setKept(null);
       return { ...taken, name, address };

@@ -33,8 +33,8 @@ const keyOf = ({ _id }: ITask) => _id;
 const NONE: never[] = [];
 
 /**
- * The list of what a store's users have asked others to do, with a tab for each outcome. It is loaded anew whenever the
- * user comes back to it.
+ * The list of what a store's users have asked others to do, with a tab for each outcome. It is loaded again whenever
+ * the user comes back to it.
  */
 export function RequestListPage<Request extends ITask>(props: RequestListPageProps<Request>) {
   const { requests, rules, rowProps, onOpen } = props;

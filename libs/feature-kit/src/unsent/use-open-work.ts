@@ -18,7 +18,7 @@ export function useOpenWork<Work extends { id: number }>(
   listed.current = list;
   const lastDrawn = useRef<{ id: FormId; open: OpenWork<Work> | null }>(undefined);
   // The list's page closes the open work in an effect that runs before this one. Here `open` still holds what was
-  // drawn.
+  // rendered.
   useLayoutEffect(() => {
     const left = lastDrawn.current;
     lastDrawn.current = { id, open };

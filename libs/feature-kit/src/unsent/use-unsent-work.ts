@@ -39,7 +39,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   const closeEverywhere = (work: Work) =>
     closeForEveryone({ storeId: storeOf(work), subject }, work);
 
-  /** Raises when the device has no room. */
+  /** Throws when the device has no room. */
   async function save(work: Work): Promise<void> {
     const saved = listed(work);
     await change(storeOf(work), (unsent) => unsent.put(saved));
@@ -51,8 +51,8 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   }
 
   /**
-   * Takes sent work out of the list. If the device has no room to write that down, the user is warned not to send the work
-   * again.
+   * Takes sent work out of the list. If the device has no room to write that down, the user is warned not to send the
+   * work again.
    */
   async function removeSent(work: Work, edit: (works: Work[]) => Work[]): Promise<void> {
     // First of all: the app may end before the list is written.

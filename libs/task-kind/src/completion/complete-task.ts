@@ -32,7 +32,7 @@ interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 're
 
 /**
  * Closes a task with the user's answer in it, and tells the user how it went:
- * 1. The task is read anew. If a colleague has closed it, nothing is sent.
+ * 1. The task is read again. If a colleague has closed it, nothing is sent.
  * 2. The follow-ups without which it must not be closed (`raiseBefore`) are raised.
  * 3. The follow-ups that come later (`raiseAfter`) are noted on the device, in case the app ends before they are
  * raised.

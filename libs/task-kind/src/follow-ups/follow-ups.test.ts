@@ -47,7 +47,7 @@ async function startAgain(service: Service, person = ANA) {
   await signIn(person);
   const { sendKeptFollowUps } = await import('./send-kept-follow-ups');
   await sendKeptFollowUps('B031');
-  // The app calls this at every renewal. So soon after the first call, the second one must send nothing.
+  // The app calls this at every refresh. So soon after the first call, the second one must send nothing.
   await sendKeptFollowUps('B031');
   return injected(service).slice(before);
 }
@@ -174,7 +174,7 @@ test('if the service refuses a follow-up, the user reads so once, and it is not 
   ]);
 });
 
-test('a phone that stays on tries again after a while, but not while the user answers the task anew', async () => {
+test('a phone that stays on tries again after a while, but not while the user answers the task again', async () => {
   const service = playTaskService(closed);
   service.failWhen(({ path }) => (path.includes('inject') ? { status: 500 } : undefined));
   const [{ clock }, { sendKeptFollowUps }, { whileAnswering }] = await Promise.all([

@@ -47,7 +47,7 @@ interface RaisedTask extends IHttpResult<ITask | undefined> {
   raised: RaiseOutcome;
 }
 
-/** All new tasks are raised here. Never raises an error: the answer tells what has become of the task. */
+/** All new tasks are raised here. Never throws an error: the answer tells what has become of the task. */
 export async function raiseTask<Kind extends CreatableKind>({
   kind,
   product,

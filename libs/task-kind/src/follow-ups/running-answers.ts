@@ -7,7 +7,7 @@ const keyOf = ({ store, hash }: Task) => `${store} ${hash}`;
 
 /**
  * Marks a task as being answered while this runs. Meanwhile its kept follow-ups are left to this answer, and nobody
- * else raises them.
+ * else throws them.
  */
 export async function whileAnswering<Result>(task: Task, run: () => Promise<Result>) {
   const key = keyOf(task);

@@ -15,7 +15,7 @@ import { isBeingAnswered } from './running-answers';
 async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
   const since = call === 'complete' ? from.date_closed : from.history?.at(-1)?.date_action;
   if (!since) return false;
-  const answer = await fetchOnce({ because: 'Each try asks anew' }, (ask) =>
+  const answer = await fetchOnce({ because: 'Each try asks again' }, (ask) =>
     ask(TasksClient).findTasksByQuery({
       store: from.store,
       type: task.kind,
@@ -35,7 +35,7 @@ export async function sendKeptFollowUp(kept: KeptFollowUp): Promise<void> {
   const { from, call, task } = kept;
   if (isBeingAnswered(from)) return;
   const known = await Promise.all([fetchTask(from), wasRaised(kept)]).catch(() => undefined);
-  // The user may have begun to answer the task anew meanwhile. Then that answer takes care of its follow-ups.
+  // The user may have begun to answer the task again meanwhile. Then that answer takes care of its follow-ups.
   if (!known || isBeingAnswered(from)) return;
   const [cause, isThere] = known;
   if (isThere || (cause && !wasWritten(cause, from, call))) return removeFollowUp(from, task);

@@ -9,7 +9,7 @@ const tries = new Map<string, number>();
 
 /**
  * Raises the follow-ups that are still on the device: their service failed, or the app ended too early. To be called
- * whenever there is a line and a user; it tries again only after a pause.
+ * whenever the phone is online and somebody is signed in; it tries again only after a pause.
  */
 export async function sendKeptFollowUps(store: string): Promise<void> {
   const now = clock.now().getTime();

@@ -44,7 +44,7 @@ interface TaskProductState extends FoundProduct {
   isPriceLoading: boolean;
   /** Asks for the product again. */
   load(): void;
-  /** Asks anew, for an answer that tells of the product: the page may have been open since yesterday. */
+  /** Asks again, for an answer that tells of the product: the page may have been open since yesterday. */
   getFreshData(): Promise<FoundProduct>;
 }
 
@@ -52,7 +52,7 @@ interface TaskProductState extends FoundProduct {
 const TILL_TIMEOUT_SECONDS = 5;
 
 /**
- * The same for the product. Its bar code gets no answer for a minute if the service is silent, and its SKU for another
+ * The same for the product. If the service is silent, the call by bar code takes a minute, and that by SKU another
  * one: users, who may be waiting to send their answer, aren't held up for both.
  */
 const PRODUCT_TIMEOUT_SECONDS = 75;
@@ -85,7 +85,7 @@ export function useTaskProduct(
 
   const code = found.data?.ean;
   const storeNumber = store?.NumeroLoja;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another task asks for the price anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another task asks for the price again
   const fetchTillPrice = useCallback(
     async (readFrom: ReadFrom, { signal }: FetchContext) =>
       readFrom(DizezuvuProductClient, signal).fetch(String(code), storeNumber, undefined, false),

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
 import { liveLists } from '../steps/live-lists';
 
-/** Loads the tasks anew when a list opens, unless the live connection has told of every change. */
+/** Reloads the tasks when a list opens, unless the live connection has told of every change. */
 export const useRefreshLists = (): void => useEffect(() => liveLists().refresh(), []);

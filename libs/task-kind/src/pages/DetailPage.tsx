@@ -7,7 +7,7 @@ export function DetailPage() {
   const { product, productLoading, loadProduct, finishTask } = state;
   const { Detail } = kind;
   if (!selectTask) {
-    // The browser has loaded the page anew: no task is open any more.
+    // The browser has reloaded the page: no task is open any more.
     const firstList = kind.hasChannels ? 'ecommerce' : 'sections';
     return <Navigate to={`${kind.path}/list/${firstList}`} replace />;
   }

@@ -16,12 +16,12 @@ function begin() {
     registerLiveLists({ find, findNewerCopy: () => undefined, put: () => {}, refresh: () => {} }),
   );
   const calls = playServices(() => ({ body: { result: tasks } }));
-  /** The SKUs of each question since the last look. */
+  /** The SKUs of each call since the last look. */
   const asked = () => calls.splice(0).map(({ body }) => body.query.sku.$in ?? body.query.sku);
   return { read: createBatchReader(tasks), listed, asked };
 }
 
-test('one question reads all tasks of a run, and its answer counts for ten seconds', async () => {
+test('one call reads all tasks of a run, and its answer counts for ten seconds', async () => {
   clock.set(new Date('2026-03-02T12:00:00Z'));
   onTestFinished(() => clock.set());
   const { read, listed, asked } = begin();

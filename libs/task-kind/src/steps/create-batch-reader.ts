@@ -22,7 +22,7 @@ interface Answer<Task extends ITask> {
 
 /**
  * Gives the function that reads a task, for a run over many of them: each has to be read just before it is written. One
- * question reads all that are still to come, and its answer serves them for some seconds. A task is read by itself if
+ * call reads all that are still to come, and its answer serves them for some seconds. A task is read by itself if
  * the live connection has told of a change to it since, or if there is no live connection to tell.
  */
 export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
@@ -44,7 +44,7 @@ export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
     const asked = answer;
     const known = await asked;
     if (Math.abs(clock.now().getTime() - known.at) < STALE_TIME_MS) return known;
-    // The answer is too old. If another task of the run has asked anew meanwhile, its question serves this one, too.
+    // The answer is too old. If another task of the run has fetched again meanwhile, that answer serves this one, too.
     if (answer === asked) answer = undefined;
     return current();
   }

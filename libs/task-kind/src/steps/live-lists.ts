@@ -13,16 +13,16 @@ export interface LiveLists {
   find(task: ITask): ITask | undefined;
   /**
    * The last copy of a task, open or closed, that came over the live connection or was written by this phone. Only if
-   * that was after a question to the service or shortly before: the service's search lags behind, and may miss that
+   * that was after a call to the service or shortly before: the service's search lags behind, and may miss that
    * copy.
-   * @param asked when the question was asked, in milliseconds
+   * @param asked when the call began, in milliseconds
    */
   findNewerCopy(task: Pick<ITask, 'store' | 'hash'>, asked: number): ITask | undefined;
   /**
    * Puts copies that were just read or written into the lists. Without a live connection they would not hear of them.
    */
   put(...records: ITask[]): void;
-  /** Loads all tasks anew, unless a live connection tells of changes. */
+  /** Reloads all tasks, unless a live connection tells of changes. */
   refresh(): void;
 }
 

@@ -33,7 +33,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-test('one question to the service covers all tasks, and its answer goes into the lists', async () => {
+test('one call to the service covers all tasks, and its answer goes into the lists', async () => {
   const updates = playLists([red, white]);
   const calls = playServices(() => ({ body: { result: [withStock('red', 7)] } }));
   expect(stocks(await readTasks([red, white]))).toEqual(['red 7']);

@@ -20,7 +20,7 @@ export const isOpen = ({ state }: ITask): boolean => state === 'PENDING' || stat
 
 /**
  * Leaves out the older tasks of the products: users wait for the answer. Services write times in their own zone, so the
- * question begins a day earlier.
+ * query begins a day earlier.
  */
 function createdSince(known: readonly TaskId[]) {
   const first = Math.min(...known.map(({ created_at }) => Date.parse(created_at ?? '')));
@@ -46,7 +46,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
   const { store, type } = first;
   const skus = known.flatMap(({ sku }) => skuVariants(sku));
   const sku = skus.length > 1 ? { $in: skus } : first.sku || undefined;
-  const answer = await fetchOnce({ because: 'Each write asks anew' }, (readFrom) =>
+  const answer = await fetchOnce({ because: 'Each write asks again' }, (readFrom) =>
     readFrom(TasksClient).findTasksByQuery<Task>(
       { store, type, sku, created_at: createdSince(known) },
       0,
@@ -62,8 +62,8 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
 }
 
 /**
- * The tasks as the service has them, without those that it no longer has. One question asks for all, so they have to be
- * of one store and one kind. Raises an error when nobody can tell.
+ * The tasks as the service has them, without those that it no longer has. One call reads all, so they have to be
+ * of one store and one kind. Throws an error when nobody can tell.
  */
 export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
   const tasks = await findTasks<Task>(known);
@@ -77,18 +77,18 @@ export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task
 
 /**
  * The tasks as they are now, for a user who is waiting to act on them. If the service has no answer for some seconds,
- * the lists' copies are used, as far as a live connection keeps them. The lists come second because a line can be dead
- * for a while before anybody notices.
+ * the lists' copies are used, as far as a live connection keeps them. The lists come second because a connection can be
+ * dead for a while before anybody notices.
  */
 export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {
-  const question = findTasks<Task>(seen);
-  const answer = await fetchOptional(question);
+  const search = findTasks<Task>(seen);
+  const answer = await fetchOptional(search);
   if (!answer) {
     const listed = seen.flatMap((task) => (liveLists().find(task) as Task | undefined) ?? []);
     // An answer that comes after all isn't put into the lists: it may be older than what is written meanwhile.
     if (listed.length === seen.length) return listed;
   }
-  const tasks = answer ?? (await question);
+  const tasks = answer ?? (await search);
   const isGone = ({ hash }: Task) => !tasks.some((task) => task.hash === hash);
   const gone = seen.filter(isGone).map((task) => ({ ...task, state: 'CANCELED' as const }));
   liveLists().put(...tasks, ...gone);

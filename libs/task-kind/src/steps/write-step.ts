@@ -15,7 +15,7 @@ type HowToWrite<Task extends ITask> = Pick<TaskWrite<Task>, 'method' | 'read'>;
 
 /**
  * Writes one step of a task, on top of what colleagues have changed in it. Nothing is written if the task is no longer
- * at the step that the user saw. Gives the task after the step; raises an error if it wasn't taken.
+ * at the step that the user saw. Gives the task after the step; throws an error if it wasn't taken.
  */
 export async function writeStep<Task extends ITask>(
   seen: Task,

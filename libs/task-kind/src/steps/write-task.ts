@@ -16,7 +16,7 @@ export interface TaskWrite<Task extends ITask> {
   canWrite(now: Task): boolean;
   /** Whether an earlier try has arrived, though its answer was lost. */
   hasArrived?(now: Task): boolean;
-  /** Makes what is sent, from the task as it is now. If it raises an error, nothing is sent. */
+  /** Makes what is sent, from the task as it is now. If it throws an error, nothing is sent. */
   prepare(now: Task): Task | Promise<Task>;
 }
 

@@ -98,7 +98,7 @@ export interface IFetchError extends IProductCode {
   description: string;
 }
 
-/** A caller's own way to show a failure. If it raises, the look-up ends with that error. */
+/** A caller's own way to show a failure. If it throws, the look-up ends with that error. */
 export type HandleFetchError = (error: IFetchError) => void;
 
 export interface IProductQuery {
