@@ -77,6 +77,7 @@ export interface SalesQuery {
   sortKey?: unknown;
   /** The context whose measure and order the rows are shown in. */
   filtersContext: ContextKey;
+  /** Rows of sectors and of products are sorted by another name than all others. */
   isSector?: boolean;
   isProduct?: boolean;
 }

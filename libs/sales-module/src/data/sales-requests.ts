@@ -2,6 +2,7 @@ import type { ContextKey } from '../contexts/screen-contexts';
 import { extractStoreId } from '../figures/extract-store-id';
 import { invoiceTypeOf } from '../figures/invoice-types';
 import { measureByCode } from '../figures/measures';
+import { OrderBy } from '../figures/sort-sales';
 import type { FilterType, SalesEnv } from '../settings';
 import { ALL_STORES, type ISalesFilters } from '../state/filters';
 
@@ -215,11 +216,9 @@ const buildSearch = (search?: string) =>
     },
   };
 
-/**
- * In which order the service sends products, since it doesn't send all. `orderBy` is 1 for the largest first, 2 for the
- * smallest first, 3 for A to Z, 4 for Z to A.
- */
+/** In which order the service sends products, since it doesn't send all. */
 function buildSort({ orderBy, seeBy }: { orderBy: number; seeBy: number }) {
-  if (orderBy > 2) return { 'sale_metadata._materialName': orderBy === 3 ? 1 : -1 };
-  return { [measureByCode(seeBy)?.key ?? 'net']: orderBy === 1 ? -1 : 1 };
+  const isByName = orderBy > OrderBy.smallestFirst;
+  if (isByName) return { 'sale_metadata._materialName': orderBy === OrderBy.fromAToZ ? 1 : -1 };
+  return { [measureByCode(seeBy)?.key ?? 'net']: orderBy === OrderBy.largestFirst ? -1 : 1 };
 }

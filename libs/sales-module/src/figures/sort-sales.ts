@@ -1,8 +1,11 @@
 import type { ISalesRecord, SalesInfo } from '../records';
 
+/** The codes of the filter "Ordenar por", as they are stored and compared. */
+export const OrderBy = { largestFirst: 1, smallestFirst: 2, fromAToZ: 3, fromZToA: 4 } as const;
+
 interface Order {
   formattedSales: ISalesRecord[];
-  /** 1 largest first, 2 smallest first, 3 A to Z; anything else Z to A. */
+  /** An `OrderBy`; for anything else the rows are sorted from Z to A. */
   filterOrderBy?: number;
   isSector?: boolean;
   isProduct?: boolean;
@@ -11,14 +14,14 @@ interface Order {
 const collator = new Intl.Collator();
 
 export function sortSales({ formattedSales, filterOrderBy, isSector, isProduct }: Order) {
-  if (filterOrderBy === 1 || filterOrderBy === 2) {
-    const sign = filterOrderBy === 1 ? -1 : 1;
+  if (filterOrderBy === OrderBy.largestFirst || filterOrderBy === OrderBy.smallestFirst) {
+    const sign = filterOrderBy === OrderBy.largestFirst ? -1 : 1;
     const value = ({ current }: ISalesRecord) =>
       current.indicators.currentValue ?? Number.POSITIVE_INFINITY;
     // If neither row has a value, the difference is no number. The 0 then leaves both rows where they are.
     return formattedSales.sort((a, b) => sign * (value(a) - value(b) || 0));
   }
-  const sign = filterOrderBy === 3 ? 1 : -1;
+  const sign = filterOrderBy === OrderBy.fromAToZ ? 1 : -1;
   const name = ({ info }: ISalesRecord) => sortNameOf(info, { isSector, isProduct });
   return formattedSales.sort((a, b) => sign * compareNames(name(a), name(b)));
 }

@@ -1,5 +1,10 @@
-import type { ContextKey, VisionType } from '../contexts/screen-contexts';
+import {
+  type ContextKey,
+  type VisionType,
+  visionTypeByOrgLevel,
+} from '../contexts/screen-contexts';
 import { FilterParam } from '../figures/measures';
+import { OrderBy } from '../figures/sort-sales';
 import { isSameLogin } from './user-access';
 
 /** The value of `storeBy` that leaves no store out. */
@@ -11,7 +16,7 @@ export interface ContextFilters {
   storeBy: number;
   /** The measure, a `FilterParam`. */
   seeBy: number;
-  /** 1 largest first, 2 smallest first, 3 A to Z, 4 Z to A. */
+  /** An `OrderBy`. */
   orderBy: number;
 }
 
@@ -42,7 +47,7 @@ export type ISalesFilters = { all: CommonFilters } & Record<ContextKey, ContextF
 const INITIAL_CONTEXT_FILTERS: ContextFilters = {
   storeBy: ALL_STORES,
   seeBy: FilterParam.VendaLiquida,
-  orderBy: 1,
+  orderBy: OrderBy.largestFirst,
 };
 
 export function createInitialFilters(
@@ -56,7 +61,7 @@ export function createInitialFilters(
     resultContextBySector: false,
     sectorFilter: [],
     tagsFilter: [],
-    visionType: 1,
+    visionType: visionTypeByOrgLevel.flag,
     isMonth,
   };
   const entries = contexts.map((key) => [key, { ...INITIAL_CONTEXT_FILTERS }]);

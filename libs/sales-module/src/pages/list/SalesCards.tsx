@@ -7,7 +7,7 @@ import type { ISalesRecord, SalesInfo } from '../../records';
 interface SalesCardsProps {
   rows: ISalesRecord[];
   measure: number;
-  /** The chosen order, 1 to 4 (see `ContextFilters`). Another one scrolls the list back to its top. */
+  /** Another order scrolls the list back to its top. */
   order: number;
   titleOf(info: SalesInfo): string;
   /** Changes when the titles do. */
