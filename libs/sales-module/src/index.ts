@@ -9,6 +9,7 @@
  * - Commercial mode: lists the sectors of a whole banner, region or store; `visionType` says which of the three.
  * - Common filters: those that hold for all contexts. They are stored as `filters.all`, beside those of each context. A
  *   screen finds its own in `filters[filtersContext]`.
+ * - Measure: what is looked at, such as the margin. The filters keep its code as `seeBy`; `measures.ts` has them all.
  * - User access: whose sales the user may see. It stands in the state as `initStateRouter`. Its `perm` is the scope.
  * - Figures: rows of sales. `currentSales[dataKey]` has them for a screen; `data/controllers.ts` tells how they get there.
  */

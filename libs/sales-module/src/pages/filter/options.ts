@@ -12,6 +12,7 @@ export type DialogKind =
 /** Texts by what they stand for: a code, an id or an index. */
 export type Options = Partial<Record<number, string>>;
 
+/** "BH" is no state of Brazil, but one of the codes that the filter offers. */
 export const UFS = ['AL', 'BA', 'BH', 'CE', 'GO', 'MG', 'PE', 'RJ', 'SE', 'SP'];
 
 const TITLES: Record<DialogKind, string> = {
