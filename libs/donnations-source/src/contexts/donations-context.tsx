@@ -16,41 +16,41 @@ import {
 import { clock } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
+import { createProductLine } from '../donation/create-donation';
 import { sentText } from '../donation/donation-texts';
 import {
   claimSale,
-  donationIn,
-  doubtsOf,
-  isUnanswered,
-  type Registered,
-} from '../donation/lost-donation';
-import { donatedProduct } from '../donation/new-donation';
-import { type Readings, withPricesOfToday } from '../donation/prices-of-today';
+  donationSubject,
+  getPendingWrites,
+  hasPendingDonation,
+  type RegisteredDonation,
+} from '../donation/pending-donation';
+import { refreshPrices, type Scans } from '../donation/refresh-prices';
 import { useOrderTypes } from './use-order-types';
 
 /** The donation that is being made. Lies on the device until it is sent or given up. */
-interface Work {
+interface DonationDraft {
   donation?: IDonnation;
   /** The product that was just scanned and has no quantity yet. */
   product?: IDonnationProduct;
   /** When and by which code the products were scanned. Missing in what older versions kept. */
-  readings?: Readings;
+  readings?: Scans;
 }
 
-const PRODUCTS = '/tools/donnations/products';
-const NOTHING: Work = {};
+const PRODUCTS_PATH = '/tools/donnations/products';
+const NOTHING: DonationDraft = {};
 const NONE: IDonnationSummary[] = [];
 
 function useDonations() {
   const { store, userAD, arePermissionsKnown, handleAnalytics } = useProfile();
   const storeId = store?.Loja.id;
-  const subject = donationIn(storeId ?? '');
-  const [work, setWork] = useDraft<Work>({ ...subject, form: 'donation' }, NOTHING);
+  const subject = donationSubject(storeId ?? '');
+  const [draft, setDraft] = useDraft<DonationDraft>({ ...subject, form: 'donation' }, NOTHING);
   /**
    * Whether the donation was left behind by an app that was killed. The user then goes on with it or begins a new one.
    * What the device holds when the app starts is always such a donation.
    */
-  const [isLeftBehind, setLeftBehind] = useState(true);
+  const [isFromEarlierStart, setFromEarlierStart] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
   // A newly chosen store must not show the donations of the last one.
   const [listedStore, setListedStore] = useState(storeId);
@@ -63,26 +63,26 @@ function useDonations() {
   const scanner = useScanner();
 
   const setSelectPreCollection = useCallback(
-    (donation: IDonnation) => setWork((now) => ({ ...now, donation })),
-    [setWork],
+    (donation: IDonnation) => setDraft((now) => ({ ...now, donation })),
+    [setDraft],
   );
   /** Changes some members and leaves the others as they are by now: an answer may come while the user types. */
   const changeDonation = useCallback(
     (changes: Partial<IDonnation>) =>
-      setWork((now) =>
+      setDraft((now) =>
         now.donation ? { ...now, donation: { ...now.donation, ...changes } } : now,
       ),
-    [setWork],
+    [setDraft],
   );
   /** Drops the old donation, with the note that it may have arrived, and begins with the new one if there is one. */
-  const beginAnew = (donation?: IDonnation) => {
+  const startOver = (donation?: IDonnation) => {
     void formDrafts.removeOwn(subject);
-    void doubtsOf({ store: subject.storeId, userAD: userAD ?? '' }).clear();
-    setWork(donation ? { donation } : NOTHING);
+    void getPendingWrites({ store: subject.storeId, userAD: userAD ?? '' }).clear();
+    setDraft(donation ? { donation } : NOTHING);
   };
   const setProduct = useCallback(
-    (product?: IDonnationProduct) => setWork((now) => ({ ...now, product })),
-    [setWork],
+    (product?: IDonnationProduct) => setDraft((now) => ({ ...now, product })),
+    [setDraft],
   );
   return {
     store,
@@ -92,12 +92,13 @@ function useDonations() {
     donnationList: hasNone ? NONE : donnationList,
     setDonnationList,
     ...useOrderTypes(userAD),
-    selectPreCollection: work.donation,
+    /** The donation that is being made. */
+    selectPreCollection: draft.donation,
     setSelectPreCollection,
     changeDonation,
-    beginAnew,
-    /** Ends the work on a donation that the ERP has. The page still shows it until `beginAnew`. */
-    async finish(registered: Registered) {
+    startOver,
+    /** Ends the work on a donation that the ERP has. The page still shows it until `startOver`. */
+    async finish(registered: RegisteredDonation) {
       const { donation, sale } = registered;
       // This comes first: if the app is killed now, the donation must not be offered again.
       await formDrafts.removeOwn(subject);
@@ -108,34 +109,34 @@ function useDonations() {
       handleAnalytics('VERA_VADIZU_CREATE');
       notify('success', sentText(sale), { duration: 5 });
     },
-    isLeftBehind,
-    setLeftBehind,
-    product: work.product,
+    isFromEarlierStart,
+    setFromEarlierStart,
+    product: draft.product,
     setProduct,
-    /** Renews the prices, unless the ERP may have the donation already: a second try must send the same. */
-    async withPricesOfToday(donation: IDonnation): Promise<IDonnation> {
-      if (!store || isUnanswered(donation)) return donation;
-      const renewed = await fetchOnce({ because: 'The donation is sent at once' }, (readFrom) =>
-        withPricesOfToday(readFrom, donation, work.readings ?? {}, store.Loja),
+    /** Refreshes the prices, unless the ERP may have the donation already: a second try must send the same. */
+    async refreshPrices(donation: IDonnation): Promise<IDonnation> {
+      if (!store || hasPendingDonation(donation)) return donation;
+      const refreshed = await fetchOnce({ because: 'The donation is sent at once' }, (readFrom) =>
+        refreshPrices(readFrom, donation, draft.readings ?? {}, store.Loja),
       );
-      setSelectPreCollection(renewed);
-      return renewed;
+      setSelectPreCollection(refreshed);
+      return refreshed;
     },
     /** @param backToHere the scanner was opened by the products page, and returns to it */
     handleScan(backToHere?: boolean) {
-      if (!store || !work.donation) return;
+      if (!store || !draft.donation) return;
       const { Loja } = store;
       scanProduct(scanner, {
-        route: backToHere ? undefined : PRODUCTS,
+        route: backToHere ? undefined : PRODUCTS_PATH,
         lookup: (code) =>
           fetchOnce(
             { because: 'The prices are asked for again when the donation is sent' },
             (readFrom) => fetchProduct(readFrom, Loja, code, scanner.handleError),
           ),
         toData(found, code) {
-          const product = donatedProduct(found);
+          const product = createProductLine(found);
           const reading = { code, at: clock.now().toISOString() };
-          void setWork((now) => ({
+          void setDraft((now) => ({
             ...now,
             product,
             readings: { ...now.readings, [product.sku]: reading },

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { findBeneficiary } from '../donation/find-beneficiary';
 
 /** Looks up the beneficiary. The answer is dropped if the user has typed another number or left the page meanwhile. */
-export function useBeneficiary(change: (found: Partial<IDonnation>) => void) {
+export function useBeneficiary(onFound: (found: Partial<IDonnation>) => void) {
   const [isSearching, setSearching] = useState(false);
   const [search] = useState(() =>
     takeLatest(async (isLatest, cpfCnpj: string) => {
@@ -12,14 +12,14 @@ export function useBeneficiary(change: (found: Partial<IDonnation>) => void) {
       const { beneficiary, problem } = await findBeneficiary(cpfCnpj);
       if (!isLatest()) return;
       setSearching(false);
-      change(beneficiary);
+      onFound(beneficiary);
       if (problem) notify(...problem);
     }),
   );
   useEffect(() => search.cancel, [search]);
-  function forget() {
+  function cancel() {
     search.cancel();
     setSearching(false);
   }
-  return { isSearching, search, forget };
+  return { isSearching, search, cancel };
 }

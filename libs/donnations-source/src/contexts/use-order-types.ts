@@ -5,7 +5,7 @@ import { useCallback, useRef, useState } from 'react';
 /** `undefined` while the ERP hasn't answered, `false` when it says that the user may create no orders. */
 type Answer = IDonnationType[] | false | undefined;
 
-function answerIn({ status, data }: { status: number; data: unknown }): Answer {
+function parseAnswer({ status, data }: { status: number; data: unknown }): Answer {
   if (status >= 500) return undefined;
   return status < 400 && Array.isArray(data) && data;
 }
@@ -13,9 +13,11 @@ function answerIn({ status, data }: { status: number; data: unknown }): Answer {
 /** The kinds of orders that the user may create in the ERP. A donation is one of them. */
 export function useOrderTypes(userAD?: string) {
   const [donnationTypes, setDonnationTypes] = useState<Answer>();
-  const underWay = useRef<Promise<Answer>>(undefined);
-  const ask = useLazyFetch(async ({ readFrom }, login: string): Promise<Answer> => {
-    const answer = answerIn(await readFrom(DonnationsClient).checkTypeOrder(login.toUpperCase()));
+  const pendingFetch = useRef<Promise<Answer>>(undefined);
+  const fetchTypes = useLazyFetch(async ({ readFrom }, login: string): Promise<Answer> => {
+    const answer = parseAnswer(
+      await readFrom(DonnationsClient).checkTypeOrder(login.toUpperCase()),
+    );
     // A later refusal doesn't replace known types: if the user really lost the right, the ERP refuses the order itself.
     if (answer !== undefined) setDonnationTypes((known) => answer || known || answer);
     return answer;
@@ -24,10 +26,10 @@ export function useOrderTypes(userAD?: string) {
   /** Asks the ERP, or waits for the answer that is already on its way. */
   const loadTypes = useCallback(async (): Promise<Answer> => {
     if (!userAD) return false;
-    underWay.current ??= ask(userAD).finally(() => {
-      underWay.current = undefined;
+    pendingFetch.current ??= fetchTypes(userAD).finally(() => {
+      pendingFetch.current = undefined;
     });
-    return underWay.current;
-  }, [userAD, ask]);
+    return pendingFetch.current;
+  }, [userAD, fetchTypes]);
   return { donnationTypes, loadTypes };
 }

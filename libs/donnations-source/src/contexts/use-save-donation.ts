@@ -10,24 +10,26 @@ import {
 import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useRef } from 'react';
 import { changedText } from '../donation/donation-texts';
-import { claimSale, isSameDonation } from '../donation/lost-donation';
-import { recentDonations, sendDonation } from '../donation/send-donation';
+import { claimSale, isSameDonation } from '../donation/pending-donation';
+import { fetchRecentDonations, sendDonation } from '../donation/send-donation';
 import { useDonnation } from './donations-context';
 
 /** Sends a donation and tells the user what has become of it. */
 export function useSaveDonation(donation: IDonnation) {
-  const { setDonnationList, setLeftBehind, ...work } = useDonnation();
-  const { withPricesOfToday, finish, beginAnew } = work;
+  const { setDonnationList, setFromEarlierStart, ...work } = useDonnation();
+  const { refreshPrices, finish, startOver } = work;
   const { back } = useNavigation();
-  const donationsBefore = useRef<ReturnType<typeof recentDonations>>(Promise.resolve(undefined));
+  const donationsBefore = useRef<ReturnType<typeof fetchRecentDonations>>(
+    Promise.resolve(undefined),
+  );
 
   /**
    * Reads the store's donations just before this donation is sent. If no answer comes, a donation that was added to the
    * list since is this one, not a colleague's. The list on the page before may be an hour old, and can't tell.
    */
-  function lookAround(): void {
+  function fetchDonationsBefore(): void {
     donationsBefore.current = fetchOnce({ because: 'Each try asks anew' }, (readFrom) =>
-      recentDonations(readFrom, donation.store),
+      fetchRecentDonations(readFrom, donation.store),
     );
   }
 
@@ -35,7 +37,7 @@ export function useSaveDonation(donation: IDonnation) {
     const isHere = rememberPage();
     try {
       const { sent, registered } = await withOverlay('Salvando...', async () => {
-        const sent = await withPricesOfToday(donation);
+        const sent = await refreshPrices(donation);
         const before = await fetchOptional(donationsBefore.current);
         return { sent, registered: await sendDonation(sent, before) };
       });
@@ -49,7 +51,7 @@ export function useSaveDonation(donation: IDonnation) {
       }
       await finish(registered);
       if (isHere()) await back(2);
-      beginAnew();
+      startOver();
     } catch (error) {
       console.error('The donation was not saved:', (error as Error).message);
       if (!(error instanceof UnknownOutcomeError)) {
@@ -58,7 +60,7 @@ export function useSaveDonation(donation: IDonnation) {
       }
       // The message sends the user to the list. From there they can come back to this donation.
       setDonnationList(undefined);
-      setLeftBehind(true);
+      setFromEarlierStart(true);
       notify(
         'error',
         'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: confira a lista antes de salvar novamente.',
@@ -67,5 +69,5 @@ export function useSaveDonation(donation: IDonnation) {
     }
   }
 
-  return { lookAround, save };
+  return { fetchDonationsBefore, save };
 }

@@ -8,7 +8,7 @@ import { clock } from '@mobile/platform';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { sentText } from './donation-texts';
-import { claimSale, donationIn, findSale } from './lost-donation';
+import { claimSale, donationSubject, findSale } from './pending-donation';
 import { sendDonation } from './send-donation';
 
 vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -176,7 +176,7 @@ describe('when the store’s sales could not be read before a donation whose ans
 
 test('a note that an older version has left about a lost donation is found by its sender', async () => {
   const donation = donationOf('B032', 'MARAUJO');
-  await storedPendingWrites(donationIn('B032')).set('sale', { note: { donation, known: [] } });
+  await storedPendingWrites(donationSubject('B032')).set('sale', { note: { donation, known: [] } });
   expect(await send(donationOf('B032', 'DNASCIMENTO'), ['9'])).toBe('first 9, 1 sent');
   expect(await send(donation, [arrived])).toBe('first 7, 0 sent');
   expect(await send(donation, ['10'])).toBe('first 10, 1 sent');

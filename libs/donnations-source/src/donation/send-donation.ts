@@ -13,15 +13,15 @@ import {
 import { clock } from '@mobile/platform';
 import {
   CLOCK_TOLERANCE_MS,
-  doubtsOf,
-  findUnanswered,
-  type Registered,
-  SALE,
-  type Tried,
-} from './lost-donation';
+  findPendingDonation,
+  getPendingWrites,
+  type RegisteredDonation,
+  type SendNote,
+  WRITE_KEY,
+} from './pending-donation';
 
 /** The store's recent donations. `undefined` when they can't be read. */
-export async function recentDonations(
+export async function fetchRecentDonations(
   readFrom: ReadFrom,
   store: string,
 ): Promise<IDonnationSummary[] | undefined> {
@@ -30,7 +30,7 @@ export async function recentDonations(
 }
 
 /** The donation with its quantities as the ERP reads them: with a decimal point. */
-const orderOf = (donation: IDonnation): IDonnation => ({
+const createOrder = (donation: IDonnation): IDonnation => ({
   ...donation,
   products: donation.products.map((product) => ({
     ...product,
@@ -48,10 +48,10 @@ const orderOf = (donation: IDonnation): IDonnation => ({
 export function sendDonation(
   donation: IDonnation,
   before: IDonnationSummary[] | undefined,
-): Promise<Registered> {
-  const pendingWrites = doubtsOf(donation);
-  return write<Registered, Tried>({
-    key: SALE,
+): Promise<RegisteredDonation> {
+  const pendingWrites = getPendingWrites(donation);
+  return write<RegisteredDonation, SendNote>({
+    key: WRITE_KEY,
     pendingWrites,
     hasConflict: { because: 'A donation replaces nothing that others have done' },
     note: () => ({
@@ -60,11 +60,11 @@ export function sendDonation(
       since: clock.now().getTime() - CLOCK_TOLERANCE_MS,
     }),
     async send(writeTo) {
-      const earlier = pendingWrites.get(SALE)?.note as Tried;
+      const earlier = pendingWrites.get(WRITE_KEY)?.note as SendNote;
       // `write` has just made sure that no earlier try has arrived. A new sale from here on belongs to this version.
-      await pendingWrites.set(SALE, { note: { ...earlier, donation } });
+      await pendingWrites.set(WRITE_KEY, { note: { ...earlier, donation } });
       try {
-        const answer = await writeTo(DonnationsClient).create(orderOf(donation));
+        const answer = await writeTo(DonnationsClient).create(createOrder(donation));
         // The phone has reached nobody. A sale that is in the list later is a colleague's.
         if (answer.isUnsent) throw new RefusedError(answer);
         const sale = unwrap(answer);
@@ -73,14 +73,14 @@ export function sendDonation(
       } catch (error) {
         // This version was refused, but the one before may still turn up.
         if (!(error instanceof UnknownOutcomeError))
-          await pendingWrites.set(SALE, { note: earlier });
+          await pendingWrites.set(WRITE_KEY, { note: earlier });
         throw error;
       }
     },
     async findSent(_, readFrom) {
-      const listed = await recentDonations(readFrom, donation.store);
+      const listed = await fetchRecentDonations(readFrom, donation.store);
       if (!listed) throw new Error('The list of donations could not be read');
-      return findUnanswered(donation, listed);
+      return findPendingDonation(donation, listed);
     },
   });
 }

@@ -18,15 +18,15 @@ import { useEffect } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useDonnation } from '../contexts/donations-context';
 import { useBeneficiary } from '../contexts/use-beneficiary';
+import { isReadyForProducts } from '../donation/create-donation';
 import { documentError } from '../donation/find-beneficiary';
-import { isDefined } from '../donation/new-donation';
-import { CD_CHANNELS, ORGANIZATIONS } from '../donation/organization';
+import { CD_CHANNELS, ORGANIZATIONS } from '../donation/sales-organizations';
 
 /** The first step of a donation: what kind of order it is, in whose name, and for whom. */
 export function Donnation() {
   const { store, donnationTypes, loadTypes, product, handleScan, ...work } = useDonnation();
   const { selectPreCollection, changeDonation: change } = work;
-  const { isSearching, search, forget } = useBeneficiary(change);
+  const { isSearching, search, cancel } = useBeneficiary(change);
   const goBack = useGoBack();
   const { push } = useNavigation();
   // After a restart on this page the types are missing. Without them the field would not show the chosen one.
@@ -36,14 +36,14 @@ export function Donnation() {
   if (!selectPreCollection) return <Navigate to="/tools/donnations" replace />;
 
   const donation = selectPreCollection;
-  const typeDocument = (typed: string) => {
+  const handleDocumentChange = (typed: string) => {
     const cpfCnpj = parseDocument(typed);
     if (cpfCnpj === undefined) return;
     // A search that still runs is for the old number.
-    forget();
+    cancel();
     change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
   };
-  const goOn = () => {
+  const handleContinue = () => {
     if (product || donation.products.length > 0) push('/tools/donnations/products');
     else handleScan();
   };
@@ -105,7 +105,7 @@ export function Donnation() {
                 placeholder="Insira o CPF ou CNPJ"
                 value={donation.cpfCnpj}
                 error={documentError(donation.cpfCnpj)}
-                onChange={({ target }) => typeDocument(target.value)}
+                onChange={({ target }) => handleDocumentChange(target.value)}
                 button={{
                   icon: 'chevron-right-outline',
                   label: 'Buscar beneficiário',
@@ -130,8 +130,8 @@ export function Donnation() {
         <XButton
           size="xl"
           text={donation.products.length > 0 ? 'Atualizar dados' : 'Pesquisar mercadoria'}
-          disabled={!isDefined(donation)}
-          onClick={goOn}
+          disabled={!isReadyForProducts(donation)}
+          onClick={handleContinue}
         />
       </XFooter>
     </XPage>

@@ -14,9 +14,9 @@ import { XBody, XEmptyState, XFloatButton, XHeader, XModal, XPage, XText } from 
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { DonationCard } from '../components/DonationCard';
 import { useDonnation } from '../contexts/donations-context';
-import { findUnanswered, isSameDonation } from '../donation/lost-donation';
-import { newDonation } from '../donation/new-donation';
-import { recentDonations } from '../donation/send-donation';
+import { createDonation } from '../donation/create-donation';
+import { findPendingDonation, isSameDonation } from '../donation/pending-donation';
+import { fetchRecentDonations } from '../donation/send-donation';
 
 /** Lists what the store has given away recently, and begins a new donation. */
 export function Home() {
@@ -25,54 +25,56 @@ export function Home() {
   const {
     arePermissionsKnown,
     selectPreCollection,
-    beginAnew,
+    startOver,
     finish,
-    isLeftBehind,
-    setLeftBehind,
+    isFromEarlierStart,
+    setFromEarlierStart,
   } = work;
   const [hasFailed, setHasFailed] = useState(false);
   const [isStarting, setStarting] = useState(false);
-  const [isAsking, setAsking] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const goBack = useGoBack();
   const { push } = useNavigation();
   const storeId = store?.Loja.id;
 
-  const find = useLazyFetch(async ({ readFrom, isLatest, isBackground }, storeId: string) => {
-    if (!isBackground) setHasFailed(false);
-    const found = await recentDonations(readFrom, storeId);
-    if (!isLatest()) return;
-    if (isBackground && !found) throw new Error('The donations could not be had anew');
-    setHasFailed(!found);
-    if (!found) return notify('error', 'Erro ao buscar doações recentes');
-    markFetched(found);
-    setDonnationList(found);
-  });
+  const fetchDonations = useLazyFetch(
+    async ({ readFrom, isLatest, isBackground }, storeId: string) => {
+      if (!isBackground) setHasFailed(false);
+      const found = await fetchRecentDonations(readFrom, storeId);
+      if (!isLatest()) return;
+      if (isBackground && !found) throw new Error('The donations could not be had anew');
+      setHasFailed(!found);
+      if (!found) return notify('error', 'Erro ao buscar doações recentes');
+      markFetched(found);
+      setDonnationList(found);
+    },
+  );
   const load = useCallback(async () => {
     if (!storeId || !userAD) return;
     void loadTypes();
-    await find(storeId);
-  }, [storeId, userAD, loadTypes, find]);
+    await fetchDonations(storeId);
+  }, [storeId, userAD, loadTypes, fetchDonations]);
   const isMissing = !donnationList;
   useEffect(() => {
     if (!donnationList) void load();
-    // The list may be hours old, and is then renewed.
-    else if (storeId) find.restore(fetchedAt(donnationList), storeId);
-  }, [donnationList, load, find, storeId]);
+    // The list may be hours old, and is then refreshed.
+    else if (storeId) fetchDonations.restore(fetchedAt(donnationList), storeId);
+  }, [donnationList, load, fetchDonations, storeId]);
 
   /** A donation that was sent without getting an answer may be in the list. Then it is done, and the user is told. */
-  const findLast = useEffectEvent((list: IDonnationSummary[]) => {
-    const registered = storeId && userAD && findUnanswered({ store: storeId, userAD }, list);
+  const finishIfRegistered = useEffectEvent((list: IDonnationSummary[]) => {
+    const registered = storeId && userAD && findPendingDonation({ store: storeId, userAD }, list);
     if (!registered || !isSameDonation(registered.donation, selectPreCollection)) return;
     void finish(registered);
-    beginAnew();
+    startOver();
   });
   useEffect(() => {
-    if (donnationList) findLast(donnationList);
+    if (donnationList) finishIfRegistered(donnationList);
   }, [donnationList]);
 
   const isOwn = selectPreCollection?.store === storeId && selectPreCollection?.userAD === userAD;
   const hasProducts = isOwn && Boolean(selectPreCollection?.products.length);
-  const goOn = () => push('/tools/donnations/definitions');
+  const openDonation = () => push('/tools/donnations/definitions');
   const start = async () => {
     if (!storeId) return;
     const isHere = rememberPage();
@@ -92,12 +94,12 @@ export function Home() {
     }
     // The user goes on with a donation that a killed app has left behind, if it has no products yet. Any other donation
     // begins anew. If the old one had products, the user has just given them up in the dialog.
-    if (!isOwn || !isLeftBehind || hasProducts) {
+    if (!isOwn || !isFromEarlierStart || hasProducts) {
       const last = SettingsClient.get('LAST_DONNATION');
-      beginAnew(newDonation(last, types, storeId, userAD));
+      startOver(createDonation(last, types, storeId, userAD));
     }
-    setLeftBehind(false);
-    goOn();
+    setFromEarlierStart(false);
+    openDonation();
   };
 
   const newestFirst = useMemo(
@@ -133,11 +135,11 @@ export function Home() {
           label="Nova doação"
           // The rights bring the user's login. Whoever has none then reads that they may not create orders.
           disabled={isStarting || !(userAD || arePermissionsKnown)}
-          onClick={() => (hasProducts ? setAsking(true) : start())}
+          onClick={() => (hasProducts ? setConfirming(true) : start())}
         />
       )}
       <XModal
-        visible={isAsking}
+        visible={isConfirming}
         title="Há uma doação em andamento"
         subtitle="Ao começar outra, os produtos dela serão descartados."
         actions={[
@@ -145,10 +147,10 @@ export function Home() {
           { key: 'start', text: 'Começar outra', type: 'outline' },
         ]}
         onActionClick={(key) => {
-          setAsking(false);
-          return key === 'start' ? start() : goOn();
+          setConfirming(false);
+          return key === 'start' ? start() : openDonation();
         }}
-        onClose={() => setAsking(false)}
+        onClose={() => setConfirming(false)}
       />
     </XPage>
   );

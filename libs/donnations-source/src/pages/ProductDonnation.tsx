@@ -27,9 +27,9 @@ import { Navigate } from 'react-router-dom';
 import { DonnationProductInput } from '../components/DonnationProductInput';
 import { useDonnation } from '../contexts/donations-context';
 import { useSaveDonation } from '../contexts/use-save-donation';
-import { CD_CHANNELS, labelIn, ORGANIZATIONS } from '../donation/organization';
+import { CD_CHANNELS, findLabel, ORGANIZATIONS } from '../donation/sales-organizations';
 
-const amountOf = ({ quantity, weightVariable, unit_measurement }: IDonnationProduct) =>
+const formatAmount = ({ quantity, weightVariable, unit_measurement }: IDonnationProduct) =>
   formatQuantity(quantity, { weightVariable, unit: unit_measurement });
 
 /** The second step of a donation. Without a donation, as after a restart, it leads back to the list. */
@@ -42,9 +42,9 @@ export function ProductDonnation() {
 /** Scans the products, takes their quantities and sends the donation. */
 function Products({ donation }: { donation: IDonnation }) {
   const { store, product, setProduct, setSelectPreCollection, handleScan } = useDonnation();
-  const { lookAround, save } = useSaveDonation(donation);
+  const { fetchDonationsBefore, save } = useSaveDonation(donation);
   const { back } = useNavigation();
-  const [isAsking, setAsking] = useState<'save' | 'modify'>();
+  const [question, setQuestion] = useState<'save' | 'modify'>();
   const { products } = donation;
   const added = product && products.find(({ sku }) => isSameCode(sku, product.sku));
   const setProducts = (next: typeof products) =>
@@ -58,16 +58,16 @@ function Products({ donation }: { donation: IDonnation }) {
 
   const handleAddProduct = () => {
     if (!product) return;
-    if (added) return setAsking('modify');
+    if (added) return setQuestion('modify');
     setProducts([...products, product]);
     setProduct(undefined);
   };
-  const answerModify = (key: string) => {
+  const handleModifyAnswer = (key: string) => {
     if (key === 'modify' && product) {
       setProducts(products.map((line) => (isSameCode(line.sku, product.sku) ? product : line)));
     }
     setProduct(undefined);
-    setAsking(undefined);
+    setQuestion(undefined);
   };
   const remove = (removed: string | number) => {
     setProducts(products.filter(({ sku }) => sku !== removed));
@@ -75,12 +75,12 @@ function Products({ donation }: { donation: IDonnation }) {
   };
 
   const askToSave = () => {
-    setAsking('save');
+    setQuestion('save');
     // Reads the store's sales while the user decides. A sale that they lack can later be known as this donation's.
-    lookAround();
+    fetchDonationsBefore();
   };
   const handleCreate = () => {
-    setAsking(undefined);
+    setQuestion(undefined);
     void save();
   };
   return (
@@ -94,10 +94,10 @@ function Products({ donation }: { donation: IDonnation }) {
         <XBox gap="l">
           <XBox gap="s">
             <LabelledValue bold label="Organização vendas">
-              {labelIn(ORGANIZATIONS, donation.organizationId)}
+              {findLabel(ORGANIZATIONS, donation.organizationId)}
             </LabelledValue>
             <LabelledValue bold label="Canal distribuição">
-              {labelIn(CD_CHANNELS, donation.cdChannel)}
+              {findLabel(CD_CHANNELS, donation.cdChannel)}
             </LabelledValue>
             <LabelledValue bold label="Beneficiário">
               {capitalize(donation.beneficiaryName)}
@@ -138,27 +138,27 @@ function Products({ donation }: { donation: IDonnation }) {
         />
       </XFooter>
       <XModal
-        visible={isAsking === 'save'}
+        visible={question === 'save'}
         title="Deseja salvar a doação?"
         subtitle="A doação será enviada para o sistema"
         actions={[{ key: 'save', text: 'Sim, salvar', type: 'solid' }]}
         onActionClick={handleCreate}
-        onClose={() => setAsking(undefined)}
+        onClose={() => setQuestion(undefined)}
       />
       <XModal
-        visible={isAsking === 'modify'}
+        visible={question === 'modify'}
         icon="alert-bold-filled"
         title="Você já adicionou este item"
         subtitle={
           added &&
-          `Deseja modificar a quantidade? ${replacedQuantity(amountOf(added), amountOf(product))}`
+          `Deseja modificar a quantidade? ${replacedQuantity(formatAmount(added), formatAmount(product))}`
         }
         actions={[
           { key: 'modify', text: 'Sim, modificar', type: 'solid' },
           { key: 'abort', text: 'Cancelar', type: 'outline' },
         ]}
-        onActionClick={answerModify}
-        onClose={() => setAsking(undefined)}
+        onActionClick={handleModifyAnswer}
+        onClose={() => setQuestion(undefined)}
       />
     </XPage>
   );

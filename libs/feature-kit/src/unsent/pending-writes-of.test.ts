@@ -3,8 +3,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { pendingWritesOf } from './pending-writes-of';
 
 test('work that stays on the device for weeks is not sent again as if it had never been sent', async () => {
-  const isLasting = true;
-  const sendings = pendingWritesOf('goods-movement', isLasting);
+  const sendings = pendingWritesOf('goods-movement', { isLasting: true });
   const work = { storeId: 'B031', id: 7 };
   await sendings.track(
     work,

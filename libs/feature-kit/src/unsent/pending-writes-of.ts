@@ -12,10 +12,10 @@ export type SendOutcome = 'created' | 'refused' | 'unknown';
  * For tools whose service can't be asked what it has. Work that is being sent counts as possibly sent until a clear
  * answer comes, also when the app ends before that. A refusal says nothing of earlier tries: one of them may have
  * arrived.
- * @param isLasting the tool keeps its work for longer than a week. Then this lasts until the work is gone, and
+ * @param options `isLasting`: the tool keeps its work for longer than a week. Then this lasts until the work is gone, and
  * `remove` must be called when the user deletes it.
  */
-export function pendingWritesOf(tool: string, isLasting = false) {
+export function pendingWritesOf(tool: string, { isLasting = false } = {}) {
   const idOf = ({ storeId, id }: SentWork) => ({
     storeId,
     subject: `sent ${tool}`,

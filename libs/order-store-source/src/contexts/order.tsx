@@ -105,7 +105,8 @@ function useOrderState() {
     handleScan,
     handleCreate,
     /** Whether the order was sent before without a clear answer, so that the ERP may have it already. */
-    isUnclear: ({ store, id }: IOrderPreCollection) => pendingWrites.has({ storeId: store, id }),
+    isPossiblySent: ({ store, id }: IOrderPreCollection) =>
+      pendingWrites.has({ storeId: store, id }),
   };
 }
 

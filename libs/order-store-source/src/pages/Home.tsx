@@ -48,7 +48,7 @@ export function Home() {
       send={{
         title: () => 'Deseja criar a coleta?',
         subtitle: (order) =>
-          orders.isUnclear(order)
+          orders.isPossiblySent(order)
             ? 'O ERP pode ter registrado a coleta: confira antes de enviar outra vez.'
             : 'A coleta será criada no sistema',
         yes: 'Sim, criar',

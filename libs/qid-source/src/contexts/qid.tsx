@@ -17,58 +17,58 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useCallback, useContext, useRef } from 'react';
-import { keepLastChoice } from '../movement/last-choice';
-import { materialOf, mergedItems } from '../movement/moved-items';
-import { movementLines } from '../movement/movement-lines';
-import { newItem } from '../movement/new-item';
+import { createItem } from '../movement/create-item';
+import { saveLastChoice } from '../movement/last-choice';
+import { mergeItems, productKey } from '../movement/moved-items';
+import { createMovementLines } from '../movement/movement-lines';
 
 /** Tells the shared keeping of unsent work where a movement has its store and its products. */
-const MOVEMENTS: UnsentWorkForm<IQidPreCollection, IQidItem> = {
+const MOVEMENT_FORM: UnsentWorkForm<IQidPreCollection, IQidItem> = {
   subject: 'goods-movement',
   form: 'movement',
   unsentOf: QidClient.unsentOf,
   storeOf: ({ IV_WERKS }) => IV_WERKS,
   itemsOf: ({ PRODUTOS }) => PRODUTOS,
   withItems: (movement, PRODUTOS) => ({ ...movement, PRODUTOS }),
-  keyOf: materialOf,
+  keyOf: productKey,
 };
 
 /** Two movements with the same digest are equal. */
 const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(movement));
 
-/** Remembers which movements were sent without a clear answer: `true` keeps that as long as the movement itself. */
-const sendings = pendingWritesOf('goods-movement', true);
-const sentWork = ({ id, IV_WERKS }: IQidPreCollection) => ({ id, storeId: IV_WERKS });
+/** Remembers which movements were sent without a clear answer, for as long as they lie on the device. */
+const pendingWrites = pendingWritesOf('goods-movement', { isLasting: true });
+const writeId = ({ id, IV_WERKS }: IQidPreCollection) => ({ id, storeId: IV_WERKS });
 
 function useQidState() {
   const { store, handleAnalytics } = useProfile();
   const scanner = useScanner();
   const storeId = store?.Loja.id ?? '';
-  const unsent = useUnsentWork(MOVEMENTS, storeId);
+  const unsent = useUnsentWork(MOVEMENT_FORM, storeId);
   const { open: selectPreCollection, setOpen: setSelectPreCollection } = unsent;
 
   /** The digest of the open movement as it was opened or last saved. It tells whether the user has changed it since. */
-  const asFound = useRef<string>(undefined);
+  const savedDigest = useRef<string>(undefined);
   const open = useCallback(
     (movement: IQidPreCollection) => {
-      asFound.current ??= digest(movement);
+      savedDigest.current ??= digest(movement);
       setSelectPreCollection(movement);
     },
     [setSelectPreCollection],
   );
   const close = useCallback(() => {
-    asFound.current = undefined;
+    savedDigest.current = undefined;
     setSelectPreCollection(null);
   }, [setSelectPreCollection]);
 
   /** Keeps the movement on the device. Gives whether there was room. */
   async function handleSave(movement: IQidPreCollection): Promise<boolean> {
-    const saved = { ...movement, PRODUTOS: mergedItems(movement.PRODUTOS) };
+    const saved = { ...movement, PRODUTOS: mergeItems(movement.PRODUTOS) };
     try {
-      await keepLastChoice(saved);
+      await saveLastChoice(saved);
       await unsent.save(saved);
       // If the user has left the page meanwhile, no movement is open: there is nothing to compare with.
-      asFound.current &&= digest(movement);
+      savedDigest.current &&= digest(movement);
       return true;
     } catch {
       notify('error', 'Não foi possível salvar a movimentação. Tente novamente.');
@@ -77,7 +77,7 @@ function useQidState() {
   }
 
   /** Removes a movement that the ERP has taken from the device. */
-  function takeOut(movement: IQidPreCollection): Promise<void> {
+  function removeSent(movement: IQidPreCollection): Promise<void> {
     close();
     return unsent.removeSent(movement, (movements) =>
       movements.filter(({ id }) => id !== movement.id),
@@ -87,22 +87,22 @@ function useQidState() {
   /** Deletes a movement that the user no longer wants. */
   async function remove(movement: IQidPreCollection): Promise<void> {
     await unsent.remove(movement);
-    await sendings.remove(sentWork(movement));
+    await pendingWrites.remove(writeId(movement));
   }
 
   /** Sends the movement. Gives whether the ERP has taken it; it then leaves the device. */
   async function handleCreate(movement: IQidPreCollection): Promise<boolean> {
-    const lines = movementLines(movement);
+    const lines = createMovementLines(movement);
     if (lines.length === 0) {
       notify('error', 'Nenhum produto da movimentação tem quantidade. Edite-a antes de enviar.');
       return false;
     }
-    const outcome = await sendings.track(
-      sentWork(movement),
+    const outcome = await pendingWrites.track(
+      writeId(movement),
       async () => {
         const outcome = await sendMovement(lines);
         // The movement is removed inside of `track`: if the app ends before, it still counts as possibly sent.
-        if (outcome === 'created') await takeOut(movement);
+        if (outcome === 'created') await removeSent(movement);
         return outcome;
       },
       (outcome) => outcome,
@@ -128,7 +128,7 @@ function useQidState() {
           { because: 'A movement keeps its products as they were scanned' },
           (readFrom) => fetchProduct(readFrom, store.Loja, code, scanner.handleError),
         );
-        const item = newItem(selectPreCollection.id, product);
+        const item = createItem(selectPreCollection.id, product);
         return { ...selectPreCollection, PRODUTOS: [...selectPreCollection.PRODUTOS, item] };
       },
     });
@@ -136,17 +136,19 @@ function useQidState() {
 
   return {
     storeId,
+    /** The movements that wait on this device. */
     preCollection: unsent.list,
+    /** The movement that is being edited. */
     selectPreCollection,
     setSelectPreCollection,
-    hasChanged: (movement: IQidPreCollection) => digest(movement) !== asFound.current,
+    hasChanged: (movement: IQidPreCollection) => digest(movement) !== savedDigest.current,
     open,
     close,
     handleSave,
     remove,
     handleCreate,
     /** Whether the movement was sent before without a clear answer, so that the ERP may have it already. */
-    isUnclear: (movement: IQidPreCollection) => sendings.has(sentWork(movement)),
+    isPossiblySent: (movement: IQidPreCollection) => pendingWrites.has(writeId(movement)),
     handleScan,
   };
 }

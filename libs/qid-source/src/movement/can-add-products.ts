@@ -4,16 +4,16 @@ import type { IDestinations, IQidPreCollection } from '@mobile/ondra-br-common-c
 /** The lists from which the user chooses. Absent where they could not be loaded. */
 interface Choices {
   /** Destinations and deposits. */
-  listed?: Required<IDestinations>;
+  destinations?: Required<IDestinations>;
   motives?: Motives;
 }
 
 const isListed = (
   { IV_DESTINO, IV_DEPOSITO }: IQidPreCollection,
-  listed: Required<IDestinations>,
+  destinations: Required<IDestinations>,
 ) =>
-  listed.ET_DESTINOS.some(({ DESTINO }) => DESTINO === IV_DESTINO) &&
-  listed.ET_DEPOSITOS.some(({ DEPOSITO }) => DEPOSITO === IV_DEPOSITO);
+  destinations.ET_DESTINOS.some(({ DESTINO }) => DESTINO === IV_DESTINO) &&
+  destinations.ET_DEPOSITOS.some(({ DEPOSITO }) => DEPOSITO === IV_DEPOSITO);
 
 /**
  * Whether destination, deposit and reason are chosen, so that products can be scanned. A new movement begins with the
@@ -22,8 +22,8 @@ const isListed = (
  */
 export const canAddProducts = (
   movement: IQidPreCollection,
-  { listed, motives }: Choices,
+  { destinations, motives }: Choices,
 ): boolean =>
   Boolean(movement.IV_DEPOSITO && movement.IV_DESTINO) &&
-  (!listed || isListed(movement, listed)) &&
+  (!destinations || isListed(movement, destinations)) &&
   (!motives || Boolean(movement.IV_MOTIVO) === motives.length > 0);

@@ -2,7 +2,7 @@ import type { IQidItem } from '@mobile/ondra-br-common-components';
 import { quantityOf } from './quantity';
 
 /** Identifies a product, by its bar code if it has one. */
-export const materialOf = ({ ean, sku }: IQidItem) => (ean ? `ean ${ean}` : `sku ${sku}`);
+export const productKey = ({ ean, sku }: IQidItem) => (ean ? `ean ${ean}` : `sku ${sku}`);
 
 const hasQuantity = (item: IQidItem): boolean => quantityOf(item) > 0;
 
@@ -15,23 +15,24 @@ function merge(earlier: IQidItem, item: IQidItem): IQidItem {
 }
 
 /** Joins the rows of a product that was scanned several times, and adds up their quantities. */
-export function mergedItems(items: IQidItem[]): IQidItem[] {
+export function mergeItems(items: IQidItem[]): IQidItem[] {
   const merged = new Map<string, IQidItem>();
   for (const item of items) {
-    const earlier = merged.get(materialOf(item));
-    merged.set(materialOf(item), earlier ? merge(earlier, item) : item);
+    const earlier = merged.get(productKey(item));
+    merged.set(productKey(item), earlier ? merge(earlier, item) : item);
   }
   return [...merged.values()];
 }
 
 /** The products that are really moved: those with a quantity. */
-export const movedItems = (items: IQidItem[]): IQidItem[] => mergedItems(items).filter(hasQuantity);
+export const getMovedItems = (items: IQidItem[]): IQidItem[] =>
+  mergeItems(items).filter(hasQuantity);
 
 /**
  * The same product in the rows above this one, with the sum of its quantities there. The user is told that they add up.
  */
-export function countedBefore(items: IQidItem[], item: IQidItem): IQidItem | undefined {
-  const material = materialOf(item);
+export function sumOfRowsAbove(items: IQidItem[], item: IQidItem): IQidItem | undefined {
+  const material = productKey(item);
   const above = items.slice(0, items.indexOf(item));
-  return movedItems(above.filter((earlier) => materialOf(earlier) === material))[0];
+  return getMovedItems(above.filter((earlier) => productKey(earlier) === material))[0];
 }

@@ -1,6 +1,6 @@
 import type { IQidItem, IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { movementLines } from './movement-lines';
+import { createMovementLines } from './movement-lines';
 import { isAboveStock } from './quantity';
 
 const item = (ean: string, sku: string, qtdy?: string): IQidItem => ({
@@ -13,7 +13,7 @@ const item = (ean: string, sku: string, qtdy?: string): IQidItem => ({
 });
 
 const sent = (...PRODUTOS: IQidItem[]) =>
-  movementLines({ IV_WERKS: 'B031', PRODUTOS } as IQidPreCollection).map(
+  createMovementLines({ IV_WERKS: 'B031', PRODUTOS } as IQidPreCollection).map(
     ({ IV_MATERIAL, IV_QUANTIDADE }) => `${IV_QUANTIDADE} of ${IV_MATERIAL.replace(/^0+/, '')}`,
   );
 

@@ -1,15 +1,15 @@
 import { movementLine } from '@mobile/goods-movement';
 import type { IMovementLine, IQidPreCollection } from '@mobile/ondra-br-common-components';
-import { movedItems } from './moved-items';
-import { sentQuantity } from './quantity';
+import { getMovedItems } from './moved-items';
+import { formatErpQuantity } from './quantity';
 
 /** A movement as the ERP takes it: a line for each product, in the name of the user who began it. */
-export const movementLines = (movement: IQidPreCollection): IMovementLine[] =>
-  movedItems(movement.PRODUTOS).map((item) =>
+export const createMovementLines = (movement: IQidPreCollection): IMovementLine[] =>
+  getMovedItems(movement.PRODUTOS).map((item) =>
     movementLine({
       ean: item.ean,
       sku: item.sku,
-      quantity: sentQuantity(item),
+      quantity: formatErpQuantity(item),
       destination: movement.IV_DESTINO,
       deposit: movement.IV_DEPOSITO,
       motive: movement.IV_MOTIVO,

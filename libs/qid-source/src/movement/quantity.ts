@@ -5,7 +5,7 @@ import { parseNumber, parseTypedNumber } from '@mobile/platform';
 export const quantityOf = ({ qtdy }: IQidItem): number => parseTypedNumber(qtdy) ?? 0;
 
 /** The typed quantity with a decimal point, as the ERP reads it. */
-export const sentQuantity = ({ qtdy = '' }: IQidItem): string =>
+export const formatErpQuantity = ({ qtdy = '' }: IQidItem): string =>
   qtdy.replaceAll(',', '.').replace(/\.$/, '');
 
 /** Whether more is moved than there is in stock. A stock that isn't known allows any quantity. */

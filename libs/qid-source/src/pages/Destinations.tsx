@@ -30,9 +30,9 @@ import {
 import { useEffect, useMemo, useState } from 'react';
 import { useQid } from '../contexts/qid';
 import { canAddProducts } from '../movement/can-add-products';
-import { motivesOf } from '../movement/motives';
+import { createMovement, dropUnknownMotive } from '../movement/create-movement';
+import { fetchMotivesOf } from '../movement/fetch-motives-of';
 import { movementFacts } from '../movement/movement-facts';
-import { newMovement, withKnownMotive } from '../movement/new-movement';
 
 /**
  * The reasons of the destination that was chosen last: an empty list where it needs none, `undefined` after a failure.
@@ -40,13 +40,13 @@ import { newMovement, withKnownMotive } from '../movement/new-movement';
 function useMotives() {
   const [motives, setMotives] = useState<Motives | undefined>([]);
   const [isLoading, setLoading] = useState(false);
-  const [ask] = useState(() =>
+  const [loadMotives] = useState(() =>
     takeLatest(async (isLatest, destination: string) => {
       setMotives([]);
       setLoading(true);
       const found = await fetchOnce(
         { because: 'Each destination has reasons of its own' },
-        (readFrom) => motivesOf(readFrom, destination),
+        (readFrom) => fetchMotivesOf(readFrom, destination),
       );
       if (!isLatest()) return undefined;
       setMotives(found);
@@ -54,7 +54,7 @@ function useMotives() {
       return { found };
     }),
   );
-  return { motives, isLoading, ask };
+  return { motives, isLoading, loadMotives };
 }
 
 /**
@@ -64,9 +64,9 @@ function useMotives() {
 export function Destinations() {
   const { storeId, selectPreCollection: movement, setSelectPreCollection, handleScan } = useQid();
   const { userAD, userName } = useProfile();
-  const { motives, isLoading: areMotivesLoading, ask } = useMotives();
+  const { motives, isLoading: areMotivesLoading, loadMotives } = useMotives();
   const goBack = useGoBack();
-  const listed = useFetch(
+  const destinations = useFetch(
     useMemo(
       () =>
         storeId
@@ -82,64 +82,68 @@ export function Destinations() {
 
   useEffect(() => {
     if (!storeId || !userAD) return;
-    let isWanted = true;
+    let isActive = true;
     void (async () => {
-      const begun = await newMovement(storeId, userAD, userName);
-      if (!isWanted) return;
-      setSelectPreCollection(begun);
-      const answer = begun.IV_DESTINO ? await ask(begun.IV_DESTINO) : undefined;
-      if (!isWanted || !answer) return;
-      setSelectPreCollection((now) => now && withKnownMotive(now, answer.found));
+      const created = await createMovement(storeId, userAD, userName);
+      if (!isActive) return;
+      setSelectPreCollection(created);
+      const answer = created.IV_DESTINO ? await loadMotives(created.IV_DESTINO) : undefined;
+      if (!isActive || !answer) return;
+      setSelectPreCollection((now) => now && dropUnknownMotive(now, answer.found));
     })();
     return () => {
-      isWanted = false;
+      isActive = false;
     };
-  }, [storeId, userAD, userName, setSelectPreCollection, ask]);
+  }, [storeId, userAD, userName, setSelectPreCollection, loadMotives]);
 
-  const choose = (choice: Partial<IQidPreCollection>) =>
+  const update = (choice: Partial<IQidPreCollection>) =>
     setSelectPreCollection((now) => now && { ...now, ...choice });
   /** Another destination may have other deposits and reasons, so both are chosen anew. */
-  function chooseDestination(destination = '') {
-    choose({
+  function handleDestinationChange(destination = '') {
+    update({
       IV_DESTINO: destination,
       IV_DEPOSITO: '',
       IV_MOTIVO: '',
       depositoName: undefined,
       motive: undefined,
     });
-    void ask(destination);
+    void loadMotives(destination);
   }
   const needsMotive = Boolean(motives?.length);
   return (
     <XPage>
       <XHeader title="Lançamento de QID" onBack={goBack} tags={textTags(storeId)} />
-      <XBody isFull={listed.hasFailed}>
-        {listed.hasFailed ? (
+      <XBody isFull={destinations.hasFailed}>
+        {destinations.hasFailed ? (
           <>
             {movement?.IV_DEPOSITO && <Facts facts={movementFacts(movement)} />}
-            <LoadFailed onRetry={listed.refetch} />
+            <LoadFailed onRetry={destinations.refetch} />
           </>
         ) : (
           <XBox gap="l">
             <XFormItem label="Destino" required>
               <XSelect
                 border="solid"
-                placeholder={listed.isLoading ? 'Buscando destinos e depósitos...' : 'Selecionar'}
-                disabled={listed.isLoading}
-                options={movement ? destinationOptions(listed.data?.ET_DESTINOS) : []}
+                placeholder={
+                  destinations.isLoading ? 'Buscando destinos e depósitos...' : 'Selecionar'
+                }
+                disabled={destinations.isLoading}
+                options={movement ? destinationOptions(destinations.data?.ET_DESTINOS) : []}
                 value={movement?.IV_DESTINO}
-                onChange={(option) => chooseDestination(option?.value)}
+                onChange={(option) => handleDestinationChange(option?.value)}
               />
             </XFormItem>
             <XFormItem label="Depósito" required>
               <XSelect
                 border="solid"
-                placeholder={listed.isLoading ? 'Buscando destinos e depósitos...' : 'Selecionar'}
-                disabled={listed.isLoading}
-                options={movement ? depositOptions(listed.data?.ET_DEPOSITOS) : []}
+                placeholder={
+                  destinations.isLoading ? 'Buscando destinos e depósitos...' : 'Selecionar'
+                }
+                disabled={destinations.isLoading}
+                options={movement ? depositOptions(destinations.data?.ET_DEPOSITOS) : []}
                 value={movement?.IV_DEPOSITO}
                 onChange={(option) =>
-                  choose({ IV_DEPOSITO: option?.value ?? '', depositoName: option?.label })
+                  update({ IV_DEPOSITO: option?.value ?? '', depositoName: option?.label })
                 }
               />
             </XFormItem>
@@ -157,7 +161,7 @@ export function Destinations() {
                 options={motiveOptions(motives)}
                 value={movement?.IV_MOTIVO}
                 onChange={(option) =>
-                  choose({ IV_MOTIVO: option?.value ?? '', motive: option?.label })
+                  update({ IV_MOTIVO: option?.value ?? '', motive: option?.label })
                 }
               />
             </XFormItem>
@@ -171,9 +175,9 @@ export function Destinations() {
           size="xl"
           disabled={
             !movement ||
-            listed.isLoading ||
+            destinations.isLoading ||
             areMotivesLoading ||
-            !canAddProducts(movement, { listed: listed.data, motives })
+            !canAddProducts(movement, { destinations: destinations.data, motives })
           }
           // The scanner then opens the page of the movement, which takes the place of this one.
           onClick={() => handleScan(false, true)}

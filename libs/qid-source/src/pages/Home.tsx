@@ -2,7 +2,7 @@ import { UnsentWorkPage, useNavigation } from '@mobile/feature-kit';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { useQid } from '../contexts/qid';
 import { movementFacts } from '../movement/movement-facts';
-import { sendingNote } from '../movement/sending-note';
+import { getSendSubtitle } from '../movement/send-subtitle';
 
 const cardOf = (movement: IQidPreCollection) => ({
   title: { text: String(movement.id) },
@@ -16,7 +16,7 @@ const cardOf = (movement: IQidPreCollection) => ({
 
 /** Lists the movements that wait on this device, to be changed, sent or removed. */
 export function Home() {
-  const { storeId, preCollection, close, remove, handleCreate, isUnclear } = useQid();
+  const { storeId, preCollection, close, remove, handleCreate, isPossiblySent } = useQid();
   const { push } = useNavigation();
   const begin = () => storeId && push('/tools/qid/destinations');
   return (
@@ -29,7 +29,7 @@ export function Home() {
       edit={(movement) => push('/tools/qid/collection', { data: movement, isEdit: true })}
       send={{
         title: () => 'Deseja enviar a movimentação?',
-        subtitle: (movement) => sendingNote(movement, isUnclear(movement)),
+        subtitle: (movement) => getSendSubtitle(movement, isPossiblySent(movement)),
         yes: 'Sim, enviar',
         run: handleCreate,
       }}

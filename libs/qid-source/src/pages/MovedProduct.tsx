@@ -6,13 +6,13 @@ import { XAlert, XBox, XCard } from '@team_tovi/kelpa';
 interface MovedProductProps {
   item: IQidItem;
   /** The same product in the rows above, if it was counted there. */
-  earlier?: IQidItem;
-  type(quantity: string): void;
-  remove(): void;
+  sumAbove?: IQidItem;
+  onQuantityChange(quantity: string): void;
+  onRemove(): void;
 }
 
 /** A product of a movement, and how much of it is moved. */
-export function MovedProduct({ item, earlier, type, remove }: MovedProductProps) {
+export function MovedProduct({ item, sumAbove, onQuantityChange, onRemove }: MovedProductProps) {
   return (
     <XCard>
       <XBox gap="m">
@@ -23,18 +23,18 @@ export function MovedProduct({ item, earlier, type, remove }: MovedProductProps)
           ean={item.ean}
           sku={item.sku}
         />
-        {earlier && (
+        {sumAbove && (
           <XAlert
             type="info"
-            title={`Já há ${formatQuantity(earlier.qtdy, earlier)} na lista. As quantidades serão somadas.`}
+            title={`Já há ${formatQuantity(sumAbove.qtdy, sumAbove)} na lista. As quantidades serão somadas.`}
           />
         )}
         <NumberField
           kind={quantityKind(item.weightVariable)}
           value={item.qtdy}
           placeholder="Insira a quantidade"
-          onChange={type}
-          button={{ icon: 'trash-outline', label: 'Excluir', type: 'tonal', onClick: remove }}
+          onChange={onQuantityChange}
+          button={{ icon: 'trash-outline', label: 'Excluir', type: 'tonal', onClick: onRemove }}
         />
       </XBox>
     </XCard>

@@ -21,19 +21,19 @@ import {
 } from '@team_tovi/kelpa';
 import { useLayoutEffect, useState } from 'react';
 import { useQid } from '../contexts/qid';
-import { countedBefore } from '../movement/moved-items';
+import { sumOfRowsAbove } from '../movement/moved-items';
 import { movementFacts } from '../movement/movement-facts';
 import { quantityOf } from '../movement/quantity';
-import { sendingNote } from '../movement/sending-note';
-import { LastProductInSight } from './LastProductInSight';
+import { getSendSubtitle } from '../movement/send-subtitle';
 import { MovedProduct } from './MovedProduct';
-import { inRowOf, rowKey } from './row-keys';
+import { keepRowKey, rowKey } from './row-keys';
+import { ScrollToNewProduct } from './ScrollToNewProduct';
 import { useStockWarning } from './use-stock-warning';
 
 const NEVER_SAVED =
   ' A movimentação ainda não foi salva: voltar sem atualizar descarta todos os produtos.';
 
-interface Opened {
+interface RouteState {
   data: IQidPreCollection;
   /** The movement was saved before, and is being changed. */
   isEdit?: boolean;
@@ -44,7 +44,7 @@ export function Movements() {
   const { storeId, selectPreCollection, setSelectPreCollection, open, ...qid } = useQid();
   const { replace } = useNavigation();
   const leave = useLeavePage();
-  const { data, isEdit } = useRouteState<Opened>() ?? {};
+  const { data, isEdit } = useRouteState<RouteState>() ?? {};
   const [question, setQuestion] = useState<'changes' | 'send'>();
   const warning = useStockWarning();
   useLayoutEffect(() => {
@@ -55,7 +55,7 @@ export function Movements() {
 
   const movement = selectPreCollection ?? data;
   // If a warning about the stock is due, the first tap on any button shows it.
-  const goBack = warning.first(() =>
+  const goBack = warning.showPendingBefore(() =>
     movement && qid.hasChanged(movement) ? setQuestion('changes') : leave(),
   );
   useBackButton(goBack);
@@ -63,14 +63,14 @@ export function Movements() {
 
   const items = movement.PRODUTOS;
   const setItems = (PRODUTOS: IQidItem[]) => setSelectPreCollection({ ...movement, PRODUTOS });
-  const type = (item: IQidItem, qtdy: string) => {
+  const changeQuantity = (item: IQidItem, qtdy: string) => {
     if (qtdy === item.qtdy) return;
-    const typed = inRowOf(item, { ...item, qtdy });
+    const typed = keepRowKey(item, { ...item, qtdy });
     setItems(items.map((other) => (other === item ? typed : other)));
-    warning.typed(typed);
+    warning.onTyped(typed);
   };
   const remove = (item: IQidItem) => {
-    warning.removed(item);
+    warning.onRemoved(item);
     setItems(items.filter((other) => other !== item));
   };
   const save = async () => {
@@ -82,7 +82,7 @@ export function Movements() {
     // The movement is saved first. If the ERP doesn't take it, it is still on the device.
     if ((await qid.handleSave(movement)) && (await qid.handleCreate(movement))) leave();
   };
-  const answer = (key: string) => {
+  const handleAnswer = (key: string) => {
     setQuestion(undefined);
     if (key === 'save') void save();
     else if (key === 'send') void send();
@@ -109,13 +109,13 @@ export function Movements() {
             renderRow={(item) => (
               <MovedProduct
                 item={item}
-                earlier={countedBefore(items, item)}
-                type={(quantity) => type(item, quantity)}
-                remove={() => remove(item)}
+                sumAbove={sumOfRowsAbove(items, item)}
+                onQuantityChange={(quantity) => changeQuantity(item, quantity)}
+                onRemove={() => remove(item)}
               />
             )}
           />
-          <LastProductInSight count={items.length} />
+          <ScrollToNewProduct count={items.length} />
         </XBox>
       </XBody>
       <XFloatButton
@@ -124,7 +124,7 @@ export function Movements() {
         label="Próximo produto"
         tooltip="Próximo produto"
         // The scanner then returns to this page.
-        onClick={warning.first(() => qid.handleScan(true, false))}
+        onClick={warning.showPendingBefore(() => qid.handleScan(true, false))}
       />
       <XFooter>
         <XButton
@@ -136,13 +136,13 @@ export function Movements() {
             !movement.IV_DESTINO ||
             !items.some((item) => quantityOf(item) > 0)
           }
-          onClick={warning.first(() => setQuestion('send'))}
+          onClick={warning.showPendingBefore(() => setQuestion('send'))}
         />
       </XFooter>
       <XModal
-        visible={warning.scarce !== undefined}
+        visible={warning.itemAboveStock !== undefined}
         title="Quantidade informada é maior do que o estoque!"
-        subtitle={`Produto: ${warning.scarce?.description}`}
+        subtitle={`Produto: ${warning.itemAboveStock?.description}`}
         actions={[{ key: '', text: 'Continuar mesmo assim.', type: 'solid' }]}
         onActionClick={warning.close}
         onClose={warning.close}
@@ -155,18 +155,18 @@ export function Movements() {
           { key: 'save', text: 'Atualizar quantidade', type: 'solid' },
           { key: 'leave', text: 'Voltar sem atualizar', type: 'outline' },
         ]}
-        onActionClick={answer}
+        onActionClick={handleAnswer}
         onClose={() => setQuestion(undefined)}
       />
       <XModal
         visible={question === 'send'}
         title="Deseja enviar/salvar a movimentação?"
-        subtitle={sendingNote(movement, qid.isUnclear(movement))}
+        subtitle={getSendSubtitle(movement, qid.isPossiblySent(movement))}
         actions={[
           { key: 'send', text: `${verb} e enviar para o ERP`, type: 'solid' },
           { key: 'save', text: `${verb} movimentação`, type: 'outline' },
         ]}
-        onActionClick={answer}
+        onActionClick={handleAnswer}
         onClose={() => setQuestion(undefined)}
       />
     </XPage>

@@ -14,7 +14,7 @@ export function rowKey(item: IQidItem): number {
 }
 
 /** Gives a changed item the row key of the item that it replaces. */
-export function inRowOf(former: IQidItem, item: IQidItem): IQidItem {
+export function keepRowKey(former: IQidItem, item: IQidItem): IQidItem {
   keys.set(item, rowKey(former));
   return item;
 }

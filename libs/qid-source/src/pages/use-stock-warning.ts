@@ -10,33 +10,34 @@ const DEBOUNCE_MS = 500;
  * keys would take the focus, and the field would keep only the first digits.
  */
 export function useStockWarning() {
-  const [scarce, setScarce] = useState<IQidItem>();
+  const [itemAboveStock, setItemAboveStock] = useState<IQidItem>();
   /** The item of which the user is about to be warned. */
-  const due = useRef<{ item: IQidItem; timer: ReturnType<typeof setTimeout> }>(undefined);
+  const pending = useRef<{ item: IQidItem; timer: ReturnType<typeof setTimeout> }>(undefined);
 
-  const forget = () => {
-    clearTimeout(due.current?.timer);
-    due.current = undefined;
+  const cancelPending = () => {
+    clearTimeout(pending.current?.timer);
+    pending.current = undefined;
   };
   /** Shows a warning that is due now. Gives whether there was one. */
-  const tell = (): boolean => {
-    const item = due.current?.item;
-    forget();
-    if (item) setScarce(item);
+  const showPending = (): boolean => {
+    const item = pending.current?.item;
+    cancelPending();
+    if (item) setItemAboveStock(item);
     return item !== undefined;
   };
-  useEffect(() => () => clearTimeout(due.current?.timer), []);
+  useEffect(() => () => clearTimeout(pending.current?.timer), []);
   return {
-    scarce,
-    close: () => setScarce(undefined),
-    typed(item: IQidItem) {
-      forget();
-      if (isAboveStock(item)) due.current = { item, timer: setTimeout(tell, DEBOUNCE_MS) };
+    itemAboveStock,
+    close: () => setItemAboveStock(undefined),
+    onTyped(item: IQidItem) {
+      cancelPending();
+      if (isAboveStock(item))
+        pending.current = { item, timer: setTimeout(showPending, DEBOUNCE_MS) };
     },
-    removed(item: IQidItem) {
-      if (due.current?.item === item) forget();
+    onRemoved(item: IQidItem) {
+      if (pending.current?.item === item) cancelPending();
     },
     /** Wraps a button's action: if a warning is still due, the tap shows it instead, and the user has to tap again. */
-    first: (action: () => unknown) => () => void (tell() || action()),
+    showPendingBefore: (action: () => unknown) => () => void (showPending() || action()),
   };
 }

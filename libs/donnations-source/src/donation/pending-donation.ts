@@ -11,14 +11,14 @@ import { clock, isSameCode, isSameName, toStoreTime } from '@mobile/platform';
  * Finds out what became of a donation that was sent without getting an answer. The ERP makes a sale of each donation
  * and lists the store's recent sales, but a sale doesn't name its donation. So it is found like this:
  *
- * 1. Before a donation goes out, the device notes it, with the sales that are there already (`Tried`).
+ * 1. Before a donation goes out, the device notes it, with the sales that are there already (`SendNote`).
  * 2. When the list is read again later, a new sale for the same beneficiary is the one of this donation (`findSale`).
- * 3. People share phones. Each has a note of their own (`doubtsOf`), and a sale that one of them has got is claimed, so
- *    that the next one doesn't take it for theirs (`claimSale`).
+ * 3. People share phones. Each has a note of their own (`getPendingWrites`), and a sale that one of them has got is
+ *    claimed, so that the next one doesn't take it for theirs (`claimSale`).
  */
 
 /** The note about a donation that was sent: the donation itself, and the store's sales before it. */
-export interface Tried {
+export interface SendNote {
   donation: IDonnation;
   /** The numbers of the sales that were there before. Absent where they couldn't be read. */
   known?: string[];
@@ -29,14 +29,14 @@ export interface Tried {
 }
 
 /** A donation as the ERP has it. */
-export interface Registered {
+export interface RegisteredDonation {
   donation: IDonnation;
   /** The sale's number. */
   sale: string;
 }
 
 /** Under this subject the device keeps all that belongs to the store's donation, until it is sent or given up. */
-export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
+export const donationSubject = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
 
 /** Whether two versions of a donation are the same, because the user has changed nothing in between. */
 export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
@@ -52,7 +52,7 @@ const SLOWEST_CLOCK_MS = 75 * 60_000;
  * Whether a sale was made after a certain time. The list is asked for by the store's time, written as if it were UTC, so
  * its sales may have that time as well. A sale that would then lie in the future has its time in real UTC.
  */
-function isMadeSince(createdAt: string, since: number): boolean {
+function isCreatedSince(createdAt: string, since: number): boolean {
   const made = Date.parse(createdAt);
   const isStoreTime = made <= clock.today().getTime() + CLOCK_TOLERANCE_MS;
   return made >= (isStoreTime ? toStoreTime(since).getTime() : since);
@@ -64,15 +64,15 @@ function isMadeSince(createdAt: string, since: number): boolean {
  */
 export function findSale(
   // Without the old sales and the time of sending, no sale can be told to be new.
-  { donation, known, since = Number.POSITIVE_INFINITY, isRealTime }: Tried,
+  { donation, known, since = Number.POSITIVE_INFINITY, isRealTime }: SendNote,
   listed: IDonnationSummary[],
-): Registered | undefined {
+): RegisteredDonation | undefined {
   const isNew = ({ idVdaAssist, created_at }: IDonnationSummary) =>
     known
       ? !known.some((sale) => isSameCode(sale, idVdaAssist))
       : isRealTime
         ? Date.parse(created_at) >= since
-        : isMadeSince(created_at, since);
+        : isCreatedSince(created_at, since);
   const [first] = listed
     .filter(
       (found) =>
@@ -86,53 +86,64 @@ export function findSale(
 }
 
 /** The key of the one note that each sender has. */
-export const SALE = 'sale';
+export const WRITE_KEY = 'sale';
 
 type Sender = Pick<IDonnation, 'store' | 'userAD'>;
 
 /** The note of a donation that this user has sent without getting an answer. */
-export function doubtsOf({ store, userAD }: Sender): PendingWrites & { clear(): Promise<void> } {
+export function getPendingWrites({
+  store,
+  userAD,
+}: Sender): PendingWrites & { clear(): Promise<void> } {
   const own = storedPendingWrites({ storeId: store, subject: `donation of ${userAD}` });
   /** Older versions had a single note for the whole store. */
-  const common = storedPendingWrites(donationIn(store));
-  const ownInCommon = () => {
-    const doubt = common.get(SALE);
-    return (doubt?.note as Tried | undefined)?.donation.userAD === userAD ? doubt : undefined;
+  const storeWrites = storedPendingWrites(donationSubject(store));
+  const findOwnInStoreWrites = () => {
+    const pending = storeWrites.get(WRITE_KEY);
+    return (pending?.note as SendNote | undefined)?.donation.userAD === userAD
+      ? pending
+      : undefined;
   };
   async function clear() {
     await own.clear();
-    if (ownInCommon()) await common.delete(SALE);
+    if (findOwnInStoreWrites()) await storeWrites.delete(WRITE_KEY);
   }
-  return { ...own, get: (key) => own.get(key) ?? ownInCommon(), delete: clear, clear };
+  return { ...own, get: (key) => own.get(key) ?? findOwnInStoreWrites(), delete: clear, clear };
 }
 
 /** Whether this user has sent a donation and still doesn't know whether it has arrived. */
-export const isUnanswered = (sender: Sender): boolean => doubtsOf(sender).get(SALE) !== undefined;
+export const hasPendingDonation = (sender: Sender): boolean =>
+  getPendingWrites(sender).get(WRITE_KEY) !== undefined;
 
 /** How many claimed sales the device remembers: more than a store makes while a donation can wait for its answer. */
-const REMEMBERED = 100;
-const claimedIn = (store: string) => ({ ...donationIn(store), form: 'claimed sales' });
-const claimed = (store: string) => (pendingWork.find(claimedIn(store)) ?? []) as string[];
+const MAX_CLAIMED_SALES = 100;
+const claimedSalesId = (store: string) => ({ ...donationSubject(store), form: 'claimed sales' });
+const getClaimedSales = (store: string) =>
+  (pendingWork.find(claimedSalesId(store)) ?? []) as string[];
 
 /** Notes that this sale has found its donation. Other users of this phone then don't take the sale for theirs. */
-export const claimSale = ({ donation: { store }, sale }: Registered): Promise<void> =>
-  pendingWork.save(claimedIn(store), [...claimed(store), sale].slice(-REMEMBERED), []);
+export const claimSale = ({ donation: { store }, sale }: RegisteredDonation): Promise<void> =>
+  pendingWork.save(
+    claimedSalesId(store),
+    [...getClaimedSales(store), sale].slice(-MAX_CLAIMED_SALES),
+    [],
+  );
 
 /** The user's donation without an answer, if the list that was read after it was sent has its sale. */
-export function findUnanswered(
+export function findPendingDonation(
   sender: Sender,
   listed: IDonnationSummary[],
-): Registered | undefined {
-  const pendingWrites = doubtsOf(sender);
-  const note = pendingWrites.get(SALE)?.note as Tried | undefined;
+): RegisteredDonation | undefined {
+  const pendingWrites = getPendingWrites(sender);
+  const note = pendingWrites.get(WRITE_KEY)?.note as SendNote | undefined;
   if (!note) return undefined;
   // By the store's time, such a sale would lie in the future on any phone.
   const limit = clock.today().getTime() + SLOWEST_CLOCK_MS;
   if (!note.isRealTime && listed.some(({ created_at }) => Date.parse(created_at) > limit)) {
     note.isRealTime = true;
-    void pendingWrites.set(SALE, { note });
+    void pendingWrites.set(WRITE_KEY, { note });
   }
-  const others = claimed(sender.store);
+  const others = getClaimedSales(sender.store);
   return findSale(
     note,
     listed.filter(({ idVdaAssist }) => !others.some((sale) => isSameCode(sale, idVdaAssist))),

@@ -3,16 +3,16 @@ import type { IDonnation, IProductCode, IStore } from '@mobile/ondra-br-common-c
 import { clock, isSameCode } from '@mobile/platform';
 
 /** By which code and when each product was scanned. The keys are product numbers. */
-export type Readings = Record<string, { code: IProductCode; at: string }>;
+export type Scans = Record<string, { code: IProductCode; at: string }>;
 
 /**
  * Gives products that were scanned on an earlier day the price of today. If that price can't be read, the old one
  * stays.
  */
-export async function withPricesOfToday(
+export async function refreshPrices(
   readFrom: ReadFrom,
   donation: IDonnation,
-  readings: Readings,
+  readings: Scans,
   store: IStore,
 ): Promise<IDonnation> {
   const old = donation.products.filter(({ sku }) => !clock.isToday(readings[sku]?.at ?? ''));
@@ -24,8 +24,8 @@ export async function withPricesOfToday(
     return priceCurrent === undefined ? undefined : { sku, priceCurrent };
   });
   const products = donation.products.map((line) => {
-    const renewed = found.find(({ sku }) => isSameCode(sku, line.sku));
-    return renewed ? { ...line, price_current: renewed.priceCurrent } : line;
+    const refreshed = found.find(({ sku }) => isSameCode(sku, line.sku));
+    return refreshed ? { ...line, price_current: refreshed.priceCurrent } : line;
   });
   return { ...donation, products };
 }

@@ -2,7 +2,7 @@ import type { IProduct, IQidItem } from '@mobile/ondra-br-common-components';
 import { isWeighed } from '@mobile/platform';
 
 /** A scanned product as a row of the movement, still without a quantity. */
-export const newItem = (preCollectionId: number, product: IProduct): IQidItem => ({
+export const createItem = (preCollectionId: number, product: IProduct): IQidItem => ({
   preCollectionId,
   description: product.longName ?? '',
   ean: String(product.ean ?? ''),

@@ -1,6 +1,6 @@
 import { clock } from '@mobile/platform';
 import { afterEach, expect, test, vi } from 'vitest';
-import { newMovement } from './new-movement';
+import { createMovement } from './create-movement';
 
 afterEach(() => {
   vi.unstubAllEnvs();
@@ -12,6 +12,6 @@ test.each(['America/Sao_Paulo', 'UTC'])(
   async (zone) => {
     vi.stubEnv('TZ', zone);
     clock.set(new Date('2026-03-02T04:30:00Z'));
-    expect((await newMovement('B031', 'ANA')).created_at).toBe('02/03/2026');
+    expect((await createMovement('B031', 'ANA')).created_at).toBe('02/03/2026');
   },
 );

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 /** Stands below the list of products, and scrolls to its end when a product is added there. */
-export function LastProductInSight({ count }: { count: number }) {
+export function ScrollToNewProduct({ count }: { count: number }) {
   const end = useRef<HTMLDivElement>(null);
   const before = useRef(count);
   useEffect(() => {

@@ -2,7 +2,7 @@ import type { ReadFrom } from '@mobile/feature-kit';
 import { fetchMotives, type Motives } from '@mobile/goods-movement';
 
 /** The reasons of a destination: an empty list where it needs none, `undefined` when they could not be loaded. */
-export const motivesOf = async (
+export const fetchMotivesOf = async (
   readFrom: ReadFrom,
   destination: string,
 ): Promise<Motives | undefined> =>

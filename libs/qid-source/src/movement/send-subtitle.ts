@@ -1,10 +1,10 @@
 import { MAY_HAVE_ARRIVED } from '@mobile/goods-movement';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
-import { mergedItems, movedItems } from './moved-items';
+import { getMovedItems, mergeItems } from './moved-items';
 
 /** Warns of products without a quantity: they aren't sent, and are lost once the movement leaves the device. */
-function lossOf({ PRODUTOS }: IQidPreCollection): string {
-  const count = mergedItems(PRODUTOS).length - movedItems(PRODUTOS).length;
+function warnOfEmptyRows({ PRODUTOS }: IQidPreCollection): string {
+  const count = mergeItems(PRODUTOS).length - getMovedItems(PRODUTOS).length;
   if (count === 0) return '';
   return count === 1
     ? 'Ao enviar, 1 produto sem quantidade será descartado. '
@@ -14,7 +14,8 @@ function lossOf({ PRODUTOS }: IQidPreCollection): string {
 /**
  * The text below the question whether to send a movement.
  *
- * @param isUnclear the movement was sent before, without a clear answer
+ * @param isPossiblySent the movement was sent before, without a clear answer
  */
-export const sendingNote = (movement: IQidPreCollection, isUnclear: boolean): string =>
-  lossOf(movement) + (isUnclear ? MAY_HAVE_ARRIVED : 'A movimentação será enviada para o ERP');
+export const getSendSubtitle = (movement: IQidPreCollection, isPossiblySent: boolean): string =>
+  warnOfEmptyRows(movement) +
+  (isPossiblySent ? MAY_HAVE_ARRIVED : 'A movimentação será enviada para o ERP');

@@ -19,5 +19,5 @@ export const CD_CHANNELS: Option[] = [
   { value: '19', label: 'Central Distribuição - 19' },
 ];
 
-export const labelIn = (options: Option[], value?: string): string =>
+export const findLabel = (options: Option[], value?: string): string =>
   options.find((option) => option.value === value)?.label ?? '';

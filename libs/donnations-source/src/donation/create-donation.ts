@@ -6,7 +6,7 @@ import type {
 } from '@mobile/ondra-br-common-components';
 
 /** A new donation, with the choices of the last one that was sent from this device, but without its products. */
-export function newDonation(
+export function createDonation(
   last: Partial<IDonnation> | null,
   types: IDonnationType[],
   store: string,
@@ -29,7 +29,7 @@ export function newDonation(
 }
 
 /** A scanned product as a line of the donation, still without a quantity. */
-export const donatedProduct = (product: IProduct): IDonnationProduct => ({
+export const createProductLine = (product: IProduct): IDonnationProduct => ({
   price_current: product.priceCurrent ?? '0',
   sku: product.sku ?? 0,
   unit_measurement: product.basicUnit ?? '',
@@ -39,7 +39,7 @@ export const donatedProduct = (product: IProduct): IDonnationProduct => ({
 });
 
 /** Whether all is chosen that a donation needs before its products. */
-export const isDefined = (donation: IDonnation): boolean =>
+export const isReadyForProducts = (donation: IDonnation): boolean =>
   [
     donation.beneficiaryId,
     donation.cdChannel,

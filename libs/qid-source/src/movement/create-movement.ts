@@ -6,15 +6,15 @@ import {
   QidClient,
 } from '@mobile/ondra-br-common-components';
 import { clock, isSameCode } from '@mobile/platform';
-import { lastChoice } from './last-choice';
+import { getLastChoice } from './last-choice';
 
 /** A movement without products. Its destination, deposit and reason are those of the store's last one. */
-export async function newMovement(
+export async function createMovement(
   storeId: string,
   login: string,
   userName = '',
 ): Promise<IQidPreCollection> {
-  const { destino, deposito, motivo } = lastChoice(storeId);
+  const { destino, deposito, motivo } = getLastChoice(storeId);
   return {
     id: await QidClient.unsentOf(storeId).newId(),
     IV_DEPOSITO: deposito,
@@ -33,7 +33,7 @@ export async function newMovement(
  * Checks the reason that a new movement has from the last one. It stays only if the destination still lists it, and is
  * then written as in that list. If the reasons can't be loaded (`undefined`), it stays as it is.
  */
-export function withKnownMotive(
+export function dropUnknownMotive(
   movement: IQidPreCollection,
   motives: Motives | undefined,
 ): IQidPreCollection {
