@@ -39,7 +39,7 @@ export { TaskFilter } from './filter/TaskFilter';
 export { type NewTask, type RaiseOutcome, raiseTask } from './follow-ups/raise-task';
 export { sendKeptFollowUps } from './follow-ups/send-kept-follow-ups';
 export { createTaskKind } from './kind/create-task-kind';
-export type { ChannelListProps } from './kind/task-kind-settings';
+export type { ChannelListProps, OpenedTask } from './kind/task-kind-settings';
 export { useLiveTask } from './kind/use-live-task';
 export { useOpenPlace } from './kind/use-open-place';
 export { useStableValue } from './kind/use-stable-value';

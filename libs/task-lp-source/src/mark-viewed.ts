@@ -1,6 +1,6 @@
 import { fetchOptional, write } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
-import { fetchTasks, isOpen } from '@mobile/task-kind';
+import { fetchTasks, isOpen, type OpenedTask } from '@mobile/task-kind';
 import type { IClearance } from './clearance';
 
 /** The task as it is once somebody has looked at it. */
@@ -30,7 +30,7 @@ async function sendViewed(seen: IClearance): Promise<void> {
 }
 
 /** Marks a task as viewed. The service is told only the first time. */
-export const markViewed = (task: IClearance) => ({
+export const markViewed = (task: IClearance): OpenedTask<IClearance> => ({
   task: asViewed(task),
-  told: isNew(task) ? sendViewed(task) : undefined,
+  reported: isNew(task) ? sendViewed(task) : undefined,
 });

@@ -44,7 +44,7 @@ interface KindPlace {
 }
 
 /** A task that was just opened. */
-interface OpenedTask<Task extends ITask> {
+export interface OpenedTask<Task extends ITask> {
   /** The task as it is from now on, with a note that it was looked at. */
   task: Task;
   /** Ends once the service knows that the task was opened. */
