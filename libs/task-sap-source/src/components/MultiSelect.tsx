@@ -19,8 +19,8 @@ const MIN_LENGTH = 5;
 export function MultiSelect(props: MultiSelectProps) {
   const { options, selecteds, other, onChange, onChangeOther } = props;
   /** The choices in the open dialog. */
-  const [working, setWorking] = useState<{ values: string[]; text: string }>();
-  const { values = [], text = '' } = working ?? {};
+  const [draft, setDraft] = useState<{ values: string[]; text: string }>();
+  const { values = [], text = '' } = draft ?? {};
   const hasOther = values.includes(OTHER);
 
   const remove = (value: string) => {
@@ -30,14 +30,14 @@ export function MultiSelect(props: MultiSelectProps) {
   const confirm = () => {
     onChange(values);
     onChangeOther(hasOther ? text : '');
-    setWorking(undefined);
+    setDraft(undefined);
   };
   return (
     <XBox gap="s">
       <XCard
         title="Onde o preço está errado?"
         size="s"
-        onClick={() => setWorking({ values: selecteds, text: other })}
+        onClick={() => setDraft({ values: selecteds, text: other })}
       />
       {selecteds.length > 0 && (
         <XBox orientation="horizontal" gap="s" wrap>
@@ -57,7 +57,7 @@ export function MultiSelect(props: MultiSelectProps) {
         </XCard>
       )}
       <XModal
-        visible={working !== undefined}
+        visible={draft !== undefined}
         size="auto"
         title="Onde o preço está errado?"
         subtitle="Selecione uma ou mais opcões"
@@ -70,13 +70,13 @@ export function MultiSelect(props: MultiSelectProps) {
           },
         ]}
         onActionClick={confirm}
-        onClose={() => setWorking(undefined)}
+        onClose={() => setDraft(undefined)}
       >
         <XBox gap="m">
           <XGroupCheckBox
             options={options}
             value={values}
-            onChange={(chosen) => setWorking({ values: chosen, text })}
+            onChange={(chosen) => setDraft({ values: chosen, text })}
           />
           {hasOther && (
             <div ref={scrollIntoView}>
@@ -87,7 +87,7 @@ export function MultiSelect(props: MultiSelectProps) {
                 maxLength={400}
                 showCount
                 value={text}
-                onChange={({ target }) => setWorking({ values, text: target.value })}
+                onChange={({ target }) => setDraft({ values, text: target.value })}
               />
             </div>
           )}

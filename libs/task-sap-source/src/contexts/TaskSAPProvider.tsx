@@ -30,7 +30,7 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
   const storeId = store?.Loja.id;
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
   const find = useCallback(
-    (look: LazyFetchContext) => findRequests(look, storeId ?? '', isManager),
+    (context: LazyFetchContext) => findRequests(context, storeId ?? '', isManager),
     [storeId, isManager],
   );
   const requests = useRequests(storeId ? find : undefined);

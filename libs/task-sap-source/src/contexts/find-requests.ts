@@ -20,7 +20,6 @@ interface Period {
   finalDate?: Date | string;
 }
 
-/** The most requests that one question brings. */
 const MAX_ROWS = 10_000;
 
 /**
@@ -28,7 +27,7 @@ const MAX_ROWS = 10_000;
  *
  * @param days how far it goes back without an `initialDate`
  */
-function findWithin(
+function findInPeriod(
   readFrom: ReadFrom,
   { storeId, initialDate, finalDate }: Period,
   { state, time, days }: { state: string[]; time: 'created_at' | 'date_closed'; days: number },
@@ -52,10 +51,10 @@ function findWithin(
 }
 
 export const findPendingsSAPTask = (readFrom: ReadFrom, period: Period) =>
-  findWithin(readFrom, period, { state: ['PENDING'], time: 'created_at', days: 60 });
+  findInPeriod(readFrom, period, { state: ['PENDING'], time: 'created_at', days: 60 });
 
 export const findCompletedSAPTask = (readFrom: ReadFrom, period: Period) =>
-  findWithin(readFrom, period, {
+  findInPeriod(readFrom, period, {
     state: ['COMPLETED', 'CANCELED', 'DISCARTED'],
     time: 'date_closed',
     days: 5,
@@ -67,7 +66,7 @@ const isListedFor =
   ({ request }: IPriceChange): boolean =>
     isManager || rulesOf(request?.motive_type)?.isListedToAll === true;
 
-const resultOf = ({ status, data }: Awaited<ReturnType<typeof findWithin>>) =>
+const resultOf = ({ status, data }: Awaited<ReturnType<typeof findInPeriod>>) =>
   status < 400 ? (data?.result ?? []) : [];
 
 /** Finds the store's requests: first the open ones, then those that were answered lately. */
@@ -85,7 +84,7 @@ export async function findRequests(
     notify('error', 'Houve um erro ao localizar as solicitações completas. Tente novamente.');
   }
   const closed = resultOf(completed);
-  // A request may have been answered between the two questions. Then it is in both lists.
+  // A request may have been answered between the two calls. Then it is in both lists.
   const answered = new Set(closed.map(({ _id }) => _id));
   const found = [...resultOf(pending).filter(({ _id }) => !answered.has(_id)), ...closed];
   return {

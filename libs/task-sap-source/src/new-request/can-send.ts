@@ -1,5 +1,5 @@
 import { type Question, questionsOf } from '../motives/motives';
-import { judgeExpiry } from './judge-expiry';
+import { findExpiryProblem } from './find-expiry-problem';
 import type { TypedRequest } from './typed-request';
 
 /** Whether the products of a section have an expiry date. Fruit and vegetables have none. */
@@ -23,7 +23,7 @@ function isAnswered(
       return Boolean(typed.priceValidity);
     case 'surplus': {
       const isDateMissing = question.needsExpiry && !typed.productValidity;
-      const isDateRefused = judgeExpiry(typed, today) !== undefined;
+      const isDateRefused = findExpiryProblem(typed, today) !== undefined;
       const isDateFine = !hasExpiry(section) || (!isDateMissing && !isDateRefused);
       return (typed.qtdExcedente ?? 0) > 0 && isDateFine;
     }

@@ -11,14 +11,14 @@ export function chooseMotive(
   motive: Motive | undefined,
   isManager: boolean,
 ): TypedRequest {
-  const chosen = { ...typed, motive, productValidity: undefined };
+  const changed = { ...typed, motive, productValidity: undefined };
   const offer = questionsOf(motive).find((question) => question.asks === 'wrong offer');
-  if (!offer) return chosen;
+  if (!offer) return changed;
   const places = isManager ? offer.places.managers : offer.places.checkers;
   const isOffered = (options: Option[], wanted: string) =>
     options.some(({ value }) => value === wanted);
   return {
-    ...chosen,
+    ...changed,
     selectedWrongPromoPrice: typed.selectedWrongPromoPrice.filter((place) =>
       isOffered(places, place),
     ),

@@ -8,21 +8,21 @@ type Price = string | undefined;
  * Rounds to two decimals, halves away from zero. Some halves are stored as a little less, such as 1.005: they are
  * rounded up as well.
  */
-function rounded(value: number): string | undefined {
+function roundToCents(value: number): string | undefined {
   if (!Number.isFinite(value)) return undefined;
   const cents = Math.round(Number((Math.abs(value) * 100).toFixed(6)));
   return ((Math.sign(value) * cents) / 100).toFixed(2);
 }
 
 /** The price as a number; `NaN` when it isn't known. */
-const numberOf = (price: Price): number => parseNumber(price) ?? Number.NaN;
+const parseOrNaN = (price: Price): number => parseNumber(price) ?? Number.NaN;
 
 /** The margin in percent of the price; `undefined` when a price isn't known or the selling price is 0. */
 export function marginPercent(pmz: Price, price: Price): string | undefined {
-  return rounded((1 - numberOf(pmz) / numberOf(price)) * 100);
+  return roundToCents((1 - parseOrNaN(pmz) / parseOrNaN(price)) * 100);
 }
 
 /** The margin in reais; `undefined` when a price isn't known or the selling price is 0. */
 export function marginValue(pmz: Price, price: Price): string | undefined {
-  return numberOf(price) === 0 ? undefined : rounded(numberOf(price) - numberOf(pmz));
+  return parseOrNaN(price) === 0 ? undefined : roundToCents(parseOrNaN(price) - parseOrNaN(pmz));
 }

@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest';
 import { canSend } from './can-send';
 import { chooseMotive } from './choose-motive';
-import { judgeExpiry } from './judge-expiry';
+import { findExpiryProblem } from './find-expiry-problem';
 import { marginPercent, marginValue } from './margin';
 import { requestItems } from './request-items';
-import { NOTHING_TYPED, type TypedRequest } from './typed-request';
+import { EMPTY_REQUEST, type TypedRequest } from './typed-request';
 
 const NOW = new Date(2026, 9, 16, 14, 30);
 /** The day that is so many days from now, as the calendar gives it: midnight on this device. */
 const ahead = (days: number) => new Date(2026, 9, 16 + days).toISOString();
 
 const typed = (part: Partial<TypedRequest>): TypedRequest => ({
-  ...NOTHING_TYPED,
+  ...EMPTY_REQUEST,
   suggestedPrice: '10',
   ...part,
 });
@@ -42,7 +42,7 @@ test.each([
   ['bad_quality', 0, 'expired'],
   ['bad_quality', 1, undefined],
 ] as const)('%s that expires in %i days: %s', (motive, days, verdict) => {
-  expect(judgeExpiry({ motive, productValidity: ahead(days) }, NOW)).toBe(verdict);
+  expect(findExpiryProblem({ motive, productValidity: ahead(days) }, NOW)).toBe(verdict);
 });
 
 test('another motive keeps only the answers that it also offers', () => {
@@ -84,7 +84,7 @@ test.each<[string, Partial<TypedRequest>, string?]>([
     expect(canSend(whole, section, NOW)).toBe(true);
     expect(canSend({ ...whole, suggestedPrice: '0.00' }, section, NOW)).toBe(false);
     for (const name of Object.keys(answers) as (keyof TypedRequest)[]) {
-      const without = { ...whole, [name]: NOTHING_TYPED[name] };
+      const without = { ...whole, [name]: EMPTY_REQUEST[name] };
       expect(canSend(without, section, NOW), `without ${name}`).toBe(false);
     }
   },

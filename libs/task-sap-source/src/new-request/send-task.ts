@@ -26,7 +26,7 @@ export interface OriginTasks {
   lp?: string;
 }
 
-interface SentRequest {
+interface NewRequest {
   product: IProduct;
   dizezuvu?: IDizezuvuPrice;
   store?: IStore;
@@ -41,16 +41,16 @@ interface SentRequest {
  * The product has an open request already. It may be this very one: Android's web view sends a call again by itself when
  * the line breaks before the answer, and then hears only what the service says to the second.
  */
-class AlreadyOpen extends UnknownOutcomeError {}
+class OpenRequestError extends UnknownOutcomeError {}
 
 /** The requests for this product that got no answer. */
-const doubtsOf = ({ store, product: { sku, ean } }: SentRequest) =>
+const pendingRequests = ({ store, product: { sku, ean } }: NewRequest) =>
   storedPendingWrites({ storeId: store?.id ?? '', subject: `price change ${sku || ean}` });
 
 /** Creates the request once. If an earlier try got no answer, the user's open requests are searched for it first. */
-async function createRequest(sent: SentRequest, picture: string): Promise<IPriceChange> {
-  const { product, dizezuvu, store, comment, request_items, originTasksId } = sent;
-  const pendingWrites = doubtsOf(sent);
+async function createRequest(request: NewRequest, picture: string): Promise<IPriceChange> {
+  const { product, dizezuvu, store, comment, request_items, originTasksId } = request;
+  const pendingWrites = pendingRequests(request);
   // The margin isn't part of the key: after a restart the product may have other figures, and with them another margin.
   const key = JSON.stringify([comment, picture, { ...request_items, proposed_margin: undefined }]);
   // If the user has changed something since the last try, this is another request.
@@ -70,11 +70,12 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
         task_asv_id: originTasksId.asv,
         task_lp_id: originTasksId.lp,
       };
-      const made = await raiseTask({ kind: 'sap', product, data, store });
-      if (made.raised === 'open') throw new AlreadyOpen(made.message);
-      if (made.raised === 'refused') throw new Error(made.message);
-      if (made.raised !== 'created' || !made.data) throw new UnknownOutcomeError(made.message);
-      return made.data;
+      const result = await raiseTask({ kind: 'sap', product, data, store });
+      if (result.raised === 'open') throw new OpenRequestError(result.message);
+      if (result.raised === 'refused') throw new Error(result.message);
+      if (result.raised !== 'created' || !result.data)
+        throw new UnknownOutcomeError(result.message);
+      return result.data;
     },
     async findSent({ since }, readFrom) {
       const answer = await readFrom(TasksClient).findTasksByQuery<IPriceChange>({
@@ -91,25 +92,25 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
   });
 }
 
-/** Milliseconds. The service lists a new request a moment after it was made. */
-const PAUSE_MS = 1000;
+/** The service lists a new request a moment after it was made. */
+const LISTING_DELAY_MS = 1000;
 
 /** Uploads the photo, sends the request, and tells the user how it went. Gives whether it was sent. */
-export async function send_task(sent: SentRequest): Promise<boolean> {
+export async function send_task(request: NewRequest): Promise<boolean> {
   try {
     const isSent = await withOverlay('Enviando...', async () => {
-      const picture = await sent.storePhoto();
+      const picture = await request.storePhoto();
       if (picture === undefined) return false;
-      await createRequest(sent, picture);
-      await sleep(PAUSE_MS);
+      await createRequest(request, picture);
+      await sleep(LISTING_DELAY_MS);
       return true;
     });
     if (isSent) notify('success', 'Solicitação enviada com sucesso!');
     return isSent;
   } catch (error) {
-    if (error instanceof AlreadyOpen) {
+    if (error instanceof OpenRequestError) {
       // The open request is somebody else's, so the next try needn't look for one of this user.
-      void doubtsOf(sent).clear();
+      void pendingRequests(request).clear();
       notify('warning', 'Já há um solicitação criada para este produto.');
     } else {
       notify('error', 'Não foi possível criar a solicitação. Tente novamente.');

@@ -1,6 +1,9 @@
 import type { Motive } from '../motives/motives';
 
-/** What the user has filled in. Lies on the device while the form is open. Most of it stays when the motive changes. */
+/**
+ * What the user has filled in. Lies on the device while the form is open, so the spelling stays. Most of it is kept when
+ * the motive changes.
+ */
 export interface TypedRequest {
   motive?: Motive;
   /** With a decimal point. */
@@ -21,7 +24,7 @@ export interface TypedRequest {
   comentary: string;
 }
 
-export const NOTHING_TYPED: TypedRequest = {
+export const EMPTY_REQUEST: TypedRequest = {
   suggestedPrice: '',
   selectedWrongPromoPrice: [],
   otherWrongPromoPrice: '',

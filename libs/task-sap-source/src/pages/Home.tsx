@@ -10,7 +10,7 @@ import { LIST_RULES } from './list-rules';
 
 const TITLE = 'Solicitação de alteração de preços';
 
-const facts = (request: IPriceChange) => ({
+const rowProps = (request: IPriceChange) => ({
   date: formatRequestTime(request.created_at, 'day'),
   states: [...statusTags(request), { text: motiveLabel(request), status: 'sky-blue' } as const],
 });
@@ -30,7 +30,7 @@ export function Home() {
       tags={textTags(store?.Loja.id)}
       requests={requests}
       rules={LIST_RULES}
-      rowProps={facts}
+      rowProps={rowProps}
       onOpen={open}
       emptyText="Nenhuma solicitação encontrado"
     >

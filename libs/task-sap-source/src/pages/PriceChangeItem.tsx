@@ -4,7 +4,7 @@ import { XPage } from '@team_tovi/kelpa';
 import { RequestForm } from './form/RequestForm';
 
 /** What the page before hands over. */
-interface Opened extends Partial<IProductFound> {
+interface RouteData extends Partial<IProductFound> {
   /** The id of the alert or the clearance that led here. */
   asv_id?: string;
   lp_id?: string;
@@ -12,7 +12,7 @@ interface Opened extends Partial<IProductFound> {
 
 /** Opens the form for a product that comes from a scan, the product consult or a closed task. */
 export function PriceChangeItem() {
-  const opened = useRouteState<{ data?: Opened }>()?.data ?? {};
+  const opened = useRouteState<{ data?: RouteData }>()?.data ?? {};
   const { product, asv_id, lp_id } = opened;
   // The tills may answer later than the product was found.
   const { dizezuvu } = useTillPrice(opened);

@@ -25,10 +25,10 @@ import { canSend } from '../../new-request/can-send';
 import { chooseMotive } from '../../new-request/choose-motive';
 import { requestItems } from '../../new-request/request-items';
 import { type OriginTasks, send_task } from '../../new-request/send-task';
-import { NOTHING_TYPED, type TypedRequest } from '../../new-request/typed-request';
+import { EMPTY_REQUEST, type TypedRequest } from '../../new-request/typed-request';
 import { ConfirmModal } from './ConfirmModal';
+import { MarginFacts } from './MarginFacts';
 import { MotiveFields } from './MotiveFields';
-import { ProductFigures } from './ProductFigures';
 import { ProductHeader } from './ProductHeader';
 
 interface RequestFormProps {
@@ -54,7 +54,7 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
   });
   // Managers and checkers have different motives and answers, so each has a draft of their own.
   const form = isManager ? 'management' : 'checker';
-  const [typed, setTyped] = useDraft({ ...subject, form }, NOTHING_TYPED);
+  const [typed, setTyped] = useDraft({ ...subject, form }, EMPTY_REQUEST);
   const change = (part: Partial<TypedRequest>) => setTyped((before) => ({ ...before, ...part }));
   const [isConfirming, setConfirming] = useState(false);
 
@@ -85,7 +85,7 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
       <ProductHeader product={product} />
       <XBody>
         <XBox gap="m">
-          <ProductFigures product={product} motive={motive} isManager={isManager} />
+          <MarginFacts product={product} motive={motive} isManager={isManager} />
           <XFormItem label="Motivo de solicitação">
             <XSelect
               title="Selecione o motivo"

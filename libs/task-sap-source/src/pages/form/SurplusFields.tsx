@@ -2,11 +2,11 @@ import { NumberField } from '@mobile/feature-kit';
 import { clock, PIECES, parseTypedNumber } from '@mobile/platform';
 import { XAlert, XDatepickerInput, XFormItem } from '@team_tovi/kelpa';
 import { hasExpiry } from '../../new-request/can-send';
-import { judgeExpiry } from '../../new-request/judge-expiry';
+import { findExpiryProblem } from '../../new-request/find-expiry-problem';
 import type { FieldsProps } from './MotiveFields';
 
 /** Why the product gets no other price. */
-const VERDICTS = {
+const EXPIRY_ERRORS = {
   expired: 'O produto está vencido. Solicite a retirada do ponto de venda.',
   brigade:
     'Este produto está prestes a iniciar o processo de Brigada de Validade. A solicitação não pode ser processada.',
@@ -16,7 +16,7 @@ const VERDICTS = {
 export function SurplusFields(props: FieldsProps & { label: string }) {
   const { label, typed, change, product } = props;
   const { qtdExcedente, productValidity } = typed;
-  const verdict = judgeExpiry(typed, clock.now());
+  const expiryProblem = findExpiryProblem(typed, clock.now());
   return (
     <>
       <NumberField
@@ -39,9 +39,9 @@ export function SurplusFields(props: FieldsProps & { label: string }) {
               onChange={(day) => change({ productValidity: day?.toISOString() })}
             />
           </XFormItem>
-          {verdict && (
+          {expiryProblem && (
             <XAlert type="error" icon="info-bold-filled">
-              {VERDICTS[verdict]}
+              {EXPIRY_ERRORS[expiryProblem]}
             </XAlert>
           )}
         </>

@@ -12,8 +12,8 @@ interface WrongPriceTypeProps extends Pick<FieldsProps, 'typed' | 'change'> {
 export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) {
   const { selectedWhatIsWrong, otherWhatIsWrong } = typed;
   /** The choice in the open dialog. */
-  const [working, setWorking] = useState<{ choice: string; text: string }>();
-  const { choice = '', text = '' } = working ?? {};
+  const [draft, setDraft] = useState<{ choice: string; text: string }>();
+  const { choice = '', text = '' } = draft ?? {};
   const isOther = choice === OTHER;
   const isSame = isOther ? text === otherWhatIsWrong : choice === selectedWhatIsWrong;
   return (
@@ -22,19 +22,19 @@ export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) 
         title="Selecione o tipo de preço errado"
         options={options}
         value={selectedWhatIsWrong}
-        onClick={() => setWorking({ choice: selectedWhatIsWrong, text: otherWhatIsWrong })}
+        onClick={() => setDraft({ choice: selectedWhatIsWrong, text: otherWhatIsWrong })}
       />
       <XModal
-        visible={working !== undefined}
+        visible={draft !== undefined}
         size="auto"
         title="Tipo de preço errado"
         subtitle="Selecione uma ou mais opções"
         actions={[{ key: 'confirm', text: 'Continuar', type: 'solid', disabled: isSame }]}
         onActionClick={() => {
           change({ selectedWhatIsWrong: choice, otherWhatIsWrong: isOther ? text : '' });
-          setWorking(undefined);
+          setDraft(undefined);
         }}
-        onClose={() => setWorking(undefined)}
+        onClose={() => setDraft(undefined)}
       >
         <XBox gap="m">
           {options.map(({ value, label }) => (
@@ -42,7 +42,7 @@ export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) 
               key={value}
               label={label}
               selected={value === choice}
-              onChange={() => setWorking({ choice: value, text })}
+              onChange={() => setDraft({ choice: value, text })}
             />
           ))}
           {isOther && (
@@ -53,7 +53,7 @@ export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) 
                 maxLength={400}
                 showCount
                 value={text}
-                onChange={({ target }) => setWorking({ choice, text: target.value })}
+                onChange={({ target }) => setDraft({ choice, text: target.value })}
               />
             </div>
           )}

@@ -7,7 +7,7 @@ import type { TypedRequest } from './typed-request';
 const BRIGADE_DAYS = 35;
 
 /** Why a product gets no other price because of its expiry date; `undefined` when the date is no obstacle. */
-export function judgeExpiry(
+export function findExpiryProblem(
   { productValidity, motive }: Pick<TypedRequest, 'productValidity' | 'motive'>,
   today: Date,
 ): 'expired' | 'brigade' | undefined {

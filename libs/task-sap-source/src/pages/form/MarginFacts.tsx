@@ -4,7 +4,7 @@ import { type Fact, Facts } from '@mobile/task-kind';
 import { type Motive, rulesOf } from '../../motives/motives';
 import { marginPercent, marginValue } from '../../new-request/margin';
 
-interface ProductFiguresProps {
+interface MarginFactsProps {
   product: IProduct;
   motive?: Motive;
   isManager: boolean;
@@ -14,7 +14,7 @@ interface ProductFiguresProps {
  * The product's margin and stock, for users who manage prices. Others see only the motive. "PMZ" is the price without
  * any margin, "DDE" the number of days for which the stock lasts.
  */
-export function ProductFigures({ product, motive, isManager }: ProductFiguresProps) {
+export function MarginFacts({ product, motive, isManager }: MarginFactsProps) {
   const { pricePmz, priceCurrent, stockDaysCurrent } = product;
   const percent = marginPercent(pricePmz, priceCurrent);
   const value = marginValue(pricePmz, priceCurrent);
