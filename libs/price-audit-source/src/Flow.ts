@@ -1,5 +1,5 @@
 import { createFlow } from '@mobile/feature-kit';
-import { Provider } from './contexts/audit';
+import { AuditProvider } from './contexts/AuditProvider';
 import { Home } from './pages/Home';
 import { Product } from './pages/Product';
 import { SelectType } from './pages/SelectType';
@@ -11,6 +11,6 @@ import { SelectType } from './pages/SelectType';
  */
 export default createFlow({
   path: '/tools/price-audit',
-  Provider,
+  Provider: AuditProvider,
   routes: { '': Home, '/select-type': SelectType, '/product': Product },
 });

@@ -9,8 +9,8 @@ import type {
 import { expect, test } from 'vitest';
 import { playServices } from '../../common-components/testing/play-services';
 import { isAudited } from './audited-item';
-import { auditedPrices } from './divergence';
-import { SHELF_PRICES } from './shelf-prices';
+import { auditedPrices } from './audited-prices';
+import { LOOKUP_PARAMS } from './lookup-params';
 import { readShelfTag } from './shelf-tag';
 
 // The code of a tag has 19 digits or more: the product's bar code, and then six digits for the price in cents. If there
@@ -50,7 +50,7 @@ test('without a price from tills or ERP, the regular price applies', async () =>
   const store = { Loja: { id: 'B100' } as IStore };
   playServices(() => ({ body: product }));
   const { dizezuvu: till } = await fetchOnce({ because: 'Nobody keeps the answer' }, (readFrom) =>
-    fetchProduct(readFrom, { value: '789', type: 'ean', store, params: SHELF_PRICES }),
+    fetchProduct(readFrom, { value: '789', type: 'ean', store, params: LOOKUP_PARAMS }),
   );
   const prices = { PRICE_DIVERGENCE: false, OLD: '12.5', CURRENT: '12.5' };
   expect(auditedPrices(product, till, '12.5')).toEqual(prices);

@@ -6,7 +6,7 @@ import {
   type IProduct,
 } from '@mobile/ondra-br-common-components';
 import { isSameCode } from '@mobile/platform';
-import { auditedPrices } from './divergence';
+import { auditedPrices } from './audited-prices';
 
 const asText = (value?: string | number | null) => (value ? String(value) : '');
 const SKU_DIGITS = 18;
@@ -21,12 +21,12 @@ export const isAudited = (items: IAuditedItem[], { ean, sku }: IProduct): boolea
  * What is recorded of an audited product.
  *
  * @param dizezuvu what the tills say about it
- * @param tag the price on the shelf tag; empty without a tag
+ * @param tagPrice the price on the shelf tag; empty without a tag
  */
 export const auditedItem = (
   product: IProduct,
   dizezuvu: IDizezuvuPrice,
-  tag: string,
+  tagPrice: string,
   login: string,
 ): IAuditedItemInput => ({
   STORE: product.storeCode,
@@ -43,6 +43,6 @@ export const auditedItem = (
   URLIMAGEM: product.imageUrl,
   WERKS_NOME: product.storeName,
   UEQTD: product.invoiceAmount,
-  ...auditedPrices(product, dizezuvu, tag),
+  ...auditedPrices(product, dizezuvu, tagPrice),
   USER: login,
 });

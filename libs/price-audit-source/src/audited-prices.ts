@@ -15,18 +15,18 @@ export const erpPrice = ({ priceCurrent }: Partial<IProduct>): number =>
  * without its tag, the ERP's price is recorded as both, and compared with that of the tills.
  *
  * @param dizezuvu what the tills say about the product
- * @param tag the price on the shelf tag; empty without a tag
+ * @param tagPrice the price on the shelf tag; empty without a tag
  */
 export function auditedPrices(
   product: Partial<IProduct>,
   dizezuvu: IDizezuvuPrice,
-  tag: string,
+  tagPrice: string,
 ): Pick<IAuditedItemInput, 'PRICE_DIVERGENCE' | 'OLD' | 'CURRENT'> {
   const till = posPrice(dizezuvu, { activeOnly: false });
-  if (tag) {
+  if (tagPrice) {
     return {
-      PRICE_DIVERGENCE: Number(tag) !== till,
-      OLD: tag,
+      PRICE_DIVERGENCE: Number(tagPrice) !== till,
+      OLD: tagPrice,
       CURRENT: String(till || erpPrice(product)),
     };
   }

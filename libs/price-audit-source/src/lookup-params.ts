@@ -3,7 +3,7 @@
  * figures. The ERP's price comes with that of the tills ("dizezuvu"). Slow tills are waited for until the call to them
  * ends, which takes a minute at most: their price is recorded, and goes out with a label.
  */
-export const SHELF_PRICES = {
+export const LOOKUP_PARAMS = {
   isManager: true,
   fetchDizezuvu: true,
   isAudit: true,

@@ -7,7 +7,7 @@ import { clock } from '@mobile/platform';
 const MARKS = { ae: undefined, ee: 'TASK_EE', rg: 'TASK_RG', av: 'TASK_AV' } as const;
 
 /** Marks an audited item: a task was raised from it. If that fails, only the mark is missing, so nobody is told. */
-export async function markRaised({ _id }: IAuditedItem, kind: RaisableKind): Promise<void> {
+export async function markTaskRaised({ _id }: IAuditedItem, kind: RaisableKind): Promise<void> {
   const mark = MARKS[kind];
   if (!mark) return;
   const UPDATE_AT = clock.now().toISOString();

@@ -12,29 +12,30 @@ import { isAudited } from './audited-item';
 const CLOCK_TOLERANCE_MS = 5 * 60_000;
 
 /** The item in the service's answer. Some answers only say that it was recorded. */
-const told = (item?: Partial<IAuditedItem>): IAuditedItem | undefined =>
+const parseItem = (item?: Partial<IAuditedItem>): IAuditedItem | undefined =>
   item?._id && item.product ? (item as IAuditedItem) : undefined;
 
 /**
  * Records an audited product once. If no answer comes, the service's list tells whether it has arrived. Gives the
  * recorded item, or `undefined` when the service only says that it has it.
  *
- * @param known the items that were there before; the product isn't one of them
+ * @param knownItems the items that were there before; the product isn't one of them
  */
 export const recordItem = (
   item: IAuditedItemInput,
   product: IProduct,
-  known?: IAuditedItem[],
+  knownItems?: IAuditedItem[],
 ): Promise<IAuditedItem | undefined> =>
   write<IAuditedItem | undefined, { since: number }>({
     key: `audited item ${item.STORE} ${item.MATNR}`,
     hasConflict: { because: 'Each user has an audit of their own' },
     note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE_MS }),
-    send: async (writeTo) => told(unwrap(await writeTo(AuditPriceClient).create(item))),
+    send: async (writeTo) => parseItem(unwrap(await writeTo(AuditPriceClient).create(item))),
     async findSent({ since }, readFrom) {
       const items = unwrap(await readFrom(AuditPriceClient).find(item.USER)) ?? [];
-      // Without `known` the item may be from an earlier week, so its date decides.
-      const isNew = ({ infos }: IAuditedItem) => known || Date.parse(infos?.CREATE_AT) >= since;
+      // Without `knownItems` the item may be from an earlier week, so its date decides.
+      const isNew = ({ infos }: IAuditedItem) =>
+        knownItems || Date.parse(infos?.CREATE_AT) >= since;
       return items.find(
         (it) => it.product?.STORE === item.STORE && isAudited([it], product) && isNew(it),
       );

@@ -1,10 +1,10 @@
 import { getProductCodeFromPriceTag } from '@mobile/ondra-br-common-components';
 
 /** Digits of a shelf tag: 13 of the product's bar code, 6 of its price in cents. */
-const WHOLE = 19;
+const TAG_DIGITS = 19;
 
 /** Reads product and price from the code of a shelf tag. A shorter code is the product's own and has no price. */
 export function readShelfTag(code: string): { ean: string; priceTag: string } {
-  if (code.length < WHOLE) return { ean: code, priceTag: '' };
-  return getProductCodeFromPriceTag(code.length > WHOLE ? code.replace(/^0/, '') : code);
+  if (code.length < TAG_DIGITS) return { ean: code, priceTag: '' };
+  return getProductCodeFromPriceTag(code.length > TAG_DIGITS ? code.replace(/^0/, '') : code);
 }

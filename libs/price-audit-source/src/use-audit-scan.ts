@@ -5,14 +5,14 @@ import { useProfile } from '@mobile/my-profile-source';
 import type { IAuditedItem } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import { auditedItem, isAudited } from './audited-item';
-import { useAudit } from './contexts/audit';
+import { useAudit } from './contexts/AuditProvider';
+import { LOOKUP_PARAMS } from './lookup-params';
 import { recordItem } from './record-item';
 import { PRODUCT_PAGE } from './routes';
-import { SHELF_PRICES } from './shelf-prices';
 import { readShelfTag } from './shelf-tag';
 
 /** What was scanned. */
-interface Read {
+interface ScannedCode {
   code: string;
   type: 'ean' | 'sku';
   /** The price on the shelf tag; empty without a tag. */
@@ -27,11 +27,11 @@ export function useAuditScan() {
   const { listAudited } = useAudit();
   const { showScanner, handleError } = useScanner();
 
-  async function record({ code, type, priceTag, event }: Read) {
+  async function record({ code, type, priceTag, event }: ScannedCode) {
     const found = await fetchOnce(
-      { because: 'The page that shows the product renews it' },
+      { because: 'The page that shows the product refreshes it' },
       (readFrom) =>
-        fetchProduct(readFrom, { value: code, type, store, params: SHELF_PRICES, handleError }),
+        fetchProduct(readFrom, { value: code, type, store, params: LOOKUP_PARAMS, handleError }),
     );
     const { product, dizezuvu } = found;
     if (!product) {
@@ -61,14 +61,17 @@ export function useAuditScan() {
     return { ...found, audited };
   }
 
-  const scan = (activeTypes: CodeType[], read: (code: string, type: CodeType) => Read) =>
+  const scan = (
+    activeTypes: CodeType[],
+    parseCode: (code: string, type: CodeType) => ScannedCode,
+  ) =>
     showScanner({
       activeTypes,
       typeToScan: activeTypes[0],
       canManualInput: true,
       forceRouteReplace: true,
       routeToRedirectAfterRead: PRODUCT_PAGE,
-      handleScanResult: (code, type) => record(read(code, type)),
+      handleScanResult: (code, type) => record(parseCode(code, type)),
     });
 
   return {

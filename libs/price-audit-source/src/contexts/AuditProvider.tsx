@@ -4,7 +4,7 @@ import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-com
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
 
 /** The audited items of a store, as last loaded. */
-interface Found {
+interface AuditedList {
   storeId: string;
   /** `undefined` after a failure. */
   list?: IAuditedItem[];
@@ -13,10 +13,10 @@ interface Found {
 function useAuditState() {
   const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
-  const [found, setFound] = useState<Found>();
-  // After a change of the store, the items of the store before no longer count.
-  const own = found?.storeId === storeId ? found : undefined;
-  const find = useLazyFetch(
+  const [loaded, setLoaded] = useState<AuditedList>();
+  // After a change of the store, the items of the former one no longer count.
+  const current = loaded?.storeId === storeId ? loaded : undefined;
+  const fetchItems = useLazyFetch(
     async ({ readFrom, isLatest, isBackground }, login: string, storeId: string) => {
       const { status, data } = await readFrom(AuditPriceClient).find(login);
       if (!isLatest()) return;
@@ -24,25 +24,25 @@ function useAuditState() {
       if (isBackground && hasFailed) throw new Error('The audited items could not be loaded again');
       if (hasFailed) notify('error', 'Erro ao consultar itens auditados');
       const items = (data ?? []).filter((item) => item.product?.STORE === storeId);
-      setFound({ storeId, list: hasFailed ? undefined : items });
+      setLoaded({ storeId, list: hasFailed ? undefined : items });
     },
   );
 
   return {
     /** The items that the user has audited in this store, as last loaded. */
-    listAudited: own?.list,
-    hasFailed: own !== undefined && !own.list,
+    listAudited: current?.list,
+    hasFailed: current !== undefined && !current.list,
     /** Whether the list is still being loaded. A user without a store has none to wait for. */
-    isLoading: !own && Boolean((storeId && userAD) || !arePermissionsKnown),
+    isLoading: !current && Boolean((storeId && userAD) || !arePermissionsKnown),
     fetchAudit: useCallback(async () => {
-      if (userAD && storeId) await find(userAD, storeId);
-    }, [find, userAD, storeId]),
+      if (userAD && storeId) await fetchItems(userAD, storeId);
+    }, [fetchItems, userAD, storeId]),
   };
 }
 
 const AuditContext = createContext({} as ReturnType<typeof useAuditState>);
 
-export const Provider = ({ children }: { children: ReactNode }) => (
+export const AuditProvider = ({ children }: { children: ReactNode }) => (
   <AuditContext value={useAuditState()}>{children}</AuditContext>
 );
 

@@ -21,19 +21,19 @@ import { textTags } from '@mobile/task-kind';
 import { XBody, XFloatButton, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import dayjs from 'dayjs';
 import { useEffect } from 'react';
-import { useAudit } from '../contexts/audit';
+import { useAudit } from '../contexts/AuditProvider';
+import { LOOKUP_PARAMS } from '../lookup-params';
 import { PRODUCT_PAGE, SELECT_TYPE } from '../routes';
-import { SHELF_PRICES } from '../shelf-prices';
 
 /** The tags of tasks that were raised from an item. */
-const RAISED: [keyof IAuditedItem['options'], IStateTag][] = [
+const TASK_TAGS: [keyof IAuditedItem['options'], IStateTag][] = [
   ['TASK_EE', { text: 'Emissão de Etiqueta', status: 'green' }],
   ['TASK_RG', { text: 'Reabastecimento', status: 'orange' }],
   ['TASK_AV', { text: 'Alerta de Validade', status: 'sky-blue' }],
 ];
 
-const raisedTags = ({ options }: IAuditedItem) =>
-  RAISED.flatMap(([flag, tag]) => (options?.[flag] ? [tag] : []));
+const taskTags = ({ options }: IAuditedItem) =>
+  TASK_TAGS.flatMap(([flag, tag]) => (options?.[flag] ? [tag] : []));
 
 /**
  * Lists the products that the user has audited in this store. While there is none, it leads to the choice of a scan.
@@ -48,17 +48,17 @@ export function Home() {
     if (isEmpty) replace(SELECT_TYPE);
   }, [isEmpty, replace]);
 
-  /** Opens an item of the list with the product's prices of now. */
+  /** Opens an item of the list with the product's current prices. */
   async function open(audited: IAuditedItem) {
     const { EAN11, MATNR } = audited.product;
     const isHere = rememberPage();
     const { product, dizezuvu } = await withOverlay('Buscando novos dados...', () =>
-      fetchOnce({ because: 'The page that shows the product renews it' }, (readFrom) =>
+      fetchOnce({ because: 'The page that shows the product refreshes it' }, (readFrom) =>
         fetchProduct(readFrom, {
           value: String(EAN11 || Number(MATNR)),
           type: EAN11 ? 'ean' : 'sku',
           store,
-          params: SHELF_PRICES,
+          params: LOOKUP_PARAMS,
         }),
       ),
     );
@@ -117,7 +117,7 @@ function AuditedRow({ item, open }: { item: IAuditedItem; open(): void }) {
       sku={parseNumber(MATNR)}
       price={price === undefined ? undefined : number2Currency(price)}
       date={date.isValid() ? date.format('DD/MM/YYYY') : undefined}
-      states={raisedTags(item)}
+      states={taskTags(item)}
       rightArrow
       withDivider
       onClick={open}

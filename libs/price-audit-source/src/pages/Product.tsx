@@ -22,17 +22,17 @@ import { formatDay, formatFigure, formatQuantity, parseNumber } from '@mobile/pl
 import { FigureCards, isOnPromotion, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { erpPrice } from '../divergence';
-import { markRaised } from '../mark-raised';
-import { SHELF_PRICES } from '../shelf-prices';
+import { erpPrice } from '../audited-prices';
+import { LOOKUP_PARAMS } from '../lookup-params';
+import { markTaskRaised } from '../mark-task-raised';
 
 const { ConfirmTask, DetailRow, TaskButtons } = materialConsult;
 
-const money = (price?: string | number | null) =>
+const formatPrice = (price?: string | number | null) =>
   price ? number2Currency(parseNumber(price)) : '-';
 
 /** What the scanner or the list hands over. */
-interface Audited {
+interface RouteData {
   product: IProduct;
   dizezuvu?: IDizezuvuPrice;
   audited?: IAuditedItem;
@@ -40,14 +40,14 @@ interface Audited {
 
 /** An audited product with its prices, and the tasks that the user can raise for it. */
 export function Product() {
-  const opened = useRouteState<IScanResult<Audited>>()?.data;
+  const opened = useRouteState<IScanResult<RouteData>>()?.data;
   useGoBackIfMissing(opened?.product);
   return opened?.product ? <ShelfProduct opened={opened} /> : null;
 }
 
-function ShelfProduct({ opened }: { opened: Audited }) {
+function ShelfProduct({ opened }: { opened: RouteData }) {
   const { store } = useProfile();
-  const { product = opened.product, dizezuvu } = useFreshProduct(opened, SHELF_PRICES) ?? opened;
+  const { product = opened.product, dizezuvu } = useFreshProduct(opened, LOOKUP_PARAMS) ?? opened;
   const [validity, setValidity] = useState<Date>();
   const [kind, setKind] = useState<RaisableKind>();
   const { audited } = opened;
@@ -107,7 +107,7 @@ function ShelfProduct({ opened }: { opened: Audited }) {
           }}
           onClose={() => setKind(undefined)}
           onRaised={(_, { raised }) => {
-            if (audited && raised === 'created') return markRaised(audited, kind);
+            if (audited && raised === 'created') return markTaskRaised(audited, kind);
           }}
         />
       )}
@@ -134,9 +134,9 @@ function Prices({ product, dizezuvu }: PricesProps) {
       {isOnPromotion(product) && (
         <DetailRow label="Promoção até" value={formatDay(product.promotionEndDate)} />
       )}
-      <DetailRow label="Preço regular" value={money(product.priceRegular)} />
-      <DetailRow label="Preço clube" value={money(product.clubPrice)} />
-      <DetailRow label="Preço APD" value={money(product.priceStartingAt)} />
+      <DetailRow label="Preço regular" value={formatPrice(product.priceRegular)} />
+      <DetailRow label="Preço clube" value={formatPrice(product.clubPrice)} />
+      <DetailRow label="Preço APD" value={formatPrice(product.priceStartingAt)} />
       <DetailRow label="Quantidade APD" value={formatFigure(product.quantityStartingAt ?? 0)} />
     </>
   );
