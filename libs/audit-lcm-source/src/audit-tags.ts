@@ -3,13 +3,16 @@ import { hasPriceType } from '@mobile/task-kind';
 import type { IPriceAudit } from './price-audit';
 
 /** What a look-up of the product has told. Absent in a list. */
-interface Found {
+interface ProductFacts {
   isInactive?: boolean;
   stock?: number;
 }
 
 /** The tags of an audit's product. */
-export function auditTags(task: IPriceAudit, { isInactive, stock }: Found = {}): IStateTag[] {
+export function auditTags(
+  task: IPriceAudit,
+  { isInactive, stock }: ProductFacts = {},
+): IStateTag[] {
   const tags: [boolean | undefined, IStateTag][] = [
     [task.is_inactive || isInactive, { text: 'Inativo', status: 'black' }],
     [stock === 0, { text: 'Sem estoque', status: 'red' }],

@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest';
-import { type Answers, announcement, answer, answeredAudit, consequence } from './decisions';
+import {
+  type Answers,
+  auditWithAnswers,
+  confirmationText,
+  describeNextSteps,
+  toggleAnswer,
+} from './decisions';
 import type { IPriceAudit } from './price-audit';
 
 const RESTOCK = 'Será criada a tarefa de reabastecimento';
@@ -15,7 +21,7 @@ test.each<[Answers, number | undefined, string]>([
   [{ isLabelRight: false }, undefined, 'Será criada a tarefa de emissão de etiqueta'],
   [{ needsRestocking: false, isLabelRight: true }, 2, ''],
 ])('%j in a store of format %s announces: %s', (answers, format_id, notice) => {
-  expect(announcement(answers, { format_id })).toBe(notice);
+  expect(describeNextSteps(answers, { format_id })).toBe(notice);
 });
 
 test.each<[Answers, number, string]>([
@@ -25,17 +31,17 @@ test.each<[Answers, number, string]>([
   [{ needsRestocking: false, isLabelRight: false }, 7, `o alerta será finalizado. ${BY_HAND}.`],
   [{ needsRestocking: false, isLabelRight: true }, 2, 'o alerta será finalizado.'],
 ])('%j in a store of format %s leads to: %s', (answers, format_id, words) => {
-  expect(consequence(answers, { format_id })).toContain(words);
+  expect(confirmationText(answers, { format_id })).toContain(words);
 });
 
 test('an audit is closed with both answers, and a second tap takes one back', () => {
   const task = { hash: '1' } as IPriceAudit;
-  const both = answer({ needsRestocking: false }, 'isLabelRight', false);
-  expect(answeredAudit(task, both)).toEqual({
+  const both = toggleAnswer({ needsRestocking: false }, 'isLabelRight', false);
+  expect(auditWithAnswers(task, both)).toEqual({
     hash: '1',
     create_new_rg_task: false,
     create_new_ee_task: true,
     is_label_wright: false,
   });
-  expect(answeredAudit(task, answer(both, 'isLabelRight', false))).toBeUndefined();
+  expect(auditWithAnswers(task, toggleAnswer(both, 'isLabelRight', false))).toBeUndefined();
 });

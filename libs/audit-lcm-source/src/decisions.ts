@@ -9,7 +9,7 @@ export interface Answers {
 }
 
 /** Notes an answer. Tapping the same one a second time takes it back. */
-export const answer = (answers: Answers, key: keyof Answers, value: boolean): Answers => ({
+export const toggleAnswer = (answers: Answers, key: keyof Answers, value: boolean): Answers => ({
   ...answers,
   [key]: answers[key] === value ? undefined : value,
 });
@@ -17,7 +17,7 @@ export const answer = (answers: Answers, key: keyof Answers, value: boolean): An
 type Format = Pick<IStore, 'format_id'>;
 
 /** Which tasks the answers lead to, and what the user has to do by hand: some stores print their labels themselves. */
-function outcome({ needsRestocking, isLabelRight }: Answers, store?: Format) {
+function nextSteps({ needsRestocking, isLabelRight }: Answers, store?: Format) {
   const isLabelWrong = isLabelRight === false;
   const isByHand = isLabelWrong && !takesAdjustments(store);
   const tasks = [
@@ -28,20 +28,20 @@ function outcome({ needsRestocking, isLabelRight }: Answers, store?: Format) {
 }
 
 /** Tells below the questions what the answers so far lead to. */
-export function announcement(answers: Answers, store?: Format): string {
-  const { tasks, byHand } = outcome(answers, store);
+export function describeNextSteps(answers: Answers, store?: Format): string {
+  const { tasks, byHand } = nextSteps(answers, store);
   return [...(tasks ? [`Será criada a tarefa de ${tasks}`] : []), ...byHand].join('. ');
 }
 
 /** Tells in the last dialog what closing the audit leads to. */
-export function consequence(answers: Answers, store?: Format): string {
-  const { tasks, byHand } = outcome(answers, store);
+export function confirmationText(answers: Answers, store?: Format): string {
+  const { tasks, byHand } = nextSteps(answers, store);
   const end = tasks ? `será criado um alerta de ${tasks}` : 'o alerta será finalizado';
   return `${[`Ao confirmar ${end}`, ...byHand].join('. ')}.`;
 }
 
 /** The audit with its answers, ready to be closed; `undefined` while a question is open. */
-export function answeredAudit(
+export function auditWithAnswers(
   task: IPriceAudit,
   { needsRestocking, isLabelRight }: Answers,
 ): IPriceAudit | undefined {

@@ -3,7 +3,13 @@ import type { IStore } from '@mobile/ondra-br-common-components';
 import { useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XButton, XCardDecision, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { type Answers, announcement, answer, answeredAudit, consequence } from '../decisions';
+import {
+  type Answers,
+  auditWithAnswers,
+  confirmationText,
+  describeNextSteps,
+  toggleAnswer,
+} from '../decisions';
 import type { IPriceAudit } from '../price-audit';
 
 const QUESTIONS = [
@@ -11,7 +17,7 @@ const QUESTIONS = [
   { key: 'isLabelRight', label: 'A etiqueta está correta?' },
 ] as const;
 
-const UNANSWERED: Answers = {};
+const NO_ANSWERS: Answers = {};
 
 interface DecisionsProps {
   task: IPriceAudit;
@@ -21,14 +27,14 @@ interface DecisionsProps {
 
 /** Asks what this shelf needs after the change of price, and closes the audit. */
 export function Decisions({ task, store, close }: DecisionsProps) {
-  const [answers, setAnswers] = useTaskDraft(task, 'audit', UNANSWERED);
+  const [answers, setAnswers] = useTaskDraft(task, 'audit', NO_ANSWERS);
   const [isConfirming, setConfirming] = useState(false);
   const decide = (key: keyof Answers, value: boolean) =>
-    setAnswers((before) => answer(before, key, value));
-  const notice = announcement(answers, store);
+    setAnswers((before) => toggleAnswer(before, key, value));
+  const notice = describeNextSteps(answers, store);
 
   const finish = () => {
-    const answered = answeredAudit(task, answers);
+    const answered = auditWithAnswers(task, answers);
     setConfirming(false);
     if (answered) void close(answered);
     else notify('error', 'É necessário realizar as escolhas de solicitações.');
@@ -50,7 +56,7 @@ export function Decisions({ task, store, close }: DecisionsProps) {
           text="Pronto, continuar"
           type="solid"
           size="xl"
-          disabled={!answeredAudit(task, answers)}
+          disabled={!auditWithAnswers(task, answers)}
           onClick={() => setConfirming(true)}
         />
       </XFooter>
@@ -63,7 +69,7 @@ export function Decisions({ task, store, close }: DecisionsProps) {
         onActionClick={finish}
         onClose={() => setConfirming(false)}
       >
-        {consequence(answers, store)}
+        {confirmationText(answers, store)}
       </XModal>
     </>
   );
