@@ -1,5 +1,5 @@
 import { createModule, fetchOnce } from '@mobile/feature-kit';
-import type { BrigadeCode } from './entries/look-up';
+import type { BrigadeQuery } from './entries/fetch-entries';
 import type { writeEntry } from './entries/write-entry';
 
 /** Validity brigade: staff record the expiry dates of goods. The module of the validity alerts uses `shared`. */
@@ -8,7 +8,7 @@ const brigadeModule = createModule({
   load: () => import('./Flow'),
   shared: {
     /** Reads a product's expiry dates from the ERP, and keeps them on the device. */
-    async updateBrigade(code: BrigadeCode) {
+    async updateBrigade(code: BrigadeQuery) {
       const { findOrUpdateBrigade } = await import('./entries/find-or-update-brigade');
       return fetchOnce(
         { because: 'The dates are only kept on the device, for the list of this module' },

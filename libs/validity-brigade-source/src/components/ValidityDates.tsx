@@ -3,24 +3,25 @@ import { formatDay, formatQuantity } from '@mobile/platform';
 import { useState } from 'react';
 import { useBrigade } from '../contexts/BrigadeProvider';
 import { removeCollected } from '../entries/collected';
-import { entryKey, without } from '../entries/entry-key';
-import { changeInWords } from '../entries/in-words';
+import { entryKey, withoutEntry } from '../entries/entry-key';
+import { formatChangeTime } from '../entries/format-entry';
 import { EntryCard } from './EntryCard';
 import { RemovalModal } from './RemovalModal';
 
 /** The expiry dates that the ERP has of the chosen product. Each can be removed. */
 export function ValidityDates() {
   const { selectedProduct, setSelectedProduct, handleRemoveValidity } = useBrigade();
-  /** The entry that the user is asked about. */
-  const [held, setHeld] = useState<IBrigadeEntry>();
+  const [entryToRemove, setEntryToRemove] = useState<IBrigadeEntry>();
   const { listBrigade = [], weightVariable } = selectedProduct ?? {};
 
   async function remove(entry: IBrigadeEntry) {
     if (await handleRemoveValidity(entry)) {
-      setSelectedProduct((now) => now && { ...now, listBrigade: without(now.listBrigade, entry) });
+      setSelectedProduct(
+        (now) => now && { ...now, listBrigade: withoutEntry(now.listBrigade, entry) },
+      );
       removeCollected(entry);
     }
-    setHeld(undefined);
+    setEntryToRemove(undefined);
   }
   return (
     <>
@@ -31,15 +32,15 @@ export function ValidityDates() {
           facts={[
             { label: 'Quantidade', value: formatQuantity(entry.QUANTIDADE, { weightVariable }) },
             { label: 'Validade', value: formatDay(entry.VALIDADE) },
-            { label: 'Última modificação', value: changeInWords(entry, ' às ') },
+            { label: 'Última modificação', value: formatChangeTime(entry, ' às ') },
           ]}
-          remove={() => setHeld(entry)}
+          remove={() => setEntryToRemove(entry)}
         />
       ))}
       <RemovalModal
-        entry={held}
-        remove={() => held && remove(held)}
-        leave={() => setHeld(undefined)}
+        entry={entryToRemove}
+        remove={() => entryToRemove && remove(entryToRemove)}
+        onClose={() => setEntryToRemove(undefined)}
       />
     </>
   );

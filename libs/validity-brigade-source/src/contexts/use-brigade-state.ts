@@ -17,19 +17,19 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useRef, useState } from 'react';
+import { deviceDay } from '../entries/fetch-entries';
 import {
   findOrUpdateBrigade,
   type IBrigadeProduct,
-  READING_FAILED,
+  READ_ERROR,
   readBrigade,
 } from '../entries/find-or-update-brigade';
-import { deviceDay } from '../entries/look-up';
 import { PLACES, type Place } from '../entries/places';
 import { writeEntry } from '../entries/write-entry';
 
 export type SelectedProduct = IBrigadeProduct & Pick<IProduct, 'imageUrl' | 'weightVariable'>;
 
-const ITEM = '/tools/validity-brigade/brigade-item';
+const ITEM_PAGE = '/tools/validity-brigade/brigade-item';
 
 /** Scans one product after the other in one place of the store, and adds or removes their expiry dates. */
 export function useBrigadeState() {
@@ -46,10 +46,10 @@ export function useBrigadeState() {
     0,
   );
 
-  /** Questions to the ERP are numbered. `asked` is the last number, `told` the newest one with an answer. */
-  const turns = useRef({ asked: 0, told: 0 });
+  /** Calls to the ERP are numbered. `sent` is the last number, `shown` that of the newest answer on screen. */
+  const requestNumbers = useRef({ sent: 0, shown: 0 });
   /** Reads the open product's expiry dates again. Gives whether that worked. */
-  const readAgain = useLazyFetch(
+  const refetchEntries = useLazyFetch(
     async (
       { readFrom, isBackground },
       product: IBrigadeProduct,
@@ -60,12 +60,12 @@ export function useBrigadeState() {
         ? ({ type: 'ean', value: ean } as const)
         : ({ type: 'sku', value: String(sku) } as const);
       const read = isBackground ? readBrigade : findOrUpdateBrigade;
-      const turn = ++turns.current.asked;
+      const requestNumber = ++requestNumbers.current.sent;
       const found = await read(readFrom, { ...code, local, store, userAD });
       if (!found) return false;
       // Answers can arrive in another order. An older one may lack a date that was added since.
-      if (turn > turns.current.told) {
-        turns.current.told = turn;
+      if (requestNumber > requestNumbers.current.shown) {
+        requestNumbers.current.shown = requestNumber;
         // The user may have scanned another product meanwhile.
         setSelectedProduct((now) =>
           now?.sku === sku && now.local === local ? { ...now, ...found } : now,
@@ -87,7 +87,7 @@ export function useBrigadeState() {
       void setQuantity(0);
     }
     scanProduct(scanner, {
-      route: samePage ? undefined : ITEM,
+      route: samePage ? undefined : ITEM_PAGE,
       lookup: (code) =>
         fetchOnce(
           { because: 'Only the picture and the unit of the product are kept' },
@@ -96,15 +96,15 @@ export function useBrigadeState() {
       async toData(product, { type, value }) {
         const code = { type, value: String(value) };
         const found = await fetchOnce(
-          { because: 'The page that opens then renews the entries' },
+          { because: 'The page that opens then refreshes the entries' },
           (readFrom) => readBrigade(readFrom, { ...code, local, store: Loja.id, userAD }),
         );
         if (!found) {
-          return scanner.handleError({ title: 'Ocorreu um erro', description: READING_FAILED });
+          return scanner.handleError({ title: 'Ocorreu um erro', description: READ_ERROR });
         }
         const { imageUrl, weightVariable } = product;
         setSelectedProduct({ ...found, imageUrl, weightVariable });
-        readAgain.keepFresh(found, userAD);
+        refetchEntries.keepFresh(found, userAD);
       },
     });
   }
@@ -135,7 +135,7 @@ export function useBrigadeState() {
     );
     if (message === undefined) return false;
     notify('success', message);
-    void readAgain(selectedProduct, userAD).then((isRead) => {
+    void refetchEntries(selectedProduct, userAD).then((isRead) => {
       if (isRead) handleAnalytics('VALIDITY_BRIGADE_CREATED', { ean: ean ?? '' });
     });
     return true;

@@ -2,13 +2,14 @@ import { createSharedState } from '@mobile/feature-kit';
 import { type IBrigadeEntry, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { useSyncExternalStore } from 'react';
-import { entryKey, without } from './entry-key';
+import { entryKey, withoutEntry } from './entry-key';
 
-const NONE: IBrigadeEntry[] = [];
+const NO_ENTRIES: IBrigadeEntry[] = [];
 const changes = createSharedState({ count: 0 });
 
 /** All expiry dates that this device has seen, of every store. */
-export const collected = (): IBrigadeEntry[] => ValidityBrigadeClient.get('COLLECTEDS', NONE);
+export const getCollected = (): IBrigadeEntry[] =>
+  ValidityBrigadeClient.get('COLLECTEDS', NO_ENTRIES);
 
 /** Changes the collected dates, and tells the pages that show them. */
 export function changeCollected(edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]): void {
@@ -17,12 +18,12 @@ export function changeCollected(edit: (entries: IBrigadeEntry[]) => IBrigadeEntr
 }
 
 /** When the user has removed an entry, in milliseconds, by the entry's key. */
-const removed = new Map<string, number>();
+const removalTimes = new Map<string, number>();
 
 /** Takes an entry that the ERP has removed off the device. */
 export function removeCollected(entry: IBrigadeEntry): void {
-  removed.set(entryKey(entry), clock.now().getTime());
-  changeCollected((entries) => without(entries, entry));
+  removalTimes.set(entryKey(entry), clock.now().getTime());
+  changeCollected((entries) => withoutEntry(entries, entry));
 }
 
 /** Milliseconds for which the ERP may still list an entry that it has removed. */
@@ -30,13 +31,13 @@ const LISTING_LAG_MS = 60_000;
 
 /**
  * To be called just before the ERP is asked. Gives a function that tells which entries of the answer the user has
- * removed meanwhile, or shortly before the question.
+ * removed meanwhile, or shortly before the call.
  */
-export function watchRemovals(): (entry: IBrigadeEntry) => boolean {
+export function trackRemovals(): (entry: IBrigadeEntry) => boolean {
   const since = clock.now().getTime() - LISTING_LAG_MS;
-  return (entry) => (removed.get(entryKey(entry)) ?? 0) >= since;
+  return (entry) => (removalTimes.get(entryKey(entry)) ?? 0) >= since;
 }
 
-/** `collected` for a page. The page is drawn again when the dates change, for instance by a late answer of the ERP. */
+/** `getCollected` for a page. The page is drawn again when the dates change, for instance by a late answer of the ERP. */
 export const useCollected = (): IBrigadeEntry[] =>
-  useSyncExternalStore(changes.subscribe, collected);
+  useSyncExternalStore(changes.subscribe, getCollected);

@@ -5,5 +5,5 @@ export const entryKey = ({ DATA, HORA, SKU, LOJA }: IBrigadeEntry): string =>
   `${DATA}${String(HORA).padStart(6, '0')}${SKU}${LOJA}`;
 
 /** The entries except for one. */
-export const without = (entries: IBrigadeEntry[], removed: IBrigadeEntry): IBrigadeEntry[] =>
+export const withoutEntry = (entries: IBrigadeEntry[], removed: IBrigadeEntry): IBrigadeEntry[] =>
   entries.filter((entry) => entryKey(entry) !== entryKey(removed));

@@ -9,7 +9,7 @@ import { clock, formatErpDay } from '@mobile/platform';
 import { PLACES, type Place } from './places';
 
 /** The product and the place whose expiry dates are read. */
-export interface BrigadeCode {
+export interface BrigadeQuery {
   local: Place;
   type: 'ean' | 'sku';
   value: string;
@@ -23,7 +23,10 @@ export interface BrigadeCode {
 export const deviceDay = (): string => formatErpDay(clock.now());
 
 /** Asks the ERP for a product's expiry dates in one place. */
-export const lookUp = (readFrom: ReadFrom, { local, type, value, store, userAD }: BrigadeCode) =>
+export const fetchEntries = (
+  readFrom: ReadFrom,
+  { local, type, value, store, userAD }: BrigadeQuery,
+) =>
   readFrom(ValidityBrigadeClient).getDataProduct({
     I_LOCAL: PLACES[local].code,
     I_LOJA: store,
@@ -34,5 +37,5 @@ export const lookUp = (readFrom: ReadFrom, { local, type, value, store, userAD }
   });
 
 /** The entries of an answer. The answer gives the product's number once, here each entry gets it. */
-export const entriesOf = ({ ET_LISTA = [], E_CODSAP }: IBrigadeAnswer): IBrigadeEntry[] =>
+export const parseEntries = ({ ET_LISTA = [], E_CODSAP }: IBrigadeAnswer): IBrigadeEntry[] =>
   ET_LISTA.map((entry) => ({ ...entry, SKU: E_CODSAP }));

@@ -3,7 +3,7 @@ import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { expect, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { changeCollected, collected, removeCollected } from './collected';
+import { changeCollected, getCollected, removeCollected } from './collected';
 import { readBrigade } from './find-or-update-brigade';
 
 const entry = (HORA: string) =>
@@ -17,7 +17,7 @@ async function collectedAfter(meanwhile: () => void, ET_LISTA: IBrigadeEntry[]) 
   });
   const code = { local: 'hall', type: 'sku', value: '42', store: 'B031', userAD: 'ana' } as const;
   await fetchOnce({ because: 'Nobody keeps it' }, (readFrom) => readBrigade(readFrom, code));
-  return collected();
+  return getCollected();
 }
 
 test('an entry that was added after the question stays when the ERP says that it has none', async () => {

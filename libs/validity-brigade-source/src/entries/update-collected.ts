@@ -3,12 +3,12 @@ import { isSameCode } from '@mobile/platform';
 import { entryKey } from './entry-key';
 
 /** What the ERP has answered about a product. */
-interface Looked {
+interface FetchedEntries {
   SKU: string | number;
   LOJA: string;
   /** The product's entries in the ERP. */
   found: IBrigadeEntry[];
-  /** The collected entries at the time of the question. The answer says nothing about entries that were added since. */
+  /** The collected entries when the ERP was asked. Its answer says nothing about entries that were added since. */
   before?: IBrigadeEntry[];
 }
 
@@ -19,7 +19,7 @@ interface Looked {
  */
 export function updateCollected(
   collected: IBrigadeEntry[],
-  { SKU, LOJA, found, before = collected }: Looked,
+  { SKU, LOJA, found, before = collected }: FetchedEntries,
 ): IBrigadeEntry[] {
   if (found.length === 0) {
     const gone = new Set(

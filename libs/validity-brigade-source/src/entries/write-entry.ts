@@ -7,15 +7,15 @@ import {
 } from '@mobile/feature-kit';
 import { type IBrigadeInsertion, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { collected, watchRemovals } from './collected';
+import { getCollected, trackRemovals } from './collected';
 import { entryKey } from './entry-key';
-import { deviceDay, entriesOf, lookUp } from './look-up';
+import { deviceDay, fetchEntries, parseEntries } from './fetch-entries';
 import { PLACES } from './places';
 
 const DONE = 'Dados armazenados com sucesso';
 
 /** If an entry agrees in all of these with one that got no answer, it is a second try of that one. */
-const IDENTITY = [
+const IDENTIFYING_FIELDS = [
   'I_DATA',
   'I_MATERIAL',
   'I_EAN11',
@@ -25,7 +25,7 @@ const IDENTITY = [
 ] as const;
 
 /** Today by the device's clock, by the store's and in UTC. Late in the evening they differ, and the ERP may use any. */
-const today = () => {
+const possibleDays = () => {
   const others = [clock.todayDateString(), clock.now().toISOString().slice(0, 10)];
   return [deviceDay(), ...others.map((day) => day.replaceAll('-', ''))];
 };
@@ -37,14 +37,14 @@ const today = () => {
 export async function writeEntry(entry: IBrigadeInsertion): Promise<string | undefined> {
   try {
     return await write<string, string[]>({
-      key: IDENTITY.map((name) => entry[name]).join(' '),
+      key: IDENTIFYING_FIELDS.map((name) => entry[name]).join(' '),
       pendingWrites: storedPendingWrites({ storeId: entry.I_LOJA, subject: 'validity brigade' }),
       hasConflict: { because: 'Each count is an entry of its own' },
-      note: () => knownEntries(entry),
+      note: () => findKnownKeys(entry),
       send: async (writeTo) =>
         unwrap(await writeTo(ValidityBrigadeClient).insertValidity(entry))?.E_MESSAGE || DONE,
-      findSent: async (known, readFrom) =>
-        (await hasArrived(readFrom, entry, known)) ? DONE : undefined,
+      findSent: async (knownKeys, readFrom) =>
+        (await hasArrived(readFrom, entry, knownKeys)) ? DONE : undefined,
     });
   } catch (error) {
     console.error((error as Error).message);
@@ -53,9 +53,9 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
 }
 
 /** The keys of the entries that the product had before. */
-async function knownEntries({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<string[]> {
+async function findKnownKeys({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<string[]> {
   await ValidityBrigadeClient.ready;
-  return collected()
+  return getCollected()
     .filter(({ LOJA, SKU }) => LOJA === I_LOJA && Number(SKU) === Number(I_MATERIAL))
     .map(entryKey);
 }
@@ -64,11 +64,11 @@ async function knownEntries({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<
 async function hasArrived(
   readFrom: ReadFrom,
   entry: IBrigadeInsertion,
-  known: string[],
+  knownKeys: string[],
 ): Promise<boolean> {
   const { I_EAN11, I_MATERIAL, I_LOCAL, I_LOJA, I_USUARIO, I_VALIDADE, I_QUANTIDADE } = entry;
-  const isRemoved = watchRemovals();
-  const { status, data, message } = await lookUp(readFrom, {
+  const isRemoved = trackRemovals();
+  const { status, data, message } = await fetchEntries(readFrom, {
     local: I_LOCAL === PLACES.hall.code ? 'hall' : 'deposit',
     type: I_EAN11 ? 'ean' : 'sku',
     value: I_EAN11 || I_MATERIAL,
@@ -76,11 +76,11 @@ async function hasArrived(
     userAD: I_USUARIO,
   });
   if (status >= 400) throw new UnknownOutcomeError(message);
-  return entriesOf(data).some(
+  return parseEntries(data).some(
     (found) =>
-      !known.includes(entryKey(found)) &&
+      !knownKeys.includes(entryKey(found)) &&
       !isRemoved(found) &&
-      today().includes(String(found.DATA)) &&
+      possibleDays().includes(String(found.DATA)) &&
       found.VALIDADE === I_VALIDADE &&
       Number(found.QUANTIDADE) === Number(I_QUANTIDADE),
   );

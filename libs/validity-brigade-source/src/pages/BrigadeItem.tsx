@@ -17,7 +17,7 @@ import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { ValidityDates } from '../components/ValidityDates';
 import { useBrigade } from '../contexts/BrigadeProvider';
-import { entryInWords, skuInWords } from '../entries/in-words';
+import { describeEntry, formatSku } from '../entries/format-entry';
 import { PLACES } from '../entries/places';
 
 /** The highest quantity that can be entered. */
@@ -35,22 +35,21 @@ export function BrigadeItem() {
 
   const { local, longName, ean, sku, imageUrl, rebaixa } = selectedProduct;
   const isComplete = validity !== undefined && quantity > 0;
-  /** What would be added, in words. */
-  const counted =
+  const newEntryText =
     validity &&
-    entryInWords({
+    describeEntry({
       DESCMERCA: longName,
       QUANTIDADE: String(quantity),
       VALIDADE: formatErpDay(validity),
     });
   const scanNext = () => handleScan(local, true);
 
-  async function answer(key: string) {
+  async function confirm(key: string) {
     if (!validity) return;
     const isHere = rememberPage();
     if (!(await handleInclude(quantity, formatErpDay(validity)))) {
       // The user is on the way to the next product by now, so the message says what to enter again.
-      notify('error', `Erro ao armazenar os dados. ${counted}`, { duration: 15 });
+      notify('error', `Erro ao armazenar os dados. ${newEntryText}`, { duration: 15 });
     }
     setIncluding(false);
     if (key === 'leave') leave();
@@ -63,7 +62,7 @@ export function BrigadeItem() {
         tags={textTags(store?.Loja.id, `Brigada de validade - ${PLACES[local].name}`)}
         src={imageUrl}
         ean={ean}
-        sku={skuInWords(sku)}
+        sku={formatSku(sku)}
         productDescription={capitalize(longName)}
         descriptionLineClamp={1}
       />
@@ -106,12 +105,12 @@ export function BrigadeItem() {
       <XModal
         visible={isIncluding}
         title="Tem certeza de que deseja incluir a data de validade?"
-        subtitle={counted}
+        subtitle={newEntryText}
         actions={[
           { key: 'scan', text: 'Incluir e escanear outro produto', type: 'solid' },
           { key: 'leave', text: 'Sim, incluir e escolher um novo local', type: 'outline' },
         ]}
-        onActionClick={answer}
+        onActionClick={confirm}
         onClose={() => setIncluding(false)}
       />
     </XPage>

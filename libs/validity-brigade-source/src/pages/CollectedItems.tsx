@@ -9,22 +9,21 @@ import { RemovalModal } from '../components/RemovalModal';
 import { useBrigade } from '../contexts/BrigadeProvider';
 import { removeCollected, useCollected } from '../entries/collected';
 import { entryKey } from '../entries/entry-key';
-import { changeInWords } from '../entries/in-words';
+import { formatChangeTime } from '../entries/format-entry';
 
 /** Lists all expiry dates of the store that this device has seen. */
 export function CollectedItems() {
   const { store, handleRemoveValidity } = useBrigade();
   const storeId = store?.Loja.id;
   const collected = useCollected();
-  /** The entry that the user is asked about. */
-  const [held, setHeld] = useState<IBrigadeEntry>();
+  const [entryToRemove, setEntryToRemove] = useState<IBrigadeEntry>();
   const entries = useMemo(
     () => collected.filter(({ LOJA }) => LOJA === storeId),
     [collected, storeId],
   );
 
   async function remove(entry: IBrigadeEntry) {
-    setHeld(undefined);
+    setEntryToRemove(undefined);
     if (await handleRemoveValidity(entry)) removeCollected(entry);
   }
   const row = useCallback(
@@ -34,9 +33,9 @@ export function CollectedItems() {
         facts={[
           { label: 'Quantidade', value: formatQuantity(entry.QUANTIDADE, {}) },
           { label: 'Validade', value: formatDay(entry.VALIDADE) },
-          { label: 'Última Mod.', value: changeInWords(entry, ' ') },
+          { label: 'Última Mod.', value: formatChangeTime(entry, ' ') },
         ]}
-        remove={() => setHeld(entry)}
+        remove={() => setEntryToRemove(entry)}
       />
     ),
     [],
@@ -60,9 +59,9 @@ export function CollectedItems() {
         </XBody>
       )}
       <RemovalModal
-        entry={held}
-        remove={() => held && remove(held)}
-        leave={() => setHeld(undefined)}
+        entry={entryToRemove}
+        remove={() => entryToRemove && remove(entryToRemove)}
+        onClose={() => setEntryToRemove(undefined)}
       />
     </XPage>
   );
