@@ -118,7 +118,7 @@ test.describe('with tills that answer late', () => {
 test.describe('on a page that was left open over night', () => {
   test.use({ now: '2026-03-02T18:30:00-03:00' });
 
-  test('price and stock are renewed in the morning, and the open tab and card stay open', async ({
+  test('price and stock are refreshed in the morning, and the open tab and card stay open', async ({
     page,
     open,
     sandbox,

@@ -5,8 +5,8 @@ const FIND = 'POST /v1/find/one';
 const CREATED = 'Tarefa criada com sucesso.';
 const FAILED = 'Não foi possível criar a tarefa. Tente novamente.';
 
-/** Opens a card, asks for its task, says yes, reads what comes of it, and closes the card. */
-async function ask(page: Page, card: string, button: string, outcome = CREATED) {
+/** Opens a card, raises its task, reads the outcome, and closes the card. */
+async function raiseTask(page: Page, card: string, button: string, outcome = CREATED) {
   await clickButton(page, card);
   await clickButton(page, button);
   await clickButton(page, 'Confirmar');
@@ -26,15 +26,15 @@ test('every kind of task can be raised, once', async ({ page, sandbox }) => {
     sandbox.tasks({ store: 'B031', type, sku: String(product.sku), origin: 'CP' });
   await consult(page, 'Consulta Preço Venda', product);
 
-  await ask(page, 'Reabastecer', 'Criar tarefa');
+  await raiseTask(page, 'Reabastecer', 'Criar tarefa');
   const again = 'Já há uma tarefa pendente para esse produto.';
-  await ask(page, 'Reabastecer', 'Criar tarefa', again);
+  await raiseTask(page, 'Reabastecer', 'Criar tarefa', again);
   expect(raised('rg')).toHaveLength(1);
 
-  await ask(page, 'Ajuste de Estoque', 'Criar tarefa');
+  await raiseTask(page, 'Ajuste de Estoque', 'Criar tarefa');
   expect(raised('ae')).toMatchObject([{ internal_status: 'TO_CHECKER' }]);
 
-  await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta');
+  await raiseTask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta');
   expect(raised('ee')).toMatchObject([{ old_price: 4.39, new_price: 2.89 }]);
 
   await clickButton(page, 'Alerta de Validade');
@@ -42,15 +42,15 @@ test('every kind of task can be raised, once', async ({ page, sandbox }) => {
   await page.getByRole('button', { name: 'Selecione...' }).click();
   await page.getByRole('button', { name: /20 de março/ }).click();
   await clickButton(page, 'Confirmar');
-  // Closes the card, since `ask` opens it.
+  // Closes the card, since `raiseTask` opens it.
   await clickButton(page, 'Alerta de Validade');
-  await ask(page, 'Alerta de Validade', 'Criar tarefa');
+  await raiseTask(page, 'Alerta de Validade', 'Criar tarefa');
   expect(raised('av')).toMatchObject([{ date_validity: '2026-03-20T12:00:00' }]);
   const checkDate = `${again} Confira se a data é a mesma.`;
-  await ask(page, 'Alerta de Validade', 'Criar tarefa', checkDate);
+  await raiseTask(page, 'Alerta de Validade', 'Criar tarefa', checkDate);
 });
 
-test('a label that is asked for on a page of yesterday has the price of today', async ({
+test('a label that is requested on a page of yesterday has the price of today', async ({
   page,
   sandbox,
 }) => {
@@ -58,44 +58,44 @@ test('a label that is asked for on a page of yesterday has the price of today', 
   await consult(page, 'Consulta Preço Venda', product);
   const mend = sandbox.mockResponse(FIND, { status: 500 });
   await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-  await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta', FAILED);
+  await raiseTask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta', FAILED);
   mend();
   sandbox.mockResponse(FIND, { transform: (found) => ({ ...found, priceCurrent: '5.49' }) });
-  await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta');
+  await raiseTask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta');
   expect(sandbox.tasks({ store: 'B031', type: 'ee', sku: String(product.sku) })).toMatchObject([
     { new_price: 5.49 },
   ]);
 });
 
-test('a stock count that is asked for on a page of yesterday has the stock of today', async ({
+test('a stock count that is raised on a page of yesterday has the stock of today', async ({
   page,
   sandbox,
 }) => {
   const product = sandbox.product('plain');
   await consult(page, 'Consulta Preço Venda', product);
-  // Until the user's rights are checked, nothing is renewed: the page keeps yesterday's stock.
+  // Until the user's rights are checked, nothing is refreshed: the page keeps yesterday's stock.
   const rights = sandbox.holdResponse('POST /v2/auth/permission');
   sandbox.mockResponse(FIND, { transform: (found) => ({ ...found, stockInventory: '43' }) });
   await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-  await ask(page, 'Ajuste de Estoque', 'Criar tarefa');
+  await raiseTask(page, 'Ajuste de Estoque', 'Criar tarefa');
   expect(sandbox.tasks({ store: 'B031', type: 'ae', sku: String(product.sku) })).toMatchObject([
     { stock: 43 },
   ]);
   // The task can also be raised while the product service hangs.
   const found = sandbox.holdResponse(FIND);
   await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
-  const asked = ask(page, 'Reabastecer', 'Criar tarefa');
+  const raised = raiseTask(page, 'Reabastecer', 'Criar tarefa');
   await found.arrived();
   await page.clock.runFor(5_000);
-  await asked;
+  await raised;
   rights.release();
 });
 
-test('after a failure the same task can be asked for again', async ({ page, sandbox }) => {
+test('after a failure the same task can be raised again', async ({ page, sandbox }) => {
   sandbox.mockResponse('POST /v1/inject/rg', { status: 500, times: 1 });
   await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
-  await ask(page, 'Reabastecer', 'Criar tarefa', FAILED);
-  await ask(page, 'Reabastecer', 'Criar tarefa');
+  await raiseTask(page, 'Reabastecer', 'Criar tarefa', FAILED);
+  await raiseTask(page, 'Reabastecer', 'Criar tarefa');
 });
 
 test('the open list of tasks has the one that was just raised', async ({ page, sandbox }) => {
@@ -104,11 +104,11 @@ test('the open list of tasks has the one that was just raised', async ({ page, s
   const restocking = page.getByText('Reabastecimento de Gôndola');
   await expect(page.getByText(/últimos 7 dias/)).toBeVisible();
   await expect(restocking).toBeHidden();
-  await ask(page, 'Reabastecer', 'Criar tarefa');
+  await raiseTask(page, 'Reabastecer', 'Criar tarefa');
   await expect(restocking).toBeVisible();
 });
 
-test('a question that was left open is gone when the next product is shown', async ({
+test('a dialog that was left open is gone when the next product is shown', async ({
   page,
   sandbox,
 }) => {
@@ -126,7 +126,7 @@ test.describe('in a pharmacy', () => {
 
   test('no task for a label can be raised', async ({ page, sandbox }) => {
     await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
-    await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta', FAILED);
+    await raiseTask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta', FAILED);
     expect(sandbox.received('POST /v1/inject/ee')).toEqual([]);
   });
 });

@@ -148,12 +148,12 @@ test.describe('with slow tills', () => {
     again.release();
     await expect(difference).toBeVisible();
 
-    const renewal = sandbox.holdResponse(slow);
+    const refresh = sandbox.holdResponse(slow);
     await sleepUntil(page, sandbox.clock, '2026-03-02T10:30:00-03:00');
-    await renewal.arrived();
+    await refresh.arrived();
     await page.clock.runFor(10_000);
     await expect(difference).toBeVisible();
-    renewal.release();
+    refresh.release();
   });
 });
 
@@ -176,7 +176,7 @@ test('a product that is scanned again before the list is loaded anew is recorded
   again.release();
 });
 
-test('a list that could not be loaded has no items, and can be asked for again', async ({
+test('a list that could not be loaded has no items, and can be loaded again', async ({
   page,
   sandbox,
   open,

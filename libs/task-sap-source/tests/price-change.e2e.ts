@@ -113,7 +113,7 @@ test('open requests that could not be loaded aren’t shown as none, and the clo
   await expect(
     page.getByText('Houve um erro ao localizar as solicitações pendentes.'),
   ).toBeVisible();
-  // Once the rights are known, all is asked for anew, and fails again.
+  // Once the rights are known, all is loaded anew, and fails again.
   await waitForIdle(page, sandbox);
   await clickButton(page, 'Dispensar');
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();

@@ -43,7 +43,7 @@ test('one product after the other is counted, and what was counted stays on the 
   await expect(dates(page)).toHaveCount(2);
   await expect(page.getByRole('button', { name: 'Incluir produto' })).toBeDisabled();
   await count(page, '28', '12');
-  // The scanner opens without a question, and what was entered is still there on the way back.
+  // The scanner opens without a dialog, and what was entered is still there on the way back.
   await press(page, 'Escanear outro produto');
   await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
   await page.goBack();
@@ -109,7 +109,7 @@ test('dates that are added after an iPhone has closed its databases are there at
   }).toPass();
 });
 
-test('while the page renews itself, a removed date doesn’t come back, and an added one doesn’t disappear', async ({
+test('while the page is refreshed, a removed date doesn’t come back, and an added one doesn’t disappear', async ({
   page,
   sandbox,
 }) => {
@@ -141,7 +141,7 @@ test('while the page renews itself, a removed date doesn’t come back, and an a
   await press(page, 'Incluir produto');
   await press(page, 'Incluir e escanear outro produto');
   await next.arrived(2);
-  // The answer to the second question comes first.
+  // The answer to the second call comes first.
   for (const place of [1, 0]) {
     const answer = page.waitForResponse(/brigade.validate/);
     next.releaseOne(place);

@@ -50,19 +50,22 @@ test.each([
 });
 
 /** Asks for the tills' price as well. */
-const asked = { fetchDizezuvu: true };
+const withTillPrice = { fetchDizezuvu: true };
 test.each([
-  ['wanted', { store: {}, product: {}, params: asked, isAsked: true }],
+  ['wanted', { store: {}, product: {}, params: withTillPrice, isAsked: true }],
   ['not wanted', { store: {}, product: {}, params: {}, isAsked: false }],
   [
     'in a store with another source',
-    { store: { material_consult: 'Velk' }, product: {}, params: asked, isAsked: false },
+    { store: { material_consult: 'Velk' }, product: {}, params: withTillPrice, isAsked: false },
   ],
   [
     'in a store without a number',
-    { store: { NumeroLoja: undefined }, product: {}, params: asked, isAsked: false },
+    { store: { NumeroLoja: undefined }, product: {}, params: withTillPrice, isAsked: false },
   ],
-  ['for a product without EAN', { store: {}, product: { ean: '' }, params: asked, isAsked: false }],
+  [
+    'for a product without EAN',
+    { store: {}, product: { ean: '' }, params: withTillPrice, isAsked: false },
+  ],
 ])(
   'whether the tills are asked for their price: %s',
   async (_, { store, product, params, isAsked }) => {
@@ -75,7 +78,7 @@ test.each([
 
 test('without a price from the tills, the ERP’s regular price stands in for it', async () => {
   askTills.mockResolvedValue(undefined);
-  expect((await lookUp({ params: asked })).dizezuvu).toMatchObject({
+  expect((await lookUp({ params: withTillPrice })).dizezuvu).toMatchObject({
     codigoBarras: '7891000100103',
     produtoDescricaoCurta: '',
     valorOferta: 7.99,
@@ -95,7 +98,7 @@ test.each([
     onTestFinished(() => void vi.useRealTimers());
     askTills.mockReturnValue(new Promise(() => {}));
     const answered = vi.fn();
-    void lookUp({ params: { ...asked, tillTimeoutSeconds } }).then(answered);
+    void lookUp({ params: { ...withTillPrice, tillTimeoutSeconds } }).then(answered);
     await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
     expect(answered).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(1);
@@ -105,7 +108,7 @@ test.each([
 
 test('when no product is found, the price record has empty texts and zeros', async () => {
   askProduct.mockResolvedValue(undefined);
-  const { product, dizezuvu } = await lookUp({ params: asked });
+  const { product, dizezuvu } = await lookUp({ params: withTillPrice });
   expect(product).toBeUndefined();
   expect(dizezuvu).toMatchObject({ codigoBarras: '', valorOferta: 0, valorOriginal: 0 });
   expect(askTills).not.toHaveBeenCalled();
@@ -113,7 +116,7 @@ test('when no product is found, the price record has empty texts and zeros', asy
 
 test('an error that the caller’s handler raises ends the look-up', async () => {
   askProduct.mockRejectedValue(new Error('Produto não encontrado'));
-  await expect(lookUp({ params: asked })).rejects.toThrow('Produto não encontrado');
+  await expect(lookUp({ params: withTillPrice })).rejects.toThrow('Produto não encontrado');
   expect(askTills).not.toHaveBeenCalled();
 });
 

@@ -19,7 +19,7 @@ test.each<[string, TillPrice & { priceCurrent?: string; price?: string }]>([
   ['no price on the shelf', { dizezuvu: OFFER_PRICE, price: 'R$ 9,90' }],
   ['no word from the tills', { priceCurrent: '9.90' }],
   [
-    'tills that are still asked',
+    'tills that have yet to answer',
     {
       priceCurrent: '9.90',
       dizezuvu: fallbackTillPrice(OFFER),

@@ -7,7 +7,7 @@ const ALL = { showAE: true, showAPC: true, showTaskSAP: true, showMinimumStock: 
 const SAP = { erp: 'sap', format_id: 1 };
 const EVERY_RIGHT = Object.values(PERMISSIONS);
 
-const asked = ['Solicitação de Alteração de Preços', 'Alerta Preço Concorrência'];
+const requestCards = ['Solicitação de Alteração de Preços', 'Alerta Preço Concorrência'];
 const restock = 'Reabastecer';
 const label = 'Emissão de Etiqueta';
 const validity = 'Alerta de Validade';
@@ -21,11 +21,11 @@ test.each<[string, { Loja?: object; host: object; rights: string[]; titles: stri
       Loja: SAP,
       host: ALL,
       rights: EVERY_RIGHT,
-      titles: [...asked, restock, label, validity, adjust, minimum],
+      titles: [...requestCards, restock, label, validity, adjust, minimum],
     },
   ],
   [
-    'a screen that asks for no further cards',
+    'a screen that wants no further cards',
     { Loja: SAP, host: {}, rights: EVERY_RIGHT, titles: [restock, label, validity] },
   ],
   [
@@ -34,7 +34,7 @@ test.each<[string, { Loja?: object; host: object; rights: string[]; titles: stri
   ],
   [
     'a wholesale store',
-    { Loja: { erp: 'consinco' }, host: ALL, rights: EVERY_RIGHT, titles: asked },
+    { Loja: { erp: 'consinco' }, host: ALL, rights: EVERY_RIGHT, titles: requestCards },
   ],
   [
     'a small store',
@@ -55,7 +55,7 @@ test.each<[string, { Loja?: object; host: object; rights: string[]; titles: stri
   ],
   [
     'a user without a store',
-    { host: ALL, rights: EVERY_RIGHT, titles: [...asked, restock, label, validity, adjust] },
+    { host: ALL, rights: EVERY_RIGHT, titles: [...requestCards, restock, label, validity, adjust] },
   ],
 ])('the cards for %s', (_, { Loja, host, rights, titles }) => {
   const facts = {

@@ -20,7 +20,7 @@ async function collectedAfter(meanwhile: () => void, ET_LISTA: IBrigadeEntry[]) 
   return getCollected();
 }
 
-test('an entry that was added after the question stays when the ERP says that it has none', async () => {
+test('an entry that was added after the call stays when the ERP says that it has none', async () => {
   changeCollected(() => [entry('08')]);
   const add = () => changeCollected((entries) => [entry('12'), ...entries]);
   expect(await collectedAfter(add, [])).toEqual([entry('12')]);

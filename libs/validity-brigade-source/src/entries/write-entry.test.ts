@@ -29,7 +29,7 @@ const seenBefore = { ...listed, HORA: '180000' };
 
 /**
  * Plays the ERP with its answers to `insert` and to `validate`, which lists the entries. A number is the status of a
- * failure. Gives a function that tells what the ERP was asked, in order.
+ * failure. Returns a function that lists the calls that the ERP got, in order.
  */
 function playErp(inserts: (object | number)[], lists: (object[] | number)[]) {
   const calls = playServices(({ path }) => {
@@ -50,20 +50,20 @@ afterEach(async () => {
   await storedPendingWrites({ storeId: 'B031', subject: 'validity brigade' }).clear();
 });
 
-// `told` is the message for the user: none if the date wasn't written. `steps` are the calls to the ERP.
+// `message` is the message for the user: none if the date wasn't written. `steps` are the calls to the ERP.
 test.each([
   {
     name: 'the ERP takes the date and says so',
     inserts: [{ E_MESSAGE: 'Brigada criada' }],
     lists: [],
-    told: 'Brigada criada',
+    message: 'Brigada criada',
     steps: 'insert',
   },
   {
     name: 'the ERP takes the date without a message',
     inserts: [{}],
     lists: [],
-    told: 'Dados armazenados com sucesso',
+    message: 'Dados armazenados com sucesso',
     steps: 'insert',
   },
   { name: 'the ERP refuses the date', inserts: [400], lists: [], steps: 'insert' },
@@ -77,7 +77,7 @@ test.each([
     name: 'the answer gets lost, but the ERP lists the date',
     inserts: [504],
     lists: [[listed]],
-    told: 'Dados armazenados com sucesso',
+    message: 'Dados armazenados com sucesso',
     steps: 'insert validate',
   },
   {
@@ -98,10 +98,10 @@ test.each([
     lists: [[seenBefore]],
     steps: 'insert validate',
   },
-])('writing an expiry date: $name', async ({ inserts, lists, told, steps }) => {
-  const asked = playErp(inserts, lists);
-  expect(await writeEntry(entry)).toBe(told);
-  expect(asked()).toBe(steps);
+])('writing an expiry date: $name', async ({ inserts, lists, message, steps }) => {
+  const calls = playErp(inserts, lists);
+  expect(await writeEntry(entry)).toBe(message);
+  expect(calls()).toBe(steps);
 });
 
 test('an entry that was just removed, and that the ERP still lists, isn’t taken for the new one', async () => {
@@ -112,12 +112,12 @@ test('an entry that was just removed, and that the ERP still lists, isn’t take
 
 test('after a try without an answer, the ERP’s list is read before the date is sent again', async () => {
   // The list can be read only at the third try. It has the date, so that nothing is sent again.
-  const asked = playErp([504, {}], [504, 500, [listed]]);
+  const calls = playErp([504, {}], [504, 500, [listed]]);
   expect(await writeEntry(entry)).toBeUndefined();
   expect(await writeEntry(entry)).toBeUndefined();
   expect(await writeEntry(entry)).toBe('Dados armazenados com sucesso');
-  expect(asked()).toBe('insert validate validate validate');
+  expect(calls()).toBe('insert validate validate validate');
   // The first date is settled. The same date once more is a new entry.
   expect(await writeEntry(entry)).toBe('Dados armazenados com sucesso');
-  expect(asked()).toBe('insert validate validate validate insert');
+  expect(calls()).toBe('insert validate validate validate insert');
 });
