@@ -3,7 +3,7 @@ import { loadEnv } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { contentSecurity } from './app/content-security.ts';
 import { quickStart } from './app/quick-start.ts';
-import { componentMakers, shakableIonic } from './app/shakable-ionic.ts';
+import { componentFactories, shakableIonic } from './app/shakable-ionic.ts';
 import { galleryPage } from './house/kelpa/gallery/page.ts';
 import { settingsFrom } from './libs/secrets/config/settings.ts';
 
@@ -71,7 +71,7 @@ export default defineConfig(({ mode }) => {
             // Ionic's packages don't say that unused parts of them can be left out. All but their style sheets can.
             { test: /node_modules\/@ionic\//, sideEffects: false },
           ],
-          manualPureFunctions: componentMakers,
+          manualPureFunctions: componentFactories,
         },
       },
     },

@@ -3,16 +3,16 @@ import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
 type Chunk = Rolldown.OutputChunk;
 
 /** The name of the file that Vite makes of the shell, libs/legacy/src/App.tsx. The entry asks for it as soon as it runs. */
-const SHELL = 'App';
+const SHELL_CHUNK = 'App';
 
 // A hint for the browser: it makes every function ready while the file arrives, and not one by one as the app first
 // calls them.
-const READY_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
+const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
 
 /** In characters. Files above it hold what few users ever open, such as the code that makes PDF files. */
-const LARGEST_READY_AT_ONCE = 400_000;
+const MAX_LENGTH_FOR_HINT = 400_000;
 
-const chunksOf = (bundle: Rolldown.OutputBundle) =>
+const getChunks = (bundle: Rolldown.OutputBundle) =>
   Object.values(bundle).filter((it) => it.type === 'chunk');
 
 /** The given chunks, and all that they import. */
@@ -25,7 +25,7 @@ function withImports(roots: Chunk[], all: Chunk[]): Chunk[] {
   return [...found];
 }
 
-const link = (rel: string, file: string, attrs = {}): HtmlTagDescriptor => ({
+const createLink = (rel: string, file: string, attrs = {}): HtmlTagDescriptor => ({
   tag: 'link',
   attrs: { rel, crossorigin: true, href: `/${file}`, ...attrs },
   injectTo: 'head',
@@ -49,19 +49,19 @@ export const quickStart = (): Plugin => ({
   generateBundle: {
     order: 'post',
     handler(_, bundle) {
-      const chunks = chunksOf(bundle);
+      const chunks = getChunks(bundle);
       // The kit's gallery is a build of its own, without the shell.
-      if (!chunks.some(({ name }) => name === SHELL)) return;
+      if (!chunks.some(({ name }) => name === SHELL_CHUNK)) return;
       for (const chunk of chunks) {
-        if (chunk.code.length < LARGEST_READY_AT_ONCE) chunk.code = READY_AT_ONCE + chunk.code;
+        if (chunk.code.length < MAX_LENGTH_FOR_HINT) chunk.code = COMPILE_HINT + chunk.code;
       }
     },
   },
   transformIndexHtml: {
     order: 'post',
     handler(_, { bundle = {}, chunk: entry }) {
-      const chunks = chunksOf(bundle);
-      const shell = chunks.find(({ name }) => name === SHELL);
+      const chunks = getChunks(bundle);
+      const shell = chunks.find(({ name }) => name === SHELL_CHUNK);
       if (!entry || !shell || !entry.dynamicImports.includes(shell.fileName)) return [];
       // Vite has the page ask for these already.
       const ofEntry = withImports([entry], chunks);
@@ -71,9 +71,9 @@ export const quickStart = (): Plugin => ({
         .filter((file) => file.endsWith('.woff2'));
       return [
         ...[...ofShell, ...chunks.filter(isLoadedByStart)].map(({ fileName }) =>
-          link('modulepreload', fileName),
+          createLink('modulepreload', fileName),
         ),
-        ...fonts.map((file) => link('preload', file, { as: 'font', type: 'font/woff2' })),
+        ...fonts.map((file) => createLink('preload', file, { as: 'font', type: 'font/woff2' })),
       ];
     },
   },

@@ -4,7 +4,7 @@ import type { Plugin } from 'vite';
  * The functions by which Ionic makes its components. They do nothing else, so the bundler may leave out a component
  * that nobody uses.
  */
-export const componentMakers = [
+export const componentFactories = [
   'createComponent',
   'createReactComponent',
   'createRoutingComponent',
@@ -14,7 +14,7 @@ export const componentMakers = [
   'memo',
 ];
 
-const members = /\bReact\.(Component|PureComponent|memo)\b/g;
+const REACT_MEMBERS = /\bReact\.(Component|PureComponent|memo)\b/g;
 
 /**
  * Lets the bundler leave out the components of Ionic that the app doesn't use. By itself, the bundler keeps every class
@@ -27,7 +27,7 @@ export const shakableIonic = (): Plugin => ({
   transform: {
     filter: { id: /\/@ionic\/react\/dist\/index\.js$/ },
     handler: (code) => ({
-      code: `import { Component, PureComponent, memo } from 'react'; ${code.replace(members, '$1')}`,
+      code: `import { Component, PureComponent, memo } from 'react'; ${code.replace(REACT_MEMBERS, '$1')}`,
       map: null,
     }),
   },

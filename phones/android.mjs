@@ -1,15 +1,15 @@
 import { cpSync, existsSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { APP_ID } from '../libs/secrets/config/settings.ts';
-import { edit } from './edit.mjs';
+import { patchFile } from './patch-file.mjs';
 
-const CRASHLYTICS = "classpath 'com.google.firebase:firebase-crashlytics-gradle:3.0.8'";
+const CRASHLYTICS_PLUGIN = "classpath 'com.google.firebase:firebase-crashlytics-gradle:3.0.8'";
 
 /**
  * Permissions that the in-app browser and analytics bring along. The app never uses them, and the store would show
  * them.
  */
-const NOT_OURS = [
+const UNUSED_PERMISSIONS = [
   'android.permission.RECORD_AUDIO',
   'android.permission.MODIFY_AUDIO_SETTINGS',
   'android.permission.ACCESS_COARSE_LOCATION',
@@ -21,11 +21,11 @@ const PERMISSIONS = `
     <uses-permission android:name="android.permission.CAMERA" />
     <uses-permission android:name="android.permission.POST_NOTIFICATIONS" />
     <uses-feature android:name="android.hardware.camera" android:required="false" />
-${NOT_OURS.map((name) => `    <uses-permission android:name="${name}" tools:node="remove" />`).join('\n')}
+${UNUSED_PERMISSIONS.map((name) => `    <uses-permission android:name="${name}" tools:node="remove" />`).join('\n')}
 `;
 
-/** The icon of notifications. It has no background: Android would make a white square of one. */
-const NOTIFICATION_SIGN = `
+/** It has no background: Android would make a white square of one. */
+const NOTIFICATION_ICON = `
         <meta-data
             android:name="com.google.firebase.messaging.default_notification_icon"
             android:resource="@drawable/ic_notification" />
@@ -35,7 +35,7 @@ const NOTIFICATION_SIGN = `
  * The in-app browser's file provider, which is taken out. It claims the address of the app's own, and that ends the app
  * at its start on some phones: https://github.com/ionic-team/capacitor-os-inappbrowser/issues/96
  */
-const SECOND_FILE_PROVIDER = `
+const REMOVED_FILE_PROVIDER = `
         <provider
             android:name="com.outsystems.plugins.inappbrowser.osinappbrowserlib.FileProvider"
             tools:node="remove" />
@@ -78,8 +78,8 @@ public class MainActivity extends BridgeActivity {
     public void onSaveInstanceState(Bundle outState) {}
 }`;
 
-/** Removes the pictures that Capacitor's command line has made. Under their names they would take the place of ours. */
-function removePictures(res) {
+/** Pictures that Capacitor's command line has made would take the place of ours. */
+function removeDefaultPictures(res) {
   for (const folder of readdirSync(res)) {
     for (const file of readdirSync(join(res, folder))) {
       if (/^(ic_launcher|splash).*\.png$/.test(file)) rmSync(join(res, folder, file));
@@ -88,26 +88,26 @@ function removePictures(res) {
   rmSync(join(res, 'drawable-v24'), { recursive: true });
 }
 
-/** Puts into the Android project what is ours: pictures, texts, permissions and a few native lines. */
-export function completeAndroid(folder) {
+/** Puts our pictures, texts, permissions and a few native lines into the project. */
+export function customizeAndroid(folder) {
   const main = join(folder, 'app/src/main');
   const res = join(main, 'res');
-  removePictures(res);
+  removeDefaultPictures(res);
   cpSync(join(import.meta.dirname, 'android/res'), res, { recursive: true });
 
   // The browser for foreign pages wants Android 8.
-  edit(join(folder, 'variables.gradle'), [[/minSdkVersion = \d+/, 'minSdkVersion = 26']]);
-  edit(join(folder, 'build.gradle'), [
-    [/classpath 'com\.google\.gms:google-services:.*'/, `$&\n        ${CRASHLYTICS}`],
+  patchFile(join(folder, 'variables.gradle'), [[/minSdkVersion = \d+/, 'minSdkVersion = 26']]);
+  patchFile(join(folder, 'build.gradle'), [
+    [/classpath 'com\.google\.gms:google-services:.*'/, `$&\n        ${CRASHLYTICS_PLUGIN}`],
   ]);
   // Without this plugin the app has no build id, and ends at every start.
-  edit(join(folder, 'app/build.gradle'), [
+  patchFile(join(folder, 'app/build.gradle'), [
     [
       "apply plugin: 'com.google.gms.google-services'",
       "$&\n        apply plugin: 'com.google.firebase.crashlytics'",
     ],
   ]);
-  edit(join(main, 'AndroidManifest.xml'), [
+  patchFile(join(main, 'AndroidManifest.xml'), [
     ['<manifest ', '$&xmlns:tools="http://schemas.android.com/tools" '],
     // With a backup, tokens and unsent work would be copied to a new phone.
     [
@@ -120,25 +120,25 @@ export function completeAndroid(folder) {
       'android:launchMode="singleTask"',
       'android:launchMode="singleTop"\n            android:screenOrientation="portrait"',
     ],
-    ['</activity>', `$&\n${NOTIFICATION_SIGN}${SECOND_FILE_PROVIDER}`],
+    ['</activity>', `$&\n${NOTIFICATION_ICON}${REMOVED_FILE_PROVIDER}`],
     ['</manifest>', `${PERMISSIONS}$&`],
   ]);
-  edit(join(res, 'values/styles.xml'), [
+  patchFile(join(res, 'values/styles.xml'), [
     ['Theme.AppCompat.DayNight.NoActionBar', 'Theme.AppCompat.Light.NoActionBar'],
     [
       '<item name="android:background">@drawable/splash</item>',
       '$&\n        <item name="windowSplashScreenBackground">@android:color/white</item>',
     ],
   ]);
-  edit(join(main, 'java', ...APP_ID.split('.'), 'MainActivity.java'), [
+  patchFile(join(main, 'java', ...APP_ID.split('.'), 'MainActivity.java'), [
     [/import .*;\s+public class .*\{\}/, MAIN_ACTIVITY],
   ]);
-  const firebase = join(import.meta.dirname, 'google-services.json');
-  if (existsSync(firebase)) cpSync(firebase, join(folder, 'app/google-services.json'));
+  const firebaseConfig = join(import.meta.dirname, 'google-services.json');
+  if (existsSync(firebaseConfig)) cpSync(firebaseConfig, join(folder, 'app/google-services.json'));
 }
 
 export const setAndroidVersion = (folder, { name, build }) =>
-  edit(join(folder, 'app/build.gradle'), [
+  patchFile(join(folder, 'app/build.gradle'), [
     [/versionCode \d+/, `versionCode ${build}`],
     [/versionName ".*"/, `versionName "${name}"`],
   ]);

@@ -2,15 +2,15 @@ import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs
 import { join } from 'node:path';
 import plist from 'plist';
 import xcode from 'xcode';
-import { edit } from './edit.mjs';
-import { PRIVACY } from './privacy.mjs';
+import { patchFile } from './patch-file.mjs';
+import { PRIVACY_MANIFEST } from './privacy.mjs';
 
 /** Ionic supports no older ones. */
-const LOWEST_IOS = '16.0';
+const MIN_IOS_VERSION = '16.0';
 
 const PORTRAIT = ['UIInterfaceOrientationPortrait'];
 
-const INFO = {
+const INFO_PLIST = {
   // An iPhone ends an app that asks for one of these without a reason.
   NSCameraUsageDescription:
     'A câmera lê códigos de barras e fotografa produtos, etiquetas e comprovantes.',
@@ -35,7 +35,7 @@ const INFO = {
  * Hands Firebase's token to the push plugin: our push service wants that one, and Firebase needs Apple's token to make
  * it.
  */
-const PUSH = `
+const PUSH_TOKEN_METHODS = `
     func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {
         Messaging.messaging().apnsToken = deviceToken
         Messaging.messaging().token { token, error in
@@ -53,7 +53,7 @@ const PUSH = `
 `;
 
 /** Two libraries that the plugins need and don't bring: that of analytics, and that of Firebase's push tokens. */
-const PODS = `
+const EXTRA_PODS = `
   pod 'CapacitorFirebaseAnalytics/AnalyticsWithoutAdIdSupport', :path => '../../node_modules/@capacitor-firebase/analytics'
   pod 'FirebaseMessaging'
 `;
@@ -62,7 +62,7 @@ const PODS = `
  * A step of the build that sends what makes crash reports readable. It comes last, since it reads what the build has
  * made.
  */
-const SYMBOLS = {
+const UPLOAD_SYMBOLS = {
   shellPath: '/bin/sh',
   shellScript: '"$PODS_ROOT/FirebaseCrashlytics/run"',
   inputPaths: [
@@ -88,59 +88,59 @@ function addResource(project, target, name) {
   project.addToPbxResourcesBuildPhase(file);
 }
 
-function completeProject(file, resources) {
+function customizeXcodeProject(file, resources) {
   const project = xcode.project(file).parseSync();
   const target = project.getFirstTarget().uuid;
   for (const name of resources) addResource(project, target, name);
-  project.addBuildPhase([], 'PBXShellScriptBuildPhase', 'Crashlytics', target, SYMBOLS);
+  project.addBuildPhase([], 'PBXShellScriptBuildPhase', 'Crashlytics', target, UPLOAD_SYMBOLS);
   project.updateBuildProperty('CODE_SIGN_ENTITLEMENTS', 'App/App.entitlements', undefined, 'App');
-  project.updateBuildProperty('IPHONEOS_DEPLOYMENT_TARGET', LOWEST_IOS);
+  project.updateBuildProperty('IPHONEOS_DEPLOYMENT_TARGET', MIN_IOS_VERSION);
   writeFileSync(file, project.writeSync());
 }
 
-/** Puts into the iOS project what is ours: pictures, texts, permissions and a few native lines. */
-export function completeIos(folder) {
+/** Puts our pictures, texts, permissions and a few native lines into the project. */
+export function customizeIos(folder) {
   const app = join(folder, 'App/App');
   rmSync(join(app, 'Assets.xcassets'), { recursive: true });
   cpSync(join(import.meta.dirname, 'ios/App'), app, { recursive: true });
-  const firebase = join(import.meta.dirname, 'GoogleService-Info.plist');
-  const hasFirebase = existsSync(firebase);
-  if (hasFirebase) cpSync(firebase, join(app, 'GoogleService-Info.plist'));
+  const firebaseConfig = join(import.meta.dirname, 'GoogleService-Info.plist');
+  const hasFirebase = existsSync(firebaseConfig);
+  if (hasFirebase) cpSync(firebaseConfig, join(app, 'GoogleService-Info.plist'));
 
   const info = join(app, 'Info.plist');
   // These storyboards would make a second window, and start the app on a television, too. The scene makes the window
   // that is needed.
-  edit(info, [
+  patchFile(info, [
     [/<key>UIMainStoryboardFile<\/key>\s*<string>.*<\/string>/, ''],
     [/<key>UISceneStoryboardFile<\/key>\s*<string>.*<\/string>/, ''],
   ]);
-  writeFileSync(info, plist.build({ ...plist.parse(readFileSync(info, 'utf8')), ...INFO }));
-  writeFileSync(join(app, 'PrivacyInfo.xcprivacy'), plist.build(PRIVACY));
-  edit(join(app, 'AppDelegate.swift'), [
+  writeFileSync(info, plist.build({ ...plist.parse(readFileSync(info, 'utf8')), ...INFO_PLIST }));
+  writeFileSync(join(app, 'PrivacyInfo.xcprivacy'), plist.build(PRIVACY_MANIFEST));
+  patchFile(join(app, 'AppDelegate.swift'), [
     ['import Capacitor\n', '$&import FirebaseCore\nimport FirebaseMessaging\n'],
     ['// Override point for customization after application launch.', 'FirebaseApp.configure()'],
-    [/\n\}\s*$/, `${PUSH}}\n`],
+    [/\n\}\s*$/, `${PUSH_TOKEN_METHODS}}\n`],
   ]);
   // A television that shows the phone is a scene, too. It must not get a page of its own: two pages would use up each
   // other's token.
-  edit(join(app, 'SceneDelegate.swift'), [
+  patchFile(join(app, 'SceneDelegate.swift'), [
     [
       'guard let windowScene = scene as? UIWindowScene else',
       'guard session.role == .windowApplication, let windowScene = scene as? UIWindowScene else',
     ],
   ]);
-  edit(join(folder, 'App/Podfile'), [
-    ["platform :ios, '15.0'", `platform :ios, '${LOWEST_IOS}'`],
-    ['\n  # Add your Pods here\n', PODS],
+  patchFile(join(folder, 'App/Podfile'), [
+    ["platform :ios, '15.0'", `platform :ios, '${MIN_IOS_VERSION}'`],
+    ['\n  # Add your Pods here\n', EXTRA_PODS],
   ]);
-  completeProject(join(folder, 'App/App.xcodeproj/project.pbxproj'), [
+  customizeXcodeProject(join(folder, 'App/App.xcodeproj/project.pbxproj'), [
     'PrivacyInfo.xcprivacy',
     ...(hasFirebase ? ['GoogleService-Info.plist'] : []),
   ]);
 }
 
 export const setIosVersion = (folder, { name, build }) =>
-  edit(join(folder, 'App/App.xcodeproj/project.pbxproj'), [
+  patchFile(join(folder, 'App/App.xcodeproj/project.pbxproj'), [
     [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${build};`],
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${name};`],
   ]);

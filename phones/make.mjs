@@ -4,30 +4,30 @@ import { existsSync, globSync, readFileSync, rmSync, statSync, writeFileSync } f
 import { join } from 'node:path';
 import { loadEnv } from 'vite';
 import { settingsFrom, unfitForPhones } from '../libs/secrets/config/settings.ts';
-import { completeAndroid, setAndroidVersion } from './android.mjs';
-import { findUnmetDemands } from './demands.mjs';
-import { completeIos, setIosVersion } from './ios.mjs';
+import { customizeAndroid, setAndroidVersion } from './android.mjs';
+import { customizeIos, setIosVersion } from './ios.mjs';
+import { findMissingRequirements } from './plugin-requirements.mjs';
 
 /**
  * `npm run phones`: builds the pages, makes the native projects where they are missing, and puts the pages into them. The
- * projects are made by Capacitor's command line and completed by android.mjs and ios.mjs. At the end demands.mjs looks
- * whether the plugins find what they need.
+ * projects are made by Capacitor's command line and changed by android.mjs and ios.mjs. At the end
+ * plugin-requirements.mjs looks whether the plugins find what they need.
  */
 
 const PROJECTS = {
-  android: { complete: completeAndroid, setVersion: setAndroidVersion, args: [] },
+  android: { customize: customizeAndroid, setVersion: setAndroidVersion, args: [] },
   // The scanner comes with no other package manager.
   ios: {
-    complete: completeIos,
+    customize: customizeIos,
     setVersion: setIosVersion,
     args: ['--packagemanager', 'CocoaPods'],
   },
 };
 
 const mode = process.argv.includes('--sandbox') ? 'sandbox' : 'production';
-const built = mode === 'sandbox' ? 'dist-sandbox' : 'dist';
+const buildFolder = mode === 'sandbox' ? 'dist-sandbox' : 'dist';
 
-function stop(...lines) {
+function fail(...lines) {
   console.error(['', ...lines].join('\n'));
   process.exit(1);
 }
@@ -36,41 +36,41 @@ function stop(...lines) {
  * Runs a package's command with this Node.js.
  * @param pages the folder from which Capacitor takes the pages
  */
-function run(command, args, pages = built) {
+function run(command, args, pages = buildFolder) {
   const env = { ...process.env, PAGES: pages };
   const { status } = spawnSync(process.execPath, [command, ...args], { stdio: 'inherit', env });
-  if (status !== 0) stop(`${args.join(' ')} failed`);
+  if (status !== 0) fail(`${args.join(' ')} failed`);
 }
 const capacitor = (args, pages) =>
   run('phones/node_modules/@capacitor/cli/bin/capacitor', args, pages);
 
-/** A hash of all that the projects are made from. A project with another one lacks what has changed since. */
-function partsOfProjects() {
-  const parts = [
+/** Of all that the projects are made from. A project with another hash lacks what has changed since. */
+function hashSources() {
+  const files = [
     'node_modules/@capacitor/android/package.json',
     'node_modules/@capacitor/ios/package.json',
     ...globSync('phones/**', { exclude: (path) => path.includes('node_modules') }).sort(),
   ];
   const hash = createHash('sha256');
-  for (const file of parts) if (statSync(file).isFile()) hash.update(readFileSync(file));
+  for (const file of files) if (statSync(file).isFile()) hash.update(readFileSync(file));
   return hash.digest('hex');
 }
 
-function makeProject(platform, parts) {
-  const { complete, args } = PROJECTS[platform];
-  const stamp = join(platform, '.made-from');
+function createProject(platform, sourceHash) {
+  const { customize, args } = PROJECTS[platform];
+  const hashFile = join(platform, '.made-from');
   if (!existsSync(platform)) {
     // Without pages Capacitor leaves the plugins for later. Their installation needs what is ours.
     capacitor(['add', platform, ...args], 'no-pages-yet');
     try {
-      complete(platform);
+      customize(platform);
     } catch (error) {
       rmSync(platform, { recursive: true });
-      stop(error.message);
+      fail(error.message);
     }
-    writeFileSync(stamp, parts);
-  } else if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== parts) {
-    stop(
+    writeFileSync(hashFile, sourceHash);
+  } else if (!existsSync(hashFile) || readFileSync(hashFile, 'utf8') !== sourceHash) {
+    fail(
       `${platform}/ was made by another version of Capacitor or of phones/.`,
       'Save what you have put into it, such as keys for signing, delete it, and run this again.',
     );
@@ -79,30 +79,31 @@ function makeProject(platform, parts) {
 
 function checkAddresses() {
   try {
-    const unfit = unfitForPhones(settingsFrom(loadEnv('production', process.cwd(), '')));
-    if (unfit.length) stop('No phone reaches these addresses of the build:', ...unfit);
+    const unreachable = unfitForPhones(settingsFrom(loadEnv('production', process.cwd(), '')));
+    if (unreachable.length) fail('No phone reaches these addresses of the build:', ...unreachable);
   } catch (error) {
-    stop(error.message);
+    fail(error.message);
   }
 }
 
 if (mode === 'production') checkAddresses();
 run('node_modules/vite/bin/vite.js', ['build', '--mode', mode, '--logLevel', 'warn']);
 
-const parts = partsOfProjects();
+const sourceHash = hashSources();
 const { version: name } = JSON.parse(readFileSync('package.json', 'utf8'));
 const [major, minor, patch] = name.split('.').map(Number);
 const build = major * 10_000 + minor * 100 + patch;
 for (const platform of Object.keys(PROJECTS)) {
-  makeProject(platform, parts);
+  createProject(platform, sourceHash);
   PROJECTS[platform].setVersion(platform, { name, build });
   capacitor(['sync', platform]);
 }
-const unmet = findUnmetDemands();
-if (unmet.length) stop('The projects lack what their plugins want:', ...unmet);
+const requirements = findMissingRequirements();
+if (requirements.length) fail('The projects lack what their plugins need:', ...requirements);
 
-const missing = ['google-services.json', 'GoogleService-Info.plist'].filter(
+const missingConfigs = ['google-services.json', 'GoogleService-Info.plist'].filter(
   (file) => !existsSync(join('phones', file)),
 );
-if (missing.length) console.warn(`Without phones/${missing.join(' and phones/')} the app ends.`);
+if (missingConfigs.length)
+  console.warn(`Without phones/${missingConfigs.join(' and phones/')} the app ends.`);
 console.log(`android/ and ios/ hold version ${name} (${build}).`);

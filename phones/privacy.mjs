@@ -1,35 +1,34 @@
-const APP = 'AppFunctionality';
+const APP_FUNCTION = 'AppFunctionality';
 const ANALYTICS = 'Analytics';
 
 /**
  * What leaves the phone, under Apple's names, and what it is for. The privacy forms of both app stores have to say the
  * same.
  */
-const COLLECTED = {
-  Name: [APP, ANALYTICS],
-  EmailAddress: [APP, ANALYTICS],
+const COLLECTED_DATA = {
+  Name: [APP_FUNCTION, ANALYTICS],
+  EmailAddress: [APP_FUNCTION, ANALYTICS],
   // The login.
-  UserID: [APP, ANALYTICS],
+  UserID: [APP_FUNCTION, ANALYTICS],
   // By which notifications find the phone.
-  DeviceID: [APP],
-  PhotosorVideos: [APP],
+  DeviceID: [APP_FUNCTION],
+  PhotosorVideos: [APP_FUNCTION],
   // Comments and reasons.
-  OtherUserContent: [APP],
+  OtherUserContent: [APP_FUNCTION],
   ProductInteraction: [ANALYTICS],
-  CrashData: [APP],
+  CrashData: [APP_FUNCTION],
   // The phone's model and the quality of its line.
-  OtherDiagnosticData: [APP],
+  OtherDiagnosticData: [APP_FUNCTION],
   // Title and department.
-  OtherDataTypes: [APP, ANALYTICS],
+  OtherDataTypes: [APP_FUNCTION, ANALYTICS],
 };
 
-const ACCESSED = { UserDefaults: 'CA92.1', FileTimestamp: 'C617.1' };
+const ACCESSED_APIS = { UserDefaults: 'CA92.1', FileTimestamp: 'C617.1' };
 
-/** Apple's privacy manifest. */
-export const PRIVACY = {
+export const PRIVACY_MANIFEST = {
   NSPrivacyTracking: false,
   NSPrivacyTrackingDomains: [],
-  NSPrivacyCollectedDataTypes: Object.entries(COLLECTED).map(([type, purposes]) => ({
+  NSPrivacyCollectedDataTypes: Object.entries(COLLECTED_DATA).map(([type, purposes]) => ({
     NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
     NSPrivacyCollectedDataTypeLinked: true,
     NSPrivacyCollectedDataTypeTracking: false,
@@ -37,7 +36,7 @@ export const PRIVACY = {
       (purpose) => `NSPrivacyCollectedDataTypePurpose${purpose}`,
     ),
   })),
-  NSPrivacyAccessedAPITypes: Object.entries(ACCESSED).map(([category, reason]) => ({
+  NSPrivacyAccessedAPITypes: Object.entries(ACCESSED_APIS).map(([category, reason]) => ({
     NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${category}`,
     NSPrivacyAccessedAPITypeReasons: [reason],
   })),

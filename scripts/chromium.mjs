@@ -1,10 +1,10 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 
 // The first one has no windows, tabs and search box of its own, which cost more time than the pages under test.
-const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
+const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
 
-function onPath() {
-  for (const name of NAMES) {
+function findOnPath() {
+  for (const name of BROWSERS) {
     const { status, stdout } = spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' });
     if (status === 0) return stdout.trim();
   }
@@ -13,15 +13,15 @@ function onPath() {
 
 /** The browser that the tests drive: a setting, the one on PATH, or Debian's package where we may install it. */
 export function findChromium() {
-  const found = process.env.CHROMIUM_PATH || onPath();
+  const found = process.env.CHROMIUM_PATH || findOnPath();
   if (found) return found;
-  const mayInstall = process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0;
-  if (mayInstall) {
+  const canInstall = process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0;
+  if (canInstall) {
     execFileSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
     const install = (name) =>
       spawnSync('apt-get', ['install', '-y', '-qq', name], { stdio: 'inherit' });
     if (install('chromium-headless-shell').status !== 0) install('chromium');
-    const installed = onPath();
+    const installed = findOnPath();
     if (installed) return installed;
   }
   console.error('The browser tests need Chromium: install it, or name it in CHROMIUM_PATH.');

@@ -3,14 +3,14 @@ import { existsSync, statSync } from 'node:fs';
 
 /** Installs the packages when they are missing, or older than what the lock file asks for. */
 export function installPackages(folder = '.', options = []) {
-  const installed = `${folder}/node_modules/.package-lock.json`;
-  const fresh =
-    existsSync(installed) &&
-    statSync(installed).mtimeMs >= statSync(`${folder}/package-lock.json`).mtimeMs;
-  if (!fresh) run('npm', ['ci', '--prefix', folder, '--no-audit', '--no-fund', ...options]);
+  const installedLock = `${folder}/node_modules/.package-lock.json`;
+  const isUpToDate =
+    existsSync(installedLock) &&
+    statSync(installedLock).mtimeMs >= statSync(`${folder}/package-lock.json`).mtimeMs;
+  if (!isUpToDate) run('npm', ['ci', '--prefix', folder, '--no-audit', '--no-fund', ...options]);
 }
 
-/** Runs a command to its end in front of the user; a failure ends this process too. */
+/** If the command fails, this process ends as well. */
 export function run(command, args, env = {}) {
   const { status, error } = spawnSync(command, args, {
     stdio: 'inherit',

@@ -4,7 +4,7 @@ import { build, loadEnv } from 'vite';
 const project = join(import.meta.dirname, '../..');
 
 /** Builds a page as it goes onto phones, but with the sandbox's addresses. */
-async function buildFrom(folder: string, outDir: string): Promise<string> {
+async function buildPage(folder: string, outDir: string): Promise<string> {
   Object.assign(process.env, loadEnv('sandbox', project, ''));
   await build({
     configFile: join(project, 'vite.config.ts'),
@@ -16,7 +16,7 @@ async function buildFrom(folder: string, outDir: string): Promise<string> {
   return outDir;
 }
 
-export const buildApp = (outDir: string) => buildFrom('app', outDir);
+export const buildApp = (outDir: string) => buildPage('app', outDir);
 
 /** Builds a page with the app's page shell and nothing of the app. It shows what takes time even without the app. */
-export const buildPageShell = (outDir: string) => buildFrom('scripts/bench/page-shell', outDir);
+export const buildPageShell = (outDir: string) => buildPage('scripts/bench/page-shell', outDir);

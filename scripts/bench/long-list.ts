@@ -3,15 +3,15 @@ import type { Sandbox } from '../../sandbox';
 export interface LongList {
   address: string;
   /** The text of the button that opens the list. */
-  button: string;
+  buttonText: string;
   /** A text that only the rows of the list show. */
-  row: string;
+  rowText: string;
 }
 
 /** The lists of 1,000 rows that are compared: restocking tasks (`rg`) in the app, plain texts on the page shell. */
-export const LIST: Record<'app' | 'shell', LongList> = {
-  app: { address: '/task/rg/list/sections', button: 'Padaria', row: 'EAN ' },
-  shell: { address: '/', button: 'Lista', row: 'Linha 1' },
+export const LONG_LISTS: Record<'app' | 'shell', LongList> = {
+  app: { address: '/task/rg/list/sections', buttonText: 'Padaria', rowText: 'EAN ' },
+  shell: { address: '/', buttonText: 'Lista', rowText: 'Linha 1' },
 };
 
 /** Puts all open tasks of the store into the list of the app, which makes it as long as the service allows. */

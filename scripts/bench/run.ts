@@ -3,9 +3,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { startSandbox } from '../../sandbox';
+import { formatTable } from './bench-result';
 import { buildApp, buildPageShell } from './build';
-import { table } from './figure';
 import { fillList } from './long-list';
+import type { Measurement } from './measurement';
 import { measureCounting } from './measurements/count-invoice';
 import { measureFirstFigures } from './measurements/first-figures';
 import { measureIdleApprovals } from './measurements/idle-approvals';
@@ -19,7 +20,6 @@ import { measureScan } from './measurements/scan';
 import { measureScrolling } from './measurements/scroll-list';
 import { measureStart } from './measurements/start';
 import { measureTaskSummary } from './measurements/task-summary';
-import type { Measurement } from './world';
 
 /**
  * `npm run bench`: measures the built app, and beside it a page with nothing but the shell that every such app needs.
@@ -56,15 +56,15 @@ const browser = await chromium.launch({
 });
 
 /** `npm run bench -- start report` measures these alone. */
-const asked = process.argv.slice(2).map((name) => name.toLowerCase());
-const chosen = MEASUREMENTS.filter(
-  ({ name }) => !asked.length || asked.some((part) => name.toLowerCase().includes(part)),
+const filters = process.argv.slice(2).map((name) => name.toLowerCase());
+const selected = MEASUREMENTS.filter(
+  ({ name }) => !filters.length || filters.some((part) => name.toLowerCase().includes(part)),
 );
-const figures = [];
-for (const measure of chosen) figures.push(...(await measure({ browser, app, shell })));
+const results = [];
+for (const measure of selected) results.push(...(await measure({ browser, app, shell })));
 
 await browser.close();
 await Promise.all([app.stop(), shell.stop()]);
 rmSync(folder, { recursive: true });
-console.log(`\n${table(figures)}\n`);
-process.exit(figures.some(({ isMet }) => isMet === false) ? 1 : 0);
+console.log(`\n${formatTable(results)}\n`);
+process.exit(results.some(({ isMet }) => isMet === false) ? 1 : 0);

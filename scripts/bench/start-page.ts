@@ -1,16 +1,16 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
-import { PHONE_SLOWDOWN } from './device';
-import { UnwatchedPage } from './unwatched-page';
+import { PHONE_SLOWDOWN } from './phone-context';
+import { UnobservedPage } from './unobserved-page';
 
-export interface Start {
+export interface PageStart {
   /** The times at which the page first showed each of the texts. */
   frames: number[];
   /** Addresses of the scripts that the page had asked for when it showed the first text. */
   scripts: string[];
 }
 
-/** Runs in the page, before all else. `window.start` becomes a `Start` once the last text is shown. */
+/** Runs in the page, before all else. `window.startPage` becomes a `PageStart` once the last text is shown. */
 function watchFrames(texts: string[]) {
   const frames: number[] = [];
   const scriptsUntil = (time: number) =>
@@ -19,22 +19,26 @@ function watchFrames(texts: string[]) {
       .filter(({ name, startTime }) => /\.js$/.test(name) && startTime <= time)
       .map(({ name }) => name);
   // Asked after the frame, not before: a page becomes visible within the frame that draws it.
-  const look = () =>
-    window.drawn().then(() => {
-      if (window.shows(texts[frames.length] ?? '')) frames.push(performance.now());
-      if (frames.length < texts.length) requestAnimationFrame(look);
+  const check = () =>
+    window.waitForPaint().then(() => {
+      if (window.isTextVisible(texts[frames.length] ?? '')) frames.push(performance.now());
+      if (frames.length < texts.length) requestAnimationFrame(check);
       else Object.assign(window, { start: { frames, scripts: scriptsUntil(frames[0] ?? 0) } });
     });
-  requestAnimationFrame(look);
+  requestAnimationFrame(check);
 }
 
 /** Opens a page from nothing, until it has shown all of the texts. */
-export async function start(browser: Browser, sandbox: Sandbox, texts: string[]): Promise<Start> {
-  const page = await UnwatchedPage.open(browser, sandbox);
-  await page.beforeAll(`(${watchFrames})(${JSON.stringify(texts)})`);
+export async function startPage(
+  browser: Browser,
+  sandbox: Sandbox,
+  texts: string[],
+): Promise<PageStart> {
+  const page = await UnobservedPage.open(browser, sandbox);
+  await page.addInitScript(`(${watchFrames})(${JSON.stringify(texts)})`);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
-  const found = await page.until<Start>('window.start');
+  const found = await page.waitFor<PageStart>('window.start');
   await page.close();
   return found;
 }
@@ -43,7 +47,7 @@ export async function start(browser: Browser, sandbox: Sandbox, texts: string[])
  * The milliseconds that the bare page shell takes to start. What has no like on the shell is judged by how many times
  * longer it takes.
  */
-export async function startShell(browser: Browser, shell: Sandbox): Promise<number> {
-  const { frames } = await start(browser, shell, ['Lista']);
+export async function measureShellStart(browser: Browser, shell: Sandbox): Promise<number> {
+  const { frames } = await startPage(browser, shell, ['Lista']);
   return frames[0] ?? Number.NaN;
 }

@@ -6,4 +6,4 @@ export function quantile(values: number[], share: number): number {
 
 export const median = (values: number[]): number => quantile(values, 0.5);
 
-export const milliseconds = (value: number): string => `${Math.round(value)} ms`;
+export const formatMs = (value: number): string => `${Math.round(value)} ms`;

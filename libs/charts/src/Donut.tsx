@@ -6,14 +6,14 @@ const DonutDrawing = lazy(() => import('./donut/DonutDrawing'));
 /** A ring of shares with a text in its middle and, when asked for, a legend under it. */
 export function Donut(props: DonutProps) {
   return (
-    <Suspense fallback={<Room {...props} />}>
+    <Suspense fallback={<Placeholder {...props} />}>
       <DonutDrawing {...props} />
     </Suspense>
   );
 }
 
 /** Keeps as much room as the drawing will take, so that nothing below moves when it comes. */
-function Room({ series, width = '100%', legend, clickToHide }: DonutProps) {
+function Placeholder({ series, width = '100%', legend, clickToHide }: DonutProps) {
   const hasTitles = typeof legend === 'object' && series.length > 0;
   const legendRows = legend ? series.length + (hasTitles ? 1 : 0) : 0;
   // A row that can be tapped is taller.

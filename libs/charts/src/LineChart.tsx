@@ -4,7 +4,7 @@ import type { LineChartProps } from './line/types';
 const LineDrawing = lazy(() => import('./line/LineDrawing'));
 
 /** The height of the labels and the legend, in px. Entries that can be tapped are taller. */
-const roomBelow = ({ clickToHide }: LineChartProps) => (clickToHide ? 64 : 52);
+const getLegendHeight = ({ clickToHide }: LineChartProps) => (clickToHide ? 64 : 52);
 
 /**
  * Series of values as lines over a row of labels. A page holds one such chart at most: the ids in its drawing are
@@ -12,7 +12,7 @@ const roomBelow = ({ clickToHide }: LineChartProps) => (clickToHide ? 64 : 52);
  */
 export function LineChart(props: LineChartProps) {
   return (
-    <Suspense fallback={<div style={{ height: props.height + roomBelow(props) }} />}>
+    <Suspense fallback={<div style={{ height: props.height + getLegendHeight(props) }} />}>
       <LineDrawing {...props} />
     </Suspense>
   );

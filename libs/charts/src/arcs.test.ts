@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
-import { arcs, shareOf } from './arcs';
+import { arcs, getPercent } from './arcs';
 
 /** Each arc of a ring as its label, share and offset. The label of a value is its position. */
 const ring = (...values: number[]) =>
   arcs(values.map((value, i) => ({ label: `${i}`, value, color: '#000' }))).map(
-    ({ label, share, offset }) => [label, share, offset],
+    ({ label, percent, offset }) => [label, percent, offset],
   );
 
 describe('the arcs of a ring', () => {
@@ -36,6 +36,6 @@ describe('the arcs of a ring', () => {
   });
 
   it('gives a share of 0 if the total is 0', () => {
-    expect(shareOf(0, 0)).toBe(0);
+    expect(getPercent(0, 0)).toBe(0);
   });
 });

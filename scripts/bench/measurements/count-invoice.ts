@@ -3,17 +3,17 @@ import type { Sandbox } from '../../../sandbox';
 import { deliveries } from '../../../sandbox/services/receiving/deliveries';
 import { createInvoiceItems } from '../../../sandbox/services/receiving/invoice-items';
 import { Phone } from '../../../sandbox/testing/phone';
-import { device, PHONE_SLOWDOWN } from '../device';
-import { besideShell } from '../figure';
-import { LIST } from '../long-list';
-import { untilShown } from '../until-shown';
-import type { Measurement } from '../world';
+import { compareWithShell } from '../bench-result';
+import { LONG_LISTS } from '../long-list';
+import { measureUntilShown } from '../measure-until-shown';
+import type { Measurement } from '../measurement';
+import { createPhoneContext, PHONE_SLOWDOWN } from '../phone-context';
 
 const RUNS = 7;
 /** The app may take this many times as long as the page shell. On a quiet machine that allows the app 100 ms. */
-const MOST_TIMES = 1;
+const MAX_RATIO = 1;
 
-/** In place of `window.shows`, which waits until a page has faded in: the camera reads as soon as its page is there. */
+/** In place of `window.isTextVisible`, which waits until a page has faded in: the camera reads as soon as its page is there. */
 function showsWhileFading(text: string): boolean {
   const pages = document.querySelectorAll('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   return [...pages].some((it) => it.textContent?.includes(text));
@@ -37,8 +37,8 @@ async function countLastProducts(browser: Browser, app: Sandbox): Promise<number
     .map((it) => ({ ...it, sku: Number(it.sku[0]), countedItemQuantity: it.invoiceItemQuantity }));
   app.mockResponse('GET /find', { body: { data: counted }, times: 1 });
 
-  const context = await device(browser, app);
-  await context.addInitScript({ content: `window.shows = ${showsWhileFading}` });
+  const context = await createPhoneContext(browser, app);
+  await context.addInitScript({ content: `window.isTextVisible = ${showsWhileFading}` });
   const page = await context.newPage();
   const phone = new Phone(page, 'android');
   await phone.install(context);
@@ -57,7 +57,7 @@ async function countLastProducts(browser: Browser, app: Sandbox): Promise<number
     await phone.scan(String(refs[0]));
     await page.getByLabel('Quantidade').fill(String(Number.parseInt(invoiceItemQuantity, 10)));
     const next = page.getByRole('button', { name: 'Contar próximo' });
-    times.push(await untilShown(page, 'Posicione o código', () => next.click(), 'click'));
+    times.push(await measureUntilShown(page, 'Posicione o código', () => next.click(), 'click'));
   }
   answerAgain();
   await context.close();
@@ -66,15 +66,15 @@ async function countLastProducts(browser: Browser, app: Sandbox): Promise<number
 
 /** For comparison: what the page shell takes to show its list after a tap. */
 async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
-  const { address, button, row } = LIST.shell;
-  const context = await device(browser, shell);
+  const { address, buttonText, rowText } = LONG_LISTS.shell;
+  const context = await createPhoneContext(browser, shell);
   const page = await context.newPage();
   await page.goto(address);
   await slowDown(page);
-  const list = page.getByRole('button', { name: button });
+  const list = page.getByRole('button', { name: buttonText });
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
-    times.push(await untilShown(page, row, () => list.click(), 'click'));
+    times.push(await measureUntilShown(page, rowText, () => list.click(), 'click'));
     // The same button closes the list.
     await list.click();
   }
@@ -88,10 +88,10 @@ export const measureCounting: Measurement = async ({ browser, app, shell }) => {
     shell: await openListOnShell(browser, shell),
   };
   return [
-    besideShell(
+    compareWithShell(
       'from a counted product to the next scan, 300 lines and no answer, slowed 4 times',
       runs,
-      MOST_TIMES,
+      MAX_RATIO,
     ),
   ];
 };

@@ -1,29 +1,33 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { median, milliseconds } from '../statistics';
-import { UnwatchedPage } from '../unwatched-page';
-import type { Measurement } from '../world';
+import type { Measurement } from '../measurement';
+import { formatMs, median } from '../statistics';
+import { UnobservedPage } from '../unobserved-page';
 
 const RUNS = 5;
-/** Milliseconds that a call takes on a poor line. */
-const CALL_TIME = 400;
-const MOST_CALLS = 3;
+/** What a request takes on a poor line. */
+const LATENCY_MS = 400;
+const MAX_SEQUENTIAL_REQUESTS = 3;
 
 /** Runs in the page, before all else. `window.figuresAfter` becomes the time after which the page shows the text. */
-function watchFigures(text: string) {
-  const look = () => {
-    if (window.shows(text)) Object.assign(window, { figuresAfter: performance.now() });
-    else requestAnimationFrame(look);
+function watchForFigures(text: string) {
+  const check = () => {
+    if (window.isTextVisible(text)) Object.assign(window, { figuresAfter: performance.now() });
+    else requestAnimationFrame(check);
   };
-  requestAnimationFrame(look);
+  requestAnimationFrame(check);
 }
 
-async function untilFigures(browser: Browser, sandbox: Sandbox, latency: number): Promise<number> {
+async function measureUntilFigures(
+  browser: Browser,
+  sandbox: Sandbox,
+  latency: number,
+): Promise<number> {
   sandbox.setLatency(latency);
-  const page = await UnwatchedPage.open(browser, sandbox);
-  await page.beforeAll(`(${watchFigures})('tarefas pendentes')`);
+  const page = await UnobservedPage.open(browser, sandbox);
+  await page.addInitScript(`(${watchForFigures})('tarefas pendentes')`);
   await page.goto('/');
-  const time = await page.until<number>('window.figuresAfter');
+  const time = await page.waitFor<number>('window.figuresAfter');
   await page.close();
   sandbox.setLatency(0);
   return time;
@@ -31,23 +35,23 @@ async function untilFigures(browser: Browser, sandbox: Sandbox, latency: number)
 
 /**
  * Counts the calls that wait for one another before the home screen can tell how many tasks are pending. The figures
- * come later by `CALL_TIME` for each of these calls.
+ * come later by `LATENCY_MS` for each of these calls.
  */
 export const measureFirstFigures: Measurement = async ({ browser, app }) => {
   const times = { near: [] as number[], far: [] as number[] };
   for (let run = 0; run < RUNS; run++) {
-    times.near.push(await untilFigures(browser, app, 0));
-    times.far.push(await untilFigures(browser, app, CALL_TIME));
+    times.near.push(await measureUntilFigures(browser, app, 0));
+    times.far.push(await measureUntilFigures(browser, app, LATENCY_MS));
   }
   const [near, far] = [median(times.near), median(times.far)];
-  const calls = Math.round((far - near) / CALL_TIME);
+  const calls = Math.round((far - near) / LATENCY_MS);
   return [
     {
-      what: `calls in a row up to the first figures, at ${CALL_TIME} ms a call (${milliseconds(far)})`,
+      label: `calls in a row up to the first figures, at ${LATENCY_MS} ms a call (${formatMs(far)})`,
       app: String(calls),
       shell: '',
-      goal: `at most ${MOST_CALLS}`,
-      isMet: calls <= MOST_CALLS,
+      goal: `at most ${MAX_SEQUENTIAL_REQUESTS}`,
+      isMet: calls <= MAX_SEQUENTIAL_REQUESTS,
     },
   ];
 };

@@ -1,16 +1,16 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import type { ApprovalKind } from '../../../sandbox/services/approvals/approvals';
-import { device } from '../device';
-import type { Measurement } from '../world';
+import type { Measurement } from '../measurement';
+import { createPhoneContext } from '../phone-context';
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 /** The share of the minute for which the app may keep the processor busy. */
-const MOST_BUSY = 0.01;
+const MAX_BUSY_SHARE = 0.01;
 const APPROVALS = 2000;
 
 /** What tells the kinds apart in the names under which the device keeps them. */
-const KEYS: Record<ApprovalKind, string> = {
+const STORAGE_KEYS: Record<ApprovalKind, string> = {
   accountability: 'Acc',
   fb60: 'Fb',
   paymentProposal: 'Pp',
@@ -22,8 +22,8 @@ const KEYS: Record<ApprovalKind, string> = {
 };
 
 /** What a busy manager's phone holds: the same few documents, again and again, with all their items. */
-function keptApprovals(app: Sandbox) {
-  const kinds = Object.entries(KEYS) as [ApprovalKind, string][];
+function createStoredApprovals(app: Sandbox) {
+  const kinds = Object.entries(STORAGE_KEYS) as [ApprovalKind, string][];
   return kinds.map(([kind, key]) => {
     const seed = app.approvals('manager', kind);
     const PENDING = Array.from({ length: APPROVALS / kinds.length }, (_, at) => ({
@@ -35,11 +35,11 @@ function keptApprovals(app: Sandbox) {
 }
 
 /** The share of an idle minute in which the page works. */
-async function busyShare(browser: Browser, app: Sandbox): Promise<number> {
-  const context = await device(browser, app);
+async function measureBusyShare(browser: Browser, app: Sandbox): Promise<number> {
+  const context = await createPhoneContext(browser, app);
   await context.addInitScript((records) => {
     for (const [key = '', text = ''] of records) localStorage.setItem(key, text);
-  }, keptApprovals(app));
+  }, createStoredApprovals(app));
   await context.clock.install();
   const page = await context.newPage();
   await page.goto('/');
@@ -47,7 +47,7 @@ async function busyShare(browser: Browser, app: Sandbox): Promise<number> {
   const session = await context.newCDPSession(page);
   await session.send('Performance.enable');
   const worked = async () => {
-    await page.clock.runFor(MINUTE);
+    await page.clock.runFor(MINUTE_MS);
     await page.waitForLoadState('networkidle');
     const { metrics } = await session.send('Performance.getMetrics');
     return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0) * 1000;
@@ -56,18 +56,18 @@ async function busyShare(browser: Browser, app: Sandbox): Promise<number> {
   const before = await worked();
   const after = await worked();
   await context.close();
-  return (after - before) / MINUTE;
+  return (after - before) / MINUTE_MS;
 }
 
 export const measureIdleApprovals: Measurement = async ({ browser, app }) => {
-  const share = await busyShare(browser, app);
+  const share = await measureBusyShare(browser, app);
   return [
     {
-      what: `an idle minute with ${APPROVALS} approvals on the device`,
+      label: `an idle minute with ${APPROVALS} approvals on the device`,
       app: `${(share * 100).toFixed(1)} %`,
       shell: '',
-      goal: `at most ${MOST_BUSY * 100} % of the processor`,
-      isMet: share <= MOST_BUSY,
+      goal: `at most ${MAX_BUSY_SHARE * 100} % of the processor`,
+      isMet: share <= MAX_BUSY_SHARE,
     },
   ];
 };

@@ -1,10 +1,10 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { device } from '../device';
-import { LIST, type LongList } from '../long-list';
-import type { Measurement } from '../world';
+import { LONG_LISTS, type LongList } from '../long-list';
+import type { Measurement } from '../measurement';
+import { createPhoneContext } from '../phone-context';
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
 /** What React keeps of a drawn element, as far as it matters here. */
 interface Fiber {
@@ -16,8 +16,8 @@ interface Fiber {
 }
 
 /**
- * Runs in the page, where React looks for its developer tools. `window.redraws` tells how many rows have been drawn
- * again.
+ * Runs in the page, where React looks for its developer tools. `window.measureRedraws` tells how many rows have been
+ * drawn again.
  */
 function countRedraws() {
   let redraws = 0;
@@ -39,19 +39,23 @@ function countRedraws() {
   Object.assign(window, { __REACT_DEVTOOLS_GLOBAL_HOOK__: tools, redraws: () => redraws });
 }
 
-async function redraws(browser: Browser, sandbox: Sandbox, { address, button, row }: LongList) {
-  const context = await device(browser, sandbox);
+async function measureRedraws(
+  browser: Browser,
+  sandbox: Sandbox,
+  { address, buttonText, rowText }: LongList,
+) {
+  const context = await createPhoneContext(browser, sandbox);
   await context.addInitScript(countRedraws);
   await context.clock.install();
   const page = await context.newPage();
   await page.goto(address);
-  await page.getByRole('button', { name: button }).click();
-  await page.getByText(row).first().waitFor();
-  await page.clock.runFor(MINUTE);
+  await page.getByRole('button', { name: buttonText }).click();
+  await page.getByText(rowText).first().waitFor();
+  await page.clock.runFor(MINUTE_MS);
   await page.waitForLoadState('networkidle');
   const count = () => page.evaluate<number>('window.redraws()');
   const before = await count();
-  await page.clock.runFor(MINUTE);
+  await page.clock.runFor(MINUTE_MS);
   await page.waitForLoadState('networkidle');
   const after = await count();
   await context.close();
@@ -59,12 +63,12 @@ async function redraws(browser: Browser, sandbox: Sandbox, { address, button, ro
 }
 
 export const measureIdleMinute: Measurement = async ({ browser, app, shell }) => {
-  const count = await redraws(browser, app, LIST.app);
+  const count = await measureRedraws(browser, app, LONG_LISTS.app);
   return [
     {
-      what: 'an idle minute with a list of 1,000 tasks open: rows drawn again',
+      label: 'an idle minute with a list of 1,000 tasks open: rows drawn again',
       app: String(count),
-      shell: String(await redraws(browser, shell, LIST.shell)),
+      shell: String(await measureRedraws(browser, shell, LONG_LISTS.shell)),
       goal: 'none',
       isMet: count === 0,
     },

@@ -1,26 +1,26 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { PHONE_SLOWDOWN } from '../device';
-import { besideShell, type Runs } from '../figure';
-import { LIST } from '../long-list';
-import { look } from '../look';
-import { startShell } from '../start-page';
-import { tapUntilShown } from '../until-shown';
-import { UnwatchedPage } from '../unwatched-page';
-import type { Measurement } from '../world';
+import { compareWithShell, type Runs } from '../bench-result';
+import { LONG_LISTS } from '../long-list';
+import { measureTap } from '../measure-until-shown';
+import type { Measurement } from '../measurement';
+import { pauseLikeUser } from '../pause-like-user';
+import { PHONE_SLOWDOWN } from '../phone-context';
+import { measureShellStart } from '../start-page';
+import { UnobservedPage } from '../unobserved-page';
 
 /**
  * Live updates may keep the page from answering a tap for this share of the time that the page shell takes to start:
  * 50 ms on a quiet machine.
  */
-const MOST_TIMES = 0.24;
+const MAX_RATIO = 0.24;
 const RUNS = 5;
 
 /**
  * Runs in the page: `window.longest` becomes the longest time for which nothing else could run. The page sends itself
  * one message after the other, and while it is busy the next one comes late.
  */
-function noteBlocks() {
+function recordBlocks() {
   const { port1, port2 } = new MessageChannel();
   let last = performance.now();
   Object.assign(window, { longest: 0 });
@@ -35,16 +35,16 @@ function noteBlocks() {
   port2.postMessage(undefined);
 }
 
-async function longestBlock(browser: Browser, app: Sandbox): Promise<number> {
-  const { address, button, row } = LIST.app;
-  const page = await UnwatchedPage.open(browser, app);
+async function measureLongestBlock(browser: Browser, app: Sandbox): Promise<number> {
+  const { address, buttonText, rowText } = LONG_LISTS.app;
+  const page = await UnobservedPage.open(browser, app);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
-  await tapUntilShown(page, button, row);
-  await look();
-  await page.evaluate(`(${noteBlocks})()`);
+  await measureTap(page, buttonText, rowText);
+  await pauseLikeUser();
+  await page.evaluate(`(${recordBlocks})()`);
   await app.colleague.updateManyTasks(300);
-  const longest = await page.until<number>('window.longest');
+  const longest = await page.waitFor<number>('window.longest');
   await page.close();
   return longest;
 }
@@ -52,14 +52,14 @@ async function longestBlock(browser: Browser, app: Sandbox): Promise<number> {
 export const measureLiveUpdates: Measurement = async ({ browser, app, shell }) => {
   const runs: Runs = { app: [], shell: [] };
   for (let run = 0; run < RUNS; run++) {
-    runs.shell.push(await startShell(browser, shell));
-    runs.app.push(await longestBlock(browser, app));
+    runs.shell.push(await measureShellStart(browser, shell));
+    runs.app.push(await measureLongestBlock(browser, app));
   }
   return [
-    besideShell(
+    compareWithShell(
       '300 live updates in a second on a list of 1,000 tasks: longest block, slowed 4 times',
       runs,
-      MOST_TIMES,
+      MAX_RATIO,
     ),
   ];
 };

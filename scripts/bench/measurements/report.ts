@@ -1,14 +1,14 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { PHONE_SLOWDOWN } from '../device';
-import { besideShell, type Runs } from '../figure';
-import { startShell } from '../start-page';
-import { UnwatchedPage } from '../unwatched-page';
-import type { Measurement } from '../world';
+import { compareWithShell, type Runs } from '../bench-result';
+import type { Measurement } from '../measurement';
+import { PHONE_SLOWDOWN } from '../phone-context';
+import { measureShellStart } from '../start-page';
+import { UnobservedPage } from '../unobserved-page';
 
 const RUNS = 3;
 /** The app may take this many times as long as the page shell takes to start: 4 s on a quiet machine. */
-const MOST_TIMES = 20;
+const MAX_RATIO = 20;
 
 interface Metrics {
   metrics: { name: string; value: number }[];
@@ -18,8 +18,8 @@ interface Metrics {
  * Makes a PDF of what a busy store had to adjust in the last days. Only the processor's work for the page is counted:
  * the time that passes depends on other programs, too.
  */
-async function makeReport(browser: Browser, app: Sandbox): Promise<number> {
-  const page = await UnwatchedPage.open(browser, app);
+async function measureReportTime(browser: Browser, app: Sandbox): Promise<number> {
+  const page = await UnobservedPage.open(browser, app);
   await page.send('Performance.enable', { timeDomain: 'threadTicks' });
   const worked = async () => {
     const { metrics } = await page.send<Metrics>('Performance.getMetrics');
@@ -28,13 +28,13 @@ async function makeReport(browser: Browser, app: Sandbox): Promise<number> {
   await page.goto('/');
   await page.tap('Gestão');
   await page.tap('Ajuste de Estoque');
-  await page.until(`/ por resolver/.test(document.body.textContent)`);
+  await page.waitFor(`/ por resolver/.test(document.body.textContent)`);
 
   const isBusy = `document.body.textContent.includes('Gerando...')`;
   const before = await worked();
   await page.tap('Relatório');
-  await page.until(isBusy);
-  await page.until(`!${isBusy}`);
+  await page.waitFor(isBusy);
+  await page.waitFor(`!${isBusy}`);
   const seconds = (await worked()) - before;
   await page.close();
   return PHONE_SLOWDOWN * seconds * 1000;
@@ -43,8 +43,10 @@ async function makeReport(browser: Browser, app: Sandbox): Promise<number> {
 export const measureReport: Measurement = async ({ browser, app, shell }) => {
   const runs: Runs = { app: [], shell: [] };
   for (let run = 0; run < RUNS; run++) {
-    runs.shell.push(await startShell(browser, shell));
-    runs.app.push(await makeReport(browser, app));
+    runs.shell.push(await measureShellStart(browser, shell));
+    runs.app.push(await measureReportTime(browser, app));
   }
-  return [besideShell('a report of more than 2,000 adjustments, slowed 4 times', runs, MOST_TIMES)];
+  return [
+    compareWithShell('a report of more than 2,000 adjustments, slowed 4 times', runs, MAX_RATIO),
+  ];
 };

@@ -1,19 +1,19 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { Phone } from '../../../sandbox/testing/phone';
-import { device } from '../device';
-import { besideShell } from '../figure';
-import { LIST } from '../long-list';
-import { untilShown } from '../until-shown';
-import type { Measurement } from '../world';
+import { compareWithShell } from '../bench-result';
+import { LONG_LISTS } from '../long-list';
+import { measureUntilShown } from '../measure-until-shown';
+import type { Measurement } from '../measurement';
+import { createPhoneContext } from '../phone-context';
 
 const RUNS = 7;
 /** The app may take at most this share of the page shell's time: 50 ms on a quiet machine. */
-const MOST_TIMES = 0.88;
+const MAX_RATIO = 0.88;
 
 /** Scans one product after the other. Gives the time from each scan to the product's row in the list. */
 async function scanProducts(browser: Browser, app: Sandbox): Promise<number[]> {
-  const context = await device(browser, app);
+  const context = await createPhoneContext(browser, app);
   const page = await context.newPage();
   const phone = new Phone(page, 'android');
   await phone.install(context);
@@ -23,7 +23,7 @@ async function scanProducts(browser: Browser, app: Sandbox): Promise<number[]> {
   for (const code of [...codes].slice(0, RUNS)) {
     await page.getByRole('button', { name: 'Escanear código' }).click();
     await page.getByText('Posicione o código').waitFor();
-    times.push(await untilShown(page, code, () => phone.scan(code)));
+    times.push(await measureUntilShown(page, code, () => phone.scan(code)));
   }
   await context.close();
   return times;
@@ -31,13 +31,13 @@ async function scanProducts(browser: Browser, app: Sandbox): Promise<number[]> {
 
 /** For comparison: what the page shell takes to show its list after a tap. */
 async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
-  const context = await device(browser, shell);
+  const context = await createPhoneContext(browser, shell);
   const page = await context.newPage();
-  await page.goto(LIST.shell.address);
-  const button = page.getByRole('button', { name: LIST.shell.button });
+  await page.goto(LONG_LISTS.shell.address);
+  const button = page.getByRole('button', { name: LONG_LISTS.shell.buttonText });
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
-    times.push(await untilShown(page, LIST.shell.row, () => button.click()));
+    times.push(await measureUntilShown(page, LONG_LISTS.shell.rowText, () => button.click()));
     // The same button closes the list.
     await button.click();
   }
@@ -50,5 +50,7 @@ export const measureScan: Measurement = async ({ browser, app, shell }) => {
     app: await scanProducts(browser, app),
     shell: await openListOnShell(browser, shell),
   };
-  return [besideShell("from a scan to its row, the service's answer included", runs, MOST_TIMES)];
+  return [
+    compareWithShell("from a scan to its row, the service's answer included", runs, MAX_RATIO),
+  ];
 };

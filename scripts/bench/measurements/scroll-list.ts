@@ -1,20 +1,20 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { PHONE_SLOWDOWN } from '../device';
-import { besideShell } from '../figure';
-import { LIST, type LongList } from '../long-list';
+import { compareWithShell } from '../bench-result';
+import { LONG_LISTS, type LongList } from '../long-list';
+import { measureTap } from '../measure-until-shown';
+import type { Measurement } from '../measurement';
+import { PHONE_SLOWDOWN } from '../phone-context';
 import { quantile } from '../statistics';
-import { tapUntilShown } from '../until-shown';
-import { UnwatchedPage } from '../unwatched-page';
-import type { Measurement } from '../world';
+import { UnobservedPage } from '../unobserved-page';
 
 /** For a frame, the app may take this many times as long as the page shell: 34 ms if the shell misses none. */
-const MOST_TIMES = 2.04;
+const MAX_RATIO = 2.04;
 /** The share of frames that is judged: the few slowest ones don't count. */
-const SHARE = 0.95;
+const FRAME_QUANTILE = 0.95;
 
 /** Runs in the page: `window.noted` becomes the list of times that the frames took. */
-function noteFrames() {
+function recordFrames() {
   const frames: number[] = [];
   Object.assign(window, { noted: frames });
   let last = performance.now();
@@ -26,33 +26,37 @@ function noteFrames() {
   requestAnimationFrame(next);
 }
 
-async function scroll(browser: Browser, sandbox: Sandbox, { address, button, row }: LongList) {
-  const page = await UnwatchedPage.open(browser, sandbox);
+async function measureScroll(
+  browser: Browser,
+  sandbox: Sandbox,
+  { address, buttonText, rowText }: LongList,
+) {
+  const page = await UnobservedPage.open(browser, sandbox);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
-  await tapUntilShown(page, button, row);
-  await page.evaluate(`(${noteFrames})()`);
+  await measureTap(page, buttonText, rowText);
+  await page.evaluate(`(${recordFrames})()`);
   const finger = { x: 195, y: 600, yDistance: -450, speed: 2000, gestureSourceType: 'touch' };
   await page.send('Input.synthesizeScrollGesture', {
     ...finger,
     repeatCount: 15,
     repeatDelayMs: 50,
   });
-  const frames = await page.until<number[]>('window.noted');
+  const frames = await page.waitFor<number[]>('window.noted');
   await page.close();
-  return quantile(frames, SHARE);
+  return quantile(frames, FRAME_QUANTILE);
 }
 
 export const measureScrolling: Measurement = async ({ browser, app, shell }) => {
   const runs = {
-    app: [await scroll(browser, app, LIST.app)],
-    shell: [await scroll(browser, shell, LIST.shell)],
+    app: [await measureScroll(browser, app, LONG_LISTS.app)],
+    shell: [await measureScroll(browser, shell, LONG_LISTS.shell)],
   };
   return [
-    besideShell(
+    compareWithShell(
       'scrolling a list of 1,000 tasks: 95 of 100 frames within, slowed 4 times',
       runs,
-      MOST_TIMES,
+      MAX_RATIO,
     ),
   ];
 };

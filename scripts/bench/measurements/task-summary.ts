@@ -1,30 +1,30 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
-import { PHONE_SLOWDOWN } from '../device';
-import { besideShell, type Runs } from '../figure';
-import { look } from '../look';
-import { startShell } from '../start-page';
-import { tapUntilShown, untilShown } from '../until-shown';
-import { UnwatchedPage } from '../unwatched-page';
-import type { Measurement } from '../world';
+import { compareWithShell, type Runs } from '../bench-result';
+import { measureTap, measureUntilShown } from '../measure-until-shown';
+import type { Measurement } from '../measurement';
+import { pauseLikeUser } from '../pause-like-user';
+import { PHONE_SLOWDOWN } from '../phone-context';
+import { measureShellStart } from '../start-page';
+import { UnobservedPage } from '../unobserved-page';
 
 const RUNS = 5;
 /** The first cards may take this many times as long as the page shell takes to start: 400 ms on a quiet machine. */
-const MOST_TIMES_CARDS = 1.93;
+const MAX_RATIO_CARDS = 1.93;
 /** The same for a letter typed into the search, until the stores are there that it finds: 50 ms on a quiet machine. */
-const MOST_TIMES_LETTER = 0.24;
+const MAX_RATIO_LETTER = 0.24;
 
 /** The services' short names of the kinds of tasks. */
 const KINDS = 'ae aea aem amv apc apv are asv av lcm lp muh rg sap'.split(' ');
 const STATES = ['COMPLETED', 'CANCELED', 'PENDING'];
 /** The only store with a "z" in its name, in the middle of all others. */
-const SOUGHT = 'Zumbi';
+const SEARCHED_STORE = 'Zumbi';
 
 /** Stores of a whole country, each with every kind of task in every state. */
-function fillCountry(app: Sandbox): () => void {
+function mockManyStores(app: Sandbox): () => void {
   const stores = Array.from({ length: 400 }, (_, index) => ({
     id: `C${String(index).padStart(3, '0')}`,
-    Nome: index === 200 ? SOUGHT : `Filial ${index}`,
+    Nome: index === 200 ? SEARCHED_STORE : `Filial ${index}`,
     flag_id: index % 4,
     flag_name: `Bandeira ${index % 4}`,
     region_id: index % 20,
@@ -50,32 +50,37 @@ function fillCountry(app: Sandbox): () => void {
   };
 }
 
-async function inApp(browser: Browser, app: Sandbox) {
-  const page = await UnwatchedPage.open(browser, app, 'regional');
+async function measureApp(browser: Browser, app: Sandbox) {
+  const page = await UnobservedPage.open(browser, app, 'regional');
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
   // The first visit loads the code of the summary. Only the second one is measured.
   await page.tap('Gestão');
   await page.tap('Resumo de Tarefas');
   await page.tap('Estatísticas');
-  await page.until(`document.body.textContent.includes('Taxa de Conclusão')`);
+  await page.waitFor(`document.body.textContent.includes('Taxa de Conclusão')`);
   await page.evaluate('history.back()');
-  await look();
-  const cards = await tapUntilShown(page, 'Resumo de Tarefas', 'Taxa de Conclusão');
+  await pauseLikeUser();
+  const cards = await measureTap(page, 'Resumo de Tarefas', 'Taxa de Conclusão');
   await page.tap('Ver mais');
-  await look();
-  const letter = await untilShown(page, SOUGHT, () => page.type('Pesquisar', 'z'), 'input');
+  await pauseLikeUser();
+  const letter = await measureUntilShown(
+    page,
+    SEARCHED_STORE,
+    () => page.type('Pesquisar', 'z'),
+    'input',
+  );
   await page.close();
   return { cards, letter };
 }
 
 export const measureTaskSummary: Measurement = async ({ browser, app, shell }) => {
-  const undo = fillCountry(app);
+  const undo = mockManyStores(app);
   const cards: Runs = { app: [], shell: [] };
   const letter: Runs = { app: [], shell: [] };
   for (let run = 0; run < RUNS; run++) {
-    const shellStart = await startShell(browser, shell);
-    const times = await inApp(browser, app);
+    const shellStart = await measureShellStart(browser, shell);
+    const times = await measureApp(browser, app);
     cards.shell.push(shellStart);
     letter.shell.push(shellStart);
     cards.app.push(times.cards);
@@ -84,7 +89,7 @@ export const measureTaskSummary: Measurement = async ({ browser, app, shell }) =
   undo();
   const what = 'the task summary of 400 stores';
   return [
-    besideShell(`${what}: first cards, slowed 4 times`, cards, MOST_TIMES_CARDS),
-    besideShell(`${what}: a typed letter, slowed 4 times`, letter, MOST_TIMES_LETTER),
+    compareWithShell(`${what}: first cards, slowed 4 times`, cards, MAX_RATIO_CARDS),
+    compareWithShell(`${what}: a typed letter, slowed 4 times`, letter, MAX_RATIO_LETTER),
   ];
 };

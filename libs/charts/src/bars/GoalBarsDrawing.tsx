@@ -1,14 +1,14 @@
 import styles from './GoalBarsDrawing.module.css';
 import { GOAL_COLORS } from './goal-colors';
-import { barFor, GRID, levelOf, linesFor, shortNumber } from './goal-geometry';
+import { formatShort, GRID_Y, getBar, getGridValues, getY } from './goal-geometry';
 import type { GoalBarsProps } from './types';
 
 const HEIGHT = 240;
 /** On smaller phones the whole drawing shrinks, so that nothing of it leaves the card. */
-const LEAST_WIDTH = 310;
+const MIN_WIDTH = 310;
 
 /** Where things stand, in px from the left, in drawings that are wider than 340 px. */
-const WIDE = {
+const WIDE_LAYOUT = {
   /** Both ends of the grid's lines, and of the goal's. */
   grid: [60, 344],
   goal: [46, 344],
@@ -22,7 +22,7 @@ const WIDE = {
   unitSize: 11,
 };
 
-const NARROW: typeof WIDE = {
+const NARROW_LAYOUT: typeof WIDE_LAYOUT = {
   grid: [50, 300],
   goal: [44, 300],
   bars: [65, 158, 254],
@@ -36,11 +36,11 @@ const NARROW: typeof WIDE = {
 
 /** What `GoalBars` draws once it knows its width. */
 export default function GoalBarsDrawing(props: GoalBarsProps) {
-  const { values, target, width, unit, format, formatLine = shortNumber } = props;
-  const place = width > 340 ? WIDE : NARROW;
+  const { values, target, width, unit, format, formatLine = formatShort } = props;
+  const place = width > 340 ? WIDE_LAYOUT : NARROW_LAYOUT;
   const projection = values[2];
-  const lines = linesFor(projection, target);
-  const goal = levelOf(target, lines);
+  const lines = getGridValues(projection, target);
+  const goal = getY(target, lines);
   const colors = [
     GOAL_COLORS.reached,
     GOAL_COLORS.due,
@@ -52,18 +52,18 @@ export default function GoalBarsDrawing(props: GoalBarsProps) {
       className={styles.root}
       width={width}
       height={HEIGHT}
-      viewBox={`0 0 ${Math.max(width, LEAST_WIDTH)} ${HEIGHT}`}
+      viewBox={`0 0 ${Math.max(width, MIN_WIDTH)} ${HEIGHT}`}
     >
       {lines.map((value, i) => (
-        <g key={GRID[i]}>
+        <g key={GRID_Y[i]}>
           <line
             className={styles.grid}
             x1={place.grid[0]}
             x2={place.grid[1]}
-            y1={GRID[i]}
-            y2={GRID[i]}
+            y1={GRID_Y[i]}
+            y2={GRID_Y[i]}
           />
-          <text className={styles.axis} x={place.axis} y={GRID[i]} fontSize={place.textSize}>
+          <text className={styles.axis} x={place.axis} y={GRID_Y[i]} fontSize={place.textSize}>
             {formatLine(value)}
           </text>
         </g>
@@ -75,7 +75,7 @@ export default function GoalBarsDrawing(props: GoalBarsProps) {
             width={place.barWidth}
             ry={15}
             fill={colors[i]}
-            {...barFor(value, lines, target)}
+            {...getBar(value, lines, target)}
           />
           <text
             className={styles.unit}

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { barFor, levelOf, linesFor, shortNumber } from './goal-geometry';
+import { formatShort, getBar, getGridValues, getY } from './goal-geometry';
 
 type ThreeBars = [reached: number, due: number, projection: number];
 
@@ -10,9 +10,9 @@ interface Drawn {
 }
 
 function drawn(values: ThreeBars, target: number): Drawn {
-  const lines = linesFor(values[2], target);
-  const bars = values.map((value) => Math.round(barFor(value, lines, target).y)) as ThreeBars;
-  return { goal: Math.round(levelOf(target, lines)), bars };
+  const lines = getGridValues(values[2], target);
+  const bars = values.map((value) => Math.round(getBar(value, lines, target).y)) as ThreeBars;
+  return { goal: Math.round(getY(target, lines)), bars };
 }
 
 describe('the line of the goal, and the top of each bar', () => {
@@ -55,5 +55,5 @@ it.each([
   [3e9, '3.0B'],
   [1e12, '1.0T'],
 ])('shortens %d to %s', (value, text) => {
-  expect(shortNumber(value)).toBe(text);
+  expect(formatShort(value)).toBe(text);
 });

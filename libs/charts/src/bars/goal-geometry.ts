@@ -4,21 +4,21 @@
  */
 
 /** The lines of the grid, from the top. */
-export const GRID = [40, 93, 140, 190];
+export const GRID_Y = [40, 93, 140, 190];
 /** The baseline that every bar stands on. */
-const FLOOR = 210;
+const BASELINE_Y = 210;
 /** Where every bar ends that reaches beyond the grid. */
-const ABOVE = 30;
+const TOP_Y = 30;
 /** The least distance to the line of the goal at which a gap can be seen. */
-const CLEAR = 4;
+const MIN_GAP = 4;
 
-type Lines = [number, number, number, number];
+type GridValues = [number, number, number, number];
 
 /**
  * The values of the four grid lines, from the top. The baseline is 0. There is room above the larger of projection and
  * goal, unless the projection is more than twice the goal: then the grid ends at the goal.
  */
-export function linesFor(projection: number, target: number): Lines {
+export function getGridValues(projection: number, target: number): GridValues {
   const larger = Math.max(projection, target);
   let top = 1.5 * larger;
   if (target > 0 && 2 * target < projection) top = target;
@@ -30,21 +30,21 @@ export function linesFor(projection: number, target: number): Lines {
  * Where a value stands. From one line to the next it is always a quarter of the top value, though the lines aren't
  * equally far apart. So the value fills the rooms between them one after the other, from the baseline up.
  */
-export function levelOf(value: number, [top]: Lines): number {
-  if (value > top) return ABOVE;
+export function getY(value: number, [top]: GridValues): number {
+  if (value > top) return TOP_Y;
   const quarters = top > 0 ? (4 * value) / top : 0;
   // The first quarter fills the room below the lowest line, and the last one the room below the top line.
-  return GRID.reduce((level, y, i) => {
-    const room = (GRID[i + 1] ?? FLOOR) - y;
+  return GRID_Y.reduce((level, y, i) => {
+    const room = (GRID_Y[i + 1] ?? BASELINE_Y) - y;
     return level - room * Math.min(1, Math.max(0, quarters - 3 + i));
-  }, FLOOR);
+  }, BASELINE_Y);
 }
 
 /** The place of a bar. One that misses the goal stays clear of its line, by however little it misses it. */
-export function barFor(value: number, lines: Lines, target: number) {
-  const highest = value < target ? levelOf(target, lines) + CLEAR : ABOVE;
-  const y = Math.min(FLOOR, Math.max(highest, levelOf(value, lines)));
-  return { height: FLOOR - y, y };
+export function getBar(value: number, lines: GridValues, target: number) {
+  const highest = value < target ? getY(target, lines) + MIN_GAP : TOP_Y;
+  const y = Math.min(BASELINE_Y, Math.max(highest, getY(value, lines)));
+  return { height: BASELINE_Y - y, y };
 }
 
 const STEPS: [number, string][] = [
@@ -54,7 +54,7 @@ const STEPS: [number, string][] = [
   [1e3, 'K'],
 ];
 
-export function shortNumber(value: number): string {
+export function formatShort(value: number): string {
   const step = STEPS.find(([size]) => value >= size);
   return step ? `${(value / step[0]).toFixed(1)}${step[1]}` : value.toFixed(2);
 }

@@ -1,4 +1,4 @@
-import { largestFirst, type Slice, shareOf, totalOf } from '../arcs';
+import { getPercent, getTotal, type Slice, sortByValue } from '../arcs';
 import { cx } from '../cx';
 import styles from './Legend.module.css';
 import type { DonutProps } from './types';
@@ -12,7 +12,7 @@ type LegendProps = Pick<DonutProps, 'series' | 'format' | 'clickToHide' | 'loadi
 /** The slices with their values and shares. A tap may hide one. */
 export function Legend(props: LegendProps) {
   const { series, format, clickToHide, loading, legend, hidden, onToggle } = props;
-  const total = totalOf(series.filter((slice) => !hidden.includes(slice)));
+  const total = getTotal(series.filter((slice) => !hidden.includes(slice)));
   const titles = legend === 'lines' ? undefined : legend;
   return (
     <div className={cx(styles.legend, titles && styles.columns, !clickToHide && styles.fitted)}>
@@ -23,7 +23,7 @@ export function Legend(props: LegendProps) {
           <span>{titles.col3}</span>
         </div>
       )}
-      {largestFirst(series).map((slice) => {
+      {sortByValue(series).map((slice) => {
         const { label, value, color } = slice;
         const isShown = !hidden.includes(slice);
         // A slice's position is its key, since two slices may have one name.
@@ -41,7 +41,7 @@ export function Legend(props: LegendProps) {
               {label}
             </span>
             <span>{isShown && format?.(value)}</span>
-            <span className={styles.share}>{isShown && `${shareOf(value, total)}%`}</span>
+            <span className={styles.share}>{isShown && `${getPercent(value, total)}%`}</span>
           </>
         );
         return clickToHide ? (

@@ -1,4 +1,4 @@
-import { arcs, type Slice, totalOf } from '../arcs';
+import { arcs, getTotal, type Slice } from '../arcs';
 import styles from './Ring.module.css';
 import type { DonutProps } from './types';
 
@@ -17,16 +17,16 @@ export function Ring({ slices, format, centre, width, thickness }: RingProps) {
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
     <svg className={styles.ring} viewBox="0 0 42 42" style={{ width }}>
-      {arcs(slices).map(({ place, color, share, offset }) => {
+      {arcs(slices).map(({ index, color, percent, offset }) => {
         const arc = {
           ...CENTRE,
           r: RADIUS,
           className: styles.arc,
-          strokeDasharray: `${share} ${100 - share}`,
+          strokeDasharray: `${percent} ${100 - percent}`,
           strokeDashoffset: offset,
         };
         return (
-          <g key={place}>
+          <g key={index}>
             <circle {...arc} stroke="white" strokeWidth={thickness + 1} />
             <circle {...arc} stroke={color} strokeWidth={thickness} />
           </g>
@@ -37,7 +37,7 @@ export function Ring({ slices, format, centre, width, thickness }: RingProps) {
         {centre}
       </text>
       <text className={styles.total} x="21" y="25">
-        {format?.(totalOf(slices))}
+        {format?.(getTotal(slices))}
       </text>
     </svg>
   );

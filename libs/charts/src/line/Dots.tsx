@@ -1,7 +1,7 @@
 import { cx } from '../cx';
 import styles from './LineDrawing.module.css';
 import type { Point } from './plot';
-import { useLeaving } from './use-leaving';
+import { useRemovedItems } from './use-removed-items';
 
 interface DotsProps {
   id: string;
@@ -13,19 +13,19 @@ interface DotsProps {
 }
 
 /** With a comma: 1.857 would be read as thousands. */
-const written = (value: number): string => String(value).replace('.', ',');
+const formatValue = (value: number): string => String(value).replace('.', ',');
 
 /** A value that is no number has no place. */
-const placed = ({ y }: Point) => !Number.isNaN(y);
+const hasPosition = ({ y }: Point) => !Number.isNaN(y);
 
 /** The points of a series. The room around a small dot takes the tap as well. */
 export function Dots({ id, points, color, active, onPress }: DotsProps) {
   // Points that have just gone are drawn for a moment longer, while they shrink.
-  const leaving = useLeaving(points);
+  const leaving = useRemovedItems(points);
   return (
     <g id={id}>
       {[...points, ...leaving].map((point) => {
-        if (!placed(point)) return null;
+        if (!hasPosition(point)) return null;
         const dot = (
           <circle
             key={point.index}
@@ -45,7 +45,7 @@ export function Dots({ id, points, color, active, onPress }: DotsProps) {
             className={styles.press}
             role="button"
             tabIndex={0}
-            aria-label={written(point.value)}
+            aria-label={formatValue(point.value)}
             aria-pressed={point.index === active}
             onClick={press}
             onKeyDown={({ key }) => key === 'Enter' && press()}
@@ -67,19 +67,19 @@ interface ValuesProps {
 
 /** The values written above their points. */
 export function Values({ id, points, isShown }: ValuesProps) {
-  const leaving = useLeaving(points);
+  const leaving = useRemovedItems(points);
   return (
     <g id={id}>
       {[...points, ...leaving].map(
         (point) =>
-          placed(point) && (
+          hasPosition(point) && (
             <text
               key={point.index}
               className={cx(styles.value, point.index >= points.length && styles.gone)}
               style={{ transform: `translate(${point.x}px, ${point.y - 10}px)` }}
               visibility={isShown(point.index) ? undefined : 'hidden'}
             >
-              {written(point.value)}
+              {formatValue(point.value)}
             </text>
           ),
       )}

@@ -1,12 +1,19 @@
 import { useMemo, useState } from 'react';
 import { cx } from '../cx';
+import { AnimatedPath } from './AnimatedPath';
 import { Dots, Values } from './Dots';
-import { GlidingPath } from './GlidingPath';
 import styles from './LineDrawing.module.css';
-import { areaPath, linePath } from './path';
-import { floorOf, labelPlace, levelsOf, pointsOf, scaleOf, toNumbers } from './plot';
+import { createAreaPath, createLinePath } from './path';
+import {
+  createGuideLines,
+  createPoints,
+  createScale,
+  getBottomCorners,
+  getLabelX,
+  toNumbers,
+} from './plot';
 import type { ActiveDot, LineChartProps } from './types';
-import { useFit } from './use-fit';
+import { usePlotSize } from './use-plot-size';
 
 /** The axis with its values on the left, the plot that scrolls beside it, and the legend below. */
 export default function LineDrawing(props: LineChartProps) {
@@ -18,24 +25,24 @@ export default function LineDrawing(props: LineChartProps) {
     [series, shownNames],
   );
   const labelCount = xLabels.length;
-  const { axis, scroller, axisWidth, width } = useFit({
+  const { axis, scroller, axisWidth, width } = usePlotSize({
     shown,
     labelCount,
-    step: props.xSpace ?? 50,
+    labelWidth: props.xSpace ?? 50,
     height,
     scrollToEnd: props.scrollToEnd,
   });
 
-  const scale = useMemo(() => scaleOf(shown.flatMap(({ data }) => toNumbers(data))), [shown]);
+  const scale = useMemo(() => createScale(shown.flatMap(({ data }) => toNumbers(data))), [shown]);
   const lines = useMemo(
     () =>
       width === undefined
         ? []
         : shown.map(({ data }) => {
-            const points = pointsOf(toNumbers(data), labelCount, scale, width, height);
+            const points = createPoints(toNumbers(data), labelCount, scale, width, height);
             const placed = points.filter(({ y }) => !Number.isNaN(y));
-            const area = areaPath(placed, floorOf(width, height));
-            return { points, line: linePath(placed), area };
+            const area = createAreaPath(placed, getBottomCorners(width, height));
+            return { points, line: createLinePath(placed), area };
           }),
     [shown, labelCount, scale, width, height],
   );
@@ -48,7 +55,7 @@ export default function LineDrawing(props: LineChartProps) {
     setShownNames((before) =>
       before.includes(name) ? before.filter((other) => other !== name) : [...before, name],
     );
-  const levels = levelsOf(scale, height);
+  const levels = createGuideLines(scale, height);
   /** With the row of labels below the plot. */
   const fullHeight = height + 20;
 
@@ -99,14 +106,14 @@ export default function LineDrawing(props: LineChartProps) {
                       <stop offset="0%" stopColor={line.gradientColor[0]} />
                       <stop offset="100%" stopColor={line.gradientColor[1]} />
                     </linearGradient>
-                    <GlidingPath
+                    <AnimatedPath
                       id={`line-path-${p}`}
                       className={styles.line}
                       d={drawn.line}
                       stroke={line.lineColor}
                       strokeWidth={lineThickness}
                     />
-                    <GlidingPath
+                    <AnimatedPath
                       id={`area-path-${p}`}
                       className={styles.area}
                       d={drawn.area}
@@ -135,9 +142,9 @@ export default function LineDrawing(props: LineChartProps) {
               })}
               {xLabels.map((label, i) => (
                 <text
-                  key={labelPlace(i, labelCount, width)}
+                  key={getLabelX(i, labelCount, width)}
                   className={styles.label}
-                  x={labelPlace(i, labelCount, width)}
+                  x={getLabelX(i, labelCount, width)}
                   y={height + 10}
                 >
                   {label}

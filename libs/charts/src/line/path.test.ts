@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { areaPath, linePath, pathBetween } from './path';
+import { createAreaPath, createLinePath, interpolatePath } from './path';
 
 const at = (...places: [number, number][]) => places.map(([x, y]) => ({ x, y }));
 
@@ -18,14 +18,14 @@ function heights(path: string, part: number): number[] {
 
 describe('the line', () => {
   it('is empty without points, a dot for one point, and straight for two', () => {
-    expect(linePath([])).toBe('');
-    expect(linePath(at([5, 7]))).toBe('M5,7L5,7');
-    expect(linePath(at([0, 0], [30, 60]))).toBe('M0,0C10,20,20,40,30,60');
+    expect(createLinePath([])).toBe('');
+    expect(createLinePath(at([5, 7]))).toBe('M5,7L5,7');
+    expect(createLinePath(at([0, 0], [30, 60]))).toBe('M0,0C10,20,20,40,30,60');
   });
 
   it('never swings over its neighbours', () => {
     const points = at([0, 0], [10, 0], [20, 100], [30, 100], [40, 95], [50, 0], [60, 3]);
-    const path = linePath(points);
+    const path = createLinePath(points);
     for (const part of [0.1, 0.25, 0.5, 0.75, 0.9]) {
       heights(path, part).forEach((y, i) => {
         const ends = [points[i]?.y ?? 0, points[i + 1]?.y ?? 0];
@@ -37,12 +37,12 @@ describe('the line', () => {
 
   it('has an area below it that is closed along the floor; a single point has none', () => {
     const floor = { left: 20, right: 220, y: 180 };
-    expect(areaPath(at([20, 50], [220, 50]), floor)).toMatch(/220,50L220,180L20,180Z$/);
-    expect(areaPath(at([120, 50]), floor)).toBe('');
+    expect(createAreaPath(at([20, 50], [220, 50]), floor)).toMatch(/220,50L220,180L20,180Z$/);
+    expect(createAreaPath(at([120, 50]), floor)).toBe('');
   });
 });
 
 it('halfway between two paths, each number is halfway; a point that only the new path has is there at once', () => {
   const old = 'M0,0L10,-20';
-  expect(pathBetween(old, 'M10,0L20,20L30,30', 0.5)).toBe('M5,0L15,0L30,30');
+  expect(interpolatePath(old, 'M10,0L20,20L30,30', 0.5)).toBe('M5,0L15,0L30,30');
 });

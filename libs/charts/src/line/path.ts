@@ -3,21 +3,21 @@
  * ends. Where two curves meet they have the same slope, so the line has no corners.
  */
 
-interface Place {
+interface Position {
   x: number;
   y: number;
 }
 
 /** The part of the line between two neighbouring points. */
-interface Stretch {
-  from: Place;
-  to: Place;
+interface Segment {
+  from: Position;
+  to: Position;
   width: number;
   slope: number;
 }
 
 /** The slope where two stretches meet, never so steep that the curve swings over their ends. */
-function slopeBetween(left: Stretch, right: Stretch): number {
+function slopeBetween(left: Segment, right: Segment): number {
   if (left.slope * right.slope <= 0) return 0;
   const mean = (left.slope * right.width + right.slope * left.width) / (left.width + right.width);
   const steepest = Math.min(Math.abs(left.slope), Math.abs(right.slope), Math.abs(mean) / 2);
@@ -28,14 +28,14 @@ const round = (value: number) => Math.round(value * 1000) / 1000;
 const pair = (x: number, y: number) => `${round(x)},${round(y)}`;
 
 /** A smooth line through the points that rises and falls only where they do. */
-export function linePath(points: Place[]): string {
+export function createLinePath(points: Position[]): string {
   const [first, ...others] = points;
   if (!first) return '';
   const start = `M${pair(first.x, first.y)}`;
   // A line of no length still shows its round cap.
   if (others.length === 0) return `${start}L${pair(first.x, first.y)}`;
 
-  const stretches = others.map((to, i): Stretch => {
+  const stretches = others.map((to, i): Segment => {
     const from = points[i] ?? first;
     return { from, to, width: to.x - from.x, slope: (to.y - from.y) / (to.x - from.x) };
   });
@@ -52,15 +52,18 @@ export function linePath(points: Place[]): string {
 }
 
 /** The area between the line and the floor of the plot. A single point has none. */
-export function areaPath(points: Place[], floor: { left: number; right: number; y: number }) {
+export function createAreaPath(
+  points: Position[],
+  floor: { left: number; right: number; y: number },
+) {
   if (points.length < 2) return '';
-  return `${linePath(points)}L${pair(floor.right, floor.y)}L${pair(floor.left, floor.y)}Z`;
+  return `${createLinePath(points)}L${pair(floor.right, floor.y)}L${pair(floor.left, floor.y)}Z`;
 }
 
 const NUMBER = /-?\d+(?:\.\d+)?/g;
 
 /** The shape on the way from one path to another, number by number. */
-export function pathBetween(from: string, to: string, part: number): string {
+export function interpolatePath(from: string, to: string, part: number): string {
   const old = from.match(NUMBER) ?? [];
   let i = 0;
   return to.replace(NUMBER, (text) => {

@@ -1,5 +1,12 @@
 import { describe, expect, it } from 'vitest';
-import { labelPlace, levelsOf, pointsOf, scaleOf, toNumbers, widthFor } from './plot';
+import {
+  createGuideLines,
+  createPoints,
+  createScale,
+  getLabelX,
+  getPlotWidth,
+  toNumbers,
+} from './plot';
 
 const WIDTH = 235;
 const HEIGHT = 190;
@@ -13,7 +20,7 @@ describe('the values beside the guide lines, for', () => {
     ['negative values', [-5, '-1'], [40, 29, 18, 6, -5]],
     ['a text without a number', [100, '-'], [40, 30, 20, 10, 0]],
   ])('%s', (_, data, expected) => {
-    const levels = levelsOf(scaleOf(toNumbers(data)), HEIGHT);
+    const levels = createGuideLines(createScale(toNumbers(data)), HEIGHT);
     expect(levels.map(({ value }) => value)).toEqual(expected);
     expect(levels.map(({ y }) => y)).toEqual([20, 60, 100, 140, 180]);
   });
@@ -21,7 +28,7 @@ describe('the values beside the guide lines, for', () => {
 
 describe('the points', () => {
   const places = (values: number[], labels: number) =>
-    pointsOf(values, labels, scaleOf(values), WIDTH, HEIGHT).map(({ x, y }) => [x, y]);
+    createPoints(values, labels, createScale(values), WIDTH, HEIGHT).map(({ x, y }) => [x, y]);
 
   type Row = [how: string, values: number[], labels: number, places: [x: number, y: number][]];
 
@@ -70,11 +77,11 @@ describe('the points', () => {
 });
 
 it('moves the outer labels inwards, and puts a single label in the middle', () => {
-  expect([0, 1, 2].map((i) => labelPlace(i, 3, WIDTH))).toEqual([30, 120, 210]);
-  expect(labelPlace(0, 1, WIDTH)).toBe(120);
+  expect([0, 1, 2].map((i) => getLabelX(i, 3, WIDTH))).toEqual([30, 120, 210]);
+  expect(getLabelX(0, 1, WIDTH)).toBe(120);
 });
 
 it('gives every label its room', () => {
-  expect(widthFor(30, 60)).toBe(1775);
-  expect(widthFor(12, 50)).toBe(585);
+  expect(getPlotWidth(30, 60)).toBe(1775);
+  expect(getPlotWidth(12, 50)).toBe(585);
 });

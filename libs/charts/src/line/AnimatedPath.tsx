@@ -1,5 +1,5 @@
 import { type SVGProps, useLayoutEffect, useRef } from 'react';
-import { pathBetween } from './path';
+import { interpolatePath } from './path';
 
 const DURATION_MS = 750;
 
@@ -7,7 +7,7 @@ const DURATION_MS = 750;
 const ease = (part: number) => (part < 0.5 ? 4 * part ** 3 : 1 - (2 - 2 * part) ** 3 / 2);
 
 /** A path that glides from the shape it has into its new one. */
-export function GlidingPath({ d, ...look }: SVGProps<SVGPathElement> & { d: string }) {
+export function AnimatedPath({ d, ...look }: SVGProps<SVGPathElement> & { d: string }) {
   const path = useRef<SVGPathElement>(null);
 
   // Changes the drawing without React: sixty shapes a second are no state.
@@ -22,7 +22,7 @@ export function GlidingPath({ d, ...look }: SVGProps<SVGPathElement> & { d: stri
     const start = performance.now();
     let frame = requestAnimationFrame(function step(now) {
       const part = Math.min(1, Math.max(0, now - start) / DURATION_MS);
-      path.current?.setAttribute('d', part < 1 ? pathBetween(drawn, d, ease(part)) : d);
+      path.current?.setAttribute('d', part < 1 ? interpolatePath(drawn, d, ease(part)) : d);
       if (part < 1) frame = requestAnimationFrame(step);
     });
     return () => cancelAnimationFrame(frame);

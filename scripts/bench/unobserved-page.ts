@@ -1,8 +1,8 @@
 import type { Browser, CDPSession } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
 import type { PersonName } from '../../sandbox/group/people';
-import { keptOnDevice, SCREEN } from './device';
-import { IN_PAGE } from './in-page';
+import { PAGE_HELPERS } from './page-helpers';
+import { createLocalStorage, SCREEN } from './phone-context';
 
 interface Message {
   sessionId: string;
@@ -15,7 +15,7 @@ interface Evaluated<Result> {
 }
 
 /** Runs in the page: the middle of the button that shows the name, once a finger would reach it. */
-function placeOf(name: string) {
+function findTapPoint(name: string) {
   for (const button of document.querySelectorAll('button, [role=button]')) {
     if (!button.textContent?.includes(name)) continue;
     const box = button.getBoundingClientRect();
@@ -28,7 +28,7 @@ function placeOf(name: string) {
  * A page to which the test runner doesn't listen: that would slow down its scripts by more than many a start of the app
  * takes. The store manager is signed in, unless `open` is given somebody else.
  */
-export class UnwatchedPage {
+export class UnobservedPage {
   private last = 0;
   private readonly waiting = new Map<number, (result: unknown) => void>();
 
@@ -38,35 +38,35 @@ export class UnwatchedPage {
     private readonly session: string,
     private readonly origin: string,
   ) {
-    browser.on('Target.receivedMessageFromTarget', this.hear);
+    browser.on('Target.receivedMessageFromTarget', this.receive);
   }
 
   static async open(
     browser: Browser,
     sandbox: Sandbox,
     person?: PersonName,
-  ): Promise<UnwatchedPage> {
+  ): Promise<UnobservedPage> {
     const session = await browser.newBrowserCDPSession();
     const { browserContextId } = await session.send('Target.createBrowserContext');
     const target = { url: 'about:blank', browserContextId };
     const { targetId } = await session.send('Target.createTarget', target);
     const { sessionId } = await session.send('Target.attachToTarget', { targetId });
-    const page = new UnwatchedPage(session, browserContextId, sessionId, sandbox.url);
+    const page = new UnobservedPage(session, browserContextId, sessionId, sandbox.url);
     const screen = { ...SCREEN, deviceScaleFactor: 2, mobile: true };
     await page.send('Emulation.setDeviceMetricsOverride', screen);
     await page.send('Emulation.setTouchEmulationEnabled', { enabled: true });
     await page.send('Page.enable');
-    await page.beforeAll(IN_PAGE);
+    await page.addInitScript(PAGE_HELPERS);
     // Nothing is served at this address. So the page has the app's origin and storage, but the app doesn't run yet.
     await page.goto('/svc/blank');
-    await page.until(`location.pathname === '/svc/blank' && document.readyState === 'complete'`);
-    for (const { name, value } of keptOnDevice(sandbox, person)) {
+    await page.waitFor(`location.pathname === '/svc/blank' && document.readyState === 'complete'`);
+    for (const { name, value } of createLocalStorage(sandbox, person)) {
       await page.evaluate(`localStorage.setItem('${name}', ${JSON.stringify(value)})`);
     }
     return page;
   }
 
-  private readonly hear = ({ sessionId, message }: Message) => {
+  private readonly receive = ({ sessionId, message }: Message) => {
     if (sessionId !== this.session) return;
     const { id, result } = JSON.parse(message);
     this.waiting.get(id)?.(result);
@@ -93,7 +93,7 @@ export class UnwatchedPage {
   }
 
   /** Runs before the scripts of every page that is opened from now on. */
-  async beforeAll(script: string): Promise<void> {
+  async addInitScript(script: string): Promise<void> {
     await this.send('Page.addScriptToEvaluateOnNewDocument', { source: script });
   }
 
@@ -109,7 +109,7 @@ export class UnwatchedPage {
   }
 
   /** Asks until the page has an answer. */
-  async until<Result>(expression: string): Promise<Result> {
+  async waitFor<Result>(expression: string): Promise<Result> {
     for (;;) {
       const value = await this.evaluate<Result>(expression);
       if (value) return value;
@@ -119,7 +119,7 @@ export class UnwatchedPage {
 
   /** Touches the button as soon as it can be touched. */
   async tap(name: string): Promise<void> {
-    const place = await this.until<{ x: number; y: number }>(`(${placeOf})('${name}')`);
+    const place = await this.waitFor<{ x: number; y: number }>(`(${findTapPoint})('${name}')`);
     await this.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] });
     await this.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }
@@ -127,7 +127,7 @@ export class UnwatchedPage {
   /** Types into the field as soon as it is there. */
   async type(placeholder: string, text: string): Promise<void> {
     const field = `document.querySelector('[placeholder="${placeholder}"]')`;
-    await this.until(`${field} !== null`);
+    await this.waitFor(`${field} !== null`);
     await this.evaluate(`${field}.focus()`);
     await this.send('Input.insertText', { text });
   }

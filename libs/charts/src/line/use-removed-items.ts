@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 const DURATION_MS = 750;
 
 /** The items that have just left the end of a list, until they have had time to shrink away. */
-export function useLeaving<T>(items: T[]): T[] {
+export function useRemovedItems<T>(items: T[]): T[] {
   const [held, setHeld] = useState(items);
   useEffect(() => {
     setHeld((before) =>

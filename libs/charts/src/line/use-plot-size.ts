@@ -1,24 +1,30 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { widthFor } from './plot';
+import { getPlotWidth } from './plot';
 import type { LineSeries } from './types';
 
 /** In px, until the texts of the axis can be measured. */
-const AXIS_WIDTH = 60;
+const DEFAULT_AXIS_WIDTH = 60;
 
-interface Fit {
+interface PlotSizeOptions {
   shown: LineSeries[];
   labelCount: number;
   /** The room for a label, in px. */
-  step: number;
+  labelWidth: number;
   height: number;
   scrollToEnd?: boolean;
 }
 
 /** Measures the room for the axis and the plot, and scrolls the plot to its newest values. */
-export function useFit({ shown, labelCount, step, height, scrollToEnd }: Fit) {
+export function usePlotSize({
+  shown,
+  labelCount,
+  labelWidth,
+  height,
+  scrollToEnd,
+}: PlotSizeOptions) {
   const axis = useRef<SVGSVGElement>(null);
   const scroller = useRef<HTMLDivElement>(null);
-  const [axisWidth, setAxisWidth] = useState(AXIS_WIDTH);
+  const [axisWidth, setAxisWidth] = useState(DEFAULT_AXIS_WIDTH);
   const [width, setWidth] = useState<number>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other series or another height bring other axis texts
@@ -29,16 +35,18 @@ export function useFit({ shown, labelCount, step, height, scrollToEnd }: Fit) {
     const measure = () => {
       const texts = [...(axis.current?.querySelectorAll('text') ?? [])];
       const widest = Math.max(...texts.map((text) => text.getComputedTextLength()));
-      const beside = widest > 0 ? widest + 5 : AXIS_WIDTH;
+      const beside = widest > 0 ? widest + 5 : DEFAULT_AXIS_WIDTH;
       setAxisWidth(beside);
-      setWidth(Math.max(widthFor(labelCount, step), Math.floor(chart.clientWidth - beside)));
+      setWidth(
+        Math.max(getPlotWidth(labelCount, labelWidth), Math.floor(chart.clientWidth - beside)),
+      );
       plot.scrollLeft = plot.scrollWidth;
     };
     measure();
     const observer = new ResizeObserver(measure);
     observer.observe(chart);
     return () => observer.disconnect();
-  }, [shown, height, labelCount, step]);
+  }, [shown, height, labelCount, labelWidth]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these brings the end back into view
   useLayoutEffect(() => {

@@ -2,7 +2,7 @@ import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
 import type { PersonName } from '../../sandbox/group/people';
 import { signedIn } from '../../sandbox/testing/signed-in';
-import { IN_PAGE } from './in-page';
+import { PAGE_HELPERS } from './page-helpers';
 
 export const SCREEN = { width: 390, height: 844 };
 
@@ -10,14 +10,14 @@ export const SCREEN = { width: 390, height: 844 };
 export const PHONE_SLOWDOWN = 4;
 
 /** What lies on a signed-in person's phone, as the browser keeps it. */
-export const keptOnDevice = ({ world }: Sandbox, person: PersonName = 'manager') =>
+export const createLocalStorage = ({ world }: Sandbox, person: PersonName = 'manager') =>
   Object.entries(signedIn(world, person)).map(([name, record]) => ({
     name: `CapacitorStorage.${name}`,
     value: JSON.stringify(record),
   }));
 
 /** A phone of the store manager, who has signed in before. */
-export async function device(browser: Browser, sandbox: Sandbox) {
+export async function createPhoneContext(browser: Browser, sandbox: Sandbox) {
   const context = await browser.newContext({
     baseURL: sandbox.url,
     viewport: SCREEN,
@@ -28,9 +28,9 @@ export async function device(browser: Browser, sandbox: Sandbox) {
     timezoneId: 'America/Sao_Paulo',
     storageState: {
       cookies: [],
-      origins: [{ origin: sandbox.url, localStorage: keptOnDevice(sandbox) }],
+      origins: [{ origin: sandbox.url, localStorage: createLocalStorage(sandbox) }],
     },
   });
-  await context.addInitScript({ content: IN_PAGE });
+  await context.addInitScript({ content: PAGE_HELPERS });
   return context;
 }

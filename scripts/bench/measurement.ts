@@ -1,9 +1,9 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
-import type { Figure } from './figure';
+import type { BenchResult } from './bench-result';
 
 /** What each measurement can use. */
-export interface World {
+export interface BenchContext {
   browser: Browser;
   /** The built app in a busy store. */
   app: Sandbox;
@@ -11,4 +11,4 @@ export interface World {
   shell: Sandbox;
 }
 
-export type Measurement = (world: World) => Promise<Figure[]>;
+export type Measurement = (world: BenchContext) => Promise<BenchResult[]>;

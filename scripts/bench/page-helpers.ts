@@ -1,22 +1,23 @@
 declare global {
   interface Window {
-    /** Whether a page that can be seen shows the text. */
-    shows(text: string): boolean;
-    /** Asked in an animation frame: settles as soon as that frame has been drawn. */
-    drawn(): Promise<unknown>;
+    isTextVisible(text: string): boolean;
+    /** Called in an animation frame, it settles as soon as that frame has been drawn. */
+    waitForPaint(): Promise<unknown>;
   }
 }
 
-function shows(text: string): boolean {
+function isTextVisible(text: string): boolean {
   const pages = document.querySelectorAll('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   // A page that fades in can be read half-way.
-  const seen = [...pages].filter((it) => Number(getComputedStyle(it).opacity) >= 0.5);
+  const visiblePages = [...pages].filter((it) => Number(getComputedStyle(it).opacity) >= 0.5);
   // While a font is on its way its text is there, but not to be seen.
-  return seen.some((it) => it.textContent?.includes(text)) && document.fonts.status === 'loaded';
+  return (
+    visiblePages.some((it) => it.textContent?.includes(text)) && document.fonts.status === 'loaded'
+  );
 }
 
 // Whichever comes first: each may have to wait for pictures and the like, for which the screen doesn't wait.
-const drawn = () =>
+const waitForPaint = () =>
   Promise.race([
     new Promise(requestAnimationFrame),
     window.scheduler.postTask(() => {}, { priority: 'user-blocking' }),
@@ -26,4 +27,4 @@ const drawn = () =>
  * The two functions above as a script, which runs in every page before all else. `__name` is there since the compiler
  * of these sources calls it in every function.
  */
-export const IN_PAGE = `window.__name = (it) => it; window.shows = ${shows}; window.drawn = ${drawn};`;
+export const PAGE_HELPERS = `window.__name = (it) => it; window.isTextVisible = ${isTextVisible}; window.waitForPaint = ${waitForPaint};`;

@@ -1,20 +1,20 @@
-import './in-page';
+import './page-helpers';
 
 /**
  * Runs in the page. `window.shown` becomes the time in milliseconds until the first frame that shows the text. It
  * counts from now, or from the next `event`.
  */
-function watch(text: string, event?: string) {
+function watchForText(text: string, event?: string) {
   const shown = new Promise<number>((resolve, reject) => {
     setTimeout(() => reject(new Error(`"${text}" never came`)), 20_000);
     const start = (from: number) => {
       // Asked after the frame, not before: a page becomes visible within the frame that draws it.
-      const look = () =>
-        window.drawn().then(() => {
-          if (window.shows(text)) resolve(performance.now() - from);
-          else requestAnimationFrame(look);
+      const check = () =>
+        window.waitForPaint().then(() => {
+          if (window.isTextVisible(text)) resolve(performance.now() - from);
+          else requestAnimationFrame(check);
         });
-      requestAnimationFrame(look);
+      requestAnimationFrame(check);
     };
     if (!event) start(performance.now());
     else addEventListener(event, (it) => start(it.timeStamp), { capture: true, once: true });
@@ -22,26 +22,26 @@ function watch(text: string, event?: string) {
   Object.assign(window, { shown });
 }
 
-/** A page of the test runner, or an `UnwatchedPage`. */
+/** A page of the test runner, or an `UnobservedPage`. */
 interface Page {
   evaluate(expression: string): Promise<unknown>;
 }
 
-/** Milliseconds from the act to the first frame that shows the text. */
-export async function untilShown(
+/** Milliseconds from the action, or from the next `event`, to the first frame that shows the text. */
+export async function measureUntilShown(
   page: Page,
   text: string,
-  act: () => Promise<unknown>,
+  action: () => Promise<unknown>,
   event?: string,
 ): Promise<number> {
-  await page.evaluate(`(${watch})(${JSON.stringify([text, event]).slice(1, -1)})`);
-  await act();
+  await page.evaluate(`(${watchForText})(${JSON.stringify([text, event]).slice(1, -1)})`);
+  await action();
   return (await page.evaluate('window.shown')) as number;
 }
 
 /** Taps a button. Gives the milliseconds from the moment in which the finger leaves until a frame shows the text. */
-export const tapUntilShown = (
+export const measureTap = (
   page: Page & { tap(name: string): Promise<void> },
   button: string,
   text: string,
-) => untilShown(page, text, () => page.tap(button), 'click');
+) => measureUntilShown(page, text, () => page.tap(button), 'click');

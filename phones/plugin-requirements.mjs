@@ -1,0 +1,79 @@
+import { existsSync, globSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+const SOURCE_FILES = {
+  android: 'android/build.gradle',
+  ios: '{*.podspec,ios/**/*.swift}',
+};
+
+/** The Android permission that each plugin needs and doesn't declare itself: the app has to. */
+const PERMISSIONS = {
+  '@capacitor-community/camera-preview': 'CAMERA',
+  '@capacitor-mlkit/barcode-scanning': 'CAMERA',
+  '@capacitor/push-notifications': 'POST_NOTIFICATIONS',
+};
+
+/** Of every plugin that the app has. */
+function* readNativeSources(platform) {
+  for (const manifest of globSync('node_modules/@capacitor*/*/package.json')) {
+    const isPlugin = JSON.parse(readFileSync(manifest, 'utf8')).capacitor?.[platform];
+    if (!isPlugin) continue;
+    for (const file of globSync(join(dirname(manifest), SOURCE_FILES[platform]))) {
+      yield { file, text: readFileSync(file, 'utf8') };
+    }
+  }
+}
+
+const readNumber = (file, pattern) => Number(readFileSync(file, 'utf8').match(pattern)?.[1]);
+
+/**
+ * What the plugins need and the projects lack, a line each. A new version of a plugin may need more than before, and
+ * only its sources tell.
+ */
+export function findMissingRequirements() {
+  const missing = [];
+  const minAndroid = readNumber('android/variables.gradle', /minSdkVersion = (\d+)/);
+  for (const { file, text } of readNativeSources('android')) {
+    const required = text.match(/minSdkVersion.*: (\d+)/)?.[1];
+    if (Number(required) > minAndroid) missing.push(`${file} needs minSdkVersion ${required}`);
+  }
+  const manifest = readFileSync('android/app/src/main/AndroidManifest.xml', 'utf8');
+  for (const [plugin, permission] of Object.entries(PERMISSIONS)) {
+    const isDeclared = manifest.includes(`"android.permission.${permission}" />`);
+    if (existsSync(join('node_modules', plugin)) && !isDeclared) {
+      missing.push(`${plugin} needs ${permission}`);
+    }
+  }
+  // A user who comes back by the app's icon with a code for the sign-in must find the sign-in, and no second copy of
+  // the app above it.
+  if (!manifest.includes('android:launchMode="singleTop"')) {
+    missing.push('The sign-in needs launchMode singleTop');
+  }
+  if (!/osinappbrowserlib\.FileProvider"\s+tools:node="remove"/.test(manifest)) {
+    missing.push("The app's file provider needs that of the in-app browser removed");
+  }
+  const [mainActivity] = globSync('android/app/src/main/java/**/MainActivity.java').map((file) =>
+    readFileSync(file, 'utf8'),
+  );
+  if (!mainActivity.includes('!isTaskRoot()) finish()')) {
+    missing.push('launchMode singleTop needs second copies to end themselves');
+  }
+  if (!mainActivity.includes('onSaveInstanceState(Bundle outState) {}')) {
+    missing.push('The live camera needs an activity that saves no state');
+  }
+  const minIos = readNumber('ios/App/Podfile', /platform :ios, '([\d.]+)'/);
+  const infoPlist = readFileSync('ios/App/App/Info.plist', 'utf8');
+  const sceneDelegate = readFileSync('ios/App/App/SceneDelegate.swift', 'utf8');
+  const isPhoneOnly = sceneDelegate.includes('session.role == .windowApplication');
+  if (!isPhoneOnly || /UI(Main|Scene)StoryboardFile/.test(infoPlist)) {
+    missing.push('A television that shows an iPhone must get no second app');
+  }
+  for (const { file, text } of readNativeSources('ios')) {
+    const required = text.match(/ios\.deployment_target *= '([\d.]+)'/)?.[1];
+    if (Number(required) > minIos) missing.push(`${file} needs iOS ${required}`);
+    for (const [key] of text.matchAll(/\bNS\w+UsageDescription\b/g)) {
+      if (!infoPlist.includes(`<key>${key}</key>`)) missing.push(`${file} needs ${key}`);
+    }
+  }
+  return missing;
+}

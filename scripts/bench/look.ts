@@ -1,2 +1,0 @@
-/** Waits 700 ms: nobody reads a screen and finds the next thing to touch faster. */
-export const look = () => new Promise((resolve) => setTimeout(resolve, 700));
