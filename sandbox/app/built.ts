@@ -2,10 +2,10 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import express, { type Request, type Response, Router } from 'express';
 
-const usual = join(import.meta.dirname, '../../dist-sandbox');
+const DEFAULT_FOLDER = join(import.meta.dirname, '../../dist-sandbox');
 
 /** The built app: its files, and its page for every other address. `APP_DIR` names another build. */
-export function builtApp(folder = process.env.APP_DIR ?? usual): Router {
+export function builtApp(folder = process.env.APP_DIR ?? DEFAULT_FOLDER): Router {
   const page = join(folder, 'index.html');
   if (!existsSync(page)) {
     throw new Error(`${folder} holds no app: run npm run build:sandbox first`);

@@ -1,7 +1,7 @@
-type Answer = (options: { parent: string }) => unknown;
+type PluginMethod = (options: { parent: string }) => unknown;
 
 /**
- * Runs in the page, before the app: plays a phone's camera and photo library. In browsers the app has neither, and much
+ * Runs in the page, before the app: imitates a phone's camera and photo library. In browsers the app has neither, and much
  * of it wants a photo as proof. The pictures are drawn, so nobody needs a webcam, and no two of them are alike: the app
  * tells photos apart by what they show.
  */
@@ -11,13 +11,12 @@ export function installFakeCamera(): void {
   picture.height = 800;
   picture.style.cssText = 'width: 100%; height: 100%; object-fit: cover';
 
-  /** Shelves with goods in colours of their own. */
-  function draw() {
-    const pen = picture.getContext('2d');
+  function drawShelves() {
+    const context = picture.getContext('2d');
     const fill = (colour: string, x: number, y: number, width: number, height: number) => {
-      if (!pen) return;
-      pen.fillStyle = colour;
-      pen.fillRect(x, y, width, height);
+      if (!context) return;
+      context.fillStyle = colour;
+      context.fillRect(x, y, width, height);
     };
     fill('#eee9e0', 0, 0, 600, 800);
     for (let shelf = 180; shelf < 800; shelf += 200) {
@@ -28,25 +27,25 @@ export function installFakeCamera(): void {
       }
     }
   }
-  const photo = () => picture.toDataURL('image/jpeg').replace(/.*,/, '');
+  const takePhoto = () => picture.toDataURL('image/jpeg').replace(/.*,/, '');
 
-  const plugins: Record<string, Record<string, Answer>> = {
+  const plugins: Record<string, Record<string, PluginMethod>> = {
     Camera: {
       requestPermissions: () => ({ camera: 'granted' }),
       getPhoto: () => ({ path: 'photo.jpg' }),
     },
     CameraPreview: {
       start({ parent }) {
-        draw();
+        drawShelves();
         document.getElementById(parent)?.append(picture);
       },
-      captureSample: () => ({ value: photo() }),
+      captureSample: () => ({ value: takePhoto() }),
       stop: () => picture.remove(),
     },
     Filesystem: {
       readFile() {
-        draw();
-        return { data: photo() };
+        drawShelves();
+        return { data: takePhoto() };
       },
     },
   };

@@ -3,11 +3,11 @@
  * phone knows, unless the field forbids it.
  */
 export function installAutocorrect() {
-  const known = { Ueslei: 'Eu sei' };
+  const CORRECTIONS = { Ueslei: 'Eu sei' };
   const correct = ({ target: field }: Event) => {
     if (!(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return;
     if (field.getAttribute('autocorrect') === 'off') return;
-    for (const [typed, word] of Object.entries(known)) {
+    for (const [typed, word] of Object.entries(CORRECTIONS)) {
       if (!field.value.endsWith(typed)) continue;
       field.setRangeText(word, field.value.length - typed.length, field.value.length, 'end');
       field.dispatchEvent(new InputEvent('input', { bubbles: true }));

@@ -5,17 +5,17 @@ export const countStored = (page: Page, name: string, store: string) =>
   page.evaluate(
     ([name, store]) =>
       new Promise<number>((resolve) => {
-        const nothing = () => resolve(0);
-        const opening = indexedDB.open(name);
+        const resolveEmpty = () => resolve(0);
+        const openRequest = indexedDB.open(name);
         // If the database isn't there, opening it would make a new one. Only the app may do that.
-        opening.onupgradeneeded = () => opening.transaction?.abort();
-        opening.onerror = nothing;
-        opening.onsuccess = () => {
-          const database = opening.result;
-          database.onclose = nothing;
-          const reading = database.transaction(store);
-          reading.onabort = nothing;
-          const count = reading.objectStore(store).count();
+        openRequest.onupgradeneeded = () => openRequest.transaction?.abort();
+        openRequest.onerror = resolveEmpty;
+        openRequest.onsuccess = () => {
+          const database = openRequest.result;
+          database.onclose = resolveEmpty;
+          const transaction = database.transaction(store);
+          transaction.onabort = resolveEmpty;
+          const count = transaction.objectStore(store).count();
           count.onsuccess = () => {
             database.close();
             resolve(count.result);

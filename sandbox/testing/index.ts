@@ -10,7 +10,7 @@ import type { PersonName } from '../group/people';
 import { type Sandbox, startSandbox } from '../index';
 import type { Scale } from '../server/world';
 import { Phone, type Platform, USER_AGENTS } from './phone';
-import { signedIn } from './signed-in';
+import { createSignedInStorage } from './signed-in';
 
 export type { Page } from '@playwright/test';
 export type { ReceivedRequest } from '../server/service';
@@ -70,7 +70,7 @@ const NEXT_PAGE = '.ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hid
  * The error of a script by which Playwright plays the time. Now and then one is left from the test before, and misses the
  * rest of them.
  */
-const LEFT_BEHIND = /reading 'controller'\)\n +at <anonymous>/;
+const STALE_PLAYWRIGHT_ERROR = /reading 'controller'\)\n +at <anonymous>/;
 
 export const test = base.extend<Fixtures, WorkerFixtures>({
   sandbox: [
@@ -98,8 +98,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     // The page of the test before is gone only now. Its last calls would count as this test's.
     sandbox.reset(now);
     if (now) await context.clock.install({ time: now });
-    const kept = person ? signedIn(sandbox.world, person, store) : { settings: {} };
-    const records = { ...kept, settings: { ...kept.settings, ...settings } };
+    const stored = person ? createSignedInStorage(sandbox.world, person, store) : { settings: {} };
+    const records = { ...stored, settings: { ...stored.settings, ...settings } };
     await context.addInitScript(seedStorage, records);
     await context.addInitScript(limitIdleCallbacks);
     if (!guardsTaps) await context.addInitScript(disableTapGuards);
@@ -113,7 +113,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       const errors: string[] = [];
       context.on('weberror', (event) => {
         const error = event.error().stack || String(event.error());
-        if (!LEFT_BEHIND.test(error)) errors.push(error);
+        if (!STALE_PLAYWRIGHT_ERROR.test(error)) errors.push(error);
       });
       await context.addInitScript(throwPolicyViolations);
       await use(undefined);
@@ -143,8 +143,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 });
 
 async function takeScreenshots(context: BrowserContext, info: TestInfo): Promise<void> {
-  for (const [place, page] of context.pages().entries()) {
-    const path = info.outputPath(`screen-${place + 1}.png`);
+  for (const [index, page] of context.pages().entries()) {
+    const path = info.outputPath(`screen-${index + 1}.png`);
     await page.screenshot({ path, timeout: 5000 }).catch(() => {});
   }
 }
@@ -186,20 +186,20 @@ function seedStorage(records: Record<string, unknown>) {
 }
 
 /**
- * Runs in the page: plays a phone that is idle once at its start, and busy after that. Ionic uses the first moment to load
- * what listens to keyboard and back button. It must not wait for a busy machine: a test may break the line before, and
+ * Runs in the page: makes the browser seem idle once at its start, and busy after that. Ionic uses the first moment to
+ * load what listens to keyboard and back button. It must not wait for a busy machine: a test may break the line before, and
  * the files don't arrive. In later moments the app loads in advance what the user may open next, which would be a seventh
  * of the processor's work for all tests.
  */
 function limitIdleCallbacks() {
-  const whenIdle = window.requestIdleCallback?.bind(window);
+  const requestIdle = window.requestIdleCallback?.bind(window);
   // Safari has no idle moments.
-  if (!whenIdle) return;
-  let hasRested = false;
-  window.requestIdleCallback = (run) => {
-    if (hasRested) return window.setTimeout(() => whenIdle(run), 3000);
-    hasRested = true;
-    return window.setTimeout(run);
+  if (!requestIdle) return;
+  let hasBeenIdle = false;
+  window.requestIdleCallback = (callback) => {
+    if (hasBeenIdle) return window.setTimeout(() => requestIdle(callback), 3000);
+    hasBeenIdle = true;
+    return window.setTimeout(callback);
   };
 }
 

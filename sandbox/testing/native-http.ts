@@ -10,63 +10,63 @@ interface Options {
   readTimeout?: number;
 }
 
-interface Answer {
+interface HttpResponse {
   status?: number;
   headers: IncomingHttpHeaders;
   text: string;
 }
 
 /** What an iPhone gives for JSON that it can't read, and for an empty body. */
-const UNREADABLE = 'The data couldn’t be read because it isn’t in the correct format.';
+const IOS_PARSE_ERROR = 'The data couldn’t be read because it isn’t in the correct format.';
 
 const IS_NUMBER = /^-?\d+(\.\d+)?$/;
 
-/** Android sends a call on the line of an earlier one, unless that one asked to have it closed. */
-const keptLines = new Agent({ keepAlive: true });
+/** Android uses the connection of an earlier request again, unless that one asked to have it closed. */
+const keepAliveAgent = new Agent({ keepAlive: true });
 
 /** The phone's own HTTP client: no cross-origin rules, and JSON has been read before the app gets it. */
 export async function sendFromPhone(platform: Platform, options: Options) {
   const { status, headers, text } = await send(platform, options);
   const isJson = headers['content-type']?.includes('application/json');
-  const read = platform === 'ios' ? readOnIphone : readOnAndroid;
-  return { status, headers, url: options.url, data: isJson ? read(text) : text };
+  const parse = platform === 'ios' ? parseOnIphone : parseOnAndroid;
+  return { status, headers, url: options.url, data: isJson ? parse(text) : text };
 }
 
-function send(platform: Platform, options: Options): Promise<Answer> {
+function send(platform: Platform, options: Options): Promise<HttpResponse> {
   const { method, url, headers, data, readTimeout = 600_000 } = options;
-  // Only what was sent on a kept line is ever sent again. An iPhone repeats no POST, so each call gets a line of its
-  // own.
-  const agent = platform === 'android' ? keptLines : false;
+  // Only what was sent on a used connection is ever sent again. An iPhone repeats no POST, so each request gets a
+  // connection of its own.
+  const agent = platform === 'android' ? keepAliveAgent : false;
   const signal = AbortSignal.timeout(readTimeout);
   return new Promise((resolve, reject) => {
-    const call = request(url, { method, headers, agent, signal }, (answer) => {
-      const { statusCode: status, headers } = answer;
-      readText(answer).then((text) => resolve({ status, headers, text }), reject);
+    const outgoing = request(url, { method, headers, agent, signal }, (response) => {
+      const { statusCode: status, headers } = response;
+      readText(response).then((text) => resolve({ status, headers, text }), reject);
     });
-    call.on('error', (error) => {
-      // Android sends a call again when a line that was kept breaks before the answer, a POST included.
-      if (call.reusedSocket && !signal.aborted) resolve(send(platform, options));
+    outgoing.on('error', (error) => {
+      // Android sends a request again when a used connection breaks before the response, a POST included.
+      if (outgoing.reusedSocket && !signal.aborted) resolve(send(platform, options));
       else reject(error);
     });
-    call.end(typeof data === 'string' || data === undefined ? data : JSON.stringify(data));
+    outgoing.end(typeof data === 'string' || data === undefined ? data : JSON.stringify(data));
   });
 }
 
-function readOnIphone(text: string): unknown {
+function parseOnIphone(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
-    return UNREADABLE;
+    return IOS_PARSE_ERROR;
   }
 }
 
-function readOnAndroid(given: string): unknown {
-  const text = given.trim();
+function parseOnAndroid(body: string): unknown {
+  const text = body.trim();
   if (/^".*"$/.test(text)) return text.slice(1, -1);
   if (IS_NUMBER.test(text)) return Number(text);
   try {
     return text && JSON.parse(text);
   } catch {
-    return given;
+    return body;
   }
 }

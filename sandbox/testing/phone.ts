@@ -7,7 +7,7 @@ export type Platform = 'web' | 'android' | 'ios';
 /** "Camera.getPhoto": a plugin and its method. */
 type PluginCall = `${string}.${string}`;
 // biome-ignore lint/suspicious/noExplicitAny: each plugin's method has a shape of its own
-type Answer = (options: any) => unknown;
+type PluginMethod = (options: any) => unknown;
 
 /** As each phone's web view names itself. */
 export const USER_AGENTS: Record<Platform, string | undefined> = {
@@ -21,7 +21,7 @@ export const USER_AGENTS: Record<Platform, string | undefined> = {
 const FULL_SCREEN = 2;
 
 /** Whether the app sleeps while a page that it has opened lies on top of it. */
-const stopsApp: Record<Platform, Answer> = {
+const suspendsApp: Record<Platform, PluginMethod> = {
   web: () => false,
   android: ({ android }) => android.isIsolated !== false,
   ios: ({ iOS }) => iOS.viewStyle === FULL_SCREEN,
@@ -33,7 +33,7 @@ const DEVICE = { manufacturer: 'Sandbox', model: 'Telefone', osVersion: '15' };
  * The plugins that the phone has, with the answer of each method for tests that set none: `undefined` is an empty
  * answer. The app finds only the methods that stand here.
  */
-const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
+const PLUGINS: Record<string, Record<string, PluginMethod | undefined>> = {
   App: { getInfo: () => ({ name: 'Tovi', version: '2.40.6' }), exitApp: undefined },
   BarcodeScanner: {
     checkPermissions: undefined,
@@ -96,7 +96,7 @@ const PICTURE =
 
 /** The phone under the app: what its plugins answer, what they were asked, and the events it sends. */
 export class Phone {
-  /** The page that the app opened over itself, if any. */
+  /** The in-app browser, if it is open. */
   browser?: Page;
   readonly files = new PhoneFiles({ 'picked.png': PICTURE });
   /** Whether the app may use the camera. Somebody who has refused it once isn't asked again. */
@@ -104,7 +104,7 @@ export class Phone {
   /** What the push service knows the phone by. */
   pushToken = 'phone-1';
   private readonly answers = new Map<string, unknown>();
-  private readonly asked: { call: string; options: unknown }[] = [];
+  private readonly recordedCalls: { call: string; options: unknown }[] = [];
 
   constructor(
     private readonly page: Page,
@@ -136,23 +136,23 @@ export class Phone {
     this.mockPlugin('Device.getInfo', { ...DEVICE, platform });
     this.mockPlugin('CapacitorHttp.request', (options) => sendFromPhone(platform, options));
     this.mockPlugin('InAppBrowser.openInWebView', ({ url, options }) =>
-      this.openBrowser(url, stopsApp[platform](options) === true),
+      this.openBrowser(url, suspendsApp[platform](options) === true),
     );
     this.mockPlugin('InAppBrowser.close', () => this.browser?.close());
     this.mockPlugin('PushNotifications.register', () =>
-      this.send('registration', { value: this.pushToken }),
+      this.emitWithoutWaiting('registration', { value: this.pushToken }),
     );
   }
 
   /** Sets what a plugin's method answers: a record, or a function of its options. One that throws refuses the call. */
-  mockPlugin(call: PluginCall, answer: Answer | Record<string, unknown>): void {
+  mockPlugin(call: PluginCall, answer: PluginMethod | Record<string, unknown>): void {
     this.answers.set(call, answer);
   }
 
   /** The options of every such call so far. */
   // biome-ignore lint/suspicious/noExplicitAny: each plugin's method has a shape of its own
   calls(call: PluginCall): any[] {
-    return this.asked.filter((it) => it.call === call).map(({ options }) => options);
+    return this.recordedCalls.filter((it) => it.call === call).map(({ options }) => options);
   }
 
   /** The names of the analytics events so far. */
@@ -167,10 +167,11 @@ export class Phone {
       event,
     );
     // Ionic listens to the page's own event, and only after an idle moment, which a busy machine may have late.
-    if (event === 'backButton') await this.page.waitForFunction(() => window.hearsBackButton);
+    if (event === 'backButton') await this.page.waitForFunction(() => window.hasBackButtonListener);
     await this.page.evaluate(
       ([name, data]) => {
-        for (const it of [...(window.phoneListeners ?? [])]) if (it.event === name) it.call(data);
+        for (const it of [...(window.phoneListeners ?? [])])
+          if (it.event === name) it.callback(data);
         // A phone tells the page itself too.
         if (name === 'backButton') document.dispatchEvent(new Event('backbutton'));
       },
@@ -189,12 +190,12 @@ export class Phone {
   }
 
   /** Sends an event as `emit` does, but the test doesn't wait until the app listens: the phone tells this by itself. */
-  private send(event: string, data: unknown): void {
+  private emitWithoutWaiting(event: string, data: unknown): void {
     this.emit(event, data).catch(() => undefined);
   }
 
   async install(context: BrowserContext): Promise<void> {
-    await context.exposeFunction('phoneAnswers', (call: string, options: unknown) =>
+    await context.exposeFunction('callPhonePlugin', (call: string, options: unknown) =>
       this.answer(call, options),
     );
     const plugins = Object.entries(PLUGINS).map(([name, methods]) => ({
@@ -206,7 +207,7 @@ export class Phone {
   }
 
   private answer(call: string, options: unknown): unknown {
-    this.asked.push({ call, options });
+    this.recordedCalls.push({ call, options });
     const [plugin = '', method = ''] = call.split('.');
     const answer = this.answers.get(call) ?? PLUGINS[plugin]?.[method];
     return typeof answer === 'function' ? answer(options) : answer;
@@ -217,7 +218,8 @@ export class Phone {
     const browser = await this.page.context().newPage();
     this.browser = browser;
     browser.on('load', () => {
-      if (!isAsleep) this.send('browserPageNavigationCompleted', { url: browser.url() });
+      if (!isAsleep)
+        this.emitWithoutWaiting('browserPageNavigationCompleted', { url: browser.url() });
     });
     browser.on('close', () => {
       this.browser = undefined;
@@ -231,14 +233,14 @@ interface Listener {
   id: string;
   plugin: string;
   event: string;
-  call(data: unknown): void;
+  callback(data: unknown): void;
 }
 
 declare global {
   interface Window {
-    phoneAnswers?(call: string, options: unknown): Promise<unknown>;
+    callPhonePlugin?(call: string, options: unknown): Promise<unknown>;
     phoneListeners?: Listener[];
-    hearsBackButton?: boolean;
+    hasBackButtonListener?: boolean;
   }
 }
 
@@ -249,14 +251,14 @@ function installFakePhone(phone: {
 }) {
   const listeners: Listener[] = [];
   const { addEventListener } = document;
-  document.addEventListener = (...listening: Parameters<typeof addEventListener>) => {
-    if (listening[0] === 'backbutton') window.hearsBackButton = true;
-    addEventListener.apply(document, listening);
+  document.addEventListener = (...args: Parameters<typeof addEventListener>) => {
+    if (args[0] === 'backbutton') window.hasBackButtonListener = true;
+    addEventListener.apply(document, args);
   };
-  let last = 0;
-  const forget = (leaves: (listener: Listener) => boolean) => {
-    const staying = listeners.filter((it) => !leaves(it));
-    listeners.splice(0, listeners.length, ...staying);
+  let lastId = 0;
+  const removeListeners = (matches: (listener: Listener) => boolean) => {
+    const remaining = listeners.filter((it) => !matches(it));
+    listeners.splice(0, listeners.length, ...remaining);
   };
   Object.assign(window, {
     phoneListeners: listeners,
@@ -272,18 +274,19 @@ function installFakePhone(phone: {
         ],
       })),
       async nativePromise(plugin: string, method: string, options: unknown) {
-        if (method === 'removeAllListeners') return forget((it) => it.plugin === plugin);
-        return window.phoneAnswers?.(`${plugin}.${method}`, options ?? {});
+        if (method === 'removeAllListeners') return removeListeners((it) => it.plugin === plugin);
+        return window.callPhonePlugin?.(`${plugin}.${method}`, options ?? {});
       },
       nativeCallback(
         plugin: string,
         method: string,
         options: { eventName: string; callbackId?: string },
-        call: (data: unknown) => void,
+        callback: (data: unknown) => void,
       ) {
-        if (method === 'removeListener') return forget((it) => it.id === options.callbackId);
-        const id = String(++last);
-        listeners.push({ id, plugin, event: options.eventName, call });
+        if (method === 'removeListener')
+          return removeListeners((it) => it.id === options.callbackId);
+        const id = String(++lastId);
+        listeners.push({ id, plugin, event: options.eventName, callback });
         return id;
       },
     },

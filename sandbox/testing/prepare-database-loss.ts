@@ -12,38 +12,38 @@ declare global {
  * opens. It gives a function that plays the end of the process.
  */
 export async function prepareDatabaseLoss(page: Page): Promise<() => Promise<void>> {
-  await page.addInitScript(playLoss);
+  await page.addInitScript(installDatabaseLoss);
   return () =>
     page.evaluate(() => {
-      for (let at = 0; at < window.length; at++) window[at]?.loseDatabases?.();
+      for (let frame = 0; frame < window.length; frame++) window[frame]?.loseDatabases?.();
       window.loseDatabases?.();
     });
 }
 
 /** Runs in each frame, before anything opens a database there. */
-function playLoss() {
+function installDatabaseLoss() {
   const { open } = IDBFactory.prototype;
-  const opened: IDBDatabase[] = [];
+  const openDatabases: IDBDatabase[] = [];
   let isLost = false;
 
-  function refuse(): IDBOpenDBRequest {
-    const words = 'Connection to Indexed Database server lost. Refresh the page to try again';
-    const error = new DOMException(words, 'UnknownError');
+  function failToOpen(): IDBOpenDBRequest {
+    const message = 'Connection to Indexed Database server lost. Refresh the page to try again';
+    const error = new DOMException(message, 'UnknownError');
     const request = Object.assign(new EventTarget(), { error }) as IDBOpenDBRequest;
     request.addEventListener('error', (event) => request.onerror?.(event));
     setTimeout(() => request.dispatchEvent(new Event('error')));
     return request;
   }
 
-  IDBFactory.prototype.open = function (...asked) {
-    if (isLost) return refuse();
-    const request = open.apply(this, asked);
-    request.addEventListener('success', () => opened.push(request.result));
+  IDBFactory.prototype.open = function (...args) {
+    if (isLost) return failToOpen();
+    const request = open.apply(this, args);
+    request.addEventListener('success', () => openDatabases.push(request.result));
     return request;
   };
   window.loseDatabases = () => {
     isLost = true;
-    for (const database of opened) {
+    for (const database of openDatabases) {
       database.close();
       database.dispatchEvent(new Event('close'));
     }

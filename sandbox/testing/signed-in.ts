@@ -4,7 +4,7 @@ import type { World } from '../server/world';
 import { issueTokenPair } from '../services/auth/auth';
 
 /** What lies on the device once somebody has signed in and answered all that the app asks at its first start. */
-export function signedIn(world: World, name: PersonName, storeId?: string) {
+export function createSignedInStorage(world: World, name: PersonName, storeId?: string) {
   const person = people(world)[name];
   const { accessToken, refreshToken } = issueTokenPair(world, person);
   const Loja = stores(world).get(storeId ?? person.defaultStore ?? '');

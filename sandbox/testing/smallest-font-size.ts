@@ -4,15 +4,15 @@ const FIELDS = 'input:not([type=checkbox], [type=radio]), textarea, select';
 
 /**
  * The size of the smallest letters in the fields in sight, in px, as the eye sees them: a part of the page may be
- * shrunk.
+ * scale.
  */
 export async function smallestFontSize(page: Page): Promise<number> {
   const fields = page.locator(FIELDS).filter({ visible: true });
   await fields.first().waitFor();
   const sizes = await fields.evaluateAll((all: HTMLElement[]) =>
     all.map((it) => {
-      const shrunk = it.getBoundingClientRect().width / it.offsetWidth;
-      return Number.parseFloat(getComputedStyle(it).fontSize) * shrunk;
+      const scale = it.getBoundingClientRect().width / it.offsetWidth;
+      return Number.parseFloat(getComputedStyle(it).fontSize) * scale;
     }),
   );
   return Number(Math.min(...sizes).toFixed(1));

@@ -7,14 +7,15 @@ export async function swipe(
   dx: number,
   dy = 0,
 ): Promise<void> {
-  const phone = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
-    phone.send('Input.dispatchTouchEvent', {
+  const session = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', progress = 0) =>
+    session.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: type === 'touchEnd' ? [] : [{ x: from.x + dx * part, y: from.y + dy * part }],
+      touchPoints:
+        type === 'touchEnd' ? [] : [{ x: from.x + dx * progress, y: from.y + dy * progress }],
     });
   await send('touchStart');
   for (let step = 1; step <= 10; step++) await send('touchMove', step / 10);
   await send('touchEnd');
-  await phone.detach();
+  await session.detach();
 }

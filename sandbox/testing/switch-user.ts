@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { PersonName } from '../group/people';
 import type { World } from '../server/world';
-import { signedIn } from './signed-in';
+import { createSignedInStorage } from './signed-in';
 
 /** Signs somebody else in for the app's next start. All else that the device has kept stays on it. */
 export async function switchUser(page: Page, world: World, person: PersonName): Promise<void> {
@@ -13,6 +13,6 @@ export async function switchUser(page: Page, world: World, person: PersonName): 
         localStorage.setItem(`CapacitorStorage.${name}`, JSON.stringify(record));
       }
     },
-    signedIn(world, person),
+    createSignedInStorage(world, person),
   );
 }

@@ -10,21 +10,21 @@ export const INPUT_METHODS = ['key by key', 'pasted', 'composed'] as const;
 export async function typeInto(
   field: Locator,
   text: string,
-  way: (typeof INPUT_METHODS)[number],
+  method: (typeof INPUT_METHODS)[number],
 ): Promise<void> {
   // `press` doesn't wait until the field is in sight, and the page may still lie under the scanner.
   await field.waitFor();
   await field.press('End');
-  if (way === 'key by key') return field.pressSequentially(text);
+  if (method === 'key by key') return field.pressSequentially(text);
   const page = field.page();
-  if (way === 'pasted') return page.keyboard.insertText(text);
-  const keyboard = await page.context().newCDPSession(page);
+  if (method === 'pasted') return page.keyboard.insertText(text);
+  const session = await page.context().newCDPSession(page);
   for (const word of text.split(/(?<= )/)) {
     for (let end = 1; end <= word.length; end++) {
       const composed = { text: word.slice(0, end), selectionStart: end, selectionEnd: end };
-      await keyboard.send('Input.imeSetComposition', composed);
+      await session.send('Input.imeSetComposition', composed);
     }
-    await keyboard.send('Input.insertText', { text: word });
+    await session.send('Input.insertText', { text: word });
   }
-  await keyboard.detach();
+  await session.detach();
 }

@@ -4,7 +4,7 @@ import { startSandbox } from '../index';
 import { beneficiaries } from '../services/gateway/donations';
 import { invoiceKeys } from '../services/gateway/invoice-exits';
 import { deliveries, protocolNumbers } from '../services/receiving/deliveries';
-import { signedIn } from '../testing/signed-in';
+import { createSignedInStorage } from '../testing/signed-in';
 
 const phone = vi.hoisted(() => ({ isNative: false }));
 
@@ -27,7 +27,7 @@ const { StorageClient: OlderStorageClient } = await import('@mobile/older-client
 
 beforeEach(() => {
   sandbox.reset();
-  const kept = signedIn(sandbox.world, 'manager');
+  const kept = createSignedInStorage(sandbox.world, 'manager');
   app.AuthClient.setState(kept['@auth']);
   app.SettingsClient.setState({ ...kept.settings, DEVICE_TOKEN: 'phone-1' } as never);
 });

@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
 import type { PersonName } from '../../sandbox/group/people';
-import { signedIn } from '../../sandbox/testing/signed-in';
+import { createSignedInStorage } from '../../sandbox/testing/signed-in';
 import { PAGE_HELPERS } from './page-helpers';
 
 export const SCREEN = { width: 390, height: 844 };
@@ -11,7 +11,7 @@ export const PHONE_SLOWDOWN = 4;
 
 /** What lies on a signed-in person's phone, as the browser keeps it. */
 export const createLocalStorage = ({ world }: Sandbox, person: PersonName = 'manager') =>
-  Object.entries(signedIn(world, person)).map(([name, record]) => ({
+  Object.entries(createSignedInStorage(world, person)).map(([name, record]) => ({
     name: `CapacitorStorage.${name}`,
     value: JSON.stringify(record),
   }));
