@@ -24,4 +24,4 @@ const COLORS: Record<Color | Tone, string> = {
 };
 
 /** A colour by the kit's name for it; any other text is a colour of the caller's own. */
-export const colorOf = (name?: string) => (name ? (COLORS[name as Color] ?? name) : undefined);
+export const getColor = (name?: string) => (name ? (COLORS[name as Color] ?? name) : undefined);

@@ -1,6 +1,6 @@
+import type { TapHandler } from '../button-props';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
-import type { TapHandler } from '../tap';
+import { rootProps } from '../root-props';
 import type { RootProps, Step } from '../types';
 import { Spinner } from './Spinner';
 import styles from './XButtonIcon.module.css';

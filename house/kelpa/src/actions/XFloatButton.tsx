@@ -1,8 +1,8 @@
 import { createPortal } from 'react-dom';
+import type { TapHandler } from '../button-props';
 import { usePageParts } from '../frame/page-parts';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
-import type { TapHandler } from '../tap';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import styles from './XFloatButton.module.css';
 
@@ -21,9 +21,9 @@ export interface FloatButtonProps extends RootProps {
 /** Floats at the page's end, above its footer. In a dialog, which has no place for it, it stays among the content. */
 export function XFloatButton(props: FloatButtonProps) {
   const { icon, label, size, tooltip, disabled, onClick } = props;
-  const { floats } = usePageParts();
+  const { floatingButtons } = usePageParts();
   const button = (
-    <div {...rootProps(props, styles.root, !floats && styles.alone)} data-size={size}>
+    <div {...rootProps(props, styles.root, !floatingButtons && styles.alone)} data-size={size}>
       {tooltip && (
         <span className={styles.tooltip} role="status">
           {tooltip}
@@ -40,5 +40,5 @@ export function XFloatButton(props: FloatButtonProps) {
       </button>
     </div>
   );
-  return floats ? createPortal(button, floats) : button;
+  return floatingButtons ? createPortal(button, floatingButtons) : button;
 }

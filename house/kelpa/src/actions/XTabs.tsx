@@ -1,6 +1,6 @@
 import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import styles from './XTabs.module.css';
 

@@ -1,8 +1,8 @@
 import { type ReactNode, useId } from 'react';
+import { buttonProps, type TapHandler } from '../button-props';
 import { XIcon, XSymbol } from '../icon';
-import { InsideTap } from '../inside-tap';
-import { cx, rootProps } from '../root';
-import { type TapHandler, tapProps } from '../tap';
+import { InsideButtonContext } from '../inside-button-context';
+import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
 import styles from './XCard.module.css';
@@ -53,9 +53,13 @@ export function XCard(props: CardProps) {
   const disabledButton = disabled &&
     !children &&
     onClick && { role: 'button', 'aria-disabled': true };
-  // `InsideTap` tells the components in the card that a tap on them belongs to the card. A disabled card takes no taps.
+  // `InsideButtonContext` tells the components in the card that a tap on them belongs to the card. A disabled card takes no taps.
   const content =
-    onClick && children ? <InsideTap value={!disabled}>{children}</InsideTap> : children;
+    onClick && children ? (
+      <InsideButtonContext value={!disabled}>{children}</InsideButtonContext>
+    ) : (
+      children
+    );
   return (
     <div
       {...rootProps(props, frame.card, styles.root, hasHead && styles.grid)}
@@ -67,7 +71,7 @@ export function XCard(props: CardProps) {
       aria-hidden={skeleton || undefined}
       {...(disabled
         ? disabledButton && { ...disabledButton, 'aria-label': name, 'aria-describedby': details }
-        : tapProps(onClick, name, details))}
+        : buttonProps(onClick, name, details))}
     >
       {hasHead && (
         <>

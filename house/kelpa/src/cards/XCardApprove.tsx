@@ -1,11 +1,11 @@
 import { XButtonIcon } from '../actions';
-import { colorOf } from '../colors';
+import type { TapHandler } from '../button-props';
+import { getColor } from '../colors';
 import { XIcon } from '../icon';
 import { XCheckbox } from '../inputs';
 import { eachInPlace } from '../layout';
 import { hasLongWord } from '../layout/has-long-word';
-import { rootProps } from '../root';
-import type { TapHandler } from '../tap';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
 import styles from './XCardApprove.module.css';
@@ -54,7 +54,7 @@ export function XCardApprove(props: CardApproveProps) {
           <div className={styles.first}>
             <div
               className={`${frame.title} ${styles.title}`}
-              style={{ color: colorOf(title?.color) }}
+              style={{ color: getColor(title?.color) }}
             >
               {first}
             </div>

@@ -1,6 +1,6 @@
+import type { TapHandler } from '../button-props';
 import { BANNER_NAMES, Logo } from '../media/Logo';
-import { cx, rootProps } from '../root';
-import type { TapHandler } from '../tap';
+import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
 import styles from './XCardBusiness.module.css';

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { XIcon } from '../icon';
-import { cx, rootProps } from '../root';
+import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
 import styles from './XCardDecision.module.css';

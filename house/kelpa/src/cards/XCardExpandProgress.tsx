@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { buttonProps, type TapHandler } from '../button-props';
 import { XBar } from '../feedback';
 import { XIcon } from '../icon';
 import { eachInPlace } from '../layout';
-import { cx, rootProps } from '../root';
-import { type TapHandler, tapProps } from '../tap';
+import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
 import styles from './XCardExpandProgress.module.css';
@@ -29,7 +29,7 @@ export function XCardExpandProgress(props: CardExpandProgressProps) {
   return (
     <div {...rootProps(props, frame.card, styles.root)}>
       <div
-        {...tapProps(tap, title)}
+        {...buttonProps(tap, title)}
         {...(unfolds && { 'aria-expanded': open })}
         className={styles.head}
       >

@@ -1,7 +1,7 @@
-import { cx, rootProps } from '../root';
+import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
-import { wholePercent } from './whole-percent';
+import { formatPercent } from './format-percent';
 import styles from './XCardHomeIndicator.module.css';
 
 interface CardHomeIndicatorProps extends RootProps {
@@ -35,7 +35,7 @@ export function XCardHomeIndicator(props: CardHomeIndicatorProps) {
             />
           )}
         </svg>
-        <span>{wholePercent(progress)}</span>
+        <span>{formatPercent(progress)}</span>
       </div>
       <div className={styles.texts}>
         <div className={frame.title}>{title}</div>

@@ -1,11 +1,11 @@
 import { useId } from 'react';
+import { buttonProps, type TapHandler } from '../button-props';
 import { XBadge, XBar } from '../feedback';
 import { XSymbol } from '../icon';
-import { cx, rootProps } from '../root';
-import { type TapHandler, tapProps } from '../tap';
+import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
-import { wholePercent } from './whole-percent';
+import { formatPercent } from './format-percent';
 import styles from './XCardProgress.module.css';
 
 interface CardProgressProps extends RootProps {
@@ -25,7 +25,7 @@ export function XCardProgress(props: CardProgressProps) {
   return (
     <div
       {...rootProps(props, frame.card, styles.root)}
-      {...tapProps(onClick, title, `${id}count ${id}percent`)}
+      {...buttonProps(onClick, title, `${id}count ${id}percent`)}
     >
       <span className={frame.symbol}>
         <XSymbol name={symbol} />
@@ -43,7 +43,7 @@ export function XCardProgress(props: CardProgressProps) {
         <div className={styles.line}>
           <XBar className={styles.grow} progress={progress ?? 0} />
           <span id={`${id}percent`} className={styles.percent}>
-            {progress === undefined ? '\u00a0' : wholePercent(progress)}
+            {progress === undefined ? '\u00a0' : formatPercent(progress)}
           </span>
         </div>
       </div>

@@ -1,7 +1,7 @@
 import { type ReactNode, useId, useRef, useState } from 'react';
 import { XIcon } from '../icon';
-import { Folded } from '../media/Folded';
-import { cx, rootProps } from '../root';
+import { Collapsible } from '../media/Collapsible';
+import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
 import styles from './XCollapseCard.module.css';
@@ -56,9 +56,9 @@ export function XCollapseCard(props: CollapseCardProps) {
         )}
         <XIcon name={open ? 'chevron-up-outline' : 'chevron-down-outline'} size="s" />
       </button>
-      <Folded open={open} className={styles.body}>
+      <Collapsible open={open} className={styles.body}>
         {children}
-      </Folded>
+      </Collapsible>
     </div>
   );
 }

@@ -1,7 +1,7 @@
+import type { TapHandler } from '../button-props';
 import { XIcon } from '../icon';
 import { Logo } from '../media/Logo';
-import { rootProps } from '../root';
-import type { TapHandler } from '../tap';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import styles from './XStoreSelector.module.css';
 

@@ -2,10 +2,10 @@ import { GOAL_COLORS, GoalBars } from '@mobile/charts';
 import { useEffect, useRef, useState } from 'react';
 import frame from '../cards/card.module.css';
 import { XSkeleton, XTag } from '../feedback';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { gapToGoal } from './gap-to-goal';
-import { type Formatting, numberFormat, shortFormat } from './number-formats';
+import { createFormatter, createShortFormatter, type Formatting } from './number-formats';
 import styles from './XBarGraph.module.css';
 
 interface BarGraphProps extends RootProps {
@@ -36,7 +36,7 @@ export function XBarGraph(props: BarGraphProps) {
     return () => observer.disconnect();
   }, []);
 
-  const format = numberFormat(formatting, locale);
+  const format = createFormatter(formatting, locale);
   const gap = gapToGoal(projection, target, formatting, locale);
   const time = `(${hourMin.replace(':', 'h ')}min)`;
   const legend = [
@@ -79,7 +79,7 @@ export function XBarGraph(props: BarGraphProps) {
           target={target}
           width={width}
           format={format}
-          formatLine={shortFormat(locale)}
+          formatLine={createShortFormatter(locale)}
         />
       </div>
       <ul className={styles.legend}>

@@ -1,9 +1,9 @@
 import { type ColumnTitles, Donut, type Slice } from '@mobile/charts';
+import { buttonProps, type TapHandler } from '../button-props';
 import frame from '../cards/card.module.css';
 import { XSkeleton } from '../feedback';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
-import { type TapHandler, tapProps } from '../tap';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import styles from './XGaugeGraph.module.css';
 
@@ -25,7 +25,7 @@ export function XGaugeGraph(props: GaugeGraphProps) {
     col3: titleRows.col3 ?? 'Participação',
   };
   return (
-    <div {...rootProps(props, frame.card, styles.root)} {...tapProps(onClick, title)}>
+    <div {...rootProps(props, frame.card, styles.root)} {...buttonProps(onClick, title)}>
       <div className={styles.head}>
         {skeleton ? (
           <XSkeleton type="text" width="l" style={{ height: 22 }} />

@@ -1,4 +1,4 @@
-import { type Formatting, numberFormat } from './number-formats';
+import { createFormatter, type Formatting } from './number-formats';
 
 /**
  * How far the projection is from its goal: in percent, or in points where both are percentages. Nothing without a goal.
@@ -7,6 +7,6 @@ export function gapToGoal(projection: number, goal: number, kind: Formatting, lo
   if (!goal) return undefined;
   const isShare = kind === 'percentage';
   const gap = isShare ? projection - goal : ((projection - goal) / goal) * 100;
-  const text = numberFormat('percentage', locale)(gap);
+  const text = createFormatter('percentage', locale)(gap);
   return { text: isShare ? text.replace('%', 'pp') : text, isAbove: projection > goal };
 }

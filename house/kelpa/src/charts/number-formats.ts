@@ -7,11 +7,11 @@ const OPTIONS: Record<Formatting, Intl.NumberFormatOptions> = {
   decimal: { maximumFractionDigits: 0 },
 };
 
-export function numberFormat(formatting: Formatting, locale: string): (value: number) => string {
+export function createFormatter(formatting: Formatting, locale: string): (value: number) => string {
   const { format } = new Intl.NumberFormat(locale, OPTIONS[formatting]);
   return formatting === 'percentage' ? (value) => `${format(value)}%` : format;
 }
 
 /** For the lines behind the bars, beside which there is little room: "22 mil" for 22 142. */
-export const shortFormat = (locale: string): ((value: number) => string) =>
+export const createShortFormatter = (locale: string): ((value: number) => string) =>
   new Intl.NumberFormat(locale, { notation: 'compact' }).format;

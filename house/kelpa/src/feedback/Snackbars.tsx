@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { XIcon } from '../icon';
-import type { NoticeType, StandingNotice } from './notices';
+import type { NoticeType, VisibleNotice } from './notices';
 import styles from './Snackbars.module.css';
 
 const ICONS: Record<NoticeType, string> = {
@@ -10,10 +10,10 @@ const ICONS: Record<NoticeType, string> = {
   info: 'info-bold-filled',
   loading: 'loading-outline',
 };
-const USUAL_SECONDS = 5;
+const DEFAULT_SECONDS = 5;
 
 interface SnackbarsProps {
-  notices: StandingNotice[];
+  notices: VisibleNotice[];
   onClose(id: number): void;
   /** Called when the notices are in the page and can be measured, but before they are painted. */
   onDrawn(): void;
@@ -34,10 +34,10 @@ export function Snackbars({ notices, onClose, onDrawn }: SnackbarsProps) {
   ));
 }
 
-function Snackbar({ notice, onClose }: { notice: StandingNotice; onClose(id: number): void }) {
+function Snackbar({ notice, onClose }: { notice: VisibleNotice; onClose(id: number): void }) {
   const { type, text, closable } = notice;
   useEffect(() => {
-    const timer = setTimeout(() => onClose(notice.id), (notice.duration || USUAL_SECONDS) * 1000);
+    const timer = setTimeout(() => onClose(notice.id), (notice.duration || DEFAULT_SECONDS) * 1000);
     return () => clearTimeout(timer);
   }, [notice, onClose]);
   return (

@@ -9,13 +9,13 @@ import {
 } from 'react';
 import { createPortal } from 'react-dom';
 import { type ButtonProps, XButton, XButtonIcon } from '../actions';
-import { createPart, PagePartsContext } from '../frame/page-parts';
+import { createObservableElement, PagePartsContext } from '../frame/page-parts';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
-import { catchSecondTap, DOUBLE_TAP } from './double-tap';
-import { coverRest } from './layers';
-import { watchDock } from './snackbar';
+import { blockSecondTap, DOUBLE_TAP_MS } from './double-tap';
+import { openLayer } from './layers';
+import { observeDock } from './snackbar';
 import styles from './XModal.module.css';
 
 export interface ModalAction {
@@ -54,21 +54,21 @@ export function XModal(props: ModalProps) {
  * pages lies over every page.
  */
 function OpenModal(props: ModalProps) {
-  const [place, setPlace] = useState<Element | null>(null);
-  const findPlace = useCallback((marker: HTMLElement | null) => {
-    if (marker) setPlace(marker.closest('.ion-page') ?? document.body);
+  const [container, setContainer] = useState<Element | null>(null);
+  const findContainer = useCallback((marker: HTMLElement | null) => {
+    if (marker) setContainer(marker.closest('.ion-page') ?? document.body);
   }, []);
   return (
     <>
-      <span ref={findPlace} hidden />
-      {place && createPortal(<Sheet {...props} />, place)}
+      <span ref={findContainer} hidden />
+      {container && createPortal(<Dialog {...props} />, container)}
     </>
   );
 }
 
 const stop = (event: { stopPropagation(): void }) => event.stopPropagation();
 /** Keeps taps and pulls in the dialog from the card or list that renders it: React would pass them on. */
-const KEPT_INSIDE = {
+const STOP_PROPAGATION = {
   onClick: stop,
   onMouseDown: stop,
   onPointerDown: stop,
@@ -76,27 +76,27 @@ const KEPT_INSIDE = {
   onTouchMove: stop,
 };
 
-function Sheet(props: ModalProps) {
+function Dialog(props: ModalProps) {
   const { title, subtitle, icon, size = 'auto', closable = true, actions = [], footer } = props;
   const layer = useRef<HTMLDivElement>(null);
-  const [parts] = useState(() => ({ scroller: createPart() }));
+  const [parts] = useState(() => ({ scroller: createObservableElement() }));
   const id = useId();
   // A dialog that was opened by a double tap rises under the finger: the second half of that tap must not answer it.
   const [isFresh, setIsFresh] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setIsFresh(false), DOUBLE_TAP);
+    const timer = setTimeout(() => setIsFresh(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, []);
   // A double tap on a button that closes the dialog must not hit the page below with its second half.
   const lastTap = useRef(Number.NEGATIVE_INFINITY);
-  useLayoutEffect(() => () => catchSecondTap(lastTap.current), []);
+  useLayoutEffect(() => () => blockSecondTap(lastTap.current), []);
   const close = useRef(props.onClose);
   useEffect(() => {
     close.current = closable ? props.onClose : undefined;
   });
   useLayoutEffect(
     () =>
-      layer.current ? coverRest(layer.current, { onEscape: () => close.current?.() }) : undefined,
+      layer.current ? openLayer(layer.current, { onEscape: () => close.current?.() }) : undefined,
     [],
   );
   return (
@@ -112,9 +112,9 @@ function Sheet(props: ModalProps) {
       onClickCapture={() => {
         lastTap.current = performance.now();
       }}
-      {...KEPT_INSIDE}
+      {...STOP_PROPAGATION}
     >
-      <div ref={watchDock} {...rootProps(props, styles.root)} data-size={size} data-dock="">
+      <div ref={observeDock} {...rootProps(props, styles.root)} data-size={size} data-dock="">
         <div className={styles.head}>
           {icon && (
             <span className={styles.icon}>
@@ -145,11 +145,11 @@ function Sheet(props: ModalProps) {
             </div>
           )}
         </div>
-        <div ref={parts.scroller.hold} id={`${id}body`} className={styles.body}>
+        <div ref={parts.scroller.ref} id={`${id}body`} className={styles.body}>
           <PagePartsContext value={parts}>{props.children}</PagePartsContext>
         </div>
         {(footer || actions.length > 0) && (
-          <div ref={watchDock} className={styles.actions} data-dock="">
+          <div ref={observeDock} className={styles.actions} data-dock="">
             {footer}
             {actions.map(({ key, ...action }) => (
               <XButton key={key} {...action} size="xl" onClick={() => props.onActionClick?.(key)} />

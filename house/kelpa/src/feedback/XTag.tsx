@@ -1,5 +1,5 @@
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { Color, RootProps } from '../types';
 import styles from './XTag.module.css';
 

@@ -1,10 +1,10 @@
-import { keyboardHeight } from '../keyboard-height';
+import { getKeyboardHeight } from '../keyboard-height';
 
 /** Room for as many notices as can stand at once, in px. */
-const ROOM = 200;
+const NOTICES_HEIGHT = 200;
 
 /** The height of something docked at the lower edge, together with what floats above it. */
-function heightOf(dock: Element): number {
+function getDockHeight(dock: Element): number {
   const parts = [dock, ...dock.children].filter((it) => it.clientHeight > 0);
   const tops = parts.map((part) => part.getBoundingClientRect().top);
   return Math.max(0, dock.getBoundingClientRect().bottom - Math.min(...tops));
@@ -14,12 +14,12 @@ function heightOf(dock: Element): number {
  * How far notices have to stay above the lower edge, in px. On a page they stay above the buttons that are docked
  * there. Over a dialog they stay above the whole dialog or, if that leaves them too little room, above its buttons.
  */
-export function dockedHeight(): number {
+export function getDockedHeight(): number {
   // A page's lower edge, a dialog and a dialog's buttons have this attribute. The last visible one is in use.
   const docks = [...document.querySelectorAll('[data-dock]')];
   const buttons = docks.filter((it) => it.getClientRects().length > 0).at(-1);
   if (!buttons) return 0;
   const dialog = buttons.parentElement?.closest('[data-dock]') ?? buttons;
-  const room = window.innerHeight - keyboardHeight() - ROOM;
-  return [dialog, buttons].map(heightOf).find((height) => height <= room) ?? 0;
+  const room = window.innerHeight - getKeyboardHeight() - NOTICES_HEIGHT;
+  return [dialog, buttons].map(getDockHeight).find((height) => height <= room) ?? 0;
 }

@@ -2,7 +2,7 @@
 interface Layer {
   element: HTMLElement;
   onEscape?(): void;
-  cameFrom: Element | null;
+  previousFocus: Element | null;
   isOverlay: boolean;
 }
 
@@ -18,34 +18,35 @@ const layers: Layer[] = [];
  * Gives a new layer the focus. Everything beside it in its parent element is out of reach from now on, for taps, keys
  * and screen readers. The function that it returns ends that, and gives the focus back to where it was.
  */
-export function coverRest(
+export function openLayer(
   element: HTMLElement,
   { onEscape, isOverlay = false }: { onEscape?(): void; isOverlay?: boolean } = {},
 ): () => void {
-  const layer = { element, onEscape, isOverlay, cameFrom: document.activeElement };
-  const overlayAt = layers.findIndex((other) => other.isOverlay);
-  layers.splice(isOverlay || overlayAt < 0 ? layers.length : overlayAt, 0, layer);
+  const layer = { element, onEscape, isOverlay, previousFocus: document.activeElement };
+  const overlayIndex = layers.findIndex((other) => other.isOverlay);
+  layers.splice(isOverlay || overlayIndex < 0 ? layers.length : overlayIndex, 0, layer);
   if (layers.length === 1) document.addEventListener('keydown', closeOnEscape);
   const { parentElement } = element;
-  seal(parentElement);
+  updateInert(parentElement);
   element.focus({ preventScroll: true });
 
   return () => {
     // The focus is nowhere if the element that had it is gone or was disabled since.
-    const hadFocus = element.contains(document.activeElement) || isNowhere(document.activeElement);
+    const hadFocus =
+      element.contains(document.activeElement) || isUnfocused(document.activeElement);
     layers.splice(layers.indexOf(layer), 1);
     if (layers.length === 0) document.removeEventListener('keydown', closeOnEscape);
-    seal(parentElement);
+    updateInert(parentElement);
     // A layer that was opened from this one now gives the focus back to where this one came from.
     for (const other of layers) {
-      if (element.contains(other.cameFrom)) other.cameFrom = layer.cameFrom;
+      if (element.contains(other.previousFocus)) other.previousFocus = layer.previousFocus;
     }
-    if (hadFocus) giveBackFocus(layer.cameFrom);
+    if (hadFocus) restoreFocus(layer.previousFocus);
   };
 }
 
 /** Leaves only the highest layer in this parent within reach. Without any layer, all is within reach again. */
-function seal(parent: HTMLElement | null) {
+function updateInert(parent: HTMLElement | null) {
   if (!parent) return;
   const top = layers.filter(({ element }) => element.parentElement === parent).at(-1);
   for (const child of parent.children) {
@@ -54,23 +55,24 @@ function seal(parent: HTMLElement | null) {
   }
 }
 
-const isNowhere = (element: Element | null) => !element || element === document.body;
+const isUnfocused = (element: Element | null) => !element || element === document.body;
 
-function giveBackFocus(cameFrom: Element | null) {
-  if (cameFrom instanceof HTMLElement) cameFrom.focus({ preventScroll: true });
+function restoreFocus(previousFocus: Element | null) {
+  if (previousFocus instanceof HTMLElement) previousFocus.focus({ preventScroll: true });
   // That element may be gone, or out of reach below another layer. Then the highest layer gets the focus.
-  if (document.activeElement !== cameFrom || isNowhere(cameFrom)) topLayer()?.element.focus();
+  if (document.activeElement !== previousFocus || isUnfocused(previousFocus))
+    getTopLayer()?.element.focus();
 }
 
 /** The highest layer that can be seen. A dialog is hidden together with its page, when another page lies over that. */
-const topLayer = () =>
+const getTopLayer = () =>
   layers
     .filter(({ element }) => element.getClientRects().length > 0 && !element.closest('[inert]'))
     .at(-1);
 
 function closeOnEscape(event: KeyboardEvent) {
   if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented) return;
-  const top = topLayer();
+  const top = getTopLayer();
   if (!top) return;
   event.preventDefault();
   top.onEscape?.();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { type NoticeType, type StandingNotice, withNotice } from './notices';
+import { addNotice, type NoticeType, type VisibleNotice } from './notices';
 
-const notice = (id: number, type: NoticeType, text = `${type} ${id}`): StandingNotice => ({
+const notice = (id: number, type: NoticeType, text = `${type} ${id}`): VisibleNotice => ({
   id,
   type,
   text,
@@ -36,5 +36,5 @@ test.each([
     [1, 9],
   ],
 ])('%s', (_, standing, next, ids) => {
-  expect(withNotice(standing, next).map(({ id }) => id)).toEqual(ids);
+  expect(addNotice(standing, next).map(({ id }) => id)).toEqual(ids);
 });

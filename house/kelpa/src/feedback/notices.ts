@@ -10,23 +10,23 @@ export interface Notice {
 
 export type NoticeType = 'error' | 'success' | 'warning' | 'info' | 'loading';
 
-export interface StandingNotice extends Notice {
+export interface VisibleNotice extends Notice {
   id: number;
   type: NoticeType;
 }
 
 /** No more notices than this stand at once. */
-const MOST = 3;
+const MAX_NOTICES = 3;
 
 /**
  * The notices that stand once a new one has come, oldest first. A loading notice makes room for any other. A notice
  * that says the same as the new one is renewed.
  */
-export function withNotice(standing: StandingNotice[], notice: StandingNotice): StandingNotice[] {
-  const isSame = ({ type, text }: StandingNotice) => type === notice.type && text === notice.text;
+export function addNotice(standing: VisibleNotice[], notice: VisibleNotice): VisibleNotice[] {
+  const isSame = ({ type, text }: VisibleNotice) => type === notice.type && text === notice.text;
   const kept = standing.filter((other) => other.type !== 'loading' || isSame(other));
   if (kept.some(isSame)) {
     return kept.map((other) => (isSame(other) ? { ...notice, id: other.id } : other));
   }
-  return [...kept, notice].slice(-MOST);
+  return [...kept, notice].slice(-MAX_NOTICES);
 }

@@ -1,4 +1,4 @@
-import { coverRest } from './layers';
+import { openLayer } from './layers';
 import styles from './overlay.module.css';
 
 interface Overlay {
@@ -18,7 +18,7 @@ function raise(): Overlay {
   element.setAttribute('aria-busy', 'true');
   element.append(document.createElement('span'));
   document.body.append(element);
-  return { element, uncover: coverRest(element, { isOverlay: true }) };
+  return { element, uncover: openLayer(element, { isOverlay: true }) };
 }
 
 /** Ends once the page has been painted, or soon after: a page in the background paints nothing. */

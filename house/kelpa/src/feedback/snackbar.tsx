@@ -1,29 +1,28 @@
 import { createRoot, type Root } from 'react-dom/client';
-import { fieldInUse } from '../field-in-use';
-import { keyboardHeight } from '../keyboard-height';
-import { dockedHeight } from './docked-height';
+import { getFocusedField } from '../focused-field';
+import { getKeyboardHeight } from '../keyboard-height';
+import { getDockedHeight } from './docked-height';
 import { ALWAYS_REACHABLE } from './layers';
-import { reachAbove, reachBelow, type Span } from './notice-place';
-import { type Notice, type NoticeType, type StandingNotice, withNotice } from './notices';
+import { getBottomOffset, getTopOffset, type VerticalRange } from './notice-position';
+import { addNotice, type Notice, type NoticeType, type VisibleNotice } from './notices';
 import { Snackbars } from './Snackbars';
 
-let place: { element: HTMLElement; root: Root } | undefined;
-/** The notices that can be seen. */
-let standing: StandingNotice[] = [];
+let container: { element: HTMLElement; root: Root } | undefined;
+let visibleNotices: VisibleNotice[] = [];
 let lastId = 0;
 
 /** Notices outlive pages and come before the app's first one, so they have a place of their own. */
-function makePlace() {
+function createContainer() {
   const element = document.createElement('div');
   element.setAttribute(ALWAYS_REACHABLE, '');
   document.body.append(element);
-  for (const sign of ['focusin', 'input']) document.addEventListener(sign, keepFieldClear);
+  for (const event of ['focusin', 'input']) document.addEventListener(event, positionForField);
   return { element, root: createRoot(element) };
 }
 
 /** Where the field in use is, with the label above it. */
-function spanOfField(): Span | undefined {
-  const field = fieldInUse();
+function getFieldRange(): VerticalRange | undefined {
+  const field = getFocusedField();
   if (!field) return undefined;
   const boxes = [field, ...(field.labels ?? [])].map((part) => part.getBoundingClientRect());
   return {
@@ -33,8 +32,8 @@ function spanOfField(): Span | undefined {
 }
 
 /** The height of the notices at one edge. Measured without their movement, since they slide in. */
-function heightAt(placement: 'top' | 'bottom'): number {
-  const notices = place?.element.querySelectorAll<HTMLElement>(
+function measureNotices(placement: 'top' | 'bottom'): number {
+  const notices = container?.element.querySelectorAll<HTMLElement>(
     `[data-placement="${placement}"] > *`,
   );
   const ends = [...(notices ?? [])].flatMap((it) => [it.offsetTop, it.offsetTop + it.offsetHeight]);
@@ -42,60 +41,66 @@ function heightAt(placement: 'top' | 'bottom'): number {
 }
 
 /** Moves the notices, so that they cover neither the buttons of a page or dialog nor the field in use. */
-export function keepNoticesClear() {
-  if (!place || standing.length === 0) return;
-  const seen = window.innerHeight - keyboardHeight();
-  const field = spanOfField();
-  const takenBelow = reachBelow(dockedHeight(), { seen, height: heightAt('bottom'), field });
-  const takenAbove = reachAbove({ seen, height: heightAt('top'), field });
-  place.element.style.setProperty('--taken-below', `${takenBelow}px`);
-  place.element.style.setProperty('--taken-above', `${takenAbove}px`);
+export function positionNotices() {
+  if (!container || visibleNotices.length === 0) return;
+  const visibleHeight = window.innerHeight - getKeyboardHeight();
+  const field = getFieldRange();
+  const takenBelow = getBottomOffset(getDockedHeight(), {
+    visibleHeight,
+    height: measureNotices('bottom'),
+    field,
+  });
+  const takenAbove = getTopOffset({ visibleHeight, height: measureNotices('top'), field });
+  container.element.style.setProperty('--taken-below', `${takenBelow}px`);
+  container.element.style.setProperty('--taken-above', `${takenAbove}px`);
 }
 
 /** Only for fields. When a button takes the focus, notices stay where they are, or one could slide under the finger. */
-function keepFieldClear() {
-  if (fieldInUse()) keepNoticesClear();
+function positionForField() {
+  if (getFocusedField()) positionNotices();
 }
 
-let docks: ResizeObserver | undefined;
+let dockObserver: ResizeObserver | undefined;
 
 /**
  * Keeps the notices clear of `dock`, which is a dialog or the row of buttons at a page's end. They move whenever it comes,
  * goes or changes in size: a notice often comes up on one page and still stands on the next one.
  */
-export function watchDock(dock: HTMLElement | null): (() => void) | undefined {
+export function observeDock(dock: HTMLElement | null): (() => void) | undefined {
   if (!dock) return undefined;
-  docks ??= new ResizeObserver(keepNoticesClear);
-  docks.observe(dock);
+  dockObserver ??= new ResizeObserver(positionNotices);
+  dockObserver.observe(dock);
   return () => {
-    docks?.unobserve(dock);
+    dockObserver?.unobserve(dock);
     // A dialog that closes leaves its room to the notices.
-    queueMicrotask(keepNoticesClear);
+    queueMicrotask(positionNotices);
   };
 }
 
 /** Draws these notices in place of those that stand, and tells each one that is gone. */
-function stand(notices: StandingNotice[]) {
-  const gone = standing.filter(({ id }) => !notices.some((notice) => notice.id === id));
-  standing = notices;
-  place ??= makePlace();
-  place.root.render(<Snackbars notices={standing} onClose={remove} onDrawn={keepNoticesClear} />);
+function showNotices(notices: VisibleNotice[]) {
+  const gone = visibleNotices.filter(({ id }) => !notices.some((notice) => notice.id === id));
+  visibleNotices = notices;
+  container ??= createContainer();
+  container.root.render(
+    <Snackbars notices={visibleNotices} onClose={remove} onDrawn={positionNotices} />,
+  );
   for (const notice of gone) notice.onClose?.();
 }
 
-const remove = (id: number) => stand(standing.filter((notice) => notice.id !== id));
+const remove = (id: number) => showNotices(visibleNotices.filter((notice) => notice.id !== id));
 
 function open(notice: Notice & { type: NoticeType }) {
-  stand(withNotice(standing, { ...notice, id: ++lastId }));
+  showNotices(addNotice(visibleNotices, { ...notice, id: ++lastId }));
 }
 
-const opener = (type: NoticeType) => (notice: Notice) => open({ ...notice, type });
+const createOpener = (type: NoticeType) => (notice: Notice) => open({ ...notice, type });
 
 export const snackbar = {
   open,
-  error: opener('error'),
-  success: opener('success'),
-  warning: opener('warning'),
-  info: opener('info'),
-  loading: opener('loading'),
+  error: createOpener('error'),
+  success: createOpener('success'),
+  warning: createOpener('warning'),
+  info: createOpener('info'),
+  loading: createOpener('loading'),
 };

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { watchKeyboard } from './keyboard';
 import styles from './XApp.module.css';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { XSkeleton } from '../feedback';
 import { XBox } from '../layout';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import styles from './XBody.module.css';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { Docked } from './Docked';
 import styles from './XFooter.module.css';

@@ -3,7 +3,7 @@ import { XButtonIcon } from '../actions';
 import { XSkeleton, XTag, XTagState } from '../feedback';
 import { XSearchInput } from '../inputs';
 import { eachInPlace } from '../layout';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { Color, RootProps, TagState } from '../types';
 import styles from './XHeader.module.css';
 

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { watchDock } from '../feedback/snackbar';
-import { cx, rootProps } from '../root';
+import { observeDock } from '../feedback/snackbar';
+import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { watchKeyboard } from './keyboard';
 import frame from './PageFrame.module.css';
-import { createPart, PagePartsContext } from './page-parts';
+import { createObservableElement, type PageParts, PagePartsContext } from './page-parts';
 import { XBody } from './XBody';
 import { XHeader } from './XHeader';
 import styles from './XPage.module.css';
@@ -16,11 +16,15 @@ export interface PageProps extends RootProps {
   children?: ReactNode;
 }
 
-/** The place of floating buttons is made before the page is drawn, so that they are there in its first frame. */
-function createParts() {
-  const floats = document.createElement('div');
-  floats.className = cx(frame.floats);
-  return { scroller: createPart(), dock: createPart(), floats };
+function createParts(): Required<PageParts> {
+  // Made before the page is drawn, so that floating buttons are there in its first frame.
+  const floatingButtons = document.createElement('div');
+  floatingButtons.className = cx(frame.floats);
+  return {
+    scroller: createObservableElement(),
+    dock: createObservableElement(),
+    floatingButtons,
+  };
 }
 
 /** A whole screen: its content scrolls, its footers stay. */
@@ -28,19 +32,19 @@ export function XPage(props: PageProps) {
   const { background, skeleton, children } = props;
   const [parts] = useState(createParts);
   const bottom = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => bottom.current?.prepend(parts.floats), [parts]);
+  useLayoutEffect(() => bottom.current?.prepend(parts.floatingButtons), [parts]);
   useEffect(watchKeyboard, []);
-  useEffect(() => watchDock(parts.dock.element), [parts]);
-  useEffect(() => watchDock(parts.floats), [parts]);
-  const isSeeThrough = background === 'transparent';
-  const picture = background && !isSeeThrough ? `url("${background}")` : undefined;
+  useEffect(() => observeDock(parts.dock.element), [parts]);
+  useEffect(() => observeDock(parts.floatingButtons), [parts]);
+  const isTransparent = background === 'transparent';
+  const backgroundImage = background && !isTransparent ? `url("${background}")` : undefined;
   return (
     <PagePartsContext value={parts}>
       <div
-        {...rootProps(props, frame.frame, isSeeThrough && frame.seeThrough)}
-        style={{ backgroundImage: picture, ...props.style }}
+        {...rootProps(props, frame.frame, isTransparent && frame.seeThrough)}
+        style={{ backgroundImage, ...props.style }}
       >
-        <div ref={parts.scroller.hold} className={cx(frame.scroller, styles.root)}>
+        <div ref={parts.scroller.ref} className={cx(frame.scroller, styles.root)}>
           {skeleton ? (
             <>
               <XHeader skeleton />
@@ -51,7 +55,7 @@ export function XPage(props: PageProps) {
           )}
         </div>
         <div ref={bottom} className={frame.bottom} data-dock="">
-          <div ref={parts.dock.hold} className={frame.dock} />
+          <div ref={parts.dock.ref} className={frame.dock} />
         </div>
       </div>
     </PagePartsContext>

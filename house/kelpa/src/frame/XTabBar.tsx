@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import type { TapHandler } from '../button-props';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
-import type { TapHandler } from '../tap';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { Docked } from './Docked';
 import styles from './XTabBar.module.css';

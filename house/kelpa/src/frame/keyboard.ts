@@ -1,6 +1,6 @@
-import { keepNoticesClear } from '../feedback/snackbar';
-import { fieldInUse } from '../field-in-use';
-import { keyboardHeight } from '../keyboard-height';
+import { positionNotices } from '../feedback/snackbar';
+import { getFocusedField } from '../focused-field';
+import { getKeyboardHeight } from '../keyboard-height';
 
 let isWatching = false;
 
@@ -12,48 +12,47 @@ let isWatching = false;
 export function watchKeyboard() {
   if (isWatching) return;
   isWatching = true;
-  window.visualViewport?.addEventListener('resize', makeRoom);
-  for (const sign of ['focus', 'blur']) window.addEventListener(sign, follow, true);
-  makeRoom();
+  window.visualViewport?.addEventListener('resize', adjustToKeyboard);
+  for (const event of ['focus', 'blur']) window.addEventListener(event, startPolling, true);
+  adjustToKeyboard();
 }
 
-/** How long a keyboard takes to come or go, in ms. */
-const MOVING = 300;
-let looking: ReturnType<typeof setInterval> | undefined;
+/** As long as a keyboard takes to come or go. */
+const POLL_INTERVAL_MS = 300;
+let pollTimer: ReturnType<typeof setInterval> | undefined;
 
 /**
  * Looks at the keyboard's height again and again, as long as there may be a keyboard. An iPhone that was in another app
  * doesn't always tell when the keyboard comes or goes.
  */
-function follow() {
-  clearInterval(looking);
-  looking = setInterval(look, MOVING);
+function startPolling() {
+  clearInterval(pollTimer);
+  pollTimer = setInterval(pollKeyboard, POLL_INTERVAL_MS);
 }
 
-function look() {
+function pollKeyboard() {
   // With the same keyboard the page must not move: the user may be scrolling through what a search has found.
-  if (keyboardHeight() !== keyboard) makeRoom();
-  if (!fieldInUse()) clearInterval(looking);
+  if (getKeyboardHeight() !== adjustedHeight) adjustToKeyboard();
+  if (!getFocusedField()) clearInterval(pollTimer);
 }
 
 /** The height of the keyboard that the page has made room for, in px. */
-let keyboard = 0;
+let adjustedHeight = 0;
 /** With less height than this, in px, a header that stays in sight would take too much of it. */
-const LOW = 400;
+const LOW_HEIGHT = 400;
 
-/** Fits the page to the keyboard of this moment. */
-function makeRoom() {
-  const { visualViewport: seen, innerHeight } = window;
+function adjustToKeyboard() {
+  const { visualViewport, innerHeight } = window;
   // While the user has enlarged the page, the part in sight is smaller without any keyboard.
-  if (!seen || seen.scale > 1) return;
-  keyboard = keyboardHeight();
+  if (!visualViewport || visualViewport.scale > 1) return;
+  adjustedHeight = getKeyboardHeight();
   const { documentElement: root } = document;
   // Every element is styled anew when the root's variables change, which most starts can do without.
-  if (keyboard) root.style.setProperty('--keyboard', `${keyboard}px`);
+  if (adjustedHeight) root.style.setProperty('--keyboard', `${adjustedHeight}px`);
   else root.style.removeProperty('--keyboard');
-  root.toggleAttribute('data-low', innerHeight - keyboard < LOW);
+  root.toggleAttribute('data-low', innerHeight - adjustedHeight < LOW_HEIGHT);
   // The system may have pushed the whole app up to show the field.
-  if (keyboard) window.scrollTo(0, 0);
-  fieldInUse()?.scrollIntoView({ block: 'nearest' });
-  keepNoticesClear();
+  if (adjustedHeight) window.scrollTo(0, 0);
+  getFocusedField()?.scrollIntoView({ block: 'nearest' });
+  positionNotices();
 }

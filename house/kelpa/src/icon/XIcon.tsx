@@ -1,5 +1,5 @@
-import { colorOf } from '../colors';
-import { rootProps } from '../root';
+import { getColor } from '../colors';
+import { rootProps } from '../root-props';
 import type { RootProps, Step } from '../types';
 import icons from './icons.json';
 import { isSection, SYMBOLS } from './names';
@@ -28,7 +28,7 @@ export function XIcon({ name, size = 'm', color, ...rest }: IconProps) {
   return (
     <svg
       {...rootProps(rest, styles.root)}
-      style={{ color: colorOf(color), ...rest.style }}
+      style={{ color: getColor(color), ...rest.style }}
       width={SIZES[size]}
       height={SIZES[size]}
       viewBox="0 0 256 256"
@@ -48,7 +48,7 @@ export function XSymbol({ name, size = 'm', color, ...rest }: IconProps) {
   return (
     <svg
       {...rootProps(rest, styles.root)}
-      style={{ color: colorOf(color), ...rest.style }}
+      style={{ color: getColor(color), ...rest.style }}
       width={SIZES[size]}
       height={SIZES[size]}
       data-symbol={name}

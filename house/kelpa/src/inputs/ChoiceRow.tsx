@@ -1,4 +1,4 @@
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { ChoiceMark } from './ChoiceMark';
 import styles from './ChoiceRow.module.css';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { XIcon } from '../icon';
-import { cx } from '../root';
+import { cx } from '../root-props';
 import styles from './FieldBox.module.css';
 
 export interface FieldLook {

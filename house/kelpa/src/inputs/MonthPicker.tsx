@@ -1,7 +1,7 @@
 import { DayPicker } from 'react-day-picker';
 import { ptBR } from 'react-day-picker/locale/pt-BR';
 import { XIcon } from '../icon';
-import { pickInRange, toDay } from './days';
+import { pickInRange, startOfDay } from './days';
 import styles from './MonthPicker.module.css';
 
 export interface MonthPickerProps {
@@ -50,11 +50,11 @@ export default function MonthPicker({ type, days, onPick, isDisabled }: MonthPic
   const [first, last] = days;
   const calendar = { ...shared, defaultMonth: first, disabled: isDisabled };
   if (type === 'single') {
-    const pick = (_: unknown, day: Date) => onPick([toDay(day)]);
+    const pick = (_: unknown, day: Date) => onPick([startOfDay(day)]);
     return <DayPicker {...calendar} mode="single" selected={first} onSelect={pick} />;
   }
   // The library would stretch a full range; here the third tap begins a new one.
-  const pick = (_: unknown, day: Date) => onPick(pickInRange(days, toDay(day)));
+  const pick = (_: unknown, day: Date) => onPick(pickInRange(days, startOfDay(day)));
   return (
     <DayPicker
       {...calendar}

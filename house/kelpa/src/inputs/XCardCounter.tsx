@@ -1,5 +1,5 @@
 import { XButtonIcon } from '../actions';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { CountStepper } from './CountStepper';
 import styles from './XCardCounter.module.css';

@@ -1,6 +1,6 @@
 import type { KeyboardEvent } from 'react';
 import { XButtonIcon } from '../actions';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { FieldBox, fieldClass } from './FieldBox';
 import { useTypedText } from './use-typed-text';

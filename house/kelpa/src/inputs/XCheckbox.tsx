@@ -1,8 +1,8 @@
 import type { MouseEvent } from 'react';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { ChoiceMark } from './ChoiceMark';
-import { useStateFor } from './use-state-for';
+import { useKeyedState } from './use-keyed-state';
 import styles from './XCheckbox.module.css';
 
 interface CheckboxProps extends RootProps {
@@ -16,7 +16,7 @@ interface CheckboxProps extends RootProps {
 
 /** A mark to select something with, mostly in a row or card that a tap selects as well. */
 export function XCheckbox({ checked, onChange, label = 'Selecionar', ...rest }: CheckboxProps) {
-  const [own, setOwn] = useStateFor(checked === undefined, false);
+  const [own, setOwn] = useKeyedState(checked === undefined, false);
   const chosen = checked ?? own;
   const props = {
     ...rootProps(rest, styles.root),

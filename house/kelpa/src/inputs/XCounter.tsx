@@ -1,4 +1,4 @@
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { CountStepper } from './CountStepper';
 import styles from './XCounter.module.css';

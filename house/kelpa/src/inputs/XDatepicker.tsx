@@ -1,12 +1,12 @@
 import { type CSSProperties, lazy, Suspense } from 'react';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
-import { type Days, readDays, weeksOf } from './days';
-import { untilLoaded } from './until-loaded';
-import { useStateFor } from './use-state-for';
+import { countWeeks, type Days, parseDays } from './days';
+import { loadWithRetries } from './load-with-retries';
+import { useKeyedState } from './use-keyed-state';
 import styles from './XDatepicker.module.css';
 
-const MonthPicker = lazy(() => untilLoaded(() => import('./MonthPicker')));
+const MonthPicker = lazy(() => loadWithRetries(() => import('./MonthPicker')));
 
 export type DatepickerProps = RootProps & {
   value?: Days;
@@ -19,14 +19,14 @@ export type DatepickerProps = RootProps & {
 /** A calendar. It tells the screen of every tap, and not only of a finished choice. */
 export function XDatepicker(props: DatepickerProps) {
   const { value, isDisabled } = props;
-  const [own, setOwn] = useStateFor<Date[]>(value === undefined, []);
-  const days = value === undefined ? own : readDays(value);
+  const [own, setOwn] = useKeyedState<Date[]>(value === undefined, []);
+  const days = value === undefined ? own : parseDays(value);
   const pick = (picked: Date[]) => {
     setOwn(picked);
     if (props.type === 'range') props.onChange(picked);
     else if (picked[0]) props.onChange(picked[0]);
   };
-  const height = { '--weeks': weeksOf(days[0] ?? new Date()) } as CSSProperties;
+  const height = { '--weeks': countWeeks(days[0] ?? new Date()) } as CSSProperties;
   return (
     <div {...rootProps(props, styles.root)}>
       <Suspense fallback={<div className={styles.skeleton} style={height} aria-hidden="true" />}>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { XButtonIcon } from '../actions';
 import { XModal } from '../feedback';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
-import { type Days, readDays, writeDays } from './days';
+import { type Days, formatDays, parseDays } from './days';
 import { FieldButton } from './FieldButton';
 import { XDatepicker } from './XDatepicker';
 import styles from './XDatepickerInput.module.css';
@@ -32,7 +32,7 @@ export function XDatepickerInput(props: DatepickerInputProps) {
   const { type, placeholder = 'dd/mm/aaaa', required, size } = props;
   const { label } = useFormItem();
   const [isOpen, setOpen] = useState(false);
-  const days = readDays(props.value).slice(0, type === 'single' ? 1 : 2);
+  const days = parseDays(props.value).slice(0, type === 'single' ? 1 : 2);
   const [picked, setPicked] = useState(days);
 
   const open = () => {
@@ -52,7 +52,7 @@ export function XDatepickerInput(props: DatepickerInputProps) {
     <div {...rootProps(props, styles.root)}>
       <FieldButton
         icon="calendar-outline"
-        text={writeDays(days)}
+        text={formatDays(days)}
         placeholder={placeholder}
         required={required}
         size={size}

@@ -1,4 +1,4 @@
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { ChoiceRow } from './ChoiceRow';
 import type { Option, OptionValue } from './option';

@@ -1,5 +1,5 @@
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import styles from './XImageUploader.module.css';
 

@@ -1,7 +1,7 @@
 import { type MouseEvent, useState } from 'react';
 import { XModal } from '../feedback';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { FieldButton } from './FieldButton';
 import type { Option, OptionValue } from './option';

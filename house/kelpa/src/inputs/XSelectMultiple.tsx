@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { XBadge, XModal } from '../feedback';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { FieldButton } from './FieldButton';
 import type { Option, OptionValue } from './option';

@@ -1,5 +1,5 @@
 import type { ChangeEvent } from 'react';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import { FieldBox, fieldClass } from './FieldBox';
 import { useTypedText } from './use-typed-text';
 import { type FormItemProps, useFormItem, XFormItem } from './XFormItem';

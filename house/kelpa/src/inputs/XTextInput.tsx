@@ -1,9 +1,9 @@
 import type { ChangeEvent, FocusEventHandler, KeyboardEventHandler, MouseEvent } from 'react';
 import { XButtonIcon } from '../actions';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import { FieldBox, type FieldLook, fieldClass } from './FieldBox';
 import { FieldButton } from './FieldButton';
-import { readNumber } from './number-draft';
+import { parseNumber } from './number-draft';
 import { useTypedText } from './use-typed-text';
 import { type FormItemProps, useFormItem, XFormItem } from './XFormItem';
 
@@ -67,7 +67,7 @@ function TextControl(props: TextInputProps & { value?: string }) {
   const { textProps } = useTypedText(
     props.value,
     props.onChange,
-    isNumber ? readNumber : undefined,
+    isNumber ? parseNumber : undefined,
   );
   return (
     <input

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { pickInRange, readDays, writeDays } from './days';
+import { formatDays, parseDays, pickInRange } from './days';
 
 const day = (date: number) => new Date(2026, 11, date);
 
@@ -34,8 +34,8 @@ describe.each(['America/Sao_Paulo', 'Asia/Tokyo'])('in %s', (zone) => {
     ['values that name no day are left out', () => [undefined, null, '', 'amanhã'], ''],
   ])('%s', (_, value, shown) => {
     vi.stubEnv('TZ', zone);
-    const days = readDays(value());
-    expect(writeDays(days)).toBe(shown);
+    const days = parseDays(value());
+    expect(formatDays(days)).toBe(shown);
     expect(days.every((one) => one.getHours() === 0)).toBe(true);
   });
 });

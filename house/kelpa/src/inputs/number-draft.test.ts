@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readNumber, shownNumber } from './number-draft';
+import { getShownText, parseNumber } from './number-draft';
 
 // The case, the field's value, the typed texts from the newest to the oldest, and what the field shows.
 test.each([
@@ -13,5 +13,5 @@ test.each([
   ['a separator alone is not worth keeping in an empty field', '', [',', ''], ''],
   ['text that is no number shows as it is', '20.00%', [''], '20.00%'],
 ])('%s', (_, value, typed, shown) => {
-  expect(shownNumber(value, typed, readNumber)).toBe(shown);
+  expect(getShownText(value, typed, parseNumber)).toBe(shown);
 });

@@ -1,7 +1,7 @@
 import { parseTypedNumber } from '@mobile/platform';
 
 /** What a typed number stands for, with a comma or a point: null while empty, NaN when it is no number. */
-export const readNumber = (text: string): number | null => {
+export const parseNumber = (text: string): number | null => {
   if (text === '') return null;
   return /^\d*[.,]?\d*$/.test(text) ? (parseTypedNumber(`0${text}`) ?? 0) : Number.NaN;
 };
@@ -10,11 +10,11 @@ export const readNumber = (text: string): number | null => {
  * What a number field shows: the newest typed text that stands for its value, or else the value itself. So "12," stays
  * there on the way to "12,3", and a digit that the screen refused vanishes.
  */
-export function shownNumber(
+export function getShownText(
   value: string,
   typed: string[],
-  read: (text: string) => number | null,
+  parse: (text: string) => number | null,
 ): string {
-  const number = read(value);
-  return typed.find((text) => read(text) === number) ?? value;
+  const number = parse(value);
+  return typed.find((text) => parse(text) === number) ?? value;
 }

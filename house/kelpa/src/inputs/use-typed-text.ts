@@ -1,6 +1,6 @@
 import { type ChangeEvent, useLayoutEffect, useRef } from 'react';
-import { shownNumber } from './number-draft';
-import { useStateFor } from './use-state-for';
+import { getShownText } from './number-draft';
+import { useKeyedState } from './use-keyed-state';
 
 interface Typed {
   /** The newest text, and what stood before it. */
@@ -34,9 +34,9 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
 ) {
   const ref = useRef<Field>(null);
   const isOwn = value === undefined;
-  const [typed, setTyped] = useStateFor(isOwn, NOTHING);
+  const [typed, setTyped] = useKeyedState(isOwn, NOTHING);
   const [newest = ''] = typed.texts;
-  const given = readNumber && !isOwn ? shownNumber(value, typed.texts, readNumber) : value;
+  const given = readNumber && !isOwn ? getShownText(value, typed.texts, readNumber) : value;
   const text = given ?? newest;
   /**
    * The text that the screen gave back for the newest change. Any other text since then comes from the screen itself,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { InsideTap } from '../inside-tap';
-import { rootProps } from '../root';
-import { type TapHandler, tapProps } from '../tap';
+import { buttonProps, type TapHandler } from '../button-props';
+import { InsideButtonContext } from '../inside-button-context';
+import { rootProps } from '../root-props';
 import type { RootProps, Step } from '../types';
 import styles from './XBox.module.css';
 
@@ -23,14 +23,14 @@ export function XBox(props: BoxProps) {
   return (
     <div
       {...rootProps(props, styles.root)}
-      {...tapProps(onClick)}
+      {...buttonProps(onClick)}
       data-orientation={orientation}
       data-gap={gap}
       data-x={horizontalAlign}
       data-y={verticalAlign}
       data-wrap={wrap || undefined}
     >
-      {onClick ? <InsideTap value>{props.children}</InsideTap> : props.children}
+      {onClick ? <InsideButtonContext value>{props.children}</InsideButtonContext> : props.children}
     </div>
   );
 }

@@ -1,6 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { colorOf } from '../colors';
-import { rootProps } from '../root';
+import { getColor } from '../colors';
+import { rootProps } from '../root-props';
 import type { Color, RootProps, Tone } from '../types';
 import { hasLongWord } from './has-long-word';
 import styles from './XText.module.css';
@@ -25,7 +25,7 @@ export function XText(props: TextProps) {
   const { fontSize, weight, color, lineHeight, textAlign, lineClamp, skeleton, children } = props;
   const look: CSSProperties = {
     fontSize: fontSize && PIXELS[fontSize],
-    color: colorOf(color),
+    color: getColor(color),
     textAlign,
     WebkitLineClamp: lineClamp,
     ...props.style,

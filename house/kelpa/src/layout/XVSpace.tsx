@@ -1,4 +1,4 @@
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps, Step } from '../types';
 
 export interface SpaceProps extends RootProps {

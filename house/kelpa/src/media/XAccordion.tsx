@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
-import { Folded } from './Folded';
+import { Collapsible } from './Collapsible';
 import styles from './XAccordion.module.css';
 
 interface AccordionProps extends RootProps {
@@ -35,7 +35,7 @@ export function XAccordion(props: AccordionProps) {
         {title}
         <XIcon name={open ? 'chevron-up-outline' : 'chevron-down-outline'} size="xs" />
       </button>
-      <Folded open={open}>{children}</Folded>
+      <Collapsible open={open}>{children}</Collapsible>
     </div>
   );
 }

@@ -1,8 +1,8 @@
 import { use, useState } from 'react';
 import { XModal } from '../feedback';
 import { XIcon } from '../icon';
-import { InsideTap } from '../inside-tap';
-import { cx, rootProps } from '../root';
+import { InsideButtonContext } from '../inside-button-context';
+import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import styles from './XImagePreview.module.css';
 
@@ -22,7 +22,7 @@ export function XImagePreview(props: ImagePreviewProps) {
   const { src, default: standIn, rounded, border, showExpandIcon, disabled } = props;
   const [broken, setBroken] = useState<string | null>();
   const [enlarged, setEnlarged] = useState(false);
-  const inert = use(InsideTap) || disabled;
+  const inert = use(InsideButtonContext) || disabled;
   const shown = src && src !== broken ? src : standIn;
   const root = rootProps(
     props,

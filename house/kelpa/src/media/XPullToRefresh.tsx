@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
+import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
-import { followPull } from './pull-gesture';
+import { listenToPull } from './pull-gesture';
 import styles from './XPullToRefresh.module.css';
 
 interface PullToRefreshProps extends RootProps {
@@ -23,13 +23,17 @@ export function XPullToRefresh({ onRefresh, children, ...rest }: PullToRefreshPr
   useEffect(() => {
     const area = root.current;
     if (!area || isRefreshing) return;
-    return followPull(area, {
-      onMove: (way) => {
-        // Without React, which would be too slow: the content must keep up with the finger.
-        area.toggleAttribute('data-pulling', way !== undefined);
-        area.style.setProperty('--pull', `${way ?? 0}`);
+    return listenToPull(area, {
+      // Without React, which would be too slow: the content must keep up with the finger.
+      onMove: (distance) => {
+        area.toggleAttribute('data-pulling', true);
+        area.style.setProperty('--pull', `${distance}`);
       },
-      onPulled: () => {
+      onRelease: () => {
+        area.removeAttribute('data-pulling');
+        area.style.setProperty('--pull', '0');
+      },
+      onRefresh: () => {
         const done = refresh.current?.();
         if (!(done instanceof Promise)) return;
         setRefreshing(true);

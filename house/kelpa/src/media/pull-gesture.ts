@@ -1,12 +1,13 @@
-/** In px: how far something must be pulled to start a refresh, and how far it goes at most. */
-const FAR = 56;
-const LIMIT = 96;
+/** In px. */
+const REFRESH_DISTANCE = 56;
+const MAX_DISTANCE = 96;
 
-/** How far the content has come down. The further the finger goes, the less it follows. */
-const pulledBy = (distance: number) => Math.max(0, LIMIT * (1 - Math.exp(-distance / 120)));
+/** The further the finger goes, the less the content follows. */
+const getPullDistance = (distance: number) =>
+  Math.max(0, MAX_DISTANCE * (1 - Math.exp(-distance / 120)));
 
 /** A move sideways is a swipe, one upwards is scrolling. A move that is too short says nothing yet. */
-function directionOf(dx: number, dy: number): 'pull' | 'other' | undefined {
+function getDirection(dx: number, dy: number): 'pull' | 'other' | undefined {
   if (Math.max(Math.abs(dx), Math.abs(dy)) < 8) return undefined;
   return dy > Math.abs(dx) ? 'pull' : 'other';
 }
@@ -19,18 +20,22 @@ function isAtTop(touched: EventTarget | null): boolean {
   return true;
 }
 
-interface Pull {
-  /** Gets how far the content has come down, in px, and nothing once the user has let go. */
-  onMove(way?: number): void;
-  /** Called when the user has let go far enough down. */
-  onPulled(): void;
+interface PullHandlers {
+  /** @param distance how far the content has come down, in px */
+  onMove(distance: number): void;
+  onRelease(): void;
+  /** Called after `onRelease`, if the content was far enough down. */
+  onRefresh(): void;
 }
 
-/** Follows fingers and mouse over an area until the returned function is called. */
-export function followPull(area: HTMLElement, { onMove, onPulled }: Pull): () => void {
+/** @returns a function that removes the listeners */
+export function listenToPull(
+  area: HTMLElement,
+  { onMove, onRelease, onRefresh }: PullHandlers,
+): () => void {
   let start: { x: number; y: number } | undefined;
-  /** How far the content has come down, in px; nothing while nobody pulls. */
-  let way: number | undefined;
+  /** Nothing while nobody pulls. */
+  let distance: number | undefined;
 
   const begin = (x: number, y: number, touched: EventTarget | null) => {
     start = isAtTop(touched) ? { x, y } : undefined;
@@ -38,27 +43,27 @@ export function followPull(area: HTMLElement, { onMove, onPulled }: Pull): () =>
   const move = (x: number, y: number) => {
     if (!start) return false;
     const down = y - start.y;
-    if (way === undefined) {
-      const direction = directionOf(x - start.x, down);
+    if (distance === undefined) {
+      const direction = getDirection(x - start.x, down);
       if (direction === 'other') start = undefined;
       if (direction !== 'pull') return false;
     }
-    way = pulledBy(down);
-    onMove(way);
+    distance = getPullDistance(down);
+    onMove(distance);
     return true;
   };
   const end = () => {
     start = undefined;
-    if (way === undefined) return false;
-    const isFar = way >= FAR;
-    way = undefined;
-    onMove();
-    if (isFar) onPulled();
+    if (distance === undefined) return false;
+    const isFarEnough = distance >= REFRESH_DISTANCE;
+    distance = undefined;
+    onRelease();
+    if (isFarEnough) onRefresh();
     return true;
   };
 
-  const stop = new AbortController();
-  const { signal } = stop;
+  const controller = new AbortController();
+  const { signal } = controller;
   area.addEventListener(
     'touchstart',
     ({ touches: [touch], target }) => touch && begin(touch.clientX, touch.clientY, target),
@@ -88,11 +93,11 @@ export function followPull(area: HTMLElement, { onMove, onPulled }: Pull): () =>
     () => {
       if (!end()) return;
       // Letting go of a pull is no click on what lies under the mouse.
-      const swallow = (event: Event) => event.stopPropagation();
-      window.addEventListener('click', swallow, true);
-      setTimeout(() => window.removeEventListener('click', swallow, true));
+      const stopClick = (event: Event) => event.stopPropagation();
+      window.addEventListener('click', stopClick, true);
+      setTimeout(() => window.removeEventListener('click', stopClick, true));
     },
     { signal },
   );
-  return () => stop.abort();
+  return () => controller.abort();
 }

@@ -1,7 +1,7 @@
 import { isTextField } from '@mobile/platform';
 
 /** The field that the user types into. */
-export function fieldInUse() {
+export function getFocusedField() {
   const active = document.activeElement;
   return isTextField(active) ? active : undefined;
 }

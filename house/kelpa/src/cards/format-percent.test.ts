@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { wholePercent } from './whole-percent';
+import { formatPercent } from './format-percent';
 
 it.each([
   [0, '0%'],
@@ -11,5 +11,5 @@ it.each([
   [(29 / 50) * 100, '58%'],
   [Number.NaN, '0%'],
 ])('writes %d as %s', (progress, text) => {
-  expect(wholePercent(progress)).toBe(text);
+  expect(formatPercent(progress)).toBe(text);
 });

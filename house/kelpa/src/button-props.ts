@@ -7,7 +7,7 @@ export type TapHandler = (event: MouseEvent<HTMLElement>) => void;
  * @param name what screen readers call the button: its whole text, if no name is given
  * @param details the ids of the elements that say more
  */
-export function tapProps(onClick?: TapHandler, name?: string, details?: string) {
+export function buttonProps(onClick?: TapHandler, name?: string, details?: string) {
   if (!onClick) return {};
   return {
     role: 'button',

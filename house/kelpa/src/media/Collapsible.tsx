@@ -7,7 +7,7 @@ interface FoldedProps {
 }
 
 /** Drawn when first opened and kept from then on, so that what was typed in it is still there. */
-export function Folded({ open, className, children }: FoldedProps) {
+export function Collapsible({ open, className, children }: FoldedProps) {
   const [seen, setSeen] = useState(open);
   if (open && !seen) setSeen(true);
   return seen ? (

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
 /** Whether the card or row around a component is one large button: then a tap on the component belongs to that. */
-export const InsideTap = createContext(false);
+export const InsideButtonContext = createContext(false);
