@@ -14,7 +14,7 @@ export interface IMeterTask extends ITask {
 }
 
 /** What the user enters. */
-export interface IMeasured {
+export interface IMeterReading {
   meter_reading: string;
   meter_type: MeterType;
   meter_type_changed: boolean;

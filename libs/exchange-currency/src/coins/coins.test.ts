@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { countCoin, INITIAL_VALUES_COINS, totalOf } from './coins';
+import { getTotal, INITIAL_VALUES_COINS, setCoinCount } from './coins';
 import { maskCpf } from './customer-cpf';
 
 /** The `order` of the coin of 25 centavos. */
@@ -12,12 +12,12 @@ test.each([
   // A count that is too long changes nothing.
   ['123456', 0, 0],
 ])('a count typed as %j gives %d quarters, worth %d reais', (typed, units, value) => {
-  const coins = countCoin(INITIAL_VALUES_COINS, QUARTER, typed);
+  const coins = setCoinCount(INITIAL_VALUES_COINS, QUARTER, typed);
   const quarter = coins.find(({ order }) => order === QUARTER);
   expect(quarter).toMatchObject({ units, calculatedValue: value });
-  expect(totalOf(coins)).toBe(value);
+  expect(getTotal(coins)).toBe(value);
   // The next customer begins with the same rows: counting must not change them.
-  expect(totalOf(INITIAL_VALUES_COINS)).toBe(0);
+  expect(getTotal(INITIAL_VALUES_COINS)).toBe(0);
 });
 
 test.each([

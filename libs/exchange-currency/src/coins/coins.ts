@@ -1,9 +1,9 @@
 import type { ICoin } from '@mobile/ondra-br-common-components';
 
-const CENTS = [5, 10, 25, 50, 100];
+const COIN_CENTS = [5, 10, 25, 50, 100];
 
 /** One row for each coin, none counted yet. `valueInQuality` is the face value in the unit that `quality` names. */
-export const INITIAL_VALUES_COINS: ICoin[] = CENTS.map((valueInCents, index) => ({
+export const INITIAL_VALUES_COINS: ICoin[] = COIN_CENTS.map((valueInCents, index) => ({
   order: index + 1,
   valueInCents,
   valueInQuality: valueInCents === 100 ? 1 : valueInCents,
@@ -12,11 +12,11 @@ export const INITIAL_VALUES_COINS: ICoin[] = CENTS.map((valueInCents, index) => 
   calculatedValue: 0,
 }));
 
-const LONGEST_COUNT = 5;
+const MAX_COUNT_DIGITS = 5;
 
 /** The coins with a newly typed count of one of them. A count that is too long changes nothing. */
-export function countCoin(coins: ICoin[], order: number, typed: string): ICoin[] {
-  if (typed.length > LONGEST_COUNT) return coins;
+export function setCoinCount(coins: ICoin[], order: number, typed: string): ICoin[] {
+  if (typed.length > MAX_COUNT_DIGITS) return coins;
   const units = Number(typed.replace(/\D/g, ''));
   return coins.map((coin) =>
     coin.order === order
@@ -26,5 +26,5 @@ export function countCoin(coins: ICoin[], order: number, typed: string): ICoin[]
 }
 
 /** What the coins are worth, in reais. */
-export const totalOf = (coins: ICoin[]): number =>
+export const getTotal = (coins: ICoin[]): number =>
   coins.reduce((sum, { calculatedValue }) => sum + calculatedValue, 0);

@@ -1,4 +1,4 @@
-const WHOLE = /(\d{3})(\d{3})(\d{3})(\d{2})/;
+const CPF_DIGITS = /(\d{3})(\d{3})(\d{3})(\d{2})/;
 
 /**
  * What the field holds after a change: a whole CPF with its points and hyphen, else digits alone. `undefined` when the
@@ -6,7 +6,7 @@ const WHOLE = /(\d{3})(\d{3})(\d{3})(\d{2})/;
  */
 export function maskCpf(typed: string): string | undefined {
   if (typed.length === 12 || typed.length >= 14) return undefined;
-  return WHOLE.test(typed) ? typed.replace(WHOLE, '$1.$2.$3-$4') : digitsOf(typed);
+  return CPF_DIGITS.test(typed) ? typed.replace(CPF_DIGITS, '$1.$2.$3-$4') : getDigits(typed);
 }
 
-export const digitsOf = (cpf: string): string => cpf.replace(/\D/g, '');
+export const getDigits = (cpf: string): string => cpf.replace(/\D/g, '');

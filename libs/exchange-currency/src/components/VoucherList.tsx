@@ -4,15 +4,15 @@ import { XBody, XBox, XDatepickerInput, XEmptyState, XSkeleton, XText } from '@t
 import type { ReactNode } from 'react';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import type { useVouchers } from '../contexts/use-vouchers';
-import { convertValueToDataArray, latestDays } from '../vouchers/period';
+import { convertValueToDataArray, getDefaultPeriod } from '../vouchers/period';
 import { AlertTotalValue } from './AlertTotalValue';
 import { VoucherCard } from './VoucherCard';
 
 interface VoucherListProps extends ReturnType<typeof useVouchers> {
   /** The loaded vouchers that pass the page's filters. */
-  shown: IVoucher[];
+  filteredVouchers: IVoucher[];
   /** What is shown when the period has none. */
-  nothing: ReactNode;
+  emptyState: ReactNode;
   isPeriodRequired?: boolean;
 }
 
@@ -20,13 +20,21 @@ const isOne = (vouchers: IVoucher[]) => vouchers.length === 1;
 
 /** The vouchers of a period and their sum, or those that a search has found. */
 export function VoucherList(props: VoucherListProps) {
-  const { shown, nothing, isPeriodRequired, vouchers, isAskedAgain, hasFailed, refetch, search } =
-    props;
+  const {
+    filteredVouchers,
+    emptyState,
+    isPeriodRequired,
+    vouchers,
+    isRefreshing,
+    hasFailed,
+    refetch,
+    search,
+  } = props;
   const { filterDateItems, setFilterDateItems } = useExchangeCurrency();
-  const isEmpty = shown.length === 0;
+  const isEmpty = filteredVouchers.length === 0;
   // An empty list isn't called empty before the service has answered.
-  const isLoading = !vouchers || (isEmpty && isAskedAgain);
-  const total = shown.reduce((sum, { value }) => sum + (Number(value) || 0), 0);
+  const isLoading = !vouchers || (isEmpty && isRefreshing);
+  const total = filteredVouchers.reduce((sum, { value }) => sum + (Number(value) || 0), 0);
   return (
     <XBody isFull={isEmpty}>
       <XBox gap="m" style={isEmpty ? { flex: 1 } : undefined}>
@@ -39,14 +47,14 @@ export function VoucherList(props: VoucherListProps) {
             confirmText="Aceitar"
             size="s"
             required={isPeriodRequired}
-            value={filterDateItems ?? latestDays()}
+            value={filterDateItems ?? getDefaultPeriod()}
             onChange={(days) => setFilterDateItems(convertValueToDataArray(days))}
           />
         )}
         {search && !isEmpty && (
           <XText weight="bold">
-            {shown.length} {isOne(shown) ? 'resultado' : 'resultados'}{' '}
-            <XText color="dim">{isOne(shown) ? 'encontrado' : 'encontrados'}</XText>
+            {filteredVouchers.length} {isOne(filteredVouchers) ? 'resultado' : 'resultados'}{' '}
+            <XText color="dim">{isOne(filteredVouchers) ? 'encontrado' : 'encontrados'}</XText>
           </XText>
         )}
         {hasFailed && (
@@ -55,10 +63,13 @@ export function VoucherList(props: VoucherListProps) {
             onRetry={refetch}
           />
         )}
-        {!hasFailed && isLoading && <Coming />}
-        {!hasFailed && !isLoading && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
+        {!hasFailed && isLoading && <LoadingSkeleton />}
+        {!hasFailed &&
+          !isLoading &&
+          isEmpty &&
+          (search ? <InformativeItemDescription /> : emptyState)}
         <VirtualList
-          items={shown}
+          items={filteredVouchers}
           scrollResetKey={search}
           keyOf={({ id }) => id}
           estimatedHeight={150}
@@ -71,7 +82,7 @@ export function VoucherList(props: VoucherListProps) {
   );
 }
 
-const Coming = () => (
+const LoadingSkeleton = () => (
   <>
     <XSkeleton type="image" size="xl" width="xl" />
     <XSkeleton type="image" size="xl" width="xl" />

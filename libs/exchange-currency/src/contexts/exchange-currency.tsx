@@ -2,7 +2,7 @@ import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit'
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucherType } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
-import { INITIAL_VALUES_COINS, totalOf } from '../coins/coins';
+import { getTotal, INITIAL_VALUES_COINS } from '../coins/coins';
 import { IVoucherFilterValue, IVoucherStatus } from '../vouchers/voucher-filter';
 
 const NONE: never[] = [];
@@ -11,7 +11,7 @@ const NONE: never[] = [];
 function useVoucherTypes() {
   const { userPerm, arePermissionsKnown } = useProfile();
   const flagId = userPerm?.userDefinition?.defaultStore?.flag_id;
-  const ask = useCallback(
+  const fetchTypes = useCallback(
     async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
       const types = await readFrom(EXClient).getTypeVoucher(flagId, isBackground);
       if (!types.length) throw new Error('The rates of the vouchers can not be had');
@@ -20,7 +20,7 @@ function useVoucherTypes() {
     [flagId],
   );
   // The rights bring the user's store, and with it the banner's id.
-  return useFetch(arePermissionsKnown ? ask : undefined);
+  return useFetch(arePermissionsKnown ? fetchTypes : undefined);
 }
 
 function useExchange() {
@@ -29,16 +29,17 @@ function useExchange() {
   const [cpf, setCpf] = useState('');
   const types = useVoucherTypes();
   const voucherTypes = types.data ?? NONE;
-  const [chosenType, setSelectedVoucherType] = useState<IVoucherType>();
+  const [lastSelectedType, setSelectedVoucherType] = useState<IVoucherType>();
   // Service desks stay in this module for days: the rate may have changed since the type was chosen.
-  const selectedVoucherType = voucherTypes.find(({ id }) => id === chosenType?.id) ?? chosenType;
+  const selectedVoucherType =
+    voucherTypes.find(({ id }) => id === lastSelectedType?.id) ?? lastSelectedType;
   const [coins, setCoins] = useState(INITIAL_VALUES_COINS);
   /** The period of the lists. `undefined` until the user chooses one. */
   const [filterDateItems, setFilterDateItems] = useState<Date[]>();
   const [filterStatusItems, setFilterStatusItems] = useState<number>(IVoucherStatus.VALIDATED);
   const [filterValueItems, setFilterValueItems] = useState<number>(IVoucherFilterValue.NONE);
 
-  const calculatedValueCoins = totalOf(coins);
+  const calculatedValueCoins = getTotal(coins);
   const storeId = store?.Loja.id;
   const tags = useMemo(
     () =>

@@ -8,12 +8,12 @@ import { useVouchers } from '../contexts/use-vouchers';
 import { handleFilterVouchers } from '../vouchers/voucher-filter';
 
 /** Keeps the list on the device, for the next visit. */
-const keep = (vouchers: IVoucher[]) =>
+const saveVouchers = (vouchers: IVoucher[]) =>
   void EXClient.set('ITEMS', vouchers).catch(() =>
     console.error('The vouchers find no room on this device'),
   );
 
-function keptVouchers(): IVoucher[] | undefined {
+function getSavedVouchers(): IVoucher[] | undefined {
   const kept = EXClient.get('ITEMS');
   return Array.isArray(kept) ? kept : undefined;
 }
@@ -21,11 +21,11 @@ function keptVouchers(): IVoucher[] | undefined {
 /** Lists the vouchers for the service desk. Until the service answers, the page shows the list of the last visit. */
 export function ApproveVouchersPage() {
   const { filterStatusItems } = useExchangeCurrency();
-  const [first] = useState(keptVouchers);
-  const list = useVouchers({ first, onLoaded: keep });
+  const [savedVouchers] = useState(getSavedVouchers);
+  const list = useVouchers({ placeholderData: savedVouchers, onLoaded: saveVouchers });
   const { push } = useNavigation();
-  const shown = handleFilterVouchers(list.vouchers ?? [], filterStatusItems);
-  const title = shown.length > 0 ? 'Troca de moedas' : 'Moedas trocadas por período';
+  const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], filterStatusItems);
+  const title = filteredVouchers.length > 0 ? 'Troca de moedas' : 'Moedas trocadas por período';
   return (
     <XPage>
       <XHeader
@@ -39,9 +39,9 @@ export function ApproveVouchersPage() {
       />
       <VoucherList
         {...list}
-        shown={shown}
+        filteredVouchers={filteredVouchers}
         isPeriodRequired
-        nothing={
+        emptyState={
           <XEmptyState
             type="all-in-order"
             centered

@@ -15,7 +15,11 @@ export function ConsultVouchersPage() {
   const { tags, filterStatusItems, setFilterStatusItems, filterValueItems } = useExchangeCurrency();
   const list = useVouchers();
   const { push } = useNavigation();
-  const shown = handleFilterVouchers(list.vouchers ?? [], filterStatusItems, filterValueItems);
+  const filteredVouchers = handleFilterVouchers(
+    list.vouchers ?? [],
+    filterStatusItems,
+    filterValueItems,
+  );
   return (
     <XPage>
       <XHeader
@@ -42,8 +46,8 @@ export function ConsultVouchersPage() {
       </XHeader>
       <VoucherList
         {...list}
-        shown={shown}
-        nothing={
+        filteredVouchers={filteredVouchers}
+        emptyState={
           <XText weight="bold">
             Nenhum resultado <XText color="dim">encontrado</XText>
           </XText>

@@ -21,13 +21,13 @@ import {
   XTextField,
 } from '@team_tovi/kelpa';
 import { useLayoutEffect, useState } from 'react';
-import { digitsOf, maskCpf } from '../coins/customer-cpf';
+import { getDigits, maskCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
 /** The printed voucher. The page doesn't list it among the options. */
-const PRINTED = 'Impresso';
+const PRINTED_TYPE = 'Impresso';
 /** How long a CPF is with its points and hyphen. */
-const WRITTEN_OUT = 14;
+const FORMATTED_CPF_LENGTH = 14;
 
 /** The first step: the customer's CPF and the kind of voucher. */
 export function CpfPage() {
@@ -37,12 +37,12 @@ export function CpfPage() {
   const [isRefused, setRefused] = useState(false);
   const { push } = useNavigation();
   /** Only a whole CPF has points. */
-  const isReady = cpf.includes('.');
+  const isCpfComplete = cpf.includes('.');
   /**
    * The chosen type. Until the user chooses, it is the service's first one, as soon as the CPF is typed and the types
    * are there. That can be the printed voucher: then no option is marked, and the user may still go on with it.
    */
-  const voucherType = selectedVoucherType ?? (isReady ? voucherTypes[0] : undefined);
+  const voucherType = selectedVoucherType ?? (isCpfComplete ? voucherTypes[0] : undefined);
 
   // The page opens for the next customer, without the data of the last one.
   useLayoutEffect(() => {
@@ -51,7 +51,7 @@ export function CpfPage() {
   }, [setCpf, setSelectedVoucherType]);
 
   /** Asks the service whether this customer can get a voucher. `undefined` means that a change has ended the check. */
-  const [check] = useState(() =>
+  const [validateCpf] = useState(() =>
     takeLatest(async (isLatest, ...asked: Parameters<typeof EXClient.validCpf>) => {
       const isValid = await fetchOnce(
         { because: 'Each customer is asked about anew' },
@@ -61,26 +61,26 @@ export function CpfPage() {
     }),
   );
   /** A changed CPF or type makes the check that is under way useless. */
-  const chooseType = (chosen?: IVoucherType) => {
-    check.cancel();
+  const selectType = (chosen?: IVoucherType) => {
+    validateCpf.cancel();
     setChecking(false);
     setSelectedVoucherType(chosen);
   };
-  const changeCpf = (typed: string) => {
+  const handleCpfChange = (typed: string) => {
     const changed = maskCpf(typed);
     if (changed === undefined) return;
     // A whole CPF begins with the first type. The chosen one stays while digits are deleted, until the field is empty.
-    if (changed.includes('.')) chooseType(voucherTypes[0]);
-    else chooseType(typed ? voucherType : undefined);
+    if (changed.includes('.')) selectType(voucherTypes[0]);
+    else selectType(typed ? voucherType : undefined);
     setCpf(changed);
   };
-  const goOn = async () => {
+  const handleContinue = async () => {
     const isHere = rememberPage();
     setChecking(true);
-    const isValid = await check(digitsOf(cpf), voucherType?.id ?? '');
+    const isValid = await validateCpf(getDigits(cpf), voucherType?.id ?? '');
     if (isValid === undefined || !isHere()) return;
     setChecking(false);
-    if (!isValid || cpf.length !== WRITTEN_OUT) return setRefused(true);
+    if (!isValid || cpf.length !== FORMATTED_CPF_LENGTH) return setRefused(true);
     notify('success', 'CPF validado com sucesso');
     setSelectedVoucherType(voucherType);
     push('/exchange-currency/setup-currenries');
@@ -95,22 +95,22 @@ export function CpfPage() {
             inputMode="numeric"
             placeholder="Digite o CPF do cliente"
             value={cpf}
-            onChange={({ target }) => changeCpf(target.value)}
+            onChange={({ target }) => handleCpfChange(target.value)}
           />
-          {isReady && !isLoadingTypes && voucherTypes.length === 0 && (
+          {isCpfComplete && !isLoadingTypes && voucherTypes.length === 0 && (
             <LoadFailed title="Não foi possível carregar os tipos de cupom" onRetry={loadTypes} />
           )}
           {voucherType && (
             <XCard title="Tipo de cupom">
               <XBox gap="s">
                 {voucherTypes
-                  .filter(({ type }) => type !== PRINTED)
+                  .filter(({ type }) => type !== PRINTED_TYPE)
                   .map((option) => (
                     <XOptionRadioButton
                       key={option.id}
                       label={option.type}
                       selected={option.type === voucherType.type}
-                      onChange={() => chooseType(option)}
+                      onChange={() => selectType(option)}
                     />
                   ))}
               </XBox>
@@ -122,9 +122,9 @@ export function CpfPage() {
         <XButton
           size="xl"
           text="Continuar"
-          disabled={!isReady || !voucherType}
+          disabled={!isCpfComplete || !voucherType}
           loading={isChecking}
-          onClick={goOn}
+          onClick={handleContinue}
         />
       </XFooter>
       <XModal

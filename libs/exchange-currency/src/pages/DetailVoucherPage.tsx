@@ -4,7 +4,7 @@ import { formatDateOrEmpty, isSameCode, parseRows } from '@mobile/platform';
 import { XBody, XBox, XDivider, XHeader, XPage, XTag } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
-import { INITIAL_VALUES_COINS, totalOf } from '../coins/coins';
+import { getTotal, INITIAL_VALUES_COINS } from '../coins/coins';
 import { AlertTotalValue } from '../components/AlertTotalValue';
 import { TableCoins } from '../components/TableCoins';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
@@ -51,7 +51,7 @@ export function DetailVoucherPage() {
           <TableCoins coins={coins ?? INITIAL_VALUES_COINS} />
           <AlertTotalValue
             icon="calc"
-            totalValue={coins && totalOf(coins)}
+            totalValue={coins && getTotal(coins)}
             totalVoucherValue={Number(value)}
           />
         </XBox>

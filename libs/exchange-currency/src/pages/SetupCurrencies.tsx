@@ -3,7 +3,7 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { PIECES } from '@mobile/platform';
 import { XBody, XBox, XButton, XCard, XFooter, XHeader, XPage, XTextInput } from '@team_tovi/kelpa';
 import { useLayoutEffect } from 'react';
-import { countCoin, INITIAL_VALUES_COINS } from '../coins/coins';
+import { INITIAL_VALUES_COINS, setCoinCount } from '../coins/coins';
 import { AlertTotalValue } from '../components/AlertTotalValue';
 import { Customer } from '../components/Customer';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
@@ -30,7 +30,7 @@ export function SetupCurrencies() {
                   kind={PIECES}
                   placeholder="Digite"
                   value={units ? String(units) : ''}
-                  onChange={(typed) => setCoins((before) => countCoin(before, order, typed))}
+                  onChange={(typed) => setCoins((before) => setCoinCount(before, order, typed))}
                 />
                 <XTextInput label="Valor" disabled value={number2Currency(calculatedValue)} />
               </div>

@@ -10,14 +10,14 @@ import { GoogleAnalytics, number2Currency, UserClient } from '@mobile/ondra-br-c
 import { clock } from '@mobile/platform';
 import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { digitsOf } from '../coins/customer-cpf';
+import { getDigits } from '../coins/customer-cpf';
 import { Customer } from '../components/Customer';
 import { TableCoins } from '../components/TableCoins';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { issueVoucher } from '../vouchers/issue-voucher';
 
 /** The kind of voucher that is credited to the customer's digital wallet has this in its name. */
-const WALLET = 'VUVEDAVO';
+const WALLET_TYPE = 'VUVEDAVO';
 
 /** The last step: shows coins and voucher once more, then issues the voucher. */
 export function Summary() {
@@ -25,7 +25,7 @@ export function Summary() {
   const { calculatedValueCoins, calculatedVoucherValue } = totals;
   const { replace } = useNavigation();
   /** Tells this customer's visit from earlier ones. */
-  const [visit] = useState(() => clock.now().toISOString());
+  const [visitId] = useState(() => clock.now().toISOString());
 
   const confirm = async () => {
     // After a reload the app has forgotten the customer and the type. The voucher would be worth nothing.
@@ -37,7 +37,7 @@ export function Summary() {
     if (!store) return notify('error', 'Você não possui loja principal');
     const owner = UserClient.current();
     const voucher = {
-      cpf: digitsOf(cpf),
+      cpf: getDigits(cpf),
       ownerId: owner.login ?? '',
       ownerName: owner.name,
       coins,
@@ -47,8 +47,8 @@ export function Summary() {
     };
     const isHere = rememberPage();
     try {
-      const issued = await withOverlay('Gerando cupom...', () => issueVoucher(voucher, visit));
-      if (!issued.isThisOne) {
+      const issued = await withOverlay('Gerando cupom...', () => issueVoucher(voucher, visitId));
+      if (!issued.isForTheseCoins) {
         notify(
           'warning',
           `Um cupom de ${number2Currency(issued.value)} já foi criado para este cliente. Confirme de novo somente se ele deve receber outro.`,
@@ -68,7 +68,7 @@ export function Summary() {
       return;
     }
     const { type } = selectedVoucherType;
-    const isCredit = type.toUpperCase().includes(WALLET);
+    const isCredit = type.toUpperCase().includes(WALLET_TYPE);
     notify(
       'success',
       isCredit ? 'Crédito gerado na carteira digital' : 'O cupom foi criado com sucesso',

@@ -52,28 +52,28 @@ test.each<Case>([
     before: [voucher(1)],
     request: LOST,
     after: [voucher(2), voucher(1)],
-    outcome: { value: '10.00', isThisOne: true },
+    outcome: { value: '10.00', isForTheseCoins: true },
   },
   {
     rule: 'a new voucher counts, too, if it is listed with the points of the CPF',
     before: [],
     request: LOST,
     after: [{ ...voucher(1), cpf: '529.982.247-25' }],
-    outcome: { value: '10.00', isThisOne: true },
+    outcome: { value: '10.00', isForTheseCoins: true },
   },
   {
     rule: 'a new voucher counts although the service has reported a failure',
     before: [],
     request: 500,
     after: [voucher(1)],
-    outcome: { value: '10.00', isThisOne: true },
+    outcome: { value: '10.00', isForTheseCoins: true },
   },
   {
     rule: 'a voucher may be older if the earlier ones could not be read',
     before: 500,
     request: LOST,
     after: [voucher(1)],
-    outcome: { value: '10.00', isThisOne: false },
+    outcome: { value: '10.00', isForTheseCoins: false },
   },
 ])('without a clear answer: $rule', async ({ rule, before, request, after, outcome }) => {
   // Each case has a store of its own, where no earlier case has left a note.
@@ -94,7 +94,7 @@ test.each([-3, 3])(
       return { body: created_at >= initial && created_at <= final ? issued : [] };
     });
     const wanted = { cpf: CPF, store: `B${hours}`, totalVoucherValue: '10.00' } as INewVoucher;
-    expect(await issueVoucher(wanted, 'first')).toEqual({ value: '10.00', isThisOne: true });
+    expect(await issueVoucher(wanted, 'first')).toEqual({ value: '10.00', isForTheseCoins: true });
   },
 );
 
@@ -102,8 +102,8 @@ test('a voucher from an earlier visit doesn’t count as paid with today’s coi
   // On the first visit, nobody could tell whether the voucher was issued.
   await issue('B031', [[], LOST, 500]);
   const found = await issue('B031', [[voucher(1)]], 'second');
-  expect(found).toEqual({ outcome: { value: '10.00', isThisOne: false }, issued: 0 });
+  expect(found).toEqual({ outcome: { value: '10.00', isForTheseCoins: false }, issued: 0 });
   // The user says that the customer is to have another one.
   const another = await issue('B031', [[voucher(1)], true], 'second');
-  expect(another).toEqual({ outcome: { value: '10.00', isThisOne: true }, issued: 1 });
+  expect(another).toEqual({ outcome: { value: '10.00', isForTheseCoins: true }, issued: 1 });
 });

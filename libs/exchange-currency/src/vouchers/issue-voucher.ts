@@ -12,7 +12,7 @@ import { clock, isSameCode } from '@mobile/platform';
  * Issues a voucher for a customer's coins, and never two. The service can't be asked whether a certain voucher arrived.
  * So it is found out like this:
  *
- * 1. Before the voucher is requested, the device notes which vouchers the customer has already (`noteBefore`).
+ * 1. Before the voucher is requested, the device notes which vouchers the customer has already (`createNote`).
  * 2. If no answer comes, the customer's vouchers are read again. One that is new is taken for the requested one
  *    (`findIssued`).
  * 3. If they can't be read either, the note stays on the device. The next try for this customer begins with step 2,
@@ -28,7 +28,7 @@ const CLOCK_TOLERANCE_MS = 5 * 60_000;
 const DAY_MS = 24 * 60 * 60_000;
 
 /** The note about a requested voucher. Lies on the device until it is known what became of it. */
-interface Tried {
+interface RequestNote {
   /** When it was requested, in milliseconds. */
   since: number;
   value: string;
@@ -39,14 +39,14 @@ interface Tried {
 }
 
 /** The voucher that the customer has now. */
-export interface Issued {
+export interface IssuedVoucher {
   value: string;
   /** Whether the voucher was issued for these coins. If not, it has another value, or may be from an earlier visit. */
-  isThisOne: boolean;
+  isForTheseCoins: boolean;
 }
 
 /** The customer's vouchers since the request, and those of the day before it. */
-async function vouchersSince(
+async function fetchCustomerVouchers(
   readFrom: ReadFrom,
   since: number,
   { cpf, store }: INewVoucher,
@@ -58,9 +58,13 @@ async function vouchersSince(
   return vouchers.filter((found) => isSameCode(String(found.cpf).replace(/\D/g, ''), cpf));
 }
 
-async function noteBefore(readFrom: ReadFrom, voucher: INewVoucher, visit: string): Promise<Tried> {
+async function createNote(
+  readFrom: ReadFrom,
+  voucher: INewVoucher,
+  visit: string,
+): Promise<RequestNote> {
   const since = clock.now().getTime() - CLOCK_TOLERANCE_MS;
-  const before = await fetchOptional(vouchersSince(readFrom, since, voucher));
+  const before = await fetchOptional(fetchCustomerVouchers(readFrom, since, voucher));
   return { since, value: voucher.totalVoucherValue, known: before?.map(({ id }) => id), visit };
 }
 
@@ -68,9 +72,9 @@ async function noteBefore(readFrom: ReadFrom, voucher: INewVoucher, visit: strin
 async function findIssued(
   readFrom: ReadFrom,
   voucher: INewVoucher,
-  { since, known, value: tried }: Tried,
+  { since, known, value: tried }: RequestNote,
 ): Promise<string | undefined> {
-  const listed = await vouchersSince(readFrom, since, voucher);
+  const listed = await fetchCustomerVouchers(readFrom, since, voucher);
   const isOld = ({ id, created_at }: IVoucher) =>
     known ? known.some((it) => isSameCode(it, id)) : Date.parse(created_at) < since;
   const added = listed.filter((it) => !isOld(it));
@@ -84,31 +88,31 @@ async function findIssued(
  *
  * @param visit tells this visit of the customer from earlier ones
  */
-export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issued> {
+export function issueVoucher(voucher: INewVoucher, visit: string): Promise<IssuedVoucher> {
   const { cpf, store, totalVoucherValue: wanted } = voucher;
   /**
-   * This call has requested a voucher. `findSent` runs before that if an earlier try is still in doubt, and after it if
+   * This call has requested a voucher. `findSent` runs before that if an earlier try is still pending, and after it if
    * this try gets no answer.
    */
   let isSent = false;
-  return write<Issued, Tried>({
+  return write<IssuedVoucher, RequestNote>({
     key: cpf,
     pendingWrites: storedPendingWrites({ storeId: store, subject: 'voucher' }),
     hasConflict: { because: 'A voucher replaces nothing that others have done' },
-    note: (readFrom) => noteBefore(readFrom, voucher, visit),
+    note: (readFrom) => createNote(readFrom, voucher, visit),
     async send(writeTo) {
       isSent = true;
       const isIssued = await writeTo(EXClient).createVoucher(voucher);
       if (isIssued === undefined) throw new UnknownOutcomeError();
       if (!isIssued) throw new Error('The voucher was refused');
-      return { value: wanted, isThisOne: true };
+      return { value: wanted, isForTheseCoins: true };
     },
     async findSent(tried, readFrom) {
       const value = await findIssued(readFrom, voucher, tried);
       if (value === undefined) return undefined;
       // If the earlier vouchers couldn't be read, the one that was found may be one of them.
       const isOfThisVisit = tried.known !== undefined && (isSent || tried.visit === visit);
-      return { value, isThisOne: value === wanted && isOfThisVisit };
+      return { value, isForTheseCoins: value === wanted && isOfThisVisit };
     },
   });
 }

@@ -7,7 +7,7 @@ export function getDaysAgoWithZeroTime(days = 3): Date {
 export const getTodayWithZeroTime = (): Date => getDaysAgoWithZeroTime(0);
 
 /** The period until the user chooses one: today and the 5 days before. It is worked out anew each day. */
-export const latestDays = (): Date[] => [getDaysAgoWithZeroTime(5), getTodayWithZeroTime()];
+export const getDefaultPeriod = (): Date[] => [getDaysAgoWithZeroTime(5), getTodayWithZeroTime()];
 
 /** The value of a date field as a list of days. An empty field means today. */
 export function convertValueToDataArray(value?: Date | Date[]): Date[] {
@@ -16,7 +16,7 @@ export function convertValueToDataArray(value?: Date | Date[]): Date[] {
 }
 
 /** The period from the beginning of the first day to the end of the last. */
-export function wholeDays([first = getTodayWithZeroTime(), last = first]: Date[]): Date[] {
+export function toWholeDays([first = getTodayWithZeroTime(), last = first]: Date[]): Date[] {
   const next = new Date(last.getFullYear(), last.getMonth(), last.getDate() + 1);
   return [first, new Date(next.getTime() - 1)];
 }

@@ -1,6 +1,6 @@
 import type { IVoucher } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { wholeDays } from './period';
+import { toWholeDays } from './period';
 import { handleFilterVouchers, IVoucherFilterValue, IVoucherStatus } from './voucher-filter';
 
 const { VALIDATED, USED } = IVoucherStatus;
@@ -33,7 +33,7 @@ test.each([
 });
 
 test('a period includes the whole of its last day', () => {
-  const [from, to] = wholeDays([new Date(2026, 2, 1), new Date(2026, 2, 3)]);
+  const [from, to] = toWholeDays([new Date(2026, 2, 1), new Date(2026, 2, 3)]);
   expect(from).toEqual(new Date(2026, 2, 1));
   expect(to).toEqual(new Date(2026, 2, 3, 23, 59, 59, 999));
 });

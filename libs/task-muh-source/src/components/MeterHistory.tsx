@@ -9,23 +9,23 @@ const ROLES: Record<string, string> = {
   SYSTEM: 'Sistema',
 };
 
-const TEXTS: Record<string, { type: 'info' | 'error'; title: string }> = {
+const ALERTS: Record<string, { type: 'info' | 'error'; title: string }> = {
   COUNTED: { type: 'info', title: 'Contagem realizada' },
   RETURNED: { type: 'error', title: 'Solicitado auditoria' },
 };
 
 /** The readings and the requests for another one, latest first. Entries without a time come last. */
-const shownEntries = (history: ITaskHistory[]): ITaskHistory[] =>
+const getShownEntries = (history: ITaskHistory[]): ITaskHistory[] =>
   history
-    .filter((entry) => entry && Object.hasOwn(TEXTS, entry.type_action))
+    .filter((entry) => entry && Object.hasOwn(ALERTS, entry.type_action))
     .sort((a, b) => ((a.date_action ?? '') < (b.date_action ?? '') ? 1 : -1));
 
-const whoAndWhen = ({ username_action, date_action }: ITaskHistory) =>
+const formatAuthorAndTime = ({ username_action, date_action }: ITaskHistory) =>
   `${(username_action ?? '').split(' ', 2).join(' ')} - ${formatDateOrEmpty(date_action, 'HH:MM', -3)} hrs`;
 
 /** Who has read the meter, and who has asked for another reading. */
 export function MeterHistory({ history }: { history?: ITaskHistory[] | null }) {
-  const entries = shownEntries(history ?? []);
+  const entries = getShownEntries(history ?? []);
   if (entries.length === 0) return null;
   return (
     <XCollapseCard title="Histórico" defaultOpen>
@@ -33,9 +33,9 @@ export function MeterHistory({ history }: { history?: ITaskHistory[] | null }) {
         {entries.map((entry) => (
           <XBox key={`${entry.date_action} ${entry.type_action}`} gap="xs">
             <LabelledValue label={ROLES[entry.type_user_action] ?? ''}>
-              {whoAndWhen(entry)}
+              {formatAuthorAndTime(entry)}
             </LabelledValue>
-            <XAlert icon="info-bold-filled" {...(TEXTS[entry.type_action] ?? { type: 'info' })} />
+            <XAlert icon="info-bold-filled" {...(ALERTS[entry.type_action] ?? { type: 'info' })} />
           </XBox>
         ))}
       </XBox>

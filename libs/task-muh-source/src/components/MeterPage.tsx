@@ -7,14 +7,14 @@ import { useTaskMUH } from '../contexts/water-meter';
 
 interface MeterPageProps {
   /** The tag of the header that says what the page is for: "Tarefa" or "Aprovação". */
-  place: string;
+  tag: string;
   isEmpty: boolean;
   children: ReactNode;
   footer: ReactNode;
 }
 
 /** A page about one reading of the water meter. If there is no reading, the page says that nothing is left to do. */
-export function MeterPage({ place, isEmpty, children, footer }: MeterPageProps) {
+export function MeterPage({ tag, isEmpty, children, footer }: MeterPageProps) {
   const { storeName = '' } = useProfile();
   const { tasksMissing } = useTaskMUH();
   return (
@@ -22,7 +22,7 @@ export function MeterPage({ place, isEmpty, children, footer }: MeterPageProps) 
       <XHeader
         sticky
         title="Medição de uso hídrico"
-        tags={[storeName, place].map((text) => ({ type: 'text', text }))}
+        tags={[storeName, tag].map((text) => ({ type: 'text', text }))}
         onBack={useGoBack()}
       />
       {isEmpty ? (

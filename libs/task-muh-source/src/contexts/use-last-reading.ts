@@ -5,7 +5,10 @@ import dayjs from 'dayjs';
 import { useMemo } from 'react';
 import type { IMeterTask } from '../meter-task';
 
-async function findLast(readFrom: ReadFrom, store: string): Promise<IMeterTask | undefined> {
+async function fetchLastReading(
+  readFrom: ReadFrom,
+  store: string,
+): Promise<IMeterTask | undefined> {
   const since = dayjs(clock.now()).subtract(1, 'month').toISOString();
   const query = { store, state: 'COMPLETED', type: 'muh', created_at: { $gte: since } };
   const { status, data } = await readFrom(TasksClient).findTasksByQuery<IMeterTask>(query);
@@ -18,6 +21,9 @@ const TIMEOUT_SECONDS = 5;
 /** The store's newest reading of the past month. */
 export const useLastReading = (store?: string) =>
   useFetch(
-    useMemo(() => (store ? (readFrom: ReadFrom) => findLast(readFrom, store) : undefined), [store]),
+    useMemo(
+      () => (store ? (readFrom: ReadFrom) => fetchLastReading(readFrom, store) : undefined),
+      [store],
+    ),
     TIMEOUT_SECONDS,
   );

@@ -5,14 +5,17 @@ import { useTasks } from '@mobile/task-center-source';
 import { type Step, submitStep } from '@mobile/task-kind';
 import dayjs from 'dayjs';
 import { createContext, type ReactNode, useContext } from 'react';
-import type { IMeasured, IMeterTask } from '../meter-task';
+import type { IMeterReading, IMeterTask } from '../meter-task';
 
 const FAILED = 'Não foi finalizar a tarefa. Tente novamente em alguns instantes.';
 const DONE = 'A tarefa foi concluída com sucesso';
 const LOG = 'Error when finish MUH Task: ';
 
 /** What a reading does to its task: it closes the task at once, without waiting for a manager. */
-const readingStep = (measured: IMeasured, userName: string): Omit<Step<IMeterTask>, 'after'> => ({
+const readingStep = (
+  measured: IMeterReading,
+  userName: string,
+): Omit<Step<IMeterTask>, 'after'> => ({
   method: 'complete',
   historyEntries: [
     { type_action: 'COUNTED', type_user_action: 'USER' },
@@ -67,7 +70,7 @@ function useWaterMeter() {
     tasks: (taskCenter?.muh?.tasks ?? []) as IMeterTask[],
     /** Readings that wait for the manager. */
     approvals: (taskCenter?.['muh-approvals']?.tasks ?? []) as IMeterTask[],
-    finishTask: (task: IMeterTask, measured: IMeasured) =>
+    finishTask: (task: IMeterTask, measured: IMeterReading) =>
       submitStep(
         task,
         { ...readingStep(measured, userName), after: log('TAREF_MUH_COMPLET') },

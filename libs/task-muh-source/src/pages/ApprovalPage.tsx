@@ -4,7 +4,7 @@ import { MeasuredSummary } from '../components/MeasuredSummary';
 import { MeterChoice } from '../components/MeterChoice';
 import { MeterHistory } from '../components/MeterHistory';
 import { MeterPage } from '../components/MeterPage';
-import { useOwnTask } from '../contexts/use-own-task';
+import { usePinnedTask } from '../contexts/use-pinned-task';
 import { type Decision, useTaskMUH } from '../contexts/water-meter';
 
 const QUESTIONS: Record<Decision, { title: string; subtitle?: string }> = {
@@ -18,7 +18,7 @@ const QUESTIONS: Record<Decision, { title: string; subtitle?: string }> = {
 /** Where the manager accepts a reading, or asks for another one. */
 export function ApprovalPage() {
   const { approvals, handlerAction, leave } = useTaskMUH();
-  const task = useOwnTask(approvals);
+  const task = usePinnedTask(approvals);
   const [decision, setDecision] = useState<Decision>();
   // A colleague was first. The question must not come back with the next reading.
   if (!task && decision) setDecision(undefined);
@@ -30,7 +30,7 @@ export function ApprovalPage() {
   };
   return (
     <MeterPage
-      place="Aprovação"
+      tag="Aprovação"
       isEmpty={!task}
       footer={
         <XFooter>

@@ -8,14 +8,14 @@ import { MeterChoice } from '../components/MeterChoice';
 import { MeterHistory } from '../components/MeterHistory';
 import { MeterPage } from '../components/MeterPage';
 import { useLastReading } from '../contexts/use-last-reading';
-import { useOwnTask } from '../contexts/use-own-task';
+import { usePinnedTask } from '../contexts/use-pinned-task';
 import { useTaskMUH } from '../contexts/water-meter';
 import type { MeterType } from '../meter-task';
 
-const DIGITS = 7;
+const METER_DIGITS = 7;
 
 /** What the user has entered so far. The device keeps it until the reading is sent. */
-interface Typed {
+interface ReadingDraft {
   reading: string;
   commentary: string;
   type?: MeterType;
@@ -23,41 +23,40 @@ interface Typed {
   confirmed?: MeterType;
 }
 
-const BLANK: Typed = { reading: '', commentary: '' };
+const BLANK: ReadingDraft = { reading: '', commentary: '' };
 
 /** Where a store writes down what its water meter shows. */
 export function ReadingPage() {
   const { hasPermByName } = useProfile();
   const { tasks, finishTask, leave } = useTaskMUH();
-  const isDaily = true;
-  const task = useOwnTask(tasks, isDaily);
+  const task = usePinnedTask(tasks, { isDaily: true });
   const mayRead = hasPermByName(PERMISSIONS.TASK_MUH);
-  const [typed, setTyped] = useTaskDraft<Typed>(task, 'reading', BLANK);
+  const [typed, setTyped] = useTaskDraft<ReadingDraft>(task, 'reading', BLANK);
   const lastReading = useLastReading(mayRead ? task?.store : undefined);
-  const last = lastReading.data?.meter_type;
+  const lastType = lastReading.data?.meter_type;
   /** The hash of the task that the dialog is about. If the next day's task has come by then, the dialog closes. */
-  const [asked, setAsked] = useState<string>();
+  const [confirmingHash, setConfirmingHash] = useState<string>();
   // Until the user chooses, the kind of meter is that of the last reading.
-  const { reading, commentary, type = last, confirmed } = typed;
-  const change = (changes: Partial<Typed>) => setTyped((now) => ({ ...now, ...changes }));
+  const { reading, commentary, type = lastType, confirmed } = typed;
+  const change = (changes: Partial<ReadingDraft>) => setTyped((now) => ({ ...now, ...changes }));
 
   const isReady = Boolean(reading && type);
-  const isAnotherMeter = Boolean(last && type && type !== last);
+  const isAnotherMeter = Boolean(lastType && type && type !== lastType);
 
   const send = async () => {
-    setAsked(undefined);
+    setConfirmingHash(undefined);
     if (!task || !type) return;
     const measured = {
       meter_reading: reading,
       meter_type: type,
-      meter_type_changed: type !== last,
+      meter_type_changed: type !== lastType,
       commentary,
     };
     if (await finishTask(task, measured)) leave();
   };
   return (
     <MeterPage
-      place="Tarefa"
+      tag="Tarefa"
       isEmpty={!task || !mayRead}
       footer={
         <XFooter>
@@ -68,19 +67,19 @@ export function ReadingPage() {
             // The reading also tells whether the meter is another one than last time. So it waits for the last reading.
             loading={isReady && lastReading.isLoading}
             onClick={() => {
-              change({ reading: addLeftZeroes(reading, DIGITS) });
-              setAsked(task?.hash);
+              change({ reading: addLeftZeroes(reading, METER_DIGITS) });
+              setConfirmingHash(task?.hash);
             }}
           />
           <XModal
-            visible={asked !== undefined && asked === task?.hash}
+            visible={confirmingHash !== undefined && confirmingHash === task?.hash}
             title="Deseja concluir a tarefa Medição de uso hídrico?"
             actions={[
               { key: 'send', text: 'Sim, confirmar!', type: 'solid' },
               { key: 'abort', text: 'Voltar', type: 'outline' },
             ]}
-            onActionClick={(key) => (key === 'send' ? send() : setAsked(undefined))}
-            onClose={() => setAsked(undefined)}
+            onActionClick={(key) => (key === 'send' ? send() : setConfirmingHash(undefined))}
+            onClose={() => setConfirmingHash(undefined)}
           >
             <MeasuredSummary type={type} reading={reading} commentary={commentary} />
           </XModal>
@@ -93,7 +92,7 @@ export function ReadingPage() {
               { key: 'ok', text: 'Confirmar', type: 'solid' },
               { key: 'nok', text: 'Cancelar', type: 'outline' },
             ]}
-            onActionClick={(key) => change(key === 'ok' ? { confirmed: type } : { type: last })}
+            onActionClick={(key) => change(key === 'ok' ? { confirmed: type } : { type: lastType })}
             // A user who only closes the dialog keeps the chosen meter, and isn't asked again.
             onClose={() => change({ confirmed: type })}
           />
@@ -114,7 +113,7 @@ export function ReadingPage() {
         onChange={({ target }) => {
           // All digits of the meter count, so a comma or point between them ends nothing.
           const digits = target.value.replace(/\D/g, '');
-          if (digits.length <= DIGITS) change({ reading: digits });
+          if (digits.length <= METER_DIGITS) change({ reading: digits });
         }}
       />
       <XTextArea

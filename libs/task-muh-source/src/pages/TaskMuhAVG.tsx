@@ -12,23 +12,23 @@ import { clock, DAY_MS, formatDateOrEmpty } from '@mobile/platform';
 import { XAlert, XBody, XBox, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { useEffect, useMemo } from 'react';
 import { CardMetric } from '../components/CardMetric';
-import { average, type IReading, withUse } from '../water-use/daily-use';
-import { findReadings } from '../water-use/find-readings';
+import { addUse, average, type IReading } from '../water-use/daily-use';
+import { fetchReadings } from '../water-use/fetch-readings';
 
-const DAYS = 30;
+const SHOWN_DAYS = 30;
 
-const dayText = (date: Date) => date.toISOString().slice(0, 10);
+const formatIsoDay = (date: Date) => date.toISOString().slice(0, 10);
 
-async function ask(readFrom: ReadFrom, store: string) {
-  const found = await findReadings(readFrom, store);
+async function fetchUse(readFrom: ReadFrom, store: string) {
+  const found = await fetchReadings(readFrom, store);
   if (!found) throw new Error('The readings of the water meter can not be had');
-  return { ...found, rows: withUse(found.rows) };
+  return { ...found, rows: addUse(found.rows) };
 }
 
 /** The store's readings. Tells the user why there is nothing to see. */
 function useReadings(store?: string) {
   const { data, isLoading, hasFailed, refetch } = useFetch(
-    useMemo(() => (store ? (readFrom: ReadFrom) => ask(readFrom, store) : undefined), [store]),
+    useMemo(() => (store ? (readFrom: ReadFrom) => fetchUse(readFrom, store) : undefined), [store]),
   );
   const isEmpty = data?.rows.length === 0;
   useEffect(() => {
@@ -43,9 +43,12 @@ export function TaskMuhAVG() {
   const { storeName } = useProfile();
   const { rows, meterType, isEmpty, isLoading, hasFailed, refetch } = useReadings(storeName);
   const now = clock.today();
-  const [today, first] = [dayText(now), dayText(new Date(now.getTime() - DAYS * DAY_MS))];
+  const [today, first] = [
+    formatIsoDay(now),
+    formatIsoDay(new Date(now.getTime() - SHOWN_DAYS * DAY_MS)),
+  ];
   const days = useMemo(() => rows?.filter(({ _id }) => _id >= first) ?? [], [rows, first]);
-  const chart = useMemo(() => chartOf(days), [days]);
+  const chart = useMemo(() => createChart(days), [days]);
   return (
     <XPage>
       <XHeader
@@ -96,7 +99,7 @@ export function TaskMuhAVG() {
 }
 
 /** Oldest first, and only days whose use is known. */
-function chartOf(days: IReading[]) {
+function createChart(days: IReading[]) {
   const used = days.filter(({ diff }) => diff !== undefined).reverse();
   const values = used.map(({ diff = 0 }) => diff);
   const mean = average(values);

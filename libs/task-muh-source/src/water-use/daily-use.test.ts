@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { average, type IReading, usedBetween, withUse } from './daily-use';
+import { addUse, average, getUse, type IReading } from './daily-use';
 
 // Full meters, of six or seven digits, begin again at 0. Any other reading below the last one gives a negative use.
 test.each([
@@ -10,7 +10,7 @@ test.each([
   [1_500_000, 10, -1_499_990],
   [999_990, 950_000, -49_990],
 ])('from %d to %d the store used %d', (earlier, reading, used) => {
-  expect(usedBetween(earlier, reading)).toBe(used);
+  expect(getUse(earlier, reading)).toBe(used);
 });
 
 const day = (_id: string, meter_reading?: string): IReading =>
@@ -25,7 +25,7 @@ test('the use of a day counts from the last day on which the meter was read', ()
     day('01', '0001000'),
   ];
   // Day 04 was cancelled. The reading of day 02 is no number, so nobody knows the use of that day and of day 03.
-  expect(withUse(rows).map(({ diff }) => diff)).toEqual([
+  expect(addUse(rows).map(({ diff }) => diff)).toEqual([
     50,
     undefined,
     undefined,

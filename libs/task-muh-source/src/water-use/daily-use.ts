@@ -10,32 +10,32 @@ export interface IReading {
 }
 
 /** A mechanical meter that stood above this and now stands below it has begun again at 0. */
-const NEARLY_FULL = 900_000;
+const ROLLOVER_ZONE = 900_000;
 /** Where meters of six and of seven digits begin again at 0. */
-const SIX_DIGITS = 1_000_000;
-const SEVEN_DIGITS = 10_000_000;
+const SIX_DIGIT_ROLLOVER = 1_000_000;
+const SEVEN_DIGIT_ROLLOVER = 10_000_000;
 
 /** What went through the meter between two readings. */
-export function usedBetween(earlier: number, reading: number): number {
-  const hasRolledOver = reading < earlier && earlier >= NEARLY_FULL && reading < NEARLY_FULL;
+export function getUse(earlier: number, reading: number): number {
+  const hasRolledOver = reading < earlier && earlier >= ROLLOVER_ZONE && reading < ROLLOVER_ZONE;
   if (!hasRolledOver) return reading - earlier;
-  if (earlier < SIX_DIGITS) return reading + SIX_DIGITS - earlier;
+  if (earlier < SIX_DIGIT_ROLLOVER) return reading + SIX_DIGIT_ROLLOVER - earlier;
   // A meter of seven digits can only have begun again if it stood above 9,000,000.
-  const wasNearlyFull = earlier >= SEVEN_DIGITS - SIX_DIGITS;
-  return wasNearlyFull ? reading + SEVEN_DIGITS - earlier : reading - earlier;
+  const wasNearlyFull = earlier >= SEVEN_DIGIT_ROLLOVER - SIX_DIGIT_ROLLOVER;
+  return wasNearlyFull ? reading + SEVEN_DIGIT_ROLLOVER - earlier : reading - earlier;
 }
 
 /**
  * Adds to each day what was used since the last day that was read, however long ago.
  * @param rows newest first
  */
-export function withUse(rows: IReading[]): IReading[] {
+export function addUse(rows: IReading[]): IReading[] {
   const read = rows.filter(({ state }) => state === 'COMPLETED');
   return rows.map((row) => {
     const earlier = read[read.indexOf(row) + 1];
     if (!read.includes(row) || !earlier) return row;
     const [before, now] = [earlier, row].map((it) => Number.parseInt(it.meter_reading ?? '', 10));
-    const diff = usedBetween(before ?? Number.NaN, now ?? Number.NaN);
+    const diff = getUse(before ?? Number.NaN, now ?? Number.NaN);
     return Number.isNaN(diff) ? row : { ...row, diff };
   });
 }

@@ -5,7 +5,7 @@ import type { IMeterTask } from '../meter-task';
 import type { IReading } from './daily-use';
 
 /** Days. A few more than are shown: the first day's use counts from the day before. */
-const DAYS = 34;
+const QUERIED_DAYS = 34;
 
 const last_30d = (store: string, meter_type?: string) => [
   {
@@ -14,7 +14,7 @@ const last_30d = (store: string, meter_type?: string) => [
       state: { $in: ['COMPLETED', 'CANCELED'] },
       type: 'muh',
       meter_type,
-      created_at: { $gte: new Date(clock.now().getTime() - DAYS * DAY_MS).toISOString() },
+      created_at: { $gte: new Date(clock.now().getTime() - QUERIED_DAYS * DAY_MS).toISOString() },
     },
   },
   { $addFields: { day: { $dateToString: { format: '%Y-%m-%d', date: '$created_at' } } } },
@@ -39,7 +39,7 @@ interface Readings {
 }
 
 /** The last days' readings of the meter that the store has now. Undefined if they could not be loaded. */
-export async function findReadings(
+export async function fetchReadings(
   readFrom: ReadFrom,
   store: string,
 ): Promise<Readings | undefined> {
