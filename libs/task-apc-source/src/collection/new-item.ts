@@ -9,28 +9,38 @@ import { parseNumber } from '@mobile/platform';
 import type { IPreCollectionItem } from './pre-collection-item';
 
 /** The price at our own tills. If they haven't answered, it is the ERP's price. */
-export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): number {
+export function ownPrice(product: IProduct, dizezuvu?: Partial<IDizezuvuPrice>): number {
   const { priceCurrent, priceRegular } = product;
   // An offer counts even while the tills have it switched off.
-  const tillPrice = posPrice(tills, { activeOnly: false }) || tills?.valorOriginal;
+  const tillPrice = posPrice(dizezuvu, { activeOnly: false }) || dizezuvu?.valorOriginal;
   const erpPrice = parseNumber(priceCurrent || priceRegular) ?? 0;
   return tillPrice ?? erpPrice;
 }
 
+interface ScannedProduct {
+  product: IProduct;
+  /** What our tills charge for it. */
+  dizezuvu?: Partial<IDizezuvuPrice>;
+  /** The code of the page from which the item's form was opened. */
+  origin: string;
+  user: Partial<IUserDetail>;
+  competitor?: ICompetitor;
+}
+
 /** A scanned product as a new item, still without the competitor's price. */
-export const newItem = (
-  product: IProduct,
-  tills: Partial<IDizezuvuPrice> | undefined,
-  origin: string,
-  user: Partial<IUserDetail>,
-  competitor?: ICompetitor,
-): IPreCollectionItem => ({
+export const newItem = ({
+  product,
+  dizezuvu,
+  origin,
+  user,
+  competitor,
+}: ScannedProduct): IPreCollectionItem => ({
   ...product,
   origin,
   userAd: user.sAMAccountName,
   userName: user.name,
   userRole: user.title,
-  pricePDV: ownPrice(product, tills),
+  pricePDV: ownPrice(product, dizezuvu),
   competitorId: competitor?._id,
   competitorDescription: competitor?.description,
 });

@@ -122,9 +122,9 @@ function Districts({ search, choice, onChange }: DistrictsProps) {
   const groups = groupByDistrict(searchCompetitors(competitors, search));
   const isSearching = search !== '';
   const placeholder = {
-    coming: <XText color="dim">Carregando concorrentes...</XText>,
+    loading: <XText color="dim">Carregando concorrentes...</XText>,
     failed: <LoadFailed onRetry={load} />,
-    there: undefined,
+    idle: undefined,
   }[competitorsState];
   if (!groups.length) {
     if (placeholder) return placeholder;

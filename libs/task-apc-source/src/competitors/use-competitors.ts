@@ -2,44 +2,44 @@ import { notify, useLazyFetch } from '@mobile/feature-kit';
 import { type ICompetitor, type IStore, ManageDBClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 
-interface Known {
+interface CityCompetitors {
   city: string;
   list: ICompetitor[];
-  /** "there" means that the list is complete. Else it can only have competitors that the user has added. */
-  state: 'coming' | 'there' | 'failed';
+  /** While "loading" and once "failed", the list can only have competitors that the user has added. */
+  state: 'idle' | 'loading' | 'failed';
 }
 
-const NONE: ICompetitor[] = [];
+const NO_COMPETITORS: ICompetitor[] = [];
 
 /** Loads the competitors of the store's city. */
 export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   const city = `${UF}/${Cidade}`;
-  const [held, setHeld] = useState<Known>();
+  const [stored, setStored] = useState<CityCompetitors>();
   /** What is known of the store's present city. Another city's list doesn't count. */
-  const ofCity = (known?: Known): Known =>
-    known?.city === city ? known : { city, list: NONE, state: 'there' };
-  const { list, state } = ofCity(held);
-  const change = (edit: (known: Known) => Partial<Known>) =>
-    setHeld((before) => ({ ...ofCity(before), ...edit(ofCity(before)) }));
+  const ofCity = (known?: CityCompetitors): CityCompetitors =>
+    known?.city === city ? known : { city, list: NO_COMPETITORS, state: 'idle' };
+  const { list, state } = ofCity(stored);
+  const change = (edit: (known: CityCompetitors) => Partial<CityCompetitors>) =>
+    setStored((before) => ({ ...ofCity(before), ...edit(ofCity(before)) }));
 
-  const find = useLazyFetch(
+  const fetchCompetitors = useLazyFetch(
     async ({ readFrom, isLatest, isBackground }, UF: string, Cidade: string) => {
-      if (!isBackground) change(() => ({ state: 'coming' }));
+      if (!isBackground) change(() => ({ state: 'loading' }));
       const { status, data } = await readFrom(ManageDBClient).getCompetitorByLocation(UF, Cidade);
-      const found = status < 400 ? (data ?? NONE) : undefined;
+      const found = status < 400 ? (data ?? NO_COMPETITORS) : undefined;
       if (!isLatest()) return;
-      if (isBackground && !found) throw new Error('The competitors could not be had anew');
+      if (isBackground && !found) throw new Error('The competitors could not be refreshed');
       if (!found) notify('error', 'Erro ao carregar lista de concorrentes');
       // Competitors that the user has added stay, even if the service doesn't list them yet.
       const isNew = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
       change(({ list }) => ({
-        list: [...(found ?? NONE), ...list.filter(isNew)],
-        state: found ? 'there' : 'failed',
+        list: [...(found ?? NO_COMPETITORS), ...list.filter(isNew)],
+        state: found ? 'idle' : 'failed',
       }));
     },
   );
   async function load() {
-    if (UF && Cidade) await find(UF, Cidade);
+    if (UF && Cidade) await fetchCompetitors(UF, Cidade);
   }
   return {
     competitors: list,

@@ -28,8 +28,8 @@ export function TaskApcCreateBatch() {
   const hasOtherCompetitors = unsentCollections.some(
     (collection) => !selectedCompetitor || !isSameCompetitor(collection, selectedCompetitor),
   );
-  const isNow = tab === 'now' || !hasOtherCompetitors;
-  /** Changes the competitor. Items that were chosen for removal belong to the old one. */
+  const isCreating = tab === 'now' || !hasOtherCompetitors;
+  /** Changes the competitor. Items that were selected for removal belong to the old one. */
   const changeCompetitor = (competitor: ICompetitor) => {
     selection.end();
     setSelectedCompetitor(competitor);
@@ -44,9 +44,9 @@ export function TaskApcCreateBatch() {
         onBack={useGoBack()}
         tags={textTags(store?.Loja.id, TASK_KINDS.apc.title)}
         title="Criar Solicitação"
-        showPendings={isNow}
+        showPendings={isCreating}
         pendings={itensToCreation.length}
-        {...(isNow && selection.headerProps)}
+        {...(isCreating && selection.headerProps)}
       >
         {hasOtherCompetitors && (
           <XTabs
@@ -64,7 +64,7 @@ export function TaskApcCreateBatch() {
             onTabChange={setTab}
           />
         )}
-        {isNow && (
+        {isCreating && (
           <CompetitorField
             competitor={selectedCompetitor}
             onChange={changeCompetitor}
@@ -73,9 +73,9 @@ export function TaskApcCreateBatch() {
           />
         )}
       </HeaderSectionProductList>
-      {!isNow && <PendingCollections collections={unsentCollections} resume={resume} />}
-      {isNow && itensToCreation.length > 0 && <CollectedItems selection={selection} />}
-      {isNow && itensToCreation.length === 0 && (
+      {!isCreating && <PendingCollections collections={unsentCollections} resume={resume} />}
+      {isCreating && itensToCreation.length > 0 && <CollectedItems selection={selection} />}
+      {isCreating && itensToCreation.length === 0 && (
         <XBody isFull>
           <XEmptyState
             type="up-to-date"

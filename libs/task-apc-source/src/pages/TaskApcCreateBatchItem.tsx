@@ -25,7 +25,15 @@ export function TaskApcCreateBatchItem() {
   // The tills may answer later than the product was found (`lateTillPrice`).
   const { dizezuvu, lateTillPrice } = useTillPrice(data);
   const item =
-    tmpTask ?? (product && newItem(product, dizezuvu, originPage, userDetail, selectedCompetitor));
+    tmpTask ??
+    (product &&
+      newItem({
+        product,
+        dizezuvu,
+        origin: originPage,
+        user: userDetail,
+        competitor: selectedCompetitor,
+      }));
   const isCollecting = originPage === 'APC';
   const canOpen = item && (!isCollecting || selectedCompetitor);
   useGoBackIfMissing(canOpen);

@@ -43,9 +43,9 @@ interface ItemFormProps {
   canContinue?(item: IPreCollectionItem): boolean;
   confirmText: string;
   loadingText: string;
-  /** Called with the finished item. `latePhoto` is there when its photo is still being uploaded, see `canPhotoBeLate`. */
+  /** @param latePhoto there when the photo of the item is still being uploaded */
   confirm(item: IPreCollectionItem, latePhoto?: LatePhoto): Promise<void>;
-  /** On a slow line the form doesn't wait for the upload of the photo. */
+  /** On a slow line the form doesn't wait for the photo: `confirm` gets it as `latePhoto`. */
   canPhotoBeLate?: boolean;
   /** A photo that was taken earlier and isn't uploaded yet. */
   pendingPhoto?: KeptPhoto;
