@@ -12,7 +12,7 @@ import { originTags } from '../label-tags';
 import { PrinterDialogs } from '../printing/PrinterDialogs';
 import { usePrinterChoice } from '../printing/use-printer-choice';
 
-const rowFacts = (task: ITask) => ({
+const rowProps = (task: ITask) => ({
   curve: undefined,
   price: number2Currency(task.current_price ?? undefined),
   upperStates: taskExpire(task),
@@ -54,7 +54,7 @@ export function TaskEEListProducts() {
           },
         }}
         tasks={filteredTasks}
-        rowProps={rowFacts}
+        rowProps={rowProps}
         selection={{ ...selection, toggleAll }}
         onTap={printOne}
         title={TASK_KINDS.ee.title}

@@ -4,10 +4,10 @@ import { isSameValue } from '@mobile/platform';
 import { fetchTasks, isOpen, liveLists, readTasks } from '@mobile/task-kind';
 
 /** Whether a printed label is this user's. A colleague may have printed the same one on another printer. */
-const isPrinted = (kept: Partial<IPrintJob>, sent: IPrintJob): boolean =>
-  kept.hash === sent.hash &&
-  kept.printer_type === sent.printer_type &&
-  isSameValue(sent.mobile_printer, kept.mobile_printer);
+const isSameJob = (printed: Partial<IPrintJob>, sent: IPrintJob): boolean =>
+  printed.hash === sent.hash &&
+  printed.printer_type === sent.printer_type &&
+  isSameValue(sent.mobile_printer, printed.mobile_printer);
 
 /**
  * Prints the labels whose tasks are still open, with the prices that the tasks tell now. Gives all labels that have
@@ -25,7 +25,7 @@ export function sendLabels(
   async function splitLabels(read: (tasks: ITask[]) => Promise<ITask[]>): Promise<typeof labels> {
     const now = await read(selectedJobs);
     const isPrintedHere = (task: ITask) =>
-      !isOpen(task) && selectedJobs.some((job) => isPrinted(task, job));
+      !isOpen(task) && selectedJobs.some((job) => isSameJob(task, job));
     return {
       open: createJobs(now.filter(isOpen)),
       printed: now.filter(isPrintedHere) as IPrintJob[],

@@ -5,8 +5,8 @@ import { useTaskEE } from '../contexts/EEProvider';
 import { getPrintMethod } from './get-print-method';
 
 /**
- * Leads from the selected products to the kind of printer, to the printer itself, and on to the page with the quantities.
- * Many stores have only one kind, and aren't asked.
+ * Leads from the selected products to the kind of printer, to the printer itself, and on to the page with the
+ * quantities. Many stores have only one kind, and their users aren't asked.
  */
 export function usePrinterChoice() {
   const { store, mobilePrinters, setMobilePrinters, setPrinterType, handleAnalytics } = useTaskEE();

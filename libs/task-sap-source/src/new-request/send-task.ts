@@ -38,8 +38,8 @@ interface NewRequest {
 }
 
 /**
- * The product has an open request already. It may be this very one: Android's web view sends a call again by itself when
- * the line breaks before the answer, and then hears only what the service says to the second.
+ * The product has an open request already. It may be this very one: when the line breaks, Android's web view sends a
+ * call again by itself, and the app gets only the second answer.
  */
 class OpenRequestError extends UnknownOutcomeError {}
 

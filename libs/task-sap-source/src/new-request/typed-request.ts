@@ -1,8 +1,8 @@
 import type { Motive } from '../motives/motives';
 
 /**
- * What the user has filled in. Lies on the device while the form is open, so the spelling stays. Most of it is kept when
- * the motive changes.
+ * What the user has filled in. Lies on the device while the form is open, so the spelling stays. Most of it is kept
+ * when the motive changes.
  */
 export interface TypedRequest {
   motive?: Motive;

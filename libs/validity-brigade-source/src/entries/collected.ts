@@ -38,6 +38,6 @@ export function trackRemovals(): (entry: IBrigadeEntry) => boolean {
   return (entry) => (removalTimes.get(entryKey(entry)) ?? 0) >= since;
 }
 
-/** `getCollected` for a page. The page is drawn again when the dates change, for instance by a late answer of the ERP. */
+/** `getCollected` for a page, which renders again when the dates change, for instance by a late answer of the ERP. */
 export const useCollected = (): IBrigadeEntry[] =>
   useSyncExternalStore(changes.subscribe, getCollected);

@@ -35,8 +35,8 @@ export async function readBrigade(
   }
   const listed = parseEntries(data);
   const found = listed.filter((entry) => !isRemoved(entry));
-  // An empty list would tell `saveCollected` that the ERP has no entry of the product at all. So it isn't called when the
-  // list is empty only because the user has just removed the entries in it.
+  // An empty list would tell `saveCollected` that the ERP has no entry of the product at all. So it isn't called when
+  // the list is empty only because the user has just removed the entries in it.
   if (found.length > 0 || listed.length === 0) {
     saveCollected({ SKU: data.E_CODSAP, LOJA: code.store, found, before });
   }
