@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { to } from '../../libs/platform/testing/to';
+import { withPermit } from '../../libs/platform/testing/with-permit';
 import { startSandbox } from '../index';
 import { beneficiaries } from '../services/gateway/donations';
 import { invoiceKeys } from '../services/gateway/invoice-exits';
@@ -67,37 +67,46 @@ const refusal = async (call: Promise<{ status: number | null }>) => (await call)
 /** Finds an open task of the store, with labels to print (`ee`). */
 async function openTask() {
   const { result } = await given(
-    to(app.TasksClient).findTasksByQuery({ store: STORE, state: 'PENDING', type: 'ee' }, 0, 1),
+    withPermit(app.TasksClient).findTasksByQuery(
+      { store: STORE, state: 'PENDING', type: 'ee' },
+      0,
+      1,
+    ),
   );
   return first(result);
 }
 
 const stateOf = async (hash: string) => {
-  const { result } = await given(to(app.TasksClient).findTasksByQuery({ store: STORE, hash }));
+  const { result } = await given(
+    withPermit(app.TasksClient).findTasksByQuery({ store: STORE, hash }),
+  );
   return result[0]?.state;
 };
 
 const consult = ({ order, number }: { order: string; number: string }) =>
-  to(app.MerchandiseReceiptClient).getInvoiceDetails(STORE, order, number);
+  withPermit(app.MerchandiseReceiptClient).getInvoiceDetails(STORE, order, number);
 
 type Row = [gives: string, ask: () => Promise<unknown>, expected: unknown];
 
 /**
- * The app's real clients against the sandbox: both must mean the same addresses, keys and members. `to` lets a test
- * make calls that change something, which the app makes only inside of `write`.
+ * The app's real clients against the sandbox: both must mean the same addresses, keys and members. `withPermit` lets a
+ * test make calls that change something, which the app makes only inside of `write`.
  */
 const SERVICES: Record<string, Row[]> = {
   tasks: [
     [
       'the open tasks of a store, and how many there are',
-      () => given(to(app.TasksClient).findTasksByQuery({ store: STORE, state: 'PENDING' }, 0, 1)),
+      () =>
+        given(
+          withPermit(app.TasksClient).findTasksByQuery({ store: STORE, state: 'PENDING' }, 0, 1),
+        ),
       { result: some({ hash: text, type: text, created_at: text }), maxLength: number },
     ],
     [
       'the result of an aggregation over tasks',
       () =>
         given(
-          to(app.TasksClient).findTasksByAggregation([
+          withPermit(app.TasksClient).findTasksByAggregation([
             { $match: { store: STORE, type: 'rg' } },
             { $group: { _id: '$type', count: { $sum: 1 } } },
           ]),
@@ -106,19 +115,22 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'counts by kind and state',
-      () => given(to(app.TasksClient).findTasksByStats([{ $match: { store: STORE, type: 'rg' } }])),
+      () =>
+        given(
+          withPermit(app.TasksClient).findTasksByStats([{ $match: { store: STORE, type: 'rg' } }]),
+        ),
       some({ type: 'rg', store: STORE, state: text, count: number }),
     ],
     [
       'the open tasks of some kinds',
-      () => given(to(app.TasksClient).findTasksByFilter(STORE, ['rg'])),
+      () => given(withPermit(app.TasksClient).findTasksByFilter(STORE, ['rg'])),
       some({ type: 'rg', store: STORE, state: 'PENDING' }),
     ],
     [
       'a changed task as it was written',
       async () => {
         const task = await openTask();
-        await given(to(app.TasksClient).update({ ...task, state: 'CANCELED' }));
+        await given(withPermit(app.TasksClient).update({ ...task, state: 'CANCELED' }));
         return stateOf(task.hash);
       },
       'CANCELED',
@@ -127,7 +139,7 @@ const SERVICES: Record<string, Row[]> = {
       'a finished task',
       async () => {
         const task = await openTask();
-        await given(to(app.TasksClient).complete({ ...task, state: 'COMPLETED' }));
+        await given(withPermit(app.TasksClient).complete({ ...task, state: 'COMPLETED' }));
         return stateOf(task.hash);
       },
       'COMPLETED',
@@ -137,14 +149,14 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const task = await openTask();
         const job = { ...task, quantity_labels_sent: 1, printer_type: 'mobile' as const };
-        await given(to(app.TasksClient).print([job]));
+        await given(withPermit(app.TasksClient).print([job]));
         return stateOf(task.hash);
       },
       'PROCESSING',
     ],
     [
       'the printers of a store and their labels',
-      () => given(to(app.TasksClient).getPrinters(STORE)),
+      () => given(withPermit(app.TasksClient).getPrinters(STORE)),
       {
         IT_IMPRESSORAS: some({ ZIMPRESSORA: text }),
         IT_ETIQUETA_MODELO: some({ ZLAY_COD: text, ZLAY_DESC: text }),
@@ -152,15 +164,19 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       "the printer's answer",
-      () => given(to(app.TasksClient).printMobileNow('ZEBRA', '01', LOGIN, STORE, longSku, '2')),
+      () =>
+        given(
+          withPermit(app.TasksClient).printMobileNow('ZEBRA', '01', LOGIN, STORE, longSku, '2'),
+        ),
       { IT_RETORNO: [{ ZRETORNO: { FELD1: '2 etiqueta(s) enviada(s) para impressão' } }] },
     ],
     [
       'a new task once, and a refusal while it is open',
       async () => {
         const product = { sku: 1, longName: 'Pão' };
-        const { hash, type } = (await given(to(app.InjectorClient).create(product, 'rg'))) ?? {};
-        return [hash, type, await refusal(to(app.InjectorClient).create(product, 'rg'))];
+        const { hash, type } =
+          (await given(withPermit(app.InjectorClient).create(product, 'rg'))) ?? {};
+        return [hash, type, await refusal(withPermit(app.InjectorClient).create(product, 'rg'))];
       },
       [text, 'rg', 409],
     ],
@@ -169,13 +185,13 @@ const SERVICES: Record<string, Row[]> = {
   products: [
     [
       'a product by its bar code',
-      () => given(to(app.MaterialClient).getProduct({ store: STORE, ean })),
+      () => given(withPermit(app.MaterialClient).getProduct({ store: STORE, ean })),
       { sku: plain.sku, ean: plain.ean, longName: plain.name, priceCurrent: text, curve: text },
     ],
     [
       'a product by its SKU, with the figures that were asked for',
       () =>
-        to(app.MaterialClient).fetch({
+        withPermit(app.MaterialClient).fetch({
           store: STORE,
           value: { type: 'sku', value: sku },
           params: { brigada: true, minimumStock: true },
@@ -184,27 +200,30 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'nothing for a code that no product has',
-      () => given(to(app.MaterialClient).getProduct({ store: STORE, ean: '1' })),
+      () => given(withPermit(app.MaterialClient).getProduct({ store: STORE, ean: '1' })),
       undefined,
     ],
     [
       'the stock of the stores around',
-      () => given(to(app.MaterialClient).stockNeighborhood(STORE, sku, 'sap', 'sap')),
+      () => given(withPermit(app.MaterialClient).stockNeighborhood(STORE, sku, 'sap', 'sap')),
       some({ description: text, qtdy: text, unit: 'UN' }),
     ],
     [
       'the price at the tills',
-      () => to(app.DizezuvuProductClient).fetch(ean, '0031'),
+      () => withPermit(app.DizezuvuProductClient).fetch(ean, '0031'),
       { codigoBarras: ean, valorOriginal: plain.price, valorOferta: number, promoAtivo: 0 },
     ],
     [
       'the sales of some weeks',
-      () => given(to(app.BIClient).getVendasByStoreAndId(LOGIN, sku, STORE)),
+      () => given(withPermit(app.BIClient).getVendasByStoreAndId(LOGIN, sku, STORE)),
       some({ semana: number, ano: number, qt_venda: number, vl_margem: number }),
     ],
     [
       'the sales of a banner by region',
-      () => given(to(app.BIClient).getVendasByUF(LOGIN, sku, '4002', '2026-11-01', '2026-11-28')),
+      () =>
+        given(
+          withPermit(app.BIClient).getVendasByUF(LOGIN, sku, '4002', '2026-11-01', '2026-11-28'),
+        ),
       some({ des_regional: text, qt_venda: number, vl_vendaliquida: number, vl_custo: number }),
     ],
     [
@@ -213,10 +232,10 @@ const SERVICES: Record<string, Row[]> = {
         phone.isNative = true;
         try {
           return [
-            await to(app.FioriClient).getProductByStoreAndSku(sku, STORE),
-            (await to(app.FioriClient).getProductByStoreAndEan(ean, STORE)).results[0],
-            (await to(app.FioriClient).getVendasByStoreAndId(STORE, sku)).d.results[0],
-            (await to(app.FioriClient).getNeighbourByStoreAndId(STORE, sku)).d.results[0],
+            await withPermit(app.FioriClient).getProductByStoreAndSku(sku, STORE),
+            (await withPermit(app.FioriClient).getProductByStoreAndEan(ean, STORE)).results[0],
+            (await withPermit(app.FioriClient).getVendasByStoreAndId(STORE, sku)).d.results[0],
+            (await withPermit(app.FioriClient).getNeighbourByStoreAndId(STORE, sku)).d.results[0],
           ];
         } finally {
           phone.isNative = false;
@@ -224,7 +243,7 @@ const SERVICES: Record<string, Row[]> = {
       },
       [STORE, STORE, STORE, 'B034'].map((SiteID) => ({ SiteID, ArticleNumber: longSku })),
     ],
-    ['the labels that were sent in bulk', () => given(to(app.PricefyClient).emit({})), {}],
+    ['the labels that were sent in bulk', () => given(withPermit(app.PricefyClient).emit({})), {}],
   ],
 
   'the ERP gateway': [
@@ -232,13 +251,13 @@ const SERVICES: Record<string, Row[]> = {
       'the receiver of a donation, and the new donation in the next list',
       async () => {
         const { id } = first(beneficiaries);
-        const { cod, name } = await given(to(app.DonnationsClient).findBeneficiary(id));
-        const type = first(await given(to(app.DonnationsClient).checkTypeOrder(LOGIN)));
+        const { cod, name } = await given(withPermit(app.DonnationsClient).findBeneficiary(id));
+        const type = first(await given(withPermit(app.DonnationsClient).checkTypeOrder(LOGIN)));
         const order = { beneficiaryId: cod, cnpj: id, orderType: type.id, store: STORE };
         const products = [{ sku, quantity: '2' }];
         const donation = { ...order, beneficiaryName: name, products } as never;
-        const sale = await given(to(app.DonnationsClient).create(donation));
-        const latest = first(await given(to(app.DonnationsClient).listDonnations(STORE)));
+        const sale = await given(withPermit(app.DonnationsClient).create(donation));
+        const latest = first(await given(withPermit(app.DonnationsClient).listDonnations(STORE)));
         return [latest.beneficiary, latest.idVdaAssist === sale && sale];
       },
       [beneficiaries[0]?.name, expect.stringMatching(/^0+\d+$/)],
@@ -247,9 +266,9 @@ const SERVICES: Record<string, Row[]> = {
       'a new minimum stock',
       async () => {
         const change = { actualMinimum: '6', newMinimum: '18', sku, ean, store: STORE };
-        await given(to(app.MinimumStockClient).setNewMinimum(change));
+        await given(withPermit(app.MinimumStockClient).setNewMinimum(change));
         const product = { store: STORE, sku, minimumStock: true };
-        return (await given(to(app.MaterialClient).getProduct(product)))?.actualMinimum;
+        return (await given(withPermit(app.MaterialClient).getProduct(product)))?.actualMinimum;
       },
       '18',
     ],
@@ -257,10 +276,10 @@ const SERVICES: Record<string, Row[]> = {
       'an invoice whose goods then leave',
       async () => {
         const read = () =>
-          given(to(app.ValidateNFeClient).consultNFeByCode(invoiceKeys.open, LOGIN));
+          given(withPermit(app.ValidateNFeClient).consultNFeByCode(invoiceKeys.open, LOGIN));
         const { ET_HEADER, ET_ITENS, ET_CHECK_SAIDA } = await read();
         const header = first(ET_HEADER);
-        await given(to(app.ValidateNFeClient).validateNFe(header.DOCNUM, LOGIN));
+        await given(withPermit(app.ValidateNFeClient).validateNFe(header.DOCNUM, LOGIN));
         const exit = {
           store: header.LOJA,
           accessKey: invoiceKeys.open,
@@ -271,8 +290,8 @@ const SERVICES: Record<string, Row[]> = {
           productsNfe: ET_ITENS,
         };
         const receiver = { nameClient: 'Ana Lima', cpfClient: CPF };
-        await given(to(app.ValidateNFeClient).saveValidateNFe(exit, receiver, LOGIN));
-        const unknown = await refusal(to(app.ValidateNFeClient).validateNFe('1', LOGIN));
+        await given(withPermit(app.ValidateNFeClient).saveValidateNFe(exit, receiver, LOGIN));
+        const unknown = await refusal(withPermit(app.ValidateNFeClient).validateNFe('1', LOGIN));
         return [ET_CHECK_SAIDA, (await read()).ET_CHECK_SAIDA, unknown];
       },
       [[], [{ USUARIO_SAIDA: LOGIN, DATA_SAIDA: text, HORA_SAIDA: text }], 404],
@@ -281,11 +300,14 @@ const SERVICES: Record<string, Row[]> = {
       "a product's way of supply, and the number of its order",
       async () => {
         const { ET_REL_ZRIS } = await given(
-          to(app.OrderStoreClient).supplyInfo({ stores: [STORE], products: [{ sku: longSku }] }),
+          withPermit(app.OrderStoreClient).supplyInfo({
+            stores: [STORE],
+            products: [{ sku: longSku }],
+          }),
         );
         const row = first(ET_REL_ZRIS);
         const { E_DSTIPOENTREGA } = await given(
-          to(app.OrderStoreClient).deliveryType({
+          withPermit(app.OrderStoreClient).deliveryType({
             consult_tables: 'X',
             sku: row.MATNR,
             store: row.WERKS,
@@ -293,7 +315,7 @@ const SERVICES: Record<string, Row[]> = {
           }),
         );
         const { ET_RETURN } = await given(
-          to(app.OrderStoreClient).create({ items: [{} as never] }),
+          withPermit(app.OrderStoreClient).create({ items: [{} as never] }),
         );
         return [row, E_DSTIPOENTREGA, ET_RETURN];
       },
@@ -308,14 +330,15 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const stock = async () =>
           Number(
-            (await given(to(app.MaterialClient).getProduct({ store: STORE, ean })))?.stockInventory,
+            (await given(withPermit(app.MaterialClient).getProduct({ store: STORE, ean })))
+              ?.stockInventory,
           );
         const before = await stock();
         const { ET_DESTINOS = [], ET_DEPOSITOS = [] } = await given(
-          to(app.QidClient).getDestino(STORE),
+          withPermit(app.QidClient).getDestino(STORE),
         );
         const IV_DESTINO = first(ET_DESTINOS).DESTINO;
-        const { IT_MOTIVOS = [] } = await given(to(app.QidClient).getMotive(IV_DESTINO));
+        const { IT_MOTIVOS = [] } = await given(withPermit(app.QidClient).getMotive(IV_DESTINO));
         const line = {
           IV_DEPOSITO: first(ET_DEPOSITOS).DEPOSITO,
           IV_DESTINO,
@@ -328,7 +351,7 @@ const SERVICES: Record<string, Row[]> = {
           IV_WERKS: STORE,
         };
         const { ES_MENSAGEM } = await given(
-          to(app.QidClient).create({ params: { IT_MAT_MOV: [line] } }),
+          withPermit(app.QidClient).create({ params: { IT_MAT_MOV: [line] } }),
         );
         return [line, ES_MENSAGEM, before - (await stock())];
       },
@@ -337,7 +360,7 @@ const SERVICES: Record<string, Row[]> = {
     [
       'two expiry dates that came in the same second, of which one can be removed alone',
       async () => {
-        const client = to(app.ValidityBrigadeClient);
+        const client = withPermit(app.ValidityBrigadeClient);
         const read = async () => {
           const place = { I_LOCAL: 'S' as const, I_LOJA: STORE, I_USUARIO: LOGIN };
           const question = { ...place, I_EAN11: ean, I_MATERIAL: '', I_DATA: '20261201' };
@@ -366,7 +389,7 @@ const SERVICES: Record<string, Row[]> = {
         const items = invoice.items;
         const found = await Promise.all(
           items.map((it) =>
-            to(app.MaterialClient).getProduct({
+            withPermit(app.MaterialClient).getProduct({
               store: STORE,
               description: it.materialShortText,
               unit: it.basicMeasurementUnit,
@@ -408,7 +431,7 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const invoice = first(await consult(short));
         const finish = () =>
-          to(app.MerchandiseReceiptClient).handleFinalizeInvoice({
+          withPermit(app.MerchandiseReceiptClient).handleFinalizeInvoice({
             ...first(invoice.details),
             user: LOGIN,
             NfDetail: [],
@@ -421,9 +444,11 @@ const SERVICES: Record<string, Row[]> = {
     [
       'the reasons for a refusal, and the refused invoice as one that nobody may count',
       async () => {
-        const reasons = await to(app.MerchandiseReceiptClient).getRefuseInvoiceOptionsList();
+        const reasons = await withPermit(
+          app.MerchandiseReceiptClient,
+        ).getRefuseInvoiceOptionsList();
         const invoice = first(await consult(short));
-        const answer = await to(app.MerchandiseReceiptClient).handleInvoiceRefusal({
+        const answer = await withPermit(app.MerchandiseReceiptClient).handleInvoiceRefusal({
           ...first(invoice.details),
           user: LOGIN,
           refusalReasonCode: first(reasons).code,
@@ -435,7 +460,7 @@ const SERVICES: Record<string, Row[]> = {
     [
       'the unfinished count of an invoice, until it is removed',
       async () => {
-        const client = to(app.MerchandiseReceiptClient);
+        const client = withPermit(app.MerchandiseReceiptClient);
         const seen = [await client.getCache('4599')];
         await given(client.saveCache('4599', [{ sku: 1 }]));
         await given(client.updateCache('4599', [{ sku: 1 }, { sku: 2 }]));
@@ -457,7 +482,7 @@ const SERVICES: Record<string, Row[]> = {
     [
       'an invoice by its key or by its number, and those of the same truck',
       async () => {
-        const protocol = to(app.ProtocolGenerationClient);
+        const protocol = withPermit(app.ProtocolGenerationClient);
         const { key, number, series, supplier } = onWaitingTruck;
         const dotted = supplier.replace(/^(..)(...)(...)(....)/, '$1.$2.$3/$4-');
         const same = await protocol.getNfSameProtocol(String(protocolNumbers.waiting));
@@ -480,8 +505,8 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const client = app.ProtocolGenerationClient;
         const { key, number, series, supplier } = short;
-        const [store] = await to(client).getStoreMurvanelById(STORE);
-        const { data: protocol } = (await to(client).createProtocol(
+        const [store] = await withPermit(client).getStoreMurvanelById(STORE);
+        const { data: protocol } = (await withPermit(client).createProtocol(
           CPF,
           store.nu_cnpjLoja,
           'Rui Melo',
@@ -489,13 +514,19 @@ const SERVICES: Record<string, Row[]> = {
           LOGIN,
         )) as { data: number };
         const id = String(protocol);
-        const bound = await to(client).addNfToProtocol(id, supplier, number, series, LOGIN);
+        const bound = await withPermit(client).addNfToProtocol(id, supplier, number, series, LOGIN);
         const start = [id, '25/12/2026 10:30', '83999990000', '12345678', LOGIN] as const;
         const carrier = ['Rota Norte', '', 'Ana', ''] as const;
-        await to(client).updateStartDateReceiving(...start, ...carrier, 'Rui Melo', CPF, 'QFA4J21');
-        const started = await to(client).getNfByKey(key);
-        const removed = await to(client).removeNfFromProtocol(number, series, supplier, id);
-        return [protocol, bound, started, removed, await to(client).getNfByKey(key)];
+        await withPermit(client).updateStartDateReceiving(
+          ...start,
+          ...carrier,
+          'Rui Melo',
+          CPF,
+          'QFA4J21',
+        );
+        const started = await withPermit(client).getNfByKey(key);
+        const removed = await withPermit(client).removeNfFromProtocol(number, series, supplier, id);
+        return [protocol, bound, started, removed, await withPermit(client).getNfByKey(key)];
       },
       [
         number,
@@ -512,12 +543,14 @@ const SERVICES: Record<string, Row[]> = {
       'the address of a kept photo, which is gone once it is deleted',
       async () => {
         const file = { extension: 'png', file: 'data:image/png;base64,aGk=', filepath: 'taskLP/' };
-        const { name } = await given(to(app.StorageClient).upload({ ...file, filename: '7_1' }));
-        const address = await given(to(app.StorageClient).getFileURL(name));
-        const [same] = await given(to(app.StorageClient).getAllFileURL([name]));
+        const { name } = await given(
+          withPermit(app.StorageClient).upload({ ...file, filename: '7_1' }),
+        );
+        const address = await given(withPermit(app.StorageClient).getFileURL(name));
+        const [same] = await given(withPermit(app.StorageClient).getAllFileURL([name]));
         const photo = await (await fetch(address)).text();
-        await given(to(app.StorageClient).delete(name));
-        return [photo, same === address, await refusal(to(app.StorageClient).delete(name))];
+        await given(withPermit(app.StorageClient).delete(name));
+        return [photo, same === address, await refusal(withPermit(app.StorageClient).delete(name))];
       },
       ['hi', true, 404],
     ],
@@ -530,18 +563,18 @@ const SERVICES: Record<string, Row[]> = {
           filepath: 'checklist/',
         };
         const { name = '' } =
-          (await to(OlderStorageClient).upload({ ...file, filename: '1' })) ?? {};
-        const address = (await to(OlderStorageClient).getFileURL(name)) ?? '';
+          (await withPermit(OlderStorageClient).upload({ ...file, filename: '1' })) ?? {};
+        const address = (await withPermit(OlderStorageClient).getFileURL(name)) ?? '';
         const photo = await (await fetch(address)).text();
-        const list = await to(OlderStorageClient).getAllFileURL([name]);
-        return [photo, list[0] === address, await to(OlderStorageClient).delete(name)];
+        const list = await withPermit(OlderStorageClient).getAllFileURL([name]);
+        return [photo, list[0] === address, await withPermit(OlderStorageClient).delete(name)];
       },
       ['hi', true, {}],
     ],
     [
       'an audited item with the task that it led to',
       async () => {
-        const client = to(app.AuditPriceClient);
+        const client = withPermit(app.AuditPriceClient);
         const price = { PRICE_DIVERGENCE: true, OLD: '5.99', CURRENT: '6.49' };
         const item = { STORE, MATNR: longSku, EAN11: ean, USER: LOGIN, ...price };
         const { _id } = await given(client.create(item));
@@ -562,17 +595,17 @@ const SERVICES: Record<string, Row[]> = {
     [
       'a new voucher, found by the name of its issuer',
       async () => {
-        const types = await to(app.EXClient).getTypeVoucher(3);
+        const types = await withPermit(app.EXClient).getTypeVoucher(3);
         const coins = [{ order: 1, valueInCents: 5, units: 20, calculatedValue: 1 }] as never;
         const owner = { ownerId: LOGIN, ownerName: 'Marina Araújo', store: STORE };
         const value = { voucherType: first(types).id, totalVoucherValue: '1.00' };
-        const isCreated = await to(app.EXClient).createVoucher({
+        const isCreated = await withPermit(app.EXClient).createVoucher({
           cpf: CPF,
           coins,
           ...owner,
           ...value,
         });
-        const found = await to(app.EXClient).getVouchers(undefined, 'marina', true, STORE);
+        const found = await withPermit(app.EXClient).getVouchers(undefined, 'marina', true, STORE);
         return [types.map(({ type }) => type), isCreated, found];
       },
       [
@@ -585,7 +618,7 @@ const SERVICES: Record<string, Row[]> = {
       'the vouchers of one day alone',
       async () => {
         const day = new Date(Date.now() - 3 * 86_400_000);
-        const vouchers = (await to(app.EXClient).getVouchers([day])) ?? [];
+        const vouchers = (await withPermit(app.EXClient).getVouchers([day])) ?? [];
         const days = new Set(vouchers.map(({ created_at }) => created_at.slice(0, 10)));
         return [...days].join() === day.toISOString().slice(0, 10);
       },
@@ -593,13 +626,14 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'a yes for a valid CPF only, before a customer gets a voucher',
-      () => Promise.all([CPF, '52998224724'].map((cpf) => to(app.EXClient).validCpf(cpf, 1))),
+      () =>
+        Promise.all([CPF, '52998224724'].map((cpf) => withPermit(app.EXClient).validCpf(cpf, 1))),
       [true, false],
     ],
     [
       'the phone of a person, and a success for a push to it',
       async () => {
-        await to(app.FirebaseClient).setUserDevice();
+        await withPermit(app.FirebaseClient).setUserDevice();
         const push = {
           managerStoreId: STORE,
           title: 'Abertura',
@@ -607,8 +641,8 @@ const SERVICES: Record<string, Row[]> = {
           sendByAd: LOGIN,
         };
         return [
-          await to(app.FirebaseClient).getTokenByUser(LOGIN),
-          await to(app.FirebaseClient).sendNotification(push),
+          await withPermit(app.FirebaseClient).getTokenByUser(LOGIN),
+          await withPermit(app.FirebaseClient).sendNotification(push),
         ];
       },
       [[{ user_ad: LOGIN, store_id: STORE, device_token: 'phone-1' }], { success: true }],
@@ -618,10 +652,13 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const place = { city: 'JOÃO PESSOA', district: 'TAMBAÚ', uf: 'PB' };
         const _id = await given(
-          to(app.ManageDBClient).createCompetitor({ description: 'MERCADO NOVO', ...place }),
+          withPermit(app.ManageDBClient).createCompetitor({
+            description: 'MERCADO NOVO',
+            ...place,
+          }),
         );
         const all = await given(
-          to(app.ManageDBClient).getCompetitorByLocation('pb', 'João Pessoa'),
+          withPermit(app.ManageDBClient).getCompetitorByLocation('pb', 'João Pessoa'),
         );
         return [all.length > 1, all.find((it) => it._id === _id)];
       },
@@ -629,21 +666,21 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'the number of products that reached the online shops',
-      () => given(to(app.MonitoringClient).getStatusSkuVtexJanis()),
+      () => given(withPermit(app.MonitoringClient).getStatusSkuVtexJanis()),
       { data: { received: number, sended: number }, status: true, updated_at: text },
     ],
     [
       "a person's requests, and one by its number",
       async () => {
-        const all = await to(app.VeqClient).getByUserAd(LOGIN.toLowerCase());
+        const all = await withPermit(app.VeqClient).getByUserAd(LOGIN.toLowerCase());
         const { numTicket } = first(all).ConsultaVEQ;
-        return [all.length > 1, (await to(app.VeqClient).getByTicket(numTicket)).length];
+        return [all.length > 1, (await withPermit(app.VeqClient).getByTicket(numTicket)).length];
       },
       [true, 1],
     ],
     [
       'the discounts of an employee',
-      () => to(app.UserDiscountClient).getByCpf(CPF),
+      () => withPermit(app.UserDiscountClient).getByCpf(CPF),
       { discounts: some({ Bandeira: 'QY', SaldoLim: number }), sales: some({ Loja: 31 }) },
     ],
   ],

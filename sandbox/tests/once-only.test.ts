@@ -1,7 +1,7 @@
 import { configureAccessToken, defineClient } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { serve } from '../../libs/platform/testing/serve';
-import { permit } from '../../libs/platform/testing/to';
+import { permit } from '../../libs/platform/testing/with-permit';
 import { startSandbox } from '../index';
 import { sendFromPhone } from '../testing/native-http';
 

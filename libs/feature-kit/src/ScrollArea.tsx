@@ -26,11 +26,11 @@ export function ScrollArea({ restoreKey, startsAtTop, children }: ScrollAreaProp
 }
 
 function persistOffset(scroller: HTMLElement, key: string, hasScrolled = false): () => void {
-  const kept = textKey(key, { owner: 'phone' });
+  const storedOffset = textKey(key, { owner: 'phone' });
   let frame = 0;
   const write = () => {
     frame = 0;
-    kept.write(String(scroller.scrollTop)).catch(() => undefined);
+    storedOffset.write(String(scroller.scrollTop)).catch(() => undefined);
   };
   const onScroll = () => {
     hasScrolled = true;
@@ -38,7 +38,7 @@ function persistOffset(scroller: HTMLElement, key: string, hasScrolled = false):
     frame ||= requestAnimationFrame(write);
   };
   scroller.addEventListener('scroll', onScroll, { passive: true });
-  kept.read().then(
+  storedOffset.read().then(
     (text) => {
       const offset = Number.parseFloat(text ?? '');
       if (offset > 0 && !hasScrolled) scroller.scrollTop = offset;

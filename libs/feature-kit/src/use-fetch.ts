@@ -24,7 +24,7 @@ export type Fetcher<Answer> = (readFrom: ReadFrom, context: FetchContext) => Pro
  */
 type UnwrappedAnswer<Answer> = Answer extends IHttpResult ? { mustUse: 'unwrap' } : unknown;
 
-interface Settled<Answer> {
+interface LastAnswer<Answer> {
   fetcher: Fetcher<Answer>;
   attempt: number;
   /** Missing after a failure, or after the time-out. */
@@ -53,7 +53,7 @@ export function useFetch<Answer>(
     attempt: number;
     count: number;
   }>();
-  const [last, setLast] = useState<Settled<Answer>>();
+  const [last, setLast] = useState<LastAnswer<Answer>>();
   /** Milliseconds until a failed refresh is retried. */
   const retryDelay = useRef(RETRY_DELAY_MS);
   useAutoRefresh(() => {
@@ -63,7 +63,7 @@ export function useFetch<Answer>(
   const refreshCount =
     refreshes?.fetcher === fetcher && refreshes?.attempt === attempt ? refreshes.count : 0;
 
-  const keep = useCallback(
+  const storeAnswer = useCallback(
     (answer?: Answer) => {
       if (!fetcher) return;
       setLast((last) => {
@@ -81,7 +81,7 @@ export function useFetch<Answer>(
     if (!fetcher) return;
     const controller = new AbortController();
     const settle = (answer?: Answer) => {
-      if (!controller.signal.aborted) keep(answer);
+      if (!controller.signal.aborted) storeAnswer(answer);
     };
     const timer = timeoutSeconds && setTimeout(settle, timeoutSeconds * 1000);
     let retry: ReturnType<typeof setTimeout> | undefined;
@@ -102,35 +102,35 @@ export function useFetch<Answer>(
       clearTimeout(timer);
       clearTimeout(retry);
     };
-  }, [fetcher, keep, refreshCount, timeoutSeconds]);
+  }, [fetcher, storeAnswer, refreshCount, timeoutSeconds]);
 
-  const own = last?.fetcher === fetcher && last?.attempt === attempt ? last : undefined;
-  const now = useRef({ fetcher, own, keep });
-  now.current = { fetcher, own, keep };
+  const current = last?.fetcher === fetcher && last?.attempt === attempt ? last : undefined;
+  const latest = useRef({ fetcher, current, storeAnswer });
+  latest.current = { fetcher, current, storeAnswer };
   return {
-    data: own?.answer,
-    dataUpdatedAt: own?.at,
-    isLoading: fetcher !== undefined && !own,
-    hasFailed: own !== undefined && own.answer === undefined,
+    data: current?.answer,
+    dataUpdatedAt: current?.at,
+    isLoading: fetcher !== undefined && !current,
+    hasFailed: current !== undefined && current.answer === undefined,
     refetch: useCallback(() => setAttempt((before) => before + 1), []),
     /**
      * The data for what the user does right now. If it has grown old, it is refreshed first. If that fails, the old
      * data has to do.
      */
     getFreshData: useCallback(async (): Promise<Answer | undefined> => {
-      const { fetcher, own, keep } = now.current;
-      if (!fetcher || !own || !isStale(own.at.getTime())) return own?.answer;
+      const { fetcher, current, storeAnswer } = latest.current;
+      if (!fetcher || !current || !isStale(current.at.getTime())) return current?.answer;
       try {
         const answer = await fetcher(readFrom, {
           signal: new AbortController().signal,
           isBackground: true,
         });
         // Other data may have been asked for meanwhile.
-        if (now.current.keep === keep) keep(answer);
+        if (latest.current.storeAnswer === storeAnswer) storeAnswer(answer);
         return answer;
       } catch (error) {
         console.error((error as Error).message);
-        return own.answer;
+        return current.answer;
       }
     }, []),
   };

@@ -32,11 +32,11 @@ export function useLazyFetch<Args extends unknown[], Result>(
     let retry: ReturnType<typeof setTimeout> | undefined;
     const start = takeLatest((isLatest, isBackground: boolean, ...args: Args) => {
       clearTimeout(retry);
-      const own = now.current({ readFrom, isLatest, isBackground }, ...args).finally(() => {
-        if (running === own) running = undefined;
+      const result = now.current({ readFrom, isLatest, isBackground }, ...args).finally(() => {
+        if (running === result) running = undefined;
       });
-      running = own;
-      return own;
+      running = result;
+      return result;
     });
     const refresh = (): Promise<Result> | undefined => running ?? (last && start(true, ...last));
     function refreshWithRetry(delay = RETRY_DELAY_MS): void {

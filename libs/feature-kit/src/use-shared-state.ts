@@ -6,13 +6,13 @@ import type { SharedState } from './create-shared-state';
  * value that was read has changed. A member can also be read before the state has it.
  */
 export function readMembers<Values extends object>(state: SharedState<Values>) {
-  const seen = new Map<PropertyKey, unknown>();
+  const readValues = new Map<PropertyKey, unknown>();
   let version = 0;
-  const nowOf = (name: PropertyKey): unknown => state.get()[name as keyof Values];
+  const currentValue = (name: PropertyKey): unknown => state.get()[name as keyof Values];
 
   function read(name: PropertyKey): unknown {
-    const value = nowOf(name);
-    if (!seen.has(name)) seen.set(name, value);
+    const value = currentValue(name);
+    if (!readValues.has(name)) readValues.set(name, value);
     return value;
   }
   const members = new Proxy({} as Values, {
@@ -25,8 +25,10 @@ export function readMembers<Values extends object>(state: SharedState<Values>) {
   return {
     members,
     version() {
-      const changed = [...seen].filter(([name, value]) => !Object.is(nowOf(name), value));
-      for (const [name] of changed) seen.set(name, nowOf(name));
+      const changed = [...readValues].filter(
+        ([name, value]) => !Object.is(currentValue(name), value),
+      );
+      for (const [name] of changed) readValues.set(name, currentValue(name));
       if (changed.length > 0) version++;
       return version;
     },

@@ -1,6 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { callUnanswered } from '../../platform/testing/call-unanswered';
-import { to } from '../../platform/testing/to';
+import { withPermit } from '../../platform/testing/with-permit';
 import { StorageClient } from '.';
 
 const log = vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -21,19 +21,19 @@ const noAnswer = () => {
 test.each([
   {
     path: 'upload',
-    call: () => to(StorageClient).upload({} as never),
+    call: () => withPermit(StorageClient).upload({} as never),
     body: {},
     afterFailure: undefined,
   },
   {
     path: 'download',
-    call: () => to(StorageClient).getFileURL('a.png'),
+    call: () => withPermit(StorageClient).getFileURL('a.png'),
     body: { filename: 'a.png', expireMax: false },
     afterFailure: undefined,
   },
   {
     path: 'download-list',
-    call: () => to(StorageClient).getAllFileURL(['a.png']),
+    call: () => withPermit(StorageClient).getAllFileURL(['a.png']),
     body: { items: ['a.png'] },
     afterFailure: [],
   },
@@ -59,14 +59,16 @@ test.each([
 });
 
 test('a call without an answer ends after a minute', async () => {
-  expect(await callUnanswered(() => to(StorageClient).getFileURL('a'), 60_000)).toBeUndefined();
+  expect(
+    await callUnanswered(() => withPermit(StorageClient).getFileURL('a'), 60_000),
+  ).toBeUndefined();
 });
 
 test('a failed deletion throws', async () => {
   playService(() => new Response('true'));
-  expect(await to(StorageClient).delete('a.png')).toBe(true);
+  expect(await withPermit(StorageClient).delete('a.png')).toBe(true);
   for (const failure of [refusal, noAnswer]) {
     playService(failure);
-    await expect(to(StorageClient).delete('a.png')).rejects.toThrow();
+    await expect(withPermit(StorageClient).delete('a.png')).rejects.toThrow();
   }
 });

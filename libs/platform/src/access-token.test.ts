@@ -1,6 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Received, serve } from '../testing/serve';
-import { permit } from '../testing/to';
+import { permit } from '../testing/with-permit';
 import { bearerHeader, configureAccessToken } from './access-token';
 import { clock } from './clock';
 import { defineClient } from './define-client';
@@ -95,7 +95,7 @@ test('if a service refuses a fresh token, too, its refusals refresh no token for
   onTestFinished(() => clock.set());
   let answer: object = { status: 401 };
   const { url } = await serve(() => answer);
-  const ask = async (baseUrl: string) => {
+  const countRefreshes = async (baseUrl: string) => {
     token = 'old';
     refresh.mockClear();
     const client = defineClient({ baseUrl, auth: 'bearer', via: 'shared' });
@@ -103,16 +103,16 @@ test('if a service refuses a fresh token, too, its refusals refresh no token for
     return refresh.mock.calls.length;
   };
   clock.set(new Date('2026-10-05T08:00:00Z'));
-  expect(await ask(`${url}/stock`)).toBe(1);
+  expect(await countRefreshes(`${url}/stock`)).toBe(1);
   clock.set(new Date('2026-10-05T10:59:00Z'));
-  expect(await ask(`${url}/stock`)).toBe(0);
+  expect(await countRefreshes(`${url}/stock`)).toBe(0);
   // Another service is asked for itself, and a token that has expired is always refreshed.
-  expect(await ask(`${url}/prices`)).toBe(1);
+  expect(await countRefreshes(`${url}/prices`)).toBe(1);
   answer = expired;
-  expect(await ask(`${url}/stock`)).toBe(1);
+  expect(await countRefreshes(`${url}/stock`)).toBe(1);
   answer = { status: 401 };
   clock.set(new Date('2026-10-05T14:01:00Z'));
-  expect(await ask(`${url}/stock`)).toBe(1);
+  expect(await countRefreshes(`${url}/stock`)).toBe(1);
 });
 
 test('a refresh that nobody answers holds up the first call, but not those right after it', async () => {

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { serve } from '../testing/serve';
-import { permit } from '../testing/to';
+import { permit } from '../testing/with-permit';
 import { configureAccessToken } from './access-token';
 import { defineClient } from './define-client';
 import { HttpError, path } from './http';

@@ -116,13 +116,13 @@ async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
 /** The same answer. `onChunk` is called for each piece of its body that arrives. */
 function withChunkListener(answer: Response, onChunk: () => void): Response {
   if (!answer.body) return answer;
-  const tell = new TransformStream<Uint8Array, Uint8Array>({
+  const reportChunks = new TransformStream<Uint8Array, Uint8Array>({
     transform(piece, pieces) {
       onChunk();
       pieces.enqueue(piece);
     },
   });
-  return new Response(answer.body.pipeThrough(tell), answer);
+  return new Response(answer.body.pipeThrough(reportChunks), answer);
 }
 
 /** Throws if the service has refused the call, or if the answer doesn't come from the service. */

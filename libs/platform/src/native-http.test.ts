@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { permit } from '../testing/to';
+import { permit } from '../testing/with-permit';
 import { defineClient } from './define-client';
 import { HttpError } from './http';
 

@@ -20,10 +20,10 @@ export const sendNatively = (request: HttpRequest): Promise<HttpAnswer> =>
   isNativePhone() ? withFreshToken(request, fetchNatively) : sendByFetch(request);
 
 async function fetchNatively(request: HttpRequest): Promise<HttpAnswer> {
-  const found = await requestNatively(request);
-  const { status, headers } = found;
-  const body = readBody(found);
-  const answer = { status, headers, data: body ?? found.data };
+  const response = await requestNatively(request);
+  const { status, headers } = response;
+  const body = readBody(response);
+  const answer = { status, headers, data: body ?? response.data };
   if (status < 200 || status > 299) {
     throw new HttpError(`Request failed with status code ${status}`, answer);
   }

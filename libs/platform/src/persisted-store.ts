@@ -111,18 +111,18 @@ export function persistedStore<Names>(
     if (isOnlyWindow && text !== undefined) return;
     const found = await storage.get(key);
     if (found === text) return;
-    const isNews = text !== undefined;
+    const isChange = text !== undefined;
     const before = current as Partial<Shape<Names>>;
     text = found;
     stored = readRecord(found);
     current = applyEdits(stored, edits);
-    if (isNews) for (const listener of listeners) listener(before);
+    if (isChange) for (const listener of listeners) listener(before);
   }
 
-  function readRecord(found: string | null): StoredRecord {
-    const record = parseStoredJson(found);
+  function readRecord(foundText: string | null): StoredRecord {
+    const record = parseStoredJson(foundText);
     // The text itself isn't logged, since it may be a token.
-    if (found && !isRecord(record)) console.error(`What was stored as "${key}" is unreadable`);
+    if (foundText && !isRecord(record)) console.error(`What was stored as "${key}" is unreadable`);
     if (!isRecord(record)) return {};
     const tests = validators as Record<string, ((value: unknown) => boolean) | undefined>;
     return Object.fromEntries(
@@ -136,10 +136,10 @@ export function persistedStore<Names>(
     await sync();
     // An earlier writing may have written these edits already.
     if (!edits.length) return;
-    const taken = edits;
-    const next = applyEdits(stored, taken);
-    const isForgotten = owner === 'person' && Object.keys(next).length === 0;
-    const nextText = isForgotten ? null : JSON.stringify(next);
+    const writtenEdits = edits;
+    const next = applyEdits(stored, writtenEdits);
+    const isCleared = owner === 'person' && Object.keys(next).length === 0;
+    const nextText = isCleared ? null : JSON.stringify(next);
     try {
       // A device without room can still remove a text.
       if (nextText === null) await preferences.remove(key);
@@ -148,12 +148,12 @@ export function persistedStore<Names>(
         await storage.set(key, nextText);
       }
     } catch (error) {
-      if (edits === taken) edits = [mergeEdits(stored, current)];
+      if (edits === writtenEdits) edits = [mergeEdits(stored, current)];
       throw error;
     }
     text = nextText;
     stored = next;
-    edits = edits.filter((edit) => !taken.includes(edit));
+    edits = edits.filter((edit) => !writtenEdits.includes(edit));
     current = applyEdits(stored, edits);
   }
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { permit } from '../testing/to';
+import { permit } from '../testing/with-permit';
 import { defineClient } from './define-client';
 
 const request = vi.hoisted(() => vi.fn());

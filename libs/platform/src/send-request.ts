@@ -36,18 +36,18 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
     Origin: location.origin,
     'User-Agent': navigator.userAgent,
   };
-  const found = await withTimeout(
+  const response = await withTimeout(
     retryUntilConnected({ ...request, headers }),
     request.timeoutSeconds,
   );
-  const { status } = found;
+  const { status } = response;
   if (status >= 300 && status < 400) throw new HttpError('A redirect came in place of an answer');
   // A service marks its own failures as readable for pages. Without that mark, a gateway has failed, which may have
   // passed the call on.
-  if (status >= 500 && !getHeader(found.headers, 'access-control-allow-origin')) {
+  if (status >= 500 && !getHeader(response.headers, 'access-control-allow-origin')) {
     throw new HttpError('A gateway failed in place of the service');
   }
-  return checkAnswer(request, { status, headers: found.headers, data: readBody(found) });
+  return checkAnswer(request, { status, headers: response.headers, data: readBody(response) });
 }
 
 /**
@@ -70,25 +70,25 @@ const RETRY_CONNECT_TIMEOUT_MS = 5000;
  * first try fails at once, the phone has no network at all, and this doesn't try again.
  */
 async function retryUntilConnected(request: HttpRequest): Promise<HttpResponse> {
-  const spent = startStopwatch();
-  let limits: Partial<HttpOptions> = {};
+  const elapsed = startStopwatch();
+  let timeouts: Partial<HttpOptions> = {};
   for (;;) {
-    const begun = spent();
+    const startedAt = elapsed();
     try {
-      return await requestNatively(request, { disableRedirects: true, ...limits });
+      return await requestNatively(request, { disableRedirects: true, ...timeouts });
     } catch (error) {
-      const took = spent() - begun;
+      const took = elapsed() - startedAt;
       const failure = error as HttpError;
       failure.isUnsent = NOT_CONNECTED.test(failure.message);
-      if (!failure.isUnsent || spent() < RETRY_DELAY_MS) throw error;
+      if (!failure.isUnsent || elapsed() < RETRY_DELAY_MS) throw error;
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
       // The phone may have slept meanwhile. After hours, nothing is sent any more, since the user was told that it
       // failed.
-      const left = (request.timeoutSeconds ?? 0) * 1000 - spent();
+      const left = (request.timeoutSeconds ?? 0) * 1000 - elapsed();
       // Android may look for a host for any time, and a try can't be stopped. So the next try may take as long as this
       // one.
       if (left < CONNECT_TIMEOUT_MS || left + CONNECT_TIMEOUT_MS < took) throw error;
-      limits = { connectTimeout: RETRY_CONNECT_TIMEOUT_MS, readTimeout: left };
+      timeouts = { connectTimeout: RETRY_CONNECT_TIMEOUT_MS, readTimeout: left };
     }
   }
 }

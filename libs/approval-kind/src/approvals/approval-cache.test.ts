@@ -21,7 +21,7 @@ function open() {
 }
 
 /** A refresh whose answer comes when the test says so. */
-function ask(cache: ReturnType<typeof open>['cache']) {
+function startRefresh(cache: ReturnType<typeof open>['cache']) {
   let answer: (list: unknown) => void = () => {};
   let fail: (error: Error) => void = () => {};
   const result = cache.refresh(
@@ -72,7 +72,7 @@ test.each<{ what: string; answer: unknown; left: string[]; standing: LoadStatus 
 test('a failed refresh empties the list and marks it as failed, and after a restart as unasked', async () => {
   const { key, cache, list } = open();
   await cache.refresh(async () => [a]);
-  await ask(cache).fail();
+  await startRefresh(cache).fail();
   expect(await list()).toEqual([]);
   expect(await cache.standing()).toBe('failed');
   expect(await createApprovalCache(key).standing()).toBe('idle');
@@ -84,7 +84,7 @@ test('a quiet refresh that fails leaves the list as it was, and marks it as fail
   const { cache, list } = open();
   const fail = () => Promise.reject(new Error('offline'));
   await cache.refresh(async () => [a]);
-  const late = ask(cache);
+  const late = startRefresh(cache);
   await cache.refresh(fail, 'background');
   expect(await list()).toEqual(['a']);
   expect(await cache.standing()).toBe('failed');
@@ -97,13 +97,13 @@ test('a quiet refresh that fails leaves the list as it was, and marks it as fail
 test('the answer to an older refresh brings back nothing that was decided, discarded or cleared meanwhile', async () => {
   const { cache, list } = open();
   await cache.refresh(async () => [a, b, c]);
-  const running = ask(cache);
+  const running = startRefresh(cache);
   await cache.remove([a]);
   await cache.discard([b]);
   await running.answer([a, b, c]);
   expect(await list()).toEqual(['c']);
 
-  const ofLastUser = ask(cache);
+  const ofLastUser = startRefresh(cache);
   await cache.clear();
   expect(await ofLastUser.answer([a])).toEqual([]);
   expect(await cache.standing()).toBe('idle');
@@ -111,7 +111,7 @@ test('the answer to an older refresh brings back nothing that was decided, disca
 
 test('a list or a failure that comes after the answer to a newer refresh changes nothing', async () => {
   const { cache, list } = open();
-  const [first, second, newest] = [ask(cache), ask(cache), ask(cache)];
+  const [first, second, newest] = [startRefresh(cache), startRefresh(cache), startRefresh(cache)];
   await newest.answer([b]);
   await first.answer([a]);
   await second.fail();

@@ -1,7 +1,7 @@
 import { clearUserData } from '@mobile/platform';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { erpApprovals } from './erp-approvals';
 import { gatewayApprovals, gatewayService } from './gateway-approvals';
 
@@ -12,44 +12,44 @@ const sales = gatewayApprovals({ name: 'sales', cacheKey: '@testSales', via: 'ba
 
 const approval = { orderId: '1', hash: 'h' };
 
-test.each<{ what: string; ask: () => Promise<unknown>; call: string; body?: unknown }>([
+test.each<{ what: string; run: () => Promise<unknown>; call: string; body?: unknown }>([
   {
     what: 'the list of ERP documents, with the country in small letters',
-    ask: () => invoices.shared.initModule('A/B C', fico, true),
+    run: () => invoices.shared.initModule('A/B C', fico, true),
     call: 'GET /fico/v1/br/fb60/list/approvals/A%2FB%20C',
   },
   {
     what: 'a decision on an ERP document, with the country in capitals',
-    ask: () => invoices.decide([approval], 'reject', 'MARAUJO'),
+    run: () => invoices.decide([approval], 'reject', 'MARAUJO'),
     call: 'POST /fico/v1/BR/fb60/action/reject',
     body: { userAd: 'MARAUJO', approval },
   },
   {
     what: 'a file of an ERP document',
-    ask: () => to(invoices).getFileStream('FOL/1 ?'),
+    run: () => withPermit(invoices).getFileStream('FOL/1 ?'),
     call: 'GET /fico/v1/BR/fb60/get/file/FOL%2F1%20%3F',
   },
   {
     what: 'the list of orders',
-    ask: () => retail.shared.initModule('MARAUJO', gatewayService, true),
+    run: () => retail.shared.initModule('MARAUJO', gatewayService, true),
     call: 'POST /gateway/v1/approvals/retail/list',
     body: { user_ad: 'MARAUJO' },
   },
   {
     what: 'a decision on an order',
-    ask: () => retail.decide([approval], 'approve', 'MARAUJO'),
+    run: () => retail.decide([approval], 'approve', 'MARAUJO'),
     call: 'POST /gateway/v1/approvals/retail/approve',
     body: { user_ad: 'MARAUJO', hash: 'h' },
   },
   {
     what: "the list of a store's sales",
-    ask: () => sales.shared.initModule('MARAUJO', gatewayService, true, 'B031'),
+    run: () => sales.shared.initModule('MARAUJO', gatewayService, true, 'B031'),
     call: 'POST /gateway/v1/approvals/sales/list',
     body: { user_ad: 'MARAUJO', store: 'B031' },
   },
-])('the call for $what', async ({ ask, call, body }) => {
+])('the call for $what', async ({ run, call, body }) => {
   const calls = playServices(() => ({ body: [] }));
-  await ask();
+  await run();
   expect(calls.map(({ method, path }) => `${method} ${path}`)).toEqual([call]);
   expect(calls[0]?.body).toEqual(body);
 });

@@ -125,13 +125,13 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   }
 
   /** Those that the service no longer lists. None if no list comes. */
-  async function findDecided(asked: Approval[], userAD: string, store?: string) {
+  async function findDecided(undecided: Approval[], userAD: string, store?: string) {
     try {
       const waiting = readList<Approval>(
         await withTimeout(FIND_TIMEOUT_SECONDS, fetchPending(userAD, store)),
       );
       const known = await cache.pendings();
-      return waiting ? findDecidedBefore(asked, { known, waiting, numberOf }) : [];
+      return waiting ? findDecidedBefore(undecided, { known, waiting, numberOf }) : [];
     } catch (error) {
       console.error((error as Error).message);
       return [];

@@ -73,8 +73,8 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     store?: string,
   ): Promise<Approval[]> {
     if (!fetch || !userAd || !api?.url) return pendings();
-    const ask = () => fetchPending(userAd, { ...gatewayService, ...api }, store);
-    return refresh(ask, fetch, store);
+    const fetchOrders = () => fetchPending(userAd, { ...gatewayService, ...api }, store);
+    return refresh(fetchOrders, fetch, store);
   }
 
   return { ...approvals, shared: { initModule, pendings, clear, standing } };

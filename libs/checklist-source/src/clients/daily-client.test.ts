@@ -2,7 +2,7 @@ import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-compo
 import { HttpError } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { callUnanswered } from '../../../platform/testing/call-unanswered';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { DailyClient } from './daily-client';
 
 const lookUp = vi.spyOn(ActiveDirectoryClient, 'getAllDataByUserAdOrEmail');
@@ -42,14 +42,14 @@ test.each([
     lookUp.mockResolvedValue({ status: true, users: [{ sAMAccountName: 'D', memberOf }] });
     const service = playService();
     const filters = { store: 'B031', summary: true, canNotFinish: { $nin: [null] } } as const;
-    await to(client).find({ filters });
+    await withPermit(client).find({ filters });
     expect(queryOf(service.mock.lastCall?.[0])).toEqual([
       'filters[store]=B031',
       'filters[summary]=true',
       'filters[canNotFinish][$nin][]=',
       ...groups.map((name) => `roles[]=${name}`),
     ]);
-    await to(client).find({ filters });
+    await withPermit(client).find({ filters });
     expect(lookUp).toHaveBeenCalledOnce();
   },
 );
@@ -57,12 +57,12 @@ test.each([
 test('an answer without a body doesn’t mean that the store has no checklists', async () => {
   lookUp.mockResolvedValue(userIn('APP_ONDRA'));
   playService(() => new Response(''));
-  await expect(to(client).find({ filters: {} })).rejects.toThrow('not what was asked for');
+  await expect(withPermit(client).find({ filters: {} })).rejects.toThrow('not what was asked for');
 });
 
 test('a single checklist is read with the groups that are known: the directory isn’t asked', async () => {
   const service = playService(() => new Response('{}'));
-  await to(client).findOne({ filters: { _id: 'a/b' } });
+  await withPermit(client).findOne({ filters: { _id: 'a/b' } });
   expect(service.mock.lastCall?.[0]).toMatch(/\/v1\/daily\/a%2Fb\?filters%5B_id%5D=a%2Fb$/);
   expect(lookUp).not.toHaveBeenCalled();
 });
@@ -83,16 +83,16 @@ test('a slow directory holds up no list: it is loaded without the groups first, 
     () => new Promise((resolve) => setTimeout(() => resolve(userIn('APP_ONDRA')), 8000)),
   );
   const service = playService(() => new Response('[{"_id":"a"}]'));
-  const lists = to(client).find({ filters: {} });
+  const lists = withPermit(client).find({ filters: {} });
   await vi.advanceTimersByTimeAsync(5000);
   expect(await lists).toEqual([{ _id: 'a' }]);
   expect(rolesOf(service)).toEqual([]);
 
   // Without the groups, an empty list may only mean that the service offers nothing to a user without groups.
   const nothing = playService();
-  await expect(to(client).find({ filters: {} })).rejects.toThrow();
+  await expect(withPermit(client).find({ filters: {} })).rejects.toThrow();
   await vi.advanceTimersByTimeAsync(3000);
-  expect(await to(client).find({ filters: {} })).toEqual([]);
+  expect(await withPermit(client).find({ filters: {} })).toEqual([]);
   expect(rolesOf(nothing)).toEqual(['APP_ONDRA']);
   expect(lookUp).toHaveBeenCalledOnce();
 });
@@ -107,7 +107,7 @@ test.each([
   async (_, isDayWithoutChecklists, answer) => {
     lookUp.mockImplementation(answer);
     playService();
-    const lists = to(client).find({ filters: {} });
+    const lists = withPermit(client).find({ filters: {} });
     if (isDayWithoutChecklists) await expect(lists).resolves.toEqual([]);
     else await expect(lists).rejects.toThrow();
   },
@@ -117,18 +117,18 @@ test('the directory is asked again about a user that it doesn’t know, and the 
   const unknown = { status: false, users: [] };
   lookUp.mockResolvedValue(unknown);
   const service = playService();
-  expect(await to(client).find({ filters: {} })).toEqual([]);
-  expect(await to(client).find({ filters: {} })).toEqual([]);
+  expect(await withPermit(client).find({ filters: {} })).toEqual([]);
+  expect(await withPermit(client).find({ filters: {} })).toEqual([]);
   expect(rolesOf(service)).toEqual([]);
   lookUp.mockResolvedValue(userIn('APP_ONDRA'));
-  await to(client).find({ filters: {} });
+  await withPermit(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA']);
 
   // The app starts again, and the directory no longer knows the user.
   client = new DailyClient();
   lookUp.mockResolvedValue(unknown);
-  await to(client).find({ filters: {} });
-  await to(client).find({ filters: {} });
+  await withPermit(client).find({ filters: {} });
+  await withPermit(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA']);
   expect(lookUp).toHaveBeenCalledTimes(4);
 });
@@ -136,33 +136,33 @@ test('the directory is asked again about a user that it doesn’t know, and the 
 test('when the app starts again, it uses the groups that the device has kept, and asks for new ones', async () => {
   lookUp.mockResolvedValueOnce(userIn('APP_ONDRA'));
   const service = playService();
-  await to(client).find({ filters: {} });
+  await withPermit(client).find({ filters: {} });
   client = new DailyClient();
   lookUp.mockResolvedValueOnce(userIn('APP_ONDRA_LOJA'));
-  await to(client).find({ filters: {} });
+  await withPermit(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA']);
-  await to(client).find({ filters: {} });
+  await withPermit(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA_LOJA']);
 
   client = new DailyClient();
   lookUp.mockRejectedValue(new Error('Failed to fetch'));
-  await to(client).find({ filters: {} });
-  await to(client).find({ filters: {} });
+  await withPermit(client).find({ filters: {} });
+  await withPermit(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA_LOJA']);
   expect(lookUp).toHaveBeenCalledTimes(4);
 });
 
 test('a failed call raises, or gives `false` or `undefined`', async () => {
   playService(() => new Response('{}', { status: 500 }));
-  expect(await to(client).update('a', {})).toBe(false);
+  expect(await withPermit(client).update('a', {})).toBe(false);
   const filters = { stores: [], date: '' };
-  expect(await to(client).getDailyStatisticsByStores({ filters })).toBeUndefined();
-  await expect(to(client).findOne({ filters: { _id: 'a' } })).rejects.toThrow();
-  await expect(to(client).uploadResolutionPhoto('a', {} as never)).rejects.toThrow();
+  expect(await withPermit(client).getDailyStatisticsByStores({ filters })).toBeUndefined();
+  await expect(withPermit(client).findOne({ filters: { _id: 'a' } })).rejects.toThrow();
+  await expect(withPermit(client).uploadResolutionPhoto('a', {} as never)).rejects.toThrow();
 });
 
 test('a call that nobody answers ends after a minute, and lets the next one go', async () => {
-  expect(await callUnanswered(() => to(client).update('a', {}), 60_000)).toBe(false);
+  expect(await callUnanswered(() => withPermit(client).update('a', {}), 60_000)).toBe(false);
 });
 
 test('a checklist with missing members can still be opened, and doesn’t count as done', async () => {
@@ -179,21 +179,21 @@ test('a checklist with missing members can still be opened, and doesn’t count 
     pending: 1,
   };
   playService(() => new Response(JSON.stringify(body)));
-  expect(await to(client).findOne({ filters: { _id: 'c' } })).toEqual(read);
+  expect(await withPermit(client).findOne({ filters: { _id: 'c' } })).toEqual(read);
   playService(() => new Response(JSON.stringify([null, body, { _id: 'summary' }])));
-  expect(await to(client).find({ filters: {} })).toEqual([read, { _id: 'summary' }]);
+  expect(await withPermit(client).find({ filters: {} })).toEqual([read, { _id: 'summary' }]);
 });
 
 test('a count that came as a text is read as a number', async () => {
   const daily = { _id: 'c', total: '2', completed: '2', pending: '0' };
   playService(() => new Response(JSON.stringify(daily)));
-  const read = await to(client).findOne({ filters: { _id: 'c' } });
+  const read = await withPermit(client).findOne({ filters: { _id: 'c' } });
   expect(read).toEqual({ ...daily, completed: 2, pending: 0 });
 });
 
 test.each(['{}', '"a text"', 'null'])('where lists are expected, %s is a failure', async (body) => {
   playService(() => new Response(body));
-  await expect(to(client).find({ filters: {} })).rejects.toThrow();
+  await expect(withPermit(client).find({ filters: {} })).rejects.toThrow();
   const filters = { stores: [], date: '' };
-  expect(await to(client).getDailyStatisticsByStores({ filters })).toBeUndefined();
+  expect(await withPermit(client).getDailyStatisticsByStores({ filters })).toBeUndefined();
 });

@@ -1,6 +1,6 @@
 import { StoreClient } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import type { DailyState, DailyStatistics } from '../daily';
 import { getUserlist } from '../get-user-list';
@@ -128,17 +128,17 @@ test.each<ReviewCase>([
   async ({ hour, day, state, hasStatistics = false, expected }) => {
     atStoreTime(hour, day);
     const entry: DailyStatistics = { ...checklist({ state }), hasStatistics };
-    expect((await getDailyState(to, entry, HOURS)).stateParsed).toBe(expected);
+    expect((await getDailyState(withPermit, entry, HOURS)).stateParsed).toBe(expected);
   },
 );
 
 test('the hours of an unknown store are looked up; if they can’t be found, the checklist is open', async () => {
   atStoreTime('04:30');
   const found = vi.spyOn(StoreClient, 'getStoreByID').mockResolvedValueOnce(HOURS);
-  expect((await getDailyState(to, checklist())).stateParsed).toBe('awaiting');
+  expect((await getDailyState(withPermit, checklist())).stateParsed).toBe('awaiting');
   expect(found).toHaveBeenCalledWith('B031');
   found.mockResolvedValueOnce({});
-  expect((await getDailyState(to, checklist())).stateParsed).toBe('started');
+  expect((await getDailyState(withPermit, checklist())).stateParsed).toBe('started');
 });
 
 test('each answer counts for the user who saved it last, and each user is listed once, with the first and the last time', () => {

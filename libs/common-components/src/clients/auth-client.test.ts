@@ -283,10 +283,11 @@ test('the permission request tells store, version, ping times, connection and de
 test('without a connection the stored token answers, and nothing is sent', async () => {
   const calls = playServices(() => ({}));
   const isConnected = false;
-  const ask = () => AuthClient.permission('given', undefined, 'web - 1', undefined, isConnected);
-  expect(await ask()).toEqual(fromToken);
+  const getPermission = () =>
+    AuthClient.permission('given', undefined, 'web - 1', undefined, isConnected);
+  expect(await getPermission()).toEqual(fromToken);
   signIn('a.b.c');
-  expect(await ask()).toBeUndefined();
+  expect(await getPermission()).toBeUndefined();
   expect(showError).toHaveBeenCalledExactlyOnceWith({
     text: 'Erro ao verificar permissões',
     closable: true,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { playServices } from '../../testing/play-services';
 import BIClient from './bi-client';
 
@@ -7,7 +7,7 @@ test('without an answer there is no status that could pass for success', async (
   playServices(() => {
     throw new Error('Failed to fetch');
   });
-  expect(await to(BIClient).getVendasByStoreAndId('ANA', '7', 'B031')).toEqual({
+  expect(await withPermit(BIClient).getVendasByStoreAndId('ANA', '7', 'B031')).toEqual({
     status: null,
     data: [],
     message: 'Failed to fetch',

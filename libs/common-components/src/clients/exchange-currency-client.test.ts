@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { playServices } from '../../testing/play-services';
 import EXClient from './exchange-currency-client';
 
@@ -24,17 +24,17 @@ interface Row {
 test.each<Row>([
   {
     name: 'getTypeVoucher',
-    call: () => to(EXClient).getTypeVoucher(),
+    call: () => withPermit(EXClient).getTypeVoucher(),
     outcome: [],
     text: 'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
   },
   {
     name: 'createVoucher',
-    call: () => to(EXClient).createVoucher({} as never),
+    call: () => withPermit(EXClient).createVoucher({} as never),
     outcome: undefined,
   },
-  { name: 'validCpf', call: () => to(EXClient).validCpf('529', 1), outcome: false },
-  { name: 'getVouchers', call: () => to(EXClient).getVouchers(), outcome: undefined },
+  { name: 'validCpf', call: () => withPermit(EXClient).validCpf('529', 1), outcome: false },
+  { name: 'getVouchers', call: () => withPermit(EXClient).getVouchers(), outcome: undefined },
 ])('`$name` ends after 60 seconds without an answer', async ({ call, outcome, text }) => {
   vi.stubGlobal(
     'fetch',
@@ -55,13 +55,13 @@ test.each<Row>([
 
 test('a voucher that the service refuses is told as refused', async () => {
   playServices(() => ({ status: 400 }));
-  expect(await to(EXClient).createVoucher({} as never)).toBe(false);
+  expect(await withPermit(EXClient).createVoucher({} as never)).toBe(false);
   const text = 'Erro ao criar voucher, dados inválidos';
   expect(showError).toHaveBeenCalledWith({ text, closable: true, duration: 5 });
 });
 
 test('a period that is no date gives no vouchers and throws nothing', async () => {
   const calls = playServices(() => ({ body: [] }));
-  expect(await to(EXClient).getVouchers([new Date('')])).toBeUndefined();
+  expect(await withPermit(EXClient).getVouchers([new Date('')])).toBeUndefined();
   expect(calls).toEqual([]);
 });

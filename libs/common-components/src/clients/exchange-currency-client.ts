@@ -14,7 +14,7 @@ import { Api } from '@team_tovi/kelpa';
 import type { INewVoucher, IVoucher, IVoucherType } from './records';
 
 /** The vouchers that the approval page last loaded, with names and CPFs of customers. */
-const held = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency', { owner: 'person' });
+const stored = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency', { owner: 'person' });
 
 /** Leaves the members that say `asSent` as the service sends them. `status` becomes a number, and all others texts. */
 const vouchers = parseRows<IVoucher>({
@@ -67,7 +67,7 @@ function periodOf(dates: Date[] = []) {
 
 /** Vouchers for a customer's coins. No operation throws. */
 export default {
-  ...held,
+  ...stored,
 
   /** @param isQuiet whether the user hears nothing of a failure */
   getTypeVoucher(this: ReadPermit, flagId?: number, isQuiet = false): Promise<IVoucherType[]> {

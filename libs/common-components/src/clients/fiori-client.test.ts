@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import FioriClient from './fiori-client';
 
 const phone = vi.hoisted(() => ({ isNative: true, request: vi.fn() }));
@@ -22,26 +22,26 @@ const ARTICLE = "/Articles(SiteID='B1',ArticleNumber='7''%2F')";
 test.each([
   [
     'getProductByStoreAndSku',
-    () => to(FioriClient).getProductByStoreAndSku("7'/", 'B1'),
+    () => withPermit(FioriClient).getProductByStoreAndSku("7'/", 'B1'),
     ARTICLE,
     'd',
   ],
   [
     'getProductByStoreAndEan',
-    () => to(FioriClient).getProductByStoreAndEan("7'/", 'B1'),
+    () => withPermit(FioriClient).getProductByStoreAndEan("7'/", 'B1'),
     "/Articles?$skip=0&$top=5&$filter=SiteID%20eq%20'B1'%20and%20Description%20eq%20'7''%2F'" +
       '&$inlinecount=allpages&sap-language=PT',
     'd',
   ],
   [
     'getVendasByStoreAndId',
-    () => to(FioriClient).getVendasByStoreAndId('B1', "7'/"),
+    () => withPermit(FioriClient).getVendasByStoreAndId('B1', "7'/"),
     `${ARTICLE}/ToVenda`,
     { d: 'd' },
   ],
   [
     'getNeighbourByStoreAndId',
-    () => to(FioriClient).getNeighbourByStoreAndId('B1', "7'/"),
+    () => withPermit(FioriClient).getNeighbourByStoreAndId('B1', "7'/"),
     `${ARTICLE}/ToNeighbourStoreArticles`,
     { d: 'd' },
   ],

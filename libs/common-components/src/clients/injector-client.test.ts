@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { playServices } from '../../testing/play-services';
 import InjectorClient from './injector-client';
 import SettingsClient from './settings-client';
@@ -11,7 +11,7 @@ beforeEach(() => SettingsClient.setState({ USER_DETAIL, STORE }));
 
 test('a new task is sent with the wish to check for an open task of its kind', async () => {
   const calls = playServices(() => ({ status: 409, body: {} }));
-  const result = await to(InjectorClient).create({ sku: 7 }, 'rg', { origin: 'CM' });
+  const result = await withPermit(InjectorClient).create({ sku: 7 }, 'rg', { origin: 'CM' });
   expect(result).toMatchObject({ status: 409, data: [] });
   expect(calls).toMatchObject([
     {
@@ -26,7 +26,7 @@ test('a new task is sent with the wish to check for an open task of its kind', a
 test('a task for another store than the chosen one is raised in that other store', async () => {
   const calls = playServices(() => ({ body: {} }));
   const store = { id: 'B034', Nome: 'Outra', region_id: 7 };
-  await to(InjectorClient).create({ sku: 7 }, 'rg', undefined, store);
+  await withPermit(InjectorClient).create({ sku: 7 }, 'rg', undefined, store);
   expect(calls[0]?.body).toMatchObject({ store: 'B034', region_id: 7 });
 });
 
@@ -46,7 +46,7 @@ test.each([
 ])('a task $what is not sent', async ({ settings, kind, answer }) => {
   SettingsClient.setState(settings);
   const calls = playServices(() => ({}));
-  const result = await to(InjectorClient).create({ sku: 7 }, kind as 'rg');
+  const result = await withPermit(InjectorClient).create({ sku: 7 }, kind as 'rg');
   expect(result).toEqual(answer);
   expect(calls).toEqual([]);
 });

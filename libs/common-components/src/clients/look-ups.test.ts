@@ -1,7 +1,7 @@
 import { HttpError } from '@mobile/platform';
 import { expect, test, vi } from 'vitest';
 import { callUnanswered } from '../../../platform/testing/call-unanswered';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { playServices } from '../../testing/play-services';
 import ActiveDirectoryClient from './active-directory-client';
 import SecurityClient from './security-client';
@@ -11,12 +11,12 @@ const down = () => playServices(() => ({ status: 500, body: { why: 'down' } }));
 
 test('stores and people are asked for by encoded values, each with its own headers', async () => {
   const calls = playServices(() => ({ body: [] }));
-  await to(StoreClient).getByAplicativoId('a&b');
-  await to(StoreClient).getByAplicativoIdGrouped('a');
-  await to(StoreClient).getStoreByID('a/b');
-  await to(StoreClient).getStoreByRegions();
-  await to(SecurityClient).findStoresCanUse('region');
-  await to(ActiveDirectoryClient).getAllDataByUserAdOrEmail('ana@x');
+  await withPermit(StoreClient).getByAplicativoId('a&b');
+  await withPermit(StoreClient).getByAplicativoIdGrouped('a');
+  await withPermit(StoreClient).getStoreByID('a/b');
+  await withPermit(StoreClient).getStoreByRegions();
+  await withPermit(SecurityClient).findStoresCanUse('region');
+  await withPermit(ActiveDirectoryClient).getAllDataByUserAdOrEmail('ana@x');
   expect(calls.map(({ path }) => path)).toEqual([
     '/store/find/flagIdCrm?ids=a%26b&onlyOndra=true',
     '/store/find/flagIdCrm?grouped=true&ids=a',
@@ -39,12 +39,12 @@ test('stores and people are asked for by encoded values, each with its own heade
 test('each call answers a failure in its own way: by an error, or by an empty value', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   down();
-  await expect(to(StoreClient).getByAplicativoId('a')).rejects.toThrow(HttpError);
-  await expect(to(ActiveDirectoryClient).getByUserAd('a')).rejects.toThrow(HttpError);
-  expect(await to(StoreClient).getStoreByID('a')).toEqual({});
-  expect(await to(StoreClient).getStoreByRegions('1')).toBe('error');
-  expect(await to(SecurityClient).findAllStores()).toEqual([]);
-  expect(await to(SecurityClient).findPermissions({})).toEqual({});
+  await expect(withPermit(StoreClient).getByAplicativoId('a')).rejects.toThrow(HttpError);
+  await expect(withPermit(ActiveDirectoryClient).getByUserAd('a')).rejects.toThrow(HttpError);
+  expect(await withPermit(StoreClient).getStoreByID('a')).toEqual({});
+  expect(await withPermit(StoreClient).getStoreByRegions('1')).toBe('error');
+  expect(await withPermit(SecurityClient).findAllStores()).toEqual([]);
+  expect(await withPermit(SecurityClient).findPermissions({})).toEqual({});
   expect(log.mock.calls).toEqual([
     ['StoreClientError when getStoresByID: ', 'Request failed with status code 500'],
     ['Request failed with status code 500', { why: 'down' }],
@@ -54,15 +54,15 @@ test('each call answers a failure in its own way: by an error, or by an empty va
 const RAISES = 'an error';
 
 test.each([
-  ['getStoreByID', {}, () => to(StoreClient).getStoreByID('a')],
-  ['getStoresByTypeAndAd', {}, () => to(StoreClient).getStoresByTypeAndAd('ana', 'a')],
-  ['getStoreByRegions', 'error', () => to(StoreClient).getStoreByRegions()],
-  ['getByAplicativoId', RAISES, () => to(StoreClient).getByAplicativoId('a')],
-  ['getByEmail', RAISES, () => to(ActiveDirectoryClient).getByEmail('ana@x')],
+  ['getStoreByID', {}, () => withPermit(StoreClient).getStoreByID('a')],
+  ['getStoresByTypeAndAd', {}, () => withPermit(StoreClient).getStoresByTypeAndAd('ana', 'a')],
+  ['getStoreByRegions', 'error', () => withPermit(StoreClient).getStoreByRegions()],
+  ['getByAplicativoId', RAISES, () => withPermit(StoreClient).getByAplicativoId('a')],
+  ['getByEmail', RAISES, () => withPermit(ActiveDirectoryClient).getByEmail('ana@x')],
   [
     'getAllDataByUserAdOrEmail',
     RAISES,
-    () => to(ActiveDirectoryClient).getAllDataByUserAdOrEmail('ana'),
+    () => withPermit(ActiveDirectoryClient).getAllDataByUserAdOrEmail('ana'),
   ],
 ])('after 60 seconds without an answer, `%s` gives %j', async (_, outcome, call) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -73,7 +73,11 @@ test.each([
 
 test('without a login nothing is asked', async () => {
   const calls = down();
-  expect(await to(StoreClient).getStoresByTypeAndAd('', 'a')).toEqual({});
-  expect(Object.values(await to(StoreClient).getByDefaultStore(''))).toEqual([false, false, false]);
+  expect(await withPermit(StoreClient).getStoresByTypeAndAd('', 'a')).toEqual({});
+  expect(Object.values(await withPermit(StoreClient).getByDefaultStore(''))).toEqual([
+    false,
+    false,
+    false,
+  ]);
   expect(calls).toEqual([]);
 });

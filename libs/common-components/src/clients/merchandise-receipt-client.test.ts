@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { playServices } from '../../testing/play-services';
 import MerchandiseReceiptClient from './merchandise-receipt-client';
 
@@ -9,7 +9,7 @@ test.each([
   ['is replaced by a hotspot’s page', undefined, { body: '<html>' }],
 ])('when the service %s, the count of an invoice is %j', async (_, counted, answer) => {
   playServices(() => answer);
-  expect(await to(MerchandiseReceiptClient).getCache('4599')).toEqual(counted);
+  expect(await withPermit(MerchandiseReceiptClient).getCache('4599')).toEqual(counted);
 });
 
 test.each([
@@ -26,15 +26,15 @@ test.each([
   async (_, body, message) => {
     playServices(() => ({ status: 400, body }));
     const finish = {} as Parameters<typeof MerchandiseReceiptClient.handleFinalizeInvoice>[0];
-    const outcome = await to(MerchandiseReceiptClient).handleFinalizeInvoice(finish);
+    const outcome = await withPermit(MerchandiseReceiptClient).handleFinalizeInvoice(finish);
     expect(outcome).toEqual({ message, status: 400 });
   },
 );
 
 test('a removed product is taken out of the stored count; with the last one the whole count is deleted', async () => {
   const calls = playServices(() => ({}));
-  await to(MerchandiseReceiptClient).keepInCache('4599', [{ sku: '1' }]);
-  await to(MerchandiseReceiptClient).keepInCache('4599', []);
+  await withPermit(MerchandiseReceiptClient).keepInCache('4599', [{ sku: '1' }]);
+  await withPermit(MerchandiseReceiptClient).keepInCache('4599', []);
   expect(calls.map(({ method, path, body }) => [method, path, body])).toEqual([
     ['POST', '/receipt/update', { hash: '4599', data: [{ sku: '1' }] }],
     ['DELETE', '/receipt/remove/4599', undefined],
@@ -43,5 +43,5 @@ test('a removed product is taken out of the stored count; with the last one the 
 
 test('an answer that doesn’t mention the right to reset a count leaves open whether the user has it', async () => {
   playServices(() => ({ body: { permissions: [] } }));
-  expect(await to(MerchandiseReceiptClient).canResetNF('ANA')).toBeUndefined();
+  expect(await withPermit(MerchandiseReceiptClient).canResetNF('ANA')).toBeUndefined();
 });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { playServices } from '../../testing/play-services';
 import AuditPriceClient from './audit-price-client';
 import DonnationsClient from './donnations-client';
@@ -31,20 +31,23 @@ beforeEach(() => {
 const any = { products: [], params: {} } as never;
 
 test.each([
-  ['an order', () => to(OrderStoreClient).create(any)],
-  ['a write-off', () => to(QidClient).create(any)],
-  ['a donation', () => to(DonnationsClient).create(any)],
-  ['a voucher', () => to(EXClient).createVoucher(any)],
-  ['a refused invoice', () => to(MerchandiseReceiptClient).handleInvoiceRefusal(any)],
-  ['a finished invoice', () => to(MerchandiseReceiptClient).handleFinalizeInvoice(any)],
-  ['goods that leave', () => to(ValidateNFeClient).validateNFe('77', 'ANA')],
-  ['the person who takes the goods', () => to(ValidateNFeClient).saveValidateNFe(any, any, 'ANA')],
-  ['an audited price', () => to(AuditPriceClient).create(any)],
-  ['a new competitor', () => to(ManageDBClient).createCompetitor(any)],
-  ['a label', () => to(TasksClient).printMobileNow('', '', '', '', '', '')],
-  ['the label of a task', () => to(TasksClient).print([])],
-  ['an expiry date', () => to(ValidityBrigadeClient).insertValidity(any)],
-  ['an expiry date that is removed', () => to(ValidityBrigadeClient).removeValidity(any)],
+  ['an order', () => withPermit(OrderStoreClient).create(any)],
+  ['a write-off', () => withPermit(QidClient).create(any)],
+  ['a donation', () => withPermit(DonnationsClient).create(any)],
+  ['a voucher', () => withPermit(EXClient).createVoucher(any)],
+  ['a refused invoice', () => withPermit(MerchandiseReceiptClient).handleInvoiceRefusal(any)],
+  ['a finished invoice', () => withPermit(MerchandiseReceiptClient).handleFinalizeInvoice(any)],
+  ['goods that leave', () => withPermit(ValidateNFeClient).validateNFe('77', 'ANA')],
+  [
+    'the person who takes the goods',
+    () => withPermit(ValidateNFeClient).saveValidateNFe(any, any, 'ANA'),
+  ],
+  ['an audited price', () => withPermit(AuditPriceClient).create(any)],
+  ['a new competitor', () => withPermit(ManageDBClient).createCompetitor(any)],
+  ['a label', () => withPermit(TasksClient).printMobileNow('', '', '', '', '', '')],
+  ['the label of a task', () => withPermit(TasksClient).print([])],
+  ['an expiry date', () => withPermit(ValidityBrigadeClient).insertValidity(any)],
+  ['an expiry date that is removed', () => withPermit(ValidityBrigadeClient).removeValidity(any)],
 ])('%s never goes out through a web view that may send it twice', async (_, send) => {
   const byPage = playServices(() => ({}));
   await send();

@@ -26,7 +26,7 @@ const DRAFT_TTL_MS = 3 * DAY_MS;
 const isRecent = ({ created_at = '' }: IOrderPreCollection) =>
   !(clock.now().getTime() - Date.parse(created_at) > DRAFT_TTL_MS);
 
-const held = persistedStore<IPreCollections<IOrderPreCollection>>('@orderStore', {
+const stored = persistedStore<IPreCollections<IOrderPreCollection>>('@orderStore', {
   owner: 'store',
 });
 
@@ -41,8 +41,8 @@ const supplies = parseRows<ISupplyInfo['ET_REL_ZRIS'][number]>({ MATNR: 'asSent'
 
 /** Orders of a store: gathered on the device, then sent to the ERP. */
 export default {
-  ...held,
-  unsentOf: unsentByStore(held, isRecent),
+  ...stored,
+  unsentOf: unsentByStore(stored, isRecent),
   /** Milliseconds from its first save, after which an order leaves the device, sent or not. */
   keptFor: DRAFT_TTL_MS,
 

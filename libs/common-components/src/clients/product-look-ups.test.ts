@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { playServices } from '../../testing/play-services';
 import DizezuvuProductClient from './dizezuvu-product-client';
 import MaterialClient from './material-client';
@@ -14,7 +14,7 @@ const shown = () => showError.mock.calls.map(([notice]) => notice.text);
 
 test('a product is asked for by a single code, and the query’s own values replace the usual ones', async () => {
   const calls = playServices(() => ({ body: { sku: 7 } }));
-  const found = await to(MaterialClient).fetch({
+  const found = await withPermit(MaterialClient).fetch({
     store: 'B031',
     value: byEan,
     erp: 'sap',
@@ -35,9 +35,9 @@ test('a product is asked for by a single code, and the query’s own values repl
 type LookUp = (store: string, handleError?: (error: unknown) => void) => Promise<unknown>;
 
 const product: LookUp = (store, handleError) =>
-  to(MaterialClient).fetch({ store, value: byEan, params: { handleError } });
+  withPermit(MaterialClient).fetch({ store, value: byEan, params: { handleError } });
 const price: LookUp = (store, handleError) =>
-  to(DizezuvuProductClient).fetch('789', store, handleError);
+  withPermit(DizezuvuProductClient).fetch('789', store, handleError);
 
 interface Failure {
   what: string;
@@ -140,7 +140,7 @@ test.each(FAILURES)('a lookup says why it failed when $what', async (failure) =>
 test('a silent look-up of the till price shows no notice when it fails', async () => {
   playServices(() => ({ status: 500 }));
   const tellsUser = false;
-  const found = await to(DizezuvuProductClient).fetch('789', '31', undefined, tellsUser);
+  const found = await withPermit(DizezuvuProductClient).fetch('789', '31', undefined, tellsUser);
   expect(found).toBeUndefined();
   expect(shown()).toEqual([]);
 });
@@ -149,7 +149,7 @@ test.each([{ status: 201, body: { sku: 7 } }, { body: '' }, { status: 500 }])(
   'the answer %j gives neither a product nor the stock of stores nearby',
   async (answer) => {
     playServices(() => answer);
-    expect((await to(MaterialClient).getProduct({})).data).toBeUndefined();
-    expect((await to(MaterialClient).stockNeighborhood('B031', '7')).data).toEqual([]);
+    expect((await withPermit(MaterialClient).getProduct({})).data).toBeUndefined();
+    expect((await withPermit(MaterialClient).stockNeighborhood('B031', '7')).data).toEqual([]);
   },
 );

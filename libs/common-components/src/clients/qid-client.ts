@@ -11,7 +11,7 @@ import type { IDestinations, IMotives, IMovementLine, IQidPreCollection } from '
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
 
 const key = '@qid';
-const held = persistedStore<IPreCollections<IQidPreCollection>>(key, { owner: 'store' });
+const stored = persistedStore<IPreCollections<IQidPreCollection>>(key, { owner: 'store' });
 
 const service = defineClient({
   baseUrl: `${secrets.BR_SAP_INTEGRATION}/v1/goods-movements`,
@@ -21,8 +21,8 @@ const service = defineClient({
 
 /** Goods movements: gathered on the device, then sent to the ERP. */
 export default {
-  ...held,
-  unsentOf: unsentByStore(held),
+  ...stored,
+  unsentOf: unsentByStore(stored),
   /** `key` and `collection` tell modules that are built elsewhere where the list lies on the device. */
   key,
   collection: { PRECOLLECTIONS: 'PRECOLLECTIONS' },

@@ -1,6 +1,6 @@
 import { clock } from '@mobile/platform';
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { playServices } from '../../testing/play-services';
 import AuditPriceClient from './audit-price-client';
 import AuthClient from './auth-client';
@@ -77,37 +77,37 @@ const body = { any: 'member' } as never;
 const CALLS: Record<string, Row[]> = {
   tasks: [
     [
-      () => to(TasksClient).findTasksByQuery({ store: 'B031' }),
+      () => withPermit(TasksClient).findTasksByQuery({ store: 'B031' }),
       'POST /tasks/v1/fetch/tasks/query',
       { query: { store: 'B031' }, skip: 0, limit: 1000, sort: { created_at: -1 }, projection: {} },
       answering({ result: ANSWER, maxLength: 1 }, RECORD),
     ],
     [
-      () => to(TasksClient).findTasksByAggregation([{ $match: {} }]),
+      () => withPermit(TasksClient).findTasksByAggregation([{ $match: {} }]),
       'POST /tasks/v1/fetch/tasks/aggregation',
       [{ $match: {} }],
     ],
-    [() => to(TasksClient).findTasksByStats([]), 'POST /tasks/v1/stats/aggregation', []],
+    [() => withPermit(TasksClient).findTasksByStats([]), 'POST /tasks/v1/stats/aggregation', []],
     [
-      () => to(TasksClient).findTasksByFilter('B031', ['rg']),
+      () => withPermit(TasksClient).findTasksByFilter('B031', ['rg']),
       'POST /tasks/v1/fetch/tasks/pendings/store',
       { origin: 'redis', store: 'B031', type: ['rg'] },
     ],
-    [() => to(TasksClient).update(task), 'POST /tasks/v1/manage/update', task],
-    [() => to(TasksClient).complete(task), 'POST /tasks/v1/manage/complete', task],
+    [() => withPermit(TasksClient).update(task), 'POST /tasks/v1/manage/update', task],
+    [() => withPermit(TasksClient).complete(task), 'POST /tasks/v1/manage/complete', task],
     [
-      () => to(TasksClient).print([job]),
+      () => withPermit(TasksClient).print([job]),
       'POST /tasks/v1/ee/print',
       { tasks: [{ ...task, error_count: 0, error_message: null }] },
     ],
     [
-      () => to(TasksClient).getPrinters('B/1'),
+      () => withPermit(TasksClient).getPrinters('B/1'),
       'GET /tasks/v1/ee/mobile-printers-list/B%2F1',
       undefined,
       ONE_RECORD,
     ],
     [
-      () => to(TasksClient).printMobileNow('printer', 'tag', 'USER', 'B031', '0001', '3'),
+      () => withPermit(TasksClient).printMobileNow('printer', 'tag', 'USER', 'B031', '0001', '3'),
       'POST /tasks/v1/ee/mobile-print',
       {
         params: {
@@ -131,18 +131,18 @@ const CALLS: Record<string, Row[]> = {
 
   products: [
     [
-      () => to(MaterialClient).getProduct({ store: 'B031', sku: 7, brigada: true }),
+      () => withPermit(MaterialClient).getProduct({ store: 'B031', sku: 7, brigada: true }),
       'POST /material/v1/find/one',
       { store: 'B031', ean: '', sku: 7, managementData: true, brigade: true, werehouse: '0001' },
       { ...RECORD, failed: { status: 500, data: undefined } },
     ],
     [
-      () => to(MaterialClient).stockNeighborhood('B031', '7', 'sap', 'Velk'),
+      () => withPermit(MaterialClient).stockNeighborhood('B031', '7', 'sap', 'Velk'),
       'POST /material/v1/find/stockNeighborhood',
       { store: 'B031', sku: '7', erp: 'sap', material_consult: 'Velk' },
     ],
     [
-      () => to(DizezuvuProductClient).getProductByEan('789', '031'),
+      () => withPermit(DizezuvuProductClient).getProductByEan('789', '031'),
       'POST /pos/consult/item',
       { codigoLoja: 31, listaEans: ['789'] },
     ],
@@ -150,13 +150,13 @@ const CALLS: Record<string, Row[]> = {
 
   'sales reports': [
     [
-      () => to(BIClient).getVendasByStoreAndId('ANA', 'F7', 'B031'),
+      () => withPermit(BIClient).getVendasByStoreAndId('ANA', 'F7', 'B031'),
       'GET /bi/v1/weekSale/ANA/F7/B031',
       undefined,
       { ...RECORD, failed: { status: 500, data: [] } },
     ],
     [
-      () => to(BIClient).getVendasByUF('ANA', '7', '4000', '2024-05-03', '2024-05-31'),
+      () => withPermit(BIClient).getVendasByUF('ANA', '7', '4000', '2024-05-03', '2024-05-31'),
       'GET /bi/v1/flagSale/ANA/7/4000/2024-05-03/2024-05-31',
       undefined,
       { ...RECORD, failed: { status: 500, data: [] } },
@@ -165,15 +165,15 @@ const CALLS: Record<string, Row[]> = {
 
   'ERP gateway': [
     [
-      () => to(DonnationsClient).checkTypeOrder('A/B'),
+      () => withPermit(DonnationsClient).checkTypeOrder('A/B'),
       'GET /gateway/v1/donnation/checkTypeOrder/A%2FB',
     ],
     [
-      () => to(DonnationsClient).findBeneficiary('529'),
+      () => withPermit(DonnationsClient).findBeneficiary('529'),
       'GET /gateway/v1/donnation/findBeneficiary/529',
     ],
     [
-      () => to(DonnationsClient).listDonnations('B031'),
+      () => withPermit(DonnationsClient).listDonnations('B031'),
       'POST /gateway/v1/donnation/listDonnations',
       {
         store: 'B031',
@@ -182,7 +182,11 @@ const CALLS: Record<string, Row[]> = {
       },
     ],
     [
-      () => to(DonnationsClient).create({ store: 'B031', products: [item, { sku: '2' }] } as never),
+      () =>
+        withPermit(DonnationsClient).create({
+          store: 'B031',
+          products: [item, { sku: '2' }],
+        } as never),
       'POST /gateway/v1/donnation/create',
       {
         store: 'B031',
@@ -193,63 +197,64 @@ const CALLS: Record<string, Row[]> = {
       },
     ],
     [
-      () => to(MinimumStockClient).setNewMinimum({ sku: '123456', newMinimum: '2' } as never),
+      () =>
+        withPermit(MinimumStockClient).setNewMinimum({ sku: '123456', newMinimum: '2' } as never),
       'POST /gateway/v1/minimum-stock/create',
       { sku: '000000000000123456', newMinimum: '2' },
     ],
     [
-      () => to(ValidateNFeClient).consultNFeByCode('key', 'ANA'),
+      () => withPermit(ValidateNFeClient).consultNFeByCode('key', 'ANA'),
       'POST /gateway/v1/validate-nfe/validation/findByCode',
       { params: { I_ACESS_KEY: 'key', USUSEGLEITURA: 'ANA' } },
       ONE_RECORD,
     ],
     [
-      () => to(ValidateNFeClient).validateNFe('77', 'ANA'),
+      () => withPermit(ValidateNFeClient).validateNFe('77', 'ANA'),
       'POST /gateway/v1/validate-nfe/validation/validateByCode',
       { params: { DOCNUM: '77', USUSAIDA: 'ANA' } },
     ],
     [
-      () => to(OrderStoreClient).supplyInfo(body),
+      () => withPermit(OrderStoreClient).supplyInfo(body),
       'POST /gateway/v1/order-store/material/supply/info',
       body,
       ONE_RECORD,
     ],
     [
-      () => to(OrderStoreClient).deliveryType(body),
+      () => withPermit(OrderStoreClient).deliveryType(body),
       'POST /gateway/v1/order-store/delivery/type',
       body,
     ],
     [
-      () => to(OrderStoreClient).create(body),
+      () => withPermit(OrderStoreClient).create(body),
       'POST /gateway/v1/order-store/collection/create',
       body,
     ],
     [
-      () => to(QidClient).getDestino('B031'),
+      () => withPermit(QidClient).getDestino('B031'),
       'POST /gateway/v1/goods-movements/destination',
       { params: { IT_LOJAS: ['B031'] } },
       ONE_RECORD,
     ],
     [
-      () => to(QidClient).getMotive('Z01'),
+      () => withPermit(QidClient).getMotive('Z01'),
       'POST /gateway/v1/goods-movements/reasons',
       { params: { IV_TIPO_MOV: 'Z01' } },
       ONE_RECORD,
     ],
-    [() => to(QidClient).create(body), 'POST /gateway/v1/goods-movements/moved', body],
+    [() => withPermit(QidClient).create(body), 'POST /gateway/v1/goods-movements/moved', body],
     [
-      () => to(ValidityBrigadeClient).getDataProduct(body),
+      () => withPermit(ValidityBrigadeClient).getDataProduct(body),
       'POST /gateway/v1/validity-brigade/brigade/validate',
       { params: body },
       answering({ E_CODSAP: '42' }, RECORD),
     ],
     [
-      () => to(ValidityBrigadeClient).insertValidity(body),
+      () => withPermit(ValidityBrigadeClient).insertValidity(body),
       'POST /gateway/v1/validity-brigade/brigade/insert',
       { params: body },
     ],
     [
-      () => to(ValidityBrigadeClient).removeValidity(body),
+      () => withPermit(ValidityBrigadeClient).removeValidity(body),
       'POST /gateway/v1/validity-brigade/brigade/update',
       { params: body },
     ],
@@ -257,27 +262,29 @@ const CALLS: Record<string, Row[]> = {
 
   'goods receipt': [
     [
-      () => to(MerchandiseReceiptClient).getRefuseInvoiceOptionsList(),
+      () => withPermit(MerchandiseReceiptClient).getRefuseInvoiceOptionsList(),
       'GET /receipt/order/refusal/reason',
       undefined,
       withKey(bodyOr([])),
     ],
     [
-      () => to(MerchandiseReceiptClient).getInvoiceDetails('B031', '45', '99'),
+      () => withPermit(MerchandiseReceiptClient).getInvoiceDetails('B031', '45', '99'),
       'POST /receipt/order/consult',
       { params: { centerCode: 'B031', invoiceNumber: '99', purchaseNumber: '45' } },
       withKey({ answer: { items: [null, {}] }, ok: [{ items: [{}] }], failed: [] }),
     ],
     [
       () =>
-        to(MerchandiseReceiptClient).handleInvoiceRefusal({ companyCode: 'Dorsavine' } as never),
+        withPermit(MerchandiseReceiptClient).handleInvoiceRefusal({
+          companyCode: 'Dorsavine',
+        } as never),
       'POST /receipt/order/refusal',
       { companyCode: 'BR05' },
       withKey(bodyOr([])),
     ],
     [
       () =>
-        to(MerchandiseReceiptClient).handleFinalizeInvoice({
+        withPermit(MerchandiseReceiptClient).handleFinalizeInvoice({
           // With the blank at its end this is no known company. All unknown ones get "BR02".
           companyCode: 'tessar ',
           NfDetail: [{ sku: ['1'], attempts: 2, countIsHigher: true, uncounted: true }],
@@ -287,25 +294,25 @@ const CALLS: Record<string, Row[]> = {
       withKey({ ok: { message: 'success', status: 200 }, failed: { message: 'why', status: 500 } }),
     ],
     [
-      () => to(MerchandiseReceiptClient).saveCache('4599', [item]),
+      () => withPermit(MerchandiseReceiptClient).saveCache('4599', [item]),
       'POST /receipt/store',
       { hash: '4599', data: [item] },
       withKey(RECORD),
     ],
     [
-      () => to(MerchandiseReceiptClient).updateCache('4599', [item]),
+      () => withPermit(MerchandiseReceiptClient).updateCache('4599', [item]),
       'POST /receipt/update',
       { hash: '4599', data: [item] },
       withKey(RECORD),
     ],
     [
-      () => to(MerchandiseReceiptClient).getCache('4599'),
+      () => withPermit(MerchandiseReceiptClient).getCache('4599'),
       'GET /receipt/find/4599',
       undefined,
       withKey({ answer: { data: [item] }, ok: [item], failed: undefined }),
     ],
     [
-      () => to(MerchandiseReceiptClient).removeCache('4599'),
+      () => withPermit(MerchandiseReceiptClient).removeCache('4599'),
       'DELETE /receipt/remove/4599',
       undefined,
       withKey(RECORD),
@@ -314,7 +321,7 @@ const CALLS: Record<string, Row[]> = {
 
   'rights in the ERP': [
     [
-      () => to(MerchandiseReceiptClient).canResetNF(''),
+      () => withPermit(MerchandiseReceiptClient).canResetNF(''),
       'POST /gateway/v1/permissions',
       { user_ad: '', transactions: ['ZVTRA_MONI_ENTRADA'] },
       {
@@ -328,50 +335,50 @@ const CALLS: Record<string, Row[]> = {
 
   'truck protocols': [
     [
-      () => to(ProtocolGenerationClient).getNfByKey('3524'),
+      () => withPermit(ProtocolGenerationClient).getNfByKey('3524'),
       'GET /receipt/v1/protocol/getNfByKey?nu_danfe=3524',
       undefined,
       bodyOr([]),
     ],
     [
-      () => to(ProtocolGenerationClient).getNfByNumber('99', '1', '12/34'),
+      () => withPermit(ProtocolGenerationClient).getNfByNumber('99', '1', '12/34'),
       'GET /receipt/v1/protocol/getNfByNumber?nu_notafiscal=99&nuSerie=1&nuCnpjFornecedor=12%2F34',
       undefined,
       bodyOr([]),
     ],
     [
-      () => to(ProtocolGenerationClient).getNfSameProtocol('5'),
+      () => withPermit(ProtocolGenerationClient).getNfSameProtocol('5'),
       'GET /receipt/v1/protocol/getNfSameProtocol?idProtocolo=5',
       undefined,
       bodyOr([]),
     ],
     [
-      () => to(ProtocolGenerationClient).removeNfFromProtocol('99', '1', '12', '5'),
+      () => withPermit(ProtocolGenerationClient).removeNfFromProtocol('99', '1', '12', '5'),
       'GET /receipt/v1/protocol/removeNfFromProtocol?idProtocolo=5&nu_notafiscal=99&nu_serie=1&nu_fornecedor=12',
       undefined,
       { ...RECORD, failed: 'erro' },
     ],
     [
-      () => to(ProtocolGenerationClient).getStoreMurvanelById('031'),
+      () => withPermit(ProtocolGenerationClient).getStoreMurvanelById('031'),
       'GET /receipt/v1/protocol/getStoreMurvanelById?cdLoja=031',
       undefined,
       bodyOr([]),
     ],
     [
-      () => to(ProtocolGenerationClient).createProtocol('529', '12', 'Ana', 'ABC', 'ANA'),
+      () => withPermit(ProtocolGenerationClient).createProtocol('529', '12', 'Ana', 'ABC', 'ANA'),
       'GET /receipt/v1/protocol/createProtocol?cpf=529&cnpjLoja=12&nmMotorista=Ana&placaVeiculo=ABC&idLogin=ANA',
       undefined,
       { ...RECORD, failed: 'erro' },
     ],
     [
-      () => to(ProtocolGenerationClient).addNfToProtocol('5', '12', '99', '1', 'ANA'),
+      () => withPermit(ProtocolGenerationClient).addNfToProtocol('5', '12', '99', '1', 'ANA'),
       'GET /receipt/v1/protocol/addNfToProtocol?idProtocolo=5&nu_fornecedor=12&nu_notaFiscal=99&nu_serie=1&id_login=ANA',
       undefined,
       bodyOr([]),
     ],
     [
       () =>
-        to(ProtocolGenerationClient).updateStartDateReceiving(
+        withPermit(ProtocolGenerationClient).updateStartDateReceiving(
           '5',
           '25/12/2024 10:30',
           // A letter for each argument shows whether all go out under the right names.
@@ -386,77 +393,100 @@ const CALLS: Record<string, Row[]> = {
   ],
 
   files: [
-    [() => to(StorageClient).upload(body), 'POST /storage/v2/upload', body],
+    [() => withPermit(StorageClient).upload(body), 'POST /storage/v2/upload', body],
     [
-      () => to(StorageClient).getFileURL('a.png'),
+      () => withPermit(StorageClient).getFileURL('a.png'),
       'POST /storage/v2/download',
       { filename: 'a.png', expireMax: false },
     ],
     [
-      () => to(StorageClient).getAllFileURL(['a.png']),
+      () => withPermit(StorageClient).getAllFileURL(['a.png']),
       'POST /storage/v2/download-list',
       { items: ['a.png'] },
     ],
-    [() => to(StorageClient).delete('a.png'), 'POST /storage/v2/delete', { filename: 'a.png' }],
+    [
+      () => withPermit(StorageClient).delete('a.png'),
+      'POST /storage/v2/delete',
+      { filename: 'a.png' },
+    ],
   ],
 
   'audits, competitors, pushes and figures': [
-    [() => to(AuditPriceClient).create(body), 'POST /audited/create', body],
-    [() => to(AuditPriceClient).find('ANA'), 'GET /audited/find/ANA'],
-    [() => to(AuditPriceClient).findById('1'), 'GET /audited/findById/1'],
+    [() => withPermit(AuditPriceClient).create(body), 'POST /audited/create', body],
+    [() => withPermit(AuditPriceClient).find('ANA'), 'GET /audited/find/ANA'],
+    [() => withPermit(AuditPriceClient).findById('1'), 'GET /audited/findById/1'],
     [
-      () => to(AuditPriceClient).findEanAuditedItemsOfDay('ANA', '789'),
+      () => withPermit(AuditPriceClient).findEanAuditedItemsOfDay('ANA', '789'),
       'GET /audited/find/ANA/789',
     ],
-    [() => to(AuditPriceClient).update('1', body), 'POST /audited/update/1', body],
+    [() => withPermit(AuditPriceClient).update('1', body), 'POST /audited/update/1', body],
     [
-      () => to(ManageDBClient).getCompetitorByLocation('ba', 'São Félix'),
+      () => withPermit(ManageDBClient).getCompetitorByLocation('ba', 'São Félix'),
       'GET /params/v1/params/BA/S%C3%83O%20F%C3%89LIX/competitors',
     ],
-    [() => to(ManageDBClient).createCompetitor(body), 'POST /params/v1/params/competitors', body],
     [
-      () => to(FirebaseClient).getTokenByUser('ANA'),
+      () => withPermit(ManageDBClient).createCompetitor(body),
+      'POST /params/v1/params/competitors',
+      body,
+    ],
+    [
+      () => withPermit(FirebaseClient).getTokenByUser('ANA'),
       'GET /push/find/user/ANA',
       undefined,
       bodyOr([]),
     ],
-    [() => to(FirebaseClient).sendNotification(body), 'POST /push/send/push', body, bodyOr([])],
     [
-      () => to(MonitoringClient).getStatusSkuVtexJanis(),
+      () => withPermit(FirebaseClient).sendNotification(body),
+      'POST /push/send/push',
+      body,
+      bodyOr([]),
+    ],
+    [
+      () => withPermit(MonitoringClient).getStatusSkuVtexJanis(),
       'GET /monitoring/br/v1/sku-vtex-janis/counter',
     ],
-    [() => to(PricefyClient).emit(body), 'POST /pricefy/pricefy/v2/label/create', body],
+    [() => withPermit(PricefyClient).emit(body), 'POST /pricefy/pricefy/v2/label/create', body],
   ],
 
   vouchers: [
-    [() => to(EXClient).getTypeVoucher(), 'GET /voucher/voucher/types', undefined, bodyOr([])],
     [
-      () => to(EXClient).getTypeVoucher(3),
+      () => withPermit(EXClient).getTypeVoucher(),
+      'GET /voucher/voucher/types',
+      undefined,
+      bodyOr([]),
+    ],
+    [
+      () => withPermit(EXClient).getTypeVoucher(3),
       'GET /voucher/voucher/types?flagId=3',
       undefined,
       bodyOr([]),
     ],
     [
-      () => to(EXClient).validCpf('529', 1),
+      () => withPermit(EXClient).validCpf('529', 1),
       'POST /voucher/user/valid-cpf',
       { cpf: '529', voucherType: 1 },
       bodyOr(false),
     ],
-    [() => to(EXClient).createVoucher(body), 'POST /voucher/voucher', body, bodyOr(undefined)],
     [
-      () => to(EXClient).getVouchers([new Date('2024-05-10T22:00:00Z')], '', false, 'B031'),
+      () => withPermit(EXClient).createVoucher(body),
+      'POST /voucher/voucher',
+      body,
+      bodyOr(undefined),
+    ],
+    [
+      () => withPermit(EXClient).getVouchers([new Date('2024-05-10T22:00:00Z')], '', false, 'B031'),
       'GET /voucher/voucher?store=B031&initial=2024-05-10T00%3A00%3A00.000Z&final=2024-05-10T23%3A59%3A59.000Z&search=',
       undefined,
       bodyOr(undefined),
     ],
     [
-      () => to(EXClient).getVouchers([new Date(0), new Date(1)]),
+      () => withPermit(EXClient).getVouchers([new Date(0), new Date(1)]),
       'GET /voucher/voucher?imgs=true&initial=1970-01-01T00%3A00%3A00.000Z&final=1970-01-01T00%3A00%3A00.001Z',
       undefined,
       bodyOr(undefined),
     ],
     [
-      () => to(EXClient).getVouchers([new Date(0), new Date(1), new Date(2)]),
+      () => withPermit(EXClient).getVouchers([new Date(0), new Date(1), new Date(2)]),
       'GET /voucher/voucher?imgs=true',
       undefined,
       bodyOr(undefined),
@@ -465,19 +495,19 @@ const CALLS: Record<string, Row[]> = {
 
   'the user’s own': [
     [
-      () => to(VeqClient).getByUserAd('a&b'),
+      () => withPermit(VeqClient).getByUserAd('a&b'),
       'GET /veq/consulta?usuario=a%26b',
       undefined,
       { ...answering([{ ConsultaVEQ: { historico: [] } }], BODY_OR_RAISE), headers: KEY },
     ],
     [
-      () => to(VeqClient).getByTicket(12),
+      () => withPermit(VeqClient).getByTicket(12),
       'GET /veq/consulta?numTicketCAU=12',
       undefined,
       { ...answering([{ ConsultaVEQ: { historico: [] } }], BODY_OR_RAISE), headers: KEY },
     ],
     [
-      () => to(UserDiscountClient).getByCpf('529'),
+      () => withPermit(UserDiscountClient).getByCpf('529'),
       'GET /discount/getByCpf/529',
       undefined,
       answering({ discounts: ANSWER, sales: [] }, BODY_OR_RAISE),

@@ -11,12 +11,12 @@ export interface IPreCollections<Unsent> {
  */
 export const unsentByStore =
   <Unsent extends { id: number }>(
-    held: PersistedStore<IPreCollections<Unsent>>,
+    stored: PersistedStore<IPreCollections<Unsent>>,
     isKept?: (unsent: Unsent) => boolean,
   ) =>
   (storeId: string) =>
     storeDrafts({
-      stored: storeMember(held, 'PRECOLLECTIONS', []),
+      stored: storeMember(stored, 'PRECOLLECTIONS', []),
       layout: entryPerStore<'precollections', Unsent>('precollections'),
       storeId,
       isSameDraft: (a: Unsent, b: Unsent) => a.id === b.id,

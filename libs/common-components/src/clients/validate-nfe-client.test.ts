@@ -1,6 +1,6 @@
 import { clock } from '@mobile/platform';
 import { expect, onTestFinished, test } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { playServices } from '../../testing/play-services';
 import ValidateNFeClient from './validate-nfe-client';
 
@@ -9,7 +9,7 @@ async function saved(store: string | number | undefined, totals?: string[]) {
   onTestFinished(() => clock.set());
   const calls = playServices(() => ({}));
   const productsNfe = totals?.map((VALOR_TOTAL) => ({ VALOR_TOTAL }));
-  await to(ValidateNFeClient).saveValidateNFe(
+  await withPermit(ValidateNFeClient).saveValidateNFe(
     {
       store,
       accessKey: '3524',
@@ -45,7 +45,7 @@ test('the exit of an invoice is recorded with the person who took the goods', as
 test("the ERP's numbers go back as it wrote them", async () => {
   const header = { DOCNUM: 912, LOJA: 31, NFENUM: 22041, SERIE: '01', DT_DOCUMENTO: 20240531 };
   playServices(() => ({ body: { ET_HEADER: [header], ET_ITENS: [{ VALOR_TOTAL: 9.9 }] } }));
-  const { data } = await to(ValidateNFeClient).consultNFeByCode('3524', 'ANA');
+  const { data } = await withPermit(ValidateNFeClient).consultNFeByCode('3524', 'ANA');
   expect(data).toEqual({ ET_HEADER: [header], ET_ITENS: [{ VALOR_TOTAL: 9.9 }] });
 });
 

@@ -22,7 +22,7 @@ import type {
  * The expiry dates that users have collected in the store. There are thousands of them, so they lie among the large
  * texts: among the preferences, they would be written again with each letter that somebody types.
  */
-const held = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade', {
+const stored = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade', {
   owner: 'store',
   storage: largeTexts,
 });
@@ -48,11 +48,11 @@ type Written = Promise<IHttpResult<{ E_MESSAGE?: string }>>;
 
 /** Expiry dates: those collected on this device, and the ERP's. */
 export default {
-  ...held,
+  ...stored,
 
   /** Changes the collected entries of all stores. */
   changeCollecteds: (edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]) =>
-    held.change('COLLECTEDS', [], edit),
+    stored.change('COLLECTEDS', [], edit),
 
   getDataProduct(this: ReadPermit, params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> {
     return service.postQuery(this, '/brigade/validate', {

@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { playServices } from '../../testing/play-services';
 import AuditPriceClient from './audit-price-client';
 import BIClient from './bi-client';
@@ -22,18 +22,18 @@ describe.each([{ result: 'text' }, 'a text', 'null'])('where a list is expected,
   test('is a failure, not an empty list', async () => {
     playServices(() => ({ body }));
     // An answer that can't be read counts as none: that is status 504, or null at the older clients.
-    expect((await to(TasksClient).findTasksByQuery({})).status).toBe(504);
-    expect((await to(TasksClient).findTasksByAggregation([])).status).toBe(504);
-    expect((await to(BIClient).getVendasByStoreAndId('A', '1', 'B')).status).toBeNull();
+    expect((await withPermit(TasksClient).findTasksByQuery({})).status).toBe(504);
+    expect((await withPermit(TasksClient).findTasksByAggregation([])).status).toBe(504);
+    expect((await withPermit(BIClient).getVendasByStoreAndId('A', '1', 'B')).status).toBeNull();
   });
 });
 
 test.each([
-  ['audits', () => to(AuditPriceClient).find('MARAUJO')],
-  ['donations', () => to(DonnationsClient).listDonnations('B031')],
-  ['sales', () => to(BIClient).getVendasByStoreAndId('MARAUJO', '1', 'B031')],
-  ['competitors', () => to(ManageDBClient).getCompetitorByLocation('PB', 'Patos')],
-  ['price at the tills', () => to(DizezuvuProductClient).getProductByEan('789', '31')],
+  ['audits', () => withPermit(AuditPriceClient).find('MARAUJO')],
+  ['donations', () => withPermit(DonnationsClient).listDonnations('B031')],
+  ['sales', () => withPermit(BIClient).getVendasByStoreAndId('MARAUJO', '1', 'B031')],
+  ['competitors', () => withPermit(ManageDBClient).getCompetitorByLocation('PB', 'Patos')],
+  ['price at the tills', () => withPermit(DizezuvuProductClient).getProductByEan('789', '31')],
 ])('an answer without a body means that there are no %s', async (_, ask) => {
   playServices(() => ({}));
   expect(await ask()).toEqual({ status: 200, data: [], message: 'success' });
@@ -43,21 +43,24 @@ test.each([{ body: '' }, { body: {} }, { body: { discounts: null, sales: null } 
   'an employee without discounts gets %j',
   async (answer) => {
     playServices(() => answer);
-    expect(await to(UserDiscountClient).getByCpf('529')).toEqual({ discounts: [], sales: [] });
+    expect(await withPermit(UserDiscountClient).getByCpf('529')).toEqual({
+      discounts: [],
+      sales: [],
+    });
   },
 );
 
 test('an answer that is no list of stores throws, but an empty answer is no failure', async () => {
   const answers = [{ an: 'object' }, 'null'];
   playServices(() => ({ body: answers.shift() }));
-  expect(await to(StoreClient).getByAplicativoId('1').catch(raised)).toBe('HttpError');
-  expect(await to(StoreClient).getByAplicativoId('1')).toBeNull();
+  expect(await withPermit(StoreClient).getByAplicativoId('1').catch(raised)).toBe('HttpError');
+  expect(await withPermit(StoreClient).getByAplicativoId('1')).toBeNull();
 });
 
 test('an empty answer about a store gives an empty record', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   playServices(() => ({ body: 'null' }));
-  expect(await to(StoreClient).getStoreByID('B031')).toEqual({});
+  expect(await withPermit(StoreClient).getStoreByID('B031')).toEqual({});
 });
 
 test('a row that can’t be read is left out, and the others stay', async () => {
@@ -66,10 +69,10 @@ test('a row that can’t be read is left out, and the others stay', async () => 
   const tickets = [{}, { ConsultaVEQ: { numTicket: '1', historico: null } }];
   const answers = [{ result: [null, {}, task], maxLength: 3 }, stores, tickets];
   playServices(() => ({ body: answers.shift() }));
-  const { data } = await to(TasksClient).findTasksByQuery({});
+  const { data } = await withPermit(TasksClient).findTasksByQuery({});
   expect(data.result).toEqual([{ hash: 'a', history: [] }]);
-  expect(await to(StoreClient).getByAplicativoId('1')).toEqual([{ Loja: { id: 'B031' } }]);
-  expect(await to(VeqClient).getByUserAd('a')).toEqual([
+  expect(await withPermit(StoreClient).getByAplicativoId('1')).toEqual([{ Loja: { id: 'B031' } }]);
+  expect(await withPermit(VeqClient).getByUserAd('a')).toEqual([
     { ConsultaVEQ: { numTicket: '1', historico: [] } },
   ]);
 });
@@ -81,16 +84,16 @@ test('gaps in a task’s history are left out, whichever way the task comes', as
   const task = { hash: 'a', history: [null, step] };
   const answers = [{ result: [task] }, [task], task];
   playServices(() => ({ body: answers.shift() }));
-  const found = await to(TasksClient).findTasksByQuery({});
-  const rows = await to(TasksClient).findTasksByAggregation([]);
-  const raised = await to(InjectorClient).create({ sku: 7 }, 'rg');
+  const found = await withPermit(TasksClient).findTasksByQuery({});
+  const rows = await withPermit(TasksClient).findTasksByAggregation([]);
+  const raised = await withPermit(InjectorClient).create({ sku: 7 }, 'rg');
   const whole = { hash: 'a', history: [step] };
   expect([found.data.result, rows.data, raised.data]).toEqual([[whole], [whole], whole]);
 });
 
 test('a donation whose status came as a number has it as a text', async () => {
   playServices(() => ({ body: [null, { idVdaAssist: 80131, status_name: 4, nfe: null }] }));
-  const { data } = await to(DonnationsClient).listDonnations('B031');
+  const { data } = await withPermit(DonnationsClient).listDonnations('B031');
   expect(data).toEqual([{ idVdaAssist: '80131', status_name: '4', nfe: null }]);
 });
 
@@ -104,10 +107,14 @@ test.each([
   ['null', null],
 ])('an answer of the ERP, %j, has lists of records or none', async (body, data) => {
   playServices(() => ({ body }));
-  expect(await to(QidClient).getDestino('B031')).toEqual({ status: 200, data, message: 'success' });
+  expect(await withPermit(QidClient).getDestino('B031')).toEqual({
+    status: 200,
+    data,
+    message: 'success',
+  });
 });
 
 test('where the ERP should answer with a record, a text is a failure', async () => {
   playServices(() => ({ body: 'a text' }));
-  expect((await to(QidClient).getDestino('B031')).status).toBe(504);
+  expect((await withPermit(QidClient).getDestino('B031')).status).toBe(504);
 });

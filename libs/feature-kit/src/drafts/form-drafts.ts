@@ -59,8 +59,8 @@ const hasSameSubject = (a: FormSubject, b: FormSubject) =>
 
 /** Drafts under one key of the device. They are held in memory, so that a form opens with what was typed. */
 export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OPTIONS) {
-  const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, { owner, storage });
-  const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
+  const store = persistedStore<{ DRAFTS: FormDraft[] }>(key, { owner, storage });
+  const storedDrafts = storeMember<'DRAFTS', FormDraft[]>(store, 'DRAFTS', []);
   function isRecent({ at, isOfDay, isLasting }: FormDraft): boolean {
     if (isLasting) return true;
     const age = clock.now().getTime() - at;
@@ -74,7 +74,7 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
   /** Never fails: on a device without room the user types on. */
   async function change(edit: (drafts: FormDraft[]) => FormDraft[]): Promise<void> {
     try {
-      await kept.change((drafts) => edit(drafts.filter(isRecent)));
+      await storedDrafts.change((drafts) => edit(drafts.filter(isRecent)));
     } catch {
       console.error('What is being typed finds no room on this device');
     }
@@ -85,13 +85,13 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
 
   return {
     /** Settles once drafts can be found. */
-    ready: held.ready,
+    ready: store.ready,
 
     /** Whether leaving the page removes the draft. What a service may already have stays. */
     isRemovedOnLeave: owner === 'author',
 
     find({ form, step, isOfDay, ...subject }: FormId): unknown {
-      const draft = held
+      const draft = store
         .get('DRAFTS', [])
         .find(
           (other) =>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { findByEanThenSku } from './find-by-ean-then-sku';
 
 const BOTH = { ean: 'ean', sku: 'sku' };
@@ -72,13 +72,13 @@ test.each<Row>([
   { what: 'without any code nothing is asked', codes: { ean: '' }, status: 400, asked: '' },
 ])('$what', async ({ codes, answers = {}, reasonFrom, name, status, asked }) => {
   const calls = playServices(({ body }) => answers[(body.ean || body.sku) as 'ean' | 'sku'] ?? {});
-  const lookup = await findByEanThenSku(to, codes, { store: 'B031' }, { reasonFrom });
+  const lookup = await findByEanThenSku(withPermit, codes, { store: 'B031' }, { reasonFrom });
   expect([lookup.product?.longName, lookup.status]).toEqual([name, status]);
   expect(calls.map(({ body }) => body.ean || body.sku).join(' ')).toBe(asked);
 });
 
 test('an addition for the call by EAN is left out of the call by SKU', async () => {
   const calls = playServices(() => nothing);
-  await findByEanThenSku(to, BOTH, { store: 'B031' }, { byEan: { brigada: true } });
+  await findByEanThenSku(withPermit, BOTH, { store: 'B031' }, { byEan: { brigada: true } });
   expect(calls.map(({ body }) => Boolean(body.brigade))).toEqual([true, false]);
 });

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import * as utilities from '../components/utilities';
 import {
   ReceiveMerchandiseClient as client,
@@ -16,7 +16,7 @@ const [NUMBER, SERIES, SUPPLIER, PROTOCOL] = ['1', '1', '2', '9'] as const;
 test('the start of a receiving goes out in the query, with the month before the day', async () => {
   asPhone(false);
   const calls = playServices(() => ({ body: { started: true } }));
-  await to(client).updateStartDateReceiving({
+  await withPermit(client).updateStartDateReceiving({
     idProtocolo: '9',
     inicioRecebimento: '01/02/2025 08:05:09',
     nomeTransportador: 'Silva & Filhos',
@@ -37,20 +37,28 @@ test.each([true, false])(
     asPhone(isPhone);
     const log = vi.spyOn(console, 'error').mockImplementation(() => {});
     playServices(() => ({ status: 500 }));
-    expect(await to(client).removeNfFromProtocol(NUMBER, SERIES, SUPPLIER, PROTOCOL)).toBe('erro');
-    expect(await to(client).addNfToProtocol(PROTOCOL, SUPPLIER, NUMBER, SERIES, 'ANA')).toEqual([]);
+    expect(await withPermit(client).removeNfFromProtocol(NUMBER, SERIES, SUPPLIER, PROTOCOL)).toBe(
+      'erro',
+    );
+    expect(
+      await withPermit(client).addNfToProtocol(PROTOCOL, SUPPLIER, NUMBER, SERIES, 'ANA'),
+    ).toEqual([]);
     // The address holds personal data, and stays out of the log.
     expect(JSON.stringify(log.mock.calls)).not.toContain('Pi_add');
-    const created = String(await to(client).createProtocol('1', '2', 'Ana', 'ABC1234', 'ANA'));
+    const created = String(
+      await withPermit(client).createProtocol('1', '2', 'Ana', 'ABC1234', 'ANA'),
+    );
     expect(created).toContain(isPhone ? 'error' : 'Request failed');
-    await expect(to(client).getNfByKey('3')).rejects.toThrow();
+    await expect(withPermit(client).getNfByKey('3')).rejects.toThrow();
   },
 );
 
 test('the removal of an invoice is a success even if the answer’s text can’t be read', async () => {
   asPhone(true);
   playServices(() => ({ body: 'OK' }));
-  expect(await to(client).removeNfFromProtocol(NUMBER, SERIES, SUPPLIER, PROTOCOL)).toMatchObject({
+  expect(
+    await withPermit(client).removeNfFromProtocol(NUMBER, SERIES, SUPPLIER, PROTOCOL),
+  ).toMatchObject({
     status: 200,
   });
 });
@@ -59,8 +67,8 @@ test('an answer without a list of invoices is a failure, unless it is empty', as
   asPhone(false);
   const answers: unknown[] = ['a text', { an: 'object' }, 'null', [null, { nu_serie: '1' }]];
   playServices(() => ({ body: answers.shift() }));
-  await expect(to(client).getNfByKey('3')).rejects.toThrow();
-  await expect(to(client).getNfByKey('3')).rejects.toThrow();
-  expect(await to(client).getNfByKey('3')).toEqual([]);
-  expect(await to(client).getNfByKey('3')).toEqual([{ nu_serie: '1' }]);
+  await expect(withPermit(client).getNfByKey('3')).rejects.toThrow();
+  await expect(withPermit(client).getNfByKey('3')).rejects.toThrow();
+  expect(await withPermit(client).getNfByKey('3')).toEqual([]);
+  expect(await withPermit(client).getNfByKey('3')).toEqual([{ nu_serie: '1' }]);
 });

@@ -7,7 +7,7 @@ import {
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { fetchProduct } from './fetch-product';
 
 const STORE = { id: 'B031', erp: 'sap', material_consult: 'sap', NumeroLoja: '0031' } as IStore;
@@ -32,7 +32,7 @@ beforeEach(() => {
 });
 
 const lookUp = (more = {}, Loja = STORE) =>
-  fetchProduct(to, { value: '0789', type: 'ean', store: { Loja }, ...more });
+  fetchProduct(withPermit, { value: '0789', type: 'ean', store: { Loja }, ...more });
 
 test.each([
   ['ean', 'ean'],

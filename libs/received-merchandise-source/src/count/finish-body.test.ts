@@ -1,7 +1,7 @@
 import { type IInvoiceItem, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { aLine, aRecord } from '../../testing/a-line';
 import { countKey } from './count-key';
 import { acceptedQuantity, finishBody } from './finish-body';
@@ -27,7 +27,7 @@ test('the service gets the accepted lines first, then the returned ones with the
     short,
     { ...missing, refusalReasonCode: '0012', lineKey: '9 1' },
   ] as ReturnedItem[];
-  await to(MerchandiseReceiptClient).handleFinalizeInvoice(
+  await withPermit(MerchandiseReceiptClient).handleFinalizeInvoice(
     finishBody({ details: invoice, items: [item] }, [aRecord(7), aRecord(8)], returned, 'ana'),
   );
   const { NfDetail, ...decision } = calls[0]?.body ?? {};
@@ -59,7 +59,7 @@ test('a line is sent with the members of the invoice, even if the service’s ca
   const calls = playServices(() => ({
     body: { message: [{}], details: [{ ...invoice, purchaseNumber: 4500081201 }], items },
   }));
-  const [found] = await to(MerchandiseReceiptClient).getInvoiceDetails(
+  const [found] = await withPermit(MerchandiseReceiptClient).getInvoiceDetails(
     'B031',
     '4500081201',
     '88431',
@@ -67,7 +67,9 @@ test('a line is sent with the members of the invoice, even if the service’s ca
   const counted = { ...aRecord(8, '2'), invoiceItemQuantity: '2', palletBase: '10' };
   const read = { details: found?.details[0], items: found?.items ?? [] };
   const returned = returnedLines([], uncountedItems(read.items, [counted]));
-  await to(MerchandiseReceiptClient).handleFinalizeInvoice(finishBody(read, [counted], returned));
+  await withPermit(MerchandiseReceiptClient).handleFinalizeInvoice(
+    finishBody(read, [counted], returned),
+  );
   expect(calls[1]?.body).toMatchObject({
     purchaseNumber: 4500081201,
     NfDetail: [

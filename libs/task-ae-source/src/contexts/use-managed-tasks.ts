@@ -20,14 +20,14 @@ export function useManagedTasks(isOpen: boolean) {
    * Loads the adjustments of other days. Days and tasks change together: if the tasks can't be loaded, the former days
    * and tasks come back. In a renewal (`isBackground`) the app asks again by itself, for the days that are in sight.
    */
-  const find = useLazyFetch(async (look, storeId: string, wanted: string[]) => {
-    if (!look.isBackground) {
+  const find = useLazyFetch(async (context, storeId: string, wanted: string[]) => {
+    if (!context.isBackground) {
       setAsked(wanted);
       setFailed(false);
     }
-    const tasks = await findPeriod(look, storeId, wanted);
-    if (!look.isLatest()) return;
-    if (look.isBackground && !tasks) throw new Error('The tasks could not be had anew');
+    const tasks = await findPeriod(context, storeId, wanted);
+    if (!context.isLatest()) return;
+    if (context.isBackground && !tasks) throw new Error('The tasks could not be had anew');
     setAsked(undefined);
     setFailed(!tasks);
     if (!tasks) {

@@ -1,7 +1,7 @@
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, expect, test, vi } from 'vitest';
-import { to as client } from '../../../platform/testing/to';
+import { withPermit as client } from '../../../platform/testing/with-permit';
 import { findManagement } from './find-management';
 
 const ask = vi.spyOn(TasksClient, 'findTasksByQuery').mockResolvedValue({ status: 200 } as never);

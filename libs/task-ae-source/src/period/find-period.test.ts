@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { to } from '../../../platform/testing/to';
+import { withPermit } from '../../../platform/testing/with-permit';
 import { findManagement } from './find-management';
 import { findPeriod } from './find-period';
 
@@ -42,7 +42,7 @@ test.each(
     status,
     data: { result: [{ hash: 'a' }] },
   } as Answer);
-  const look = { readFrom: to, isLatest: () => isLatest, isBackground };
+  const look = { readFrom: withPermit, isLatest: () => isLatest, isBackground };
   const adjustments = await findPeriod(look, 'B031', DAYS);
   expect(adjustments).toEqual('found' in expected ? expected.found : undefined);
   expect(said).toHaveBeenCalledTimes(notices);

@@ -4,9 +4,9 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { findToolTasks, isNegativeStock, isOwnCount } from './find-tool-tasks';
 
-async function find(look: LazyFetchContext, store: string, userAD: string) {
-  const answer = await findToolTasks(look.readFrom, store, userAD);
-  return parseRequests(look, answer, 'Erro ao carregar tarefas');
+async function find(context: LazyFetchContext, store: string, userAD: string) {
+  const answer = await findToolTasks(context.readFrom, store, userAD);
+  return parseRequests(context, answer, 'Erro ao carregar tarefas');
 }
 
 /** Loads the tasks of the tool. Unlike those of the task center, they aren't updated live. */
@@ -14,7 +14,7 @@ export function useToolTasks() {
   const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const findOwn = useCallback(
-    (look: LazyFetchContext) => find(look, storeId ?? '', userAD ?? ''),
+    (context: LazyFetchContext) => find(context, storeId ?? '', userAD ?? ''),
     [storeId, userAD],
   );
   const requests = useRequests(storeId && userAD ? findOwn : undefined);

@@ -18,7 +18,7 @@ const AEMContext = createContext({} as StoreRequests);
 export function AEMProvider({ children }: { children: ReactNode }) {
   const storeId = useProfile().store?.Loja.id;
   const find = useCallback(
-    (look: LazyFetchContext) => findRequests(look, storeId ?? ''),
+    (context: LazyFetchContext) => findRequests(context, storeId ?? ''),
     [storeId],
   );
   const { list, load, hasFailed, add } = useRequests(storeId ? find : undefined);

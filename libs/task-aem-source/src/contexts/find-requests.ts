@@ -8,14 +8,14 @@ const since = (days: number) => new Date(clock.now().getTime() - days * DAY_MS).
 
 /** Finds the store's open requests of the last 30 days, and the closed ones of the last 7. Newest first. */
 export async function findRequests(
-  look: LazyFetchContext,
+  context: LazyFetchContext,
   store: string,
 ): Promise<FoundRequests<IMinimumStockRequest>> {
-  const answer = await look.readFrom(TasksClient).findTasksByQuery<IMinimumStockRequest>({
+  const answer = await context.readFrom(TasksClient).findTasksByQuery<IMinimumStockRequest>({
     $or: [
       { state: 'PENDING', type: 'aem', store, created_at: { $gte: since(30) } },
       { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },
     ],
   });
-  return parseRequests(look, answer, 'Erro ao buscar solicitações, tente novamente.');
+  return parseRequests(context, answer, 'Erro ao buscar solicitações, tente novamente.');
 }

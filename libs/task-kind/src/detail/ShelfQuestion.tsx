@@ -40,13 +40,13 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
   const [isOnShelf, setIsOnShelf] = useState<boolean>();
   const [isAsking, setIsAsking] = useState(false);
   const answer = (given: boolean) => setIsOnShelf(isOnShelf === given ? undefined : given);
-  const ask = isOnShelf ? onYes : onNo;
+  const dialog = isOnShelf ? onYes : onNo;
   const notice = isOnShelf ? <ShelfChecklist /> : isOnShelf === false && noNotice;
 
   async function finish(motive?: Motive) {
     if (!closeTask || isOnShelf === undefined) {
       notify('error', 'É necessário selecionar uma tarefa!');
-    } else if ('motives' in ask && !motive) {
+    } else if ('motives' in dialog && !motive) {
       notify('error', 'É necessário informar um motivo!');
     } else {
       await closeTask(isOnShelf, motive);
@@ -75,22 +75,22 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
           onClick={() => setIsAsking(true)}
         />
       </XFooter>
-      {'motives' in ask ? (
+      {'motives' in dialog ? (
         <MotiveModal
           task={task}
           visible={isAsking}
           setVisible={setIsAsking}
           onConfirm={finish}
-          {...ask}
+          {...dialog}
         />
       ) : (
         <XModal
           visible={isAsking}
           title="Deseja finalizar esse alerta ?"
-          subtitle={ask.text}
+          subtitle={dialog.text}
           actions={[{ key: 'finalizar', text: 'Finalizar', type: 'solid' }]}
           onActionClick={() => {
-            if (ask.closesAtOnce) setIsAsking(false);
+            if (dialog.closesAtOnce) setIsAsking(false);
             finish();
           }}
           onClose={() => setIsAsking(false)}

@@ -20,7 +20,7 @@ export interface KeptFollowUp {
   task: NewTask;
 }
 
-const kept = jsonKey<KeptFollowUp[]>('@taskFollowUps', [], { owner: 'store' });
+const storedFollowUps = jsonKey<KeptFollowUp[]>('@taskFollowUps', [], { owner: 'store' });
 
 const isAfter = ({ from }: KeptFollowUp, { store, hash }: TaskId) =>
   from.store === store && from.hash === hash;
@@ -28,14 +28,14 @@ const isAfter = ({ from }: KeptFollowUp, { store, hash }: TaskId) =>
 /** Changes the list on the device. If the device is full, the user's work goes on without the change. */
 async function change(edit: (tasks: KeptFollowUp[]) => KeptFollowUp[]): Promise<void> {
   try {
-    await kept.change(edit);
+    await storedFollowUps.change(edit);
   } catch {
     console.error('The tasks that are to follow find no room on this device');
   }
 }
 
 export const keptFollowUps = async (store: string): Promise<KeptFollowUp[]> =>
-  (await kept.read()).filter(({ from }) => from?.store === store);
+  (await storedFollowUps.read()).filter(({ from }) => from?.store === store);
 
 /**
  * Notes the follow-ups of a task on the device just before the task is written, because the app may end in between.
@@ -51,7 +51,7 @@ export async function keepFollowUps(
   const from = { store, type, sku, hash, user_closed, date_closed, history };
   const creator = UserClient.asCreator();
   const isEarlierTry = (entry: KeptFollowUp) => isAfter(entry, cause);
-  if (tasks.length === 0 && !(await kept.read()).some(isEarlierTry)) return;
+  if (tasks.length === 0 && !(await storedFollowUps.read()).some(isEarlierTry)) return;
   await change((all) => [
     ...all.filter((entry) => !isEarlierTry(entry)),
     ...tasks.map((task) => ({ from, call, task: { ...task, creator } })),
@@ -60,7 +60,7 @@ export async function keepFollowUps(
 
 /** What is to follow from one task. */
 export const keptFollowUpsOf = async (cause: TaskId): Promise<NewTask[]> =>
-  (await kept.read()).filter((entry) => isAfter(entry, cause)).map(({ task }) => task);
+  (await storedFollowUps.read()).filter((entry) => isAfter(entry, cause)).map(({ task }) => task);
 
 export const removeFollowUp = (cause: TaskId, { kind }: NewTask): Promise<void> =>
   change((all) => all.filter((entry) => !isAfter(entry, cause) || entry.task.kind !== kind));

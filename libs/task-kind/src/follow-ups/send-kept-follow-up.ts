@@ -15,8 +15,8 @@ import { isBeingAnswered } from './running-answers';
 async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
   const since = call === 'complete' ? from.date_closed : from.history?.at(-1)?.date_action;
   if (!since) return false;
-  const answer = await fetchOnce({ because: 'Each try asks again' }, (ask) =>
-    ask(TasksClient).findTasksByQuery({
+  const answer = await fetchOnce({ because: 'Each try asks again' }, (readFrom) =>
+    readFrom(TasksClient).findTasksByQuery({
       store: from.store,
       type: task.kind,
       sku: String(task.product.sku),
