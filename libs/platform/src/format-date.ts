@@ -1,6 +1,9 @@
 import dayjs from 'dayjs';
 import 'dayjs/locale/pt-br';
 
+/** For the `timeZone` of `formatDate`, where every number but 0 (UTC) means this zone. */
+export const BRASILIA_TIME = -3;
+
 const WEEKDAY_PATTERN = 'ddd DD MMM. YYYY · HH:mm';
 
 type Parts = Record<'day' | 'month' | 'year' | 'hour' | 'minute', string>;
@@ -37,10 +40,9 @@ function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
 }
 
 /**
- * Writes a date in UTC, or in Brasília time when a zone is given. A date without a time of day needs no zone.
+ * Writes a date in UTC, or in `BRASILIA_TIME`. A date without a time of day needs no zone.
  * Throws for a date that can't be read: screens use `formatDateOrEmpty`.
  * @param pattern one of those above. Any other gives an empty text
- * @param timeZone 0 for UTC. Every other number stands for Brasília time
  */
 export function formatDate(
   usDate: string | number | Date | null | undefined,

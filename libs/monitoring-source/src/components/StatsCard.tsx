@@ -1,4 +1,4 @@
-import { formatDateOrEmpty } from '@mobile/platform';
+import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import { XBar, XBox, XCard, XIcon, XSkeleton, XText } from '@team_tovi/kelpa';
 import { type ReactNode, useState } from 'react';
 
@@ -26,7 +26,7 @@ export function StatsCard(props: StatsCardProps) {
         <div>
           <XText weight="bold">{label}</XText>
           <XText fontSize={12} color="dim">
-            Atualizado em: {formatDateOrEmpty(updated_at, 'DD/MM/YYYY HH:MM', -3)}hrs
+            Atualizado em: {formatDateOrEmpty(updated_at, 'DD/MM/YYYY HH:MM', BRASILIA_TIME)}hrs
           </XText>
         </div>
         <XBox gap="s">

@@ -33,7 +33,7 @@ const messagesIn = (answer: unknown) =>
 
 /** Sends the part of an order that goes by one supply route. */
 async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<RouteResult> {
-  // The ERP wants the time of the phone minus three hours.
+  // Not `toStoreTime`: the ERP wants what the phone's own clock shows, minus three hours.
   const requestedAt = dayjs(clock.now()).subtract(3, 'hour');
   const { status, data, isUnsent } = await write({
     hasConflict: { because: 'An order replaces nothing that others have done' },

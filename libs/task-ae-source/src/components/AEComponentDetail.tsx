@@ -1,6 +1,6 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { capitalize, HeaderProduct, origin2Desc } from '@mobile/ondra-br-common-components';
-import { formatDateOrEmpty } from '@mobile/platform';
+import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import { type Fact, Facts, MotiveModal, textTags, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XButton, XFooter, XPage } from '@team_tovi/kelpa';
 import { useLocation } from 'react-router-dom';
@@ -155,11 +155,11 @@ export default function AEComponentDetail(props: AEDetailProps) {
   );
 }
 
-/** Where the task comes from, and when it was created. `-3` stands for Brasília time. */
+/** Where the task comes from, and when it was created. */
 const creationOf = ({ origin, created_at }: IStockAdjustment): Fact[] => [
   { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
   {
     label: 'Data e hora da criação',
-    value: `${formatDateOrEmpty(created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
+    value: `${formatDateOrEmpty(created_at, 'DD/MM/YY HH:MM', BRASILIA_TIME)} hrs`,
   },
 ];

@@ -1,5 +1,5 @@
 import type { ITaskHistory } from '@mobile/ondra-br-common-components';
-import { formatDateOrEmpty } from '@mobile/platform';
+import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import { newestFirst } from '@mobile/task-kind';
 import { XAlert, XBox, XCollapseCard, XDivider, XText } from '@team_tovi/kelpa';
 import { Fragment } from 'react';
@@ -23,14 +23,14 @@ export const TaskHistory = ({ task }: { task: IStockAdjustment }) => (
   </XCollapseCard>
 );
 
-/** One thing that was done to the task. `-3` stands for Brasília time. */
+/** One thing that was done to the task. */
 const Entry = (entry: ITaskHistory) => {
   const { date_action, username_action, justification_action, type_action } = entry;
   return (
     <XBox gap="xs">
       <StockAdjustCounterRow
         label={findActionType(entry)}
-        value={`${formatDateOrEmpty(date_action, 'HH:MM', -3)} hrs`}
+        value={`${formatDateOrEmpty(date_action, 'HH:MM', BRASILIA_TIME)} hrs`}
       />
       <XText fontSize={11} weight="bold">
         {username_action}
@@ -40,7 +40,7 @@ const Entry = (entry: ITaskHistory) => {
           type={REFUSALS.includes(type_action) ? 'error' : 'info'}
           title={justification_action}
         >
-          {formatDateOrEmpty(date_action, 'ddd DD MMM. YYYY · HH:mm', -3)}
+          {formatDateOrEmpty(date_action, 'ddd DD MMM. YYYY · HH:mm', BRASILIA_TIME)}
         </XAlert>
       )}
     </XBox>

@@ -1,5 +1,5 @@
 import type { ITaskHistory, TaskAction, TaskRole } from '@mobile/ondra-br-common-components';
-import { formatDateOrEmpty } from '@mobile/platform';
+import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import { countedText, FactLines, totalOf, WHOLESALE_ROLES } from '@mobile/task-kind';
 import { XAlert, XBox, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
@@ -27,9 +27,9 @@ interface TaskAEAInfoProps {
   task: IWholesaleAdjustment;
 }
 
-/** "02/03/2026 às 10:15hrs". `-3` stands for Brasília time, and `formatDateOrEmpty` puts a dot where the "às" belongs. */
+/** "02/03/2026 às 10:15hrs". `formatDateOrEmpty` puts a dot where the "às" belongs. */
 function dateText(date?: string): string | undefined {
-  const text = formatDateOrEmpty(date, 'DD/MM/YYYY HH:MM', -3);
+  const text = formatDateOrEmpty(date, 'DD/MM/YYYY HH:MM', BRASILIA_TIME);
   return text ? `${text.replace('∙', 'às')}hrs` : undefined;
 }
 

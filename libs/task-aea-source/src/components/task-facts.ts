@@ -4,7 +4,7 @@ import {
   number2Currency,
   origin2Desc,
 } from '@mobile/ondra-br-common-components';
-import { formatDateOrEmpty, formatQuantity, parseNumber } from '@mobile/platform';
+import { BRASILIA_TIME, formatDateOrEmpty, formatQuantity, parseNumber } from '@mobile/platform';
 import { countedText, type Fact, newestFirst, productTags, totalOf } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { placeText } from '../workflow/count';
@@ -40,7 +40,7 @@ export function creationFacts(
     { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
     {
       label: 'Data e hora da criação',
-      value: `${formatDateOrEmpty(created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
+      value: `${formatDateOrEmpty(created_at, 'DD/MM/YY HH:MM', BRASILIA_TIME)} hrs`,
     },
     {
       label: 'Estoque Atual',

@@ -1,6 +1,6 @@
 import { shortName } from '@mobile/feature-kit';
 import type { IStateTag } from '@mobile/ondra-br-common-components';
-import { formatDateOrEmpty } from '@mobile/platform';
+import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import { XAlert, XBox, XCollapseCard, XText } from '@team_tovi/kelpa';
 import { type Figures, figuresOf } from '../figures/figures-of';
 import { approvedText, proposedText } from '../figures/indicators';
@@ -88,7 +88,7 @@ const Signature = ({ label, name, date }: SignatureProps) => (
   <XBox orientation="horizontal" horizontalAlign="between" gap="m">
     <XText color="dim">{label}</XText>
     <XText textAlign="right">
-      {name && `${shortName(name)} - ${formatDateOrEmpty(date, 'DD/MM/YY', -3)}`}
+      {name && `${shortName(name)} - ${formatDateOrEmpty(date, 'DD/MM/YY', BRASILIA_TIME)}`}
     </XText>
   </XBox>
 );

@@ -1,6 +1,6 @@
 import type { ReadFrom } from '@mobile/feature-kit';
 import { type IPrintJob, type IStateTag, TasksClient } from '@mobile/ondra-br-common-components';
-import { clock, DAY_MS, formatDateOrEmpty, HOUR_MS } from '@mobile/platform';
+import { BRASILIA_TIME, clock, DAY_MS, formatDateOrEmpty, HOUR_MS } from '@mobile/platform';
 import { originTags } from '../label-tags';
 
 const SHOWN_FOR_MS = 7 * DAY_MS;
@@ -22,7 +22,7 @@ const isLate = ({ updated_at = '' }: IPrintJob) =>
   clock.now().getTime() - Date.parse(updated_at) > LATE_AFTER_MS;
 
 export const changedAt = ({ updated_at }: IPrintJob): string =>
-  formatDateOrEmpty(updated_at, 'DD/MM/YY HH:MM', -3);
+  formatDateOrEmpty(updated_at, 'DD/MM/YY HH:MM', BRASILIA_TIME);
 
 export function jobTags(job: IPrintJob): IStateTag[] {
   const printer = job.printer_type === 'mobile' ? 'Móvel' : 'Pricefy';

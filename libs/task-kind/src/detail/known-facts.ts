@@ -1,5 +1,5 @@
 import { type ITask, number2Currency, origin2Desc } from '@mobile/ondra-br-common-components';
-import { formatDateOrEmpty, formatQuantity } from '@mobile/platform';
+import { BRASILIA_TIME, formatDateOrEmpty, formatQuantity } from '@mobile/platform';
 import type { Fact } from './Facts';
 
 export type KnownFacts = Record<'origin' | 'created' | 'price' | 'stock', Fact>;
@@ -15,7 +15,7 @@ export const knownFacts = ({
   origin: { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
   created: {
     label: 'Data e hora de criação',
-    value: `${formatDateOrEmpty(created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
+    value: `${formatDateOrEmpty(created_at, 'DD/MM/YY HH:MM', BRASILIA_TIME)} hrs`,
   },
   price: { label: 'Preço de origem', value: number2Currency(current_price ?? undefined) },
   stock: { label: 'Estoque de origem', value: formatQuantity(stock, { unit }) },

@@ -1,5 +1,6 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import {
+  BRASILIA_TIME,
   formatDate,
   formatDateOrEmpty,
   formatQuantity,
@@ -39,7 +40,7 @@ export function receiptText(date: Date | string): string | undefined {
 export function receiptTime(product?: Partial<IProduct>): string | undefined {
   const date = product && lastReceipt(product, '-03:00');
   if (!date) return '-';
-  const text = formatDateOrEmpty(date, 'DD/MM/YY HH:MM', -3);
+  const text = formatDateOrEmpty(date, 'DD/MM/YY HH:MM', BRASILIA_TIME);
   return text ? `${text} hrs` : undefined;
 }
 

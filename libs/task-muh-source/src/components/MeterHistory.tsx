@@ -1,6 +1,6 @@
 import { LabelledValue } from '@mobile/feature-kit';
 import type { ITaskHistory } from '@mobile/ondra-br-common-components';
-import { formatDateOrEmpty } from '@mobile/platform';
+import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import { XAlert, XBox, XCollapseCard } from '@team_tovi/kelpa';
 
 const ROLES: Record<string, string> = {
@@ -21,7 +21,7 @@ const getShownEntries = (history: ITaskHistory[]): ITaskHistory[] =>
     .sort((a, b) => ((a.date_action ?? '') < (b.date_action ?? '') ? 1 : -1));
 
 const formatAuthorAndTime = ({ username_action, date_action }: ITaskHistory) =>
-  `${(username_action ?? '').split(' ', 2).join(' ')} - ${formatDateOrEmpty(date_action, 'HH:MM', -3)} hrs`;
+  `${(username_action ?? '').split(' ', 2).join(' ')} - ${formatDateOrEmpty(date_action, 'HH:MM', BRASILIA_TIME)} hrs`;
 
 /** Who has read the meter, and who has asked for another reading. */
 export function MeterHistory({ history }: { history?: ITaskHistory[] | null }) {

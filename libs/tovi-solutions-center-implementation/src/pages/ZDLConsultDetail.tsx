@@ -9,7 +9,7 @@ import {
   useNavigation,
   useRouteState,
 } from '@mobile/feature-kit';
-import { formatDateOrEmpty } from '@mobile/platform';
+import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import {
   XAccordion,
   XAlert,
@@ -84,12 +84,12 @@ export function ZDLConsultDetail() {
             <Facts>
               <Fact
                 label="Data"
-                value={formatDateOrEmpty(ticket?.createdAt, 'DD/MM/YYYY', -3)}
+                value={formatDateOrEmpty(ticket?.createdAt, 'DD/MM/YYYY', BRASILIA_TIME)}
                 skeleton={skeleton}
               />
               <Fact
                 label="Hora"
-                value={formatDateOrEmpty(ticket?.createdAt, 'HH:MM', -3)}
+                value={formatDateOrEmpty(ticket?.createdAt, 'HH:MM', BRASILIA_TIME)}
                 skeleton={skeleton}
               />
             </Facts>

@@ -1,4 +1,4 @@
-import { formatDateOrEmpty } from '@mobile/platform';
+import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import type { ITicketEvent } from './ticket-records';
 
 export interface ITimelineStep {
@@ -26,6 +26,6 @@ export function timelineStep(
   if (specialist?.displayName) comment.push([`Em atendimento com ${specialist.displayName}`]);
   if (type === 'Tempo Solução') comment.push([`Solucionado em ${resolutionTime ?? ''}hrs`]);
   if (type === 'Arquivo removido') comment.push([`${name} removeu o arquivo ${from} do ticket`]);
-  const time = formatDateOrEmpty(date, 'DD/MM/YYYY HH:MM', -3);
+  const time = formatDateOrEmpty(date, 'DD/MM/YYYY HH:MM', BRASILIA_TIME);
   return { title: type, subtitle: time && `${time}hrs`, status: 'success', comment };
 }
