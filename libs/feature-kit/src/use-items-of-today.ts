@@ -32,13 +32,13 @@ export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () =
       }),
     );
     /** Puts the new figures into the list as it is by then: the user may have gone on with it meanwhile. */
-    const withNews = (all: Item[]) =>
+    const updateAll = (all: Item[]) =>
       all.map((item) => {
         const now = found.get(keyOf(item));
         return now ? updateItem(item, now) : item;
       });
-    if (found.size > 0) await change(withNews)?.catch(console.error);
-    return withNews;
+    if (found.size > 0) await change(updateAll)?.catch(console.error);
+    return updateAll;
   }, 'once a day');
 
   const hasItems = items.length > 0;

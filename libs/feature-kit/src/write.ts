@@ -40,9 +40,7 @@ interface Traceable<Sent, Note> {
   key: string;
   /** Taken before the first try, for what `findSent` has to know about how things stood then. */
   note?(readFrom: ReadFrom): Note | Promise<Note>;
-  /**
-   * Where the write is noted until its answer comes. With `storedPendingWrites` that outlives the app.
-   */
+  /** Where the write is noted until its answer comes. With `storedPendingWrites` that outlives the app. */
   pendingWrites?: PendingWrites;
 }
 

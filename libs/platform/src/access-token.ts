@@ -26,9 +26,7 @@ export const isExpiredToken = (answer?: Pick<HttpAnswer, 'status' | 'data'>): bo
 /** If a service has refused even a fresh token, its refusals trigger no refresh for this time. */
 const REFUSAL_TTL_MS = 3 * 60 * 60 * 1000;
 
-/**
- * Services that refuse a user even with a fresh token, by "service user". The values are times in milliseconds.
- */
+/** Services that refuse a user even with a fresh token, by "service user". The values are times in milliseconds. */
 const refusedUntil = new Map<string, number>();
 
 const isRefused = (serviceAndUser: string) =>
@@ -51,10 +49,10 @@ let lastTimeoutAt = Number.NEGATIVE_INFINITY;
  */
 async function refreshUnlessOffline(): Promise<boolean> {
   const now = () => clock.now().getTime();
-  const begun = now();
-  if (Math.abs(begun - lastTimeoutAt) < OFFLINE_AFTER_MS) return false;
+  const startedAt = now();
+  if (Math.abs(startedAt - lastTimeoutAt) < OFFLINE_AFTER_MS) return false;
   const isRefreshed = await refreshToken();
-  if (!isRefreshed && now() - begun >= OFFLINE_AFTER_MS) lastTimeoutAt = now();
+  if (!isRefreshed && now() - startedAt >= OFFLINE_AFTER_MS) lastTimeoutAt = now();
   return isRefreshed;
 }
 

@@ -33,13 +33,13 @@ export function pendingWritesOf(tool: string, { isLasting = false } = {}) {
     async track<Outcome>(
       work: SentWork,
       send: () => Promise<Outcome>,
-      receptionOf: (outcome: Outcome) => SendOutcome,
+      interpret: (outcome: Outcome) => SendOutcome,
     ): Promise<Outcome> {
       const wasUnclear = this.has(work);
       await pendingWork.save(idOf(work), true);
       const outcome = await send();
-      const reception = receptionOf(outcome);
-      const isClear = reception === 'created' || (reception === 'refused' && !wasUnclear);
+      const result = interpret(outcome);
+      const isClear = result === 'created' || (result === 'refused' && !wasUnclear);
       if (isClear) await remove(work);
       return outcome;
     },
