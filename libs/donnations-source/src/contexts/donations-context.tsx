@@ -135,11 +135,11 @@ function useDonations() {
           ),
         toData(found, code) {
           const product = createProductLine(found);
-          const reading = { code, at: clock.now().toISOString() };
+          const scan = { code, at: clock.now().toISOString() };
           void setDraft((now) => ({
             ...now,
             product,
-            readings: { ...now.readings, [product.sku]: reading },
+            readings: { ...now.readings, [product.sku]: scan },
           }));
         },
       });

@@ -12,12 +12,12 @@ export type Scans = Record<string, { code: IProductCode; at: string }>;
 export async function refreshPrices(
   readFrom: ReadFrom,
   donation: IDonnation,
-  readings: Scans,
+  scans: Scans,
   store: IStore,
 ): Promise<IDonnation> {
-  const old = donation.products.filter(({ sku }) => !clock.isToday(readings[sku]?.at ?? ''));
+  const old = donation.products.filter(({ sku }) => !clock.isToday(scans[sku]?.at ?? ''));
   const found = await fetchForEach(readFrom, old, async (readFrom, { sku }) => {
-    const code = readings[sku]?.code ?? { type: 'sku', value: sku };
+    const code = scans[sku]?.code ?? { type: 'sku', value: sku };
     const { priceCurrent } = await fetchProduct(readFrom, store, code, ({ description }) => {
       throw new Error(description);
     });

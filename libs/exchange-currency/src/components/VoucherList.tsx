@@ -16,7 +16,7 @@ interface VoucherListProps extends ReturnType<typeof useVouchers> {
   isPeriodRequired?: boolean;
 }
 
-const isOne = (vouchers: IVoucher[]) => vouchers.length === 1;
+const isSingle = (vouchers: IVoucher[]) => vouchers.length === 1;
 
 /** The vouchers of a period and their sum, or those that a search has found. */
 export function VoucherList(props: VoucherListProps) {
@@ -53,8 +53,8 @@ export function VoucherList(props: VoucherListProps) {
         )}
         {search && !isEmpty && (
           <XText weight="bold">
-            {filteredVouchers.length} {isOne(filteredVouchers) ? 'resultado' : 'resultados'}{' '}
-            <XText color="dim">{isOne(filteredVouchers) ? 'encontrado' : 'encontrados'}</XText>
+            {filteredVouchers.length} {isSingle(filteredVouchers) ? 'resultado' : 'resultados'}{' '}
+            <XText color="dim">{isSingle(filteredVouchers) ? 'encontrado' : 'encontrados'}</XText>
           </XText>
         )}
         {hasFailed && (

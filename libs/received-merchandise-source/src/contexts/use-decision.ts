@@ -6,7 +6,7 @@ import { decisionFields, finishBody } from '../count/finish-body';
 import { isShort } from '../count/is-short';
 import type { CountQuestion } from '../count/judge-count';
 import { type ReturnedItem, returnedLines } from '../count/returned-lines';
-import { type Outcome, outcomeOfFinish, outcomeOfRefusal } from '../invoice/outcome-of';
+import { type Outcome, outcomeOfFinish, outcomeOfRefusal } from '../invoice/decision-outcome';
 import { countKeyOf, storedOrder } from '../invoice/stored-invoice';
 import { receiptList } from '../list/receipt-list';
 import { openNotice } from '../open-notice';
@@ -21,7 +21,7 @@ interface Counted {
   prodsNotCounted: UncountedItem[];
 }
 
-/** Why `write` looks for no other decision, neither before it sends one nor after a silence. */
+/** Why `write` looks for no other decision, neither before it sends one nor when no answer comes. */
 const ONCE_ONLY = {
   hasConflict: { because: 'The service takes one decision on an invoice, and refuses the next' },
   findSent: { because: 'A search tells that an invoice is decided, but not by whom' },

@@ -5,7 +5,7 @@ import { isAccessKey, normalizeInvoiceNumber } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { countKey } from '../count/count-key';
-import { objectionTo } from '../invoice/objection-to';
+import { objectionToCounting } from '../invoice/objection-to-counting';
 import { countKeyOf, storedEntry, storedOrder } from '../invoice/stored-invoice';
 import { keepOnDevice } from '../list/keep-on-device';
 import { receiptList } from '../list/receipt-list';
@@ -74,7 +74,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       if (!isLatest()) return;
       setSearching(false);
       void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_INVOICE', 'CLICK');
-      const objection = hasFailed ? LOAD_FAILED : objectionTo(found);
+      const objection = hasFailed ? LOAD_FAILED : objectionToCounting(found);
       if (objection) return openNotice('error', objection);
       setOrder(found);
       setFoundBy(countKey(codeOrder, codeNF));

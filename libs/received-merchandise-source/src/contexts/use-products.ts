@@ -6,7 +6,7 @@ import {
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
-import { findItem, itemOfProduct, skuOfLine } from '../invoice/find-item';
+import { findItemByCode, findItemBySku, skuOfLine } from '../invoice/find-item';
 import { storedScan } from '../invoice/stored-invoice';
 import { keepOnDevice } from '../list/keep-on-device';
 import { openNotice } from '../open-notice';
@@ -55,7 +55,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
 
   /** Finds the product that was being counted when the app ended, by the scanned code or by its product number. */
   const restoreProduct = (code: string) =>
-    consultOnSAP(findItem(items, code) ?? itemOfProduct(items, Number(code)));
+    consultOnSAP(findItemByCode(items, code) ?? findItemBySku(items, Number(code)));
 
   const handleOpenScan = () =>
     showScanner({
@@ -65,7 +65,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
       routeToRedirectAfterRead: EModes.DashboardProduct,
       handleScanResult(code) {
         keepOnDevice(storedScan.write(code));
-        return consultOnSAP(findItem(items, code));
+        return consultOnSAP(findItemByCode(items, code));
       },
     });
 

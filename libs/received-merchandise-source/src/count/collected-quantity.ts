@@ -20,5 +20,5 @@ export function collectedQuantity({ typed, before, isWeighed, pass }: CountInput
  * What there is to record: 0 while nothing is typed. A weight is the exception: in the recount it can be confirmed
  * without typing.
  */
-export const quantityToRecord = (typed: CountInput): number =>
-  typed.typed || (typed.pass === 'recount' && typed.isWeighed) ? collectedQuantity(typed) : 0;
+export const quantityToRecord = (input: CountInput): number =>
+  input.typed || (input.pass === 'recount' && input.isWeighed) ? collectedQuantity(input) : 0;

@@ -3,7 +3,7 @@ import type {
   IInvoiceFinish,
   IInvoiceItem,
 } from '@mobile/ondra-br-common-components';
-import { itemOfProduct } from '../invoice/find-item';
+import { findItemBySku } from '../invoice/find-item';
 import type { CountedItem, UncountedItem } from './counted-item';
 import type { ReturnedItem } from './returned-lines';
 import { inInvoiceUnit, isWeight, parseDecimal } from './units';
@@ -44,7 +44,7 @@ function asInvoiced(line: Line, items: IInvoiceItem[]): object {
   const own = Object.entries({ packageQuantity, date, refusalReasonCode });
   return {
     ...line,
-    ...itemOfProduct(items, Number(line.sku)),
+    ...findItemBySku(items, Number(line.sku)),
     ...Object.fromEntries(own.filter(([, value]) => value !== undefined)),
   };
 }

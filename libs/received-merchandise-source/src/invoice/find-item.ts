@@ -8,7 +8,7 @@ export const skuOfLine = ({ sku }: Pick<IInvoiceItem, 'sku'>): number => Number(
 /**
  * The line whose product has this code, with or without leading zeros. A product on two lines is found in the first.
  */
-export function findItem(items: IInvoiceItem[], code: string): IInvoiceItem | undefined {
+export function findItemByCode(items: IInvoiceItem[], code: string): IInvoiceItem | undefined {
   const number = String(Number.parseInt(code, 10));
   return items.find(
     ({ refs, materialShortText }) =>
@@ -16,5 +16,5 @@ export function findItem(items: IInvoiceItem[], code: string): IInvoiceItem | un
   );
 }
 
-export const itemOfProduct = (items: IInvoiceItem[], sku: number): IInvoiceItem | undefined =>
+export const findItemBySku = (items: IInvoiceItem[], sku: number): IInvoiceItem | undefined =>
   items.find((item) => skuOfLine(item) === sku);

@@ -22,7 +22,7 @@ import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { CountedItem, EntryRecord, UncountedItem } from '../count/counted-item';
 import { divergenceBanners } from '../count/divergence-banners';
 import { withLineKeys } from '../count/returned-lines';
-import { findItem, itemOfProduct } from '../invoice/find-item';
+import { findItemByCode, findItemBySku } from '../invoice/find-item';
 import { EModes } from '../routes';
 import { _translate } from '../texts';
 
@@ -73,7 +73,7 @@ export function ProductListStatus() {
     setOpening(true);
     const isHere = rememberPage();
     const sku = Number(Array.isArray(row.sku) ? row.sku[0] : row.sku);
-    const item = itemOfProduct(items, sku) ?? findItem(items, row.materialShortText ?? '');
+    const item = findItemBySku(items, sku) ?? findItemByCode(items, row.materialShortText ?? '');
     const data = await consultOnSAP(item);
     setOpening(false);
     if (data && isHere())

@@ -1,6 +1,6 @@
 import type { IInvoiceConsult } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { objectionTo } from './objection-to';
+import { objectionToCounting } from './objection-to-counting';
 
 const read = { type: 'S', number: '000', text: 'Dados lidos' };
 const error = { type: 'E', number: '004', text: 'NF não encontrada' };
@@ -46,5 +46,5 @@ test.each<{ found: string; answer?: object; objection?: string }>([
   },
   { found: 'an empty list', objection: 'Pedido sem itens !' },
 ])('the objection to $found is: $objection', ({ answer, objection }) => {
-  expect(objectionTo(answer ? [answer as IInvoiceConsult] : [])).toBe(objection);
+  expect(objectionToCounting(answer ? [answer as IInvoiceConsult] : [])).toBe(objection);
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { outcomeOfFinish, outcomeOfRefusal } from './outcome-of';
+import { outcomeOfFinish, outcomeOfRefusal } from './decision-outcome';
 
 const ERP =
   'Error when perform RFC ZRFC_ZVNFPORTAL_SAVE: Falta autorização para esta operação com tipo de movimento 101';

@@ -6,7 +6,7 @@ import { _translate } from '../texts';
 const FINISHED = 'Contagem Finalizada';
 
 /** Why the invoice can't be counted, in words for the user; nothing when it can. */
-export function objectionTo([answer]: IInvoiceConsult[]): string | undefined {
+export function objectionToCounting([answer]: IInvoiceConsult[]): string | undefined {
   const messages = answer?.message ?? [];
   // Message 021 tells of a final shipment. Message 007 tells that the count was begun in another unit.
   if (messages.some(({ number }) => isSameCode(number, '021')))
