@@ -61,8 +61,8 @@ const gateway = {
   apiKey: secrets.REACT_APP_RECEIVE_MERCHANDISE_API_KEY,
   timeoutSeconds: 30,
 } as const;
-const onPhones = defineClient({ ...gateway, via: 'native' });
-const inBrowsers = defineClient({ ...gateway, via: 'bare' });
+const nativeClient = defineClient({ ...gateway, via: 'native' });
+const browserClient = defineClient({ ...gateway, via: 'bare' });
 
 const NO_ANSWER_STATUSES = [408, NO_ANSWER];
 
@@ -79,21 +79,21 @@ type OnNoAnswer = () => void;
 type Query = Record<string, unknown>;
 
 /** The rows of an answer. Where nothing is found, the answer may be empty. */
-const readRows = (body: unknown) => listOfRecords(body || []);
+const parseRows = (body: unknown) => listOfRecords(body || []);
 
 /** The gateway takes all values in the query, also for calls that change something. */
 const get = async (permit: ReadPermit, procedure: string, query: Query) =>
   (
-    await (isMobile() ? onPhones : inBrowsers).get(permit, `/${procedure}`, {
+    await (isMobile() ? nativeClient : browserClient).get(permit, `/${procedure}`, {
       query,
-      parse: readRows,
+      parse: parseRows,
     })
   ).data;
 
 const post = (permit: WritePermit, procedure: string, query: Query): Promise<HttpAnswer> =>
   isMobile()
-    ? onPhones.post(permit, `/${procedure}`, { query })
-    : inBrowsers.post(permit, `/${procedure}`, { query, body: {} });
+    ? nativeClient.post(permit, `/${procedure}`, { query })
+    : browserClient.post(permit, `/${procedure}`, { query, body: {} });
 
 /**
  * The protocols under which trucks bring their invoices, at the older receiving gateway. A method raises when it fails,
