@@ -8,12 +8,12 @@ interface AnswerLook {
   icon: string;
   color: string;
   /** What reviewers read in place of the label. */
-  review: string;
+  reviewLabel: string;
   state: TagState;
   /** Above the field in which the executer writes an observation. */
-  question: string;
+  observationPrompt: string;
   /** Above that observation when reviewers read it. */
-  heading: string;
+  observationHeading: string;
 }
 
 /** How each answer to an activity is shown to those who give it and to those who review it. */
@@ -22,27 +22,27 @@ export const ANSWERS: Record<Answer, AnswerLook> = {
     label: text('YES'),
     icon: 'check-outline',
     color: '#2B994C',
-    review: 'Conforme',
+    reviewLabel: 'Conforme',
     state: 'success',
-    question: text('OBSERVATION'),
-    heading: 'Observações',
+    observationPrompt: text('OBSERVATION'),
+    observationHeading: 'Observações',
   },
   Não: {
     label: text('NO'),
     icon: 'x-outline',
     color: '#DD4242',
-    review: 'Não conforme',
+    reviewLabel: 'Não conforme',
     state: 'error',
-    question: 'Você sabe por que a tarefa não foi cumprida?',
-    heading: 'Por que a tarefa não foi cumprida?',
+    observationPrompt: 'Você sabe por que a tarefa não foi cumprida?',
+    observationHeading: 'Por que a tarefa não foi cumprida?',
   },
   'N/A': {
     label: text('NA'),
     icon: 'minus-outline',
     color: '#D87835',
-    review: 'N/A',
+    reviewLabel: 'N/A',
     state: 'info-orange',
-    question: 'Por que a tarefa não se aplica?',
-    heading: 'Por que a tarefa não se aplica?',
+    observationPrompt: 'Por que a tarefa não se aplica?',
+    observationHeading: 'Por que a tarefa não se aplica?',
   },
 };

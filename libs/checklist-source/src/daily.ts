@@ -101,5 +101,5 @@ export interface DailyStatistics
 export const isStoredPhoto = (image: string): boolean => /checklist.+png$/.test(image);
 
 /** Names of the checklist's photos that only this device has. */
-export const picturesOf = ({ resolutions = [] }: Pick<Daily, 'resolutions'>): string[] =>
+export const getLocalPhotos = ({ resolutions = [] }: Pick<Daily, 'resolutions'>): string[] =>
   resolutions.flatMap(({ images = [] }) => images.filter((image) => !isStoredPhoto(image)));

@@ -9,13 +9,13 @@ export interface Collaborator {
 
 const HOUR = { hour: '2-digit', minute: '2-digit' } as const;
 
-function hourOf({ updatedAt, createdAt }: Resolution): string {
+function formatHour({ updatedAt, createdAt }: Resolution): string {
   const date = new Date(updatedAt || createdAt || '');
   return Number.isNaN(date.getTime()) ? '' : date.toLocaleTimeString('pt-BR', HOUR);
 }
 
 /** The answers in the order in which they were first given. */
-export const byCreation = (resolutions: Resolution[] = []): Resolution[] =>
+export const sortByCreation = (resolutions: Resolution[] = []): Resolution[] =>
   [...resolutions].sort((one, other) => {
     const [a, b] = [one.createdAt || '', other.createdAt || ''];
     return a < b ? -1 : Number(a > b);
@@ -27,9 +27,9 @@ export const byCreation = (resolutions: Resolution[] = []): Resolution[] =>
  */
 export function getUserlist(checklist?: Pick<Daily, 'resolutions'>): Collaborator[] {
   const people: Collaborator[] = [];
-  for (const resolution of byCreation(checklist?.resolutions)) {
+  for (const resolution of sortByCreation(checklist?.resolutions)) {
     const user = resolution.editor || resolution.author || '';
-    const hour = hourOf(resolution);
+    const hour = formatHour(resolution);
     const known = user && people.find((other) => other.user === user);
     if (known) known.hour = `${known.hour.split(' - ', 1)[0]} - ${hour}`;
     else people.push({ user, hour });

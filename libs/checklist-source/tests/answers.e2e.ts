@@ -7,7 +7,7 @@ import {
   test,
   waitForIdle,
 } from '@sandbox/test';
-import { setLine } from './set-line';
+import { setOnline } from './set-online';
 import { setRoom } from './set-room';
 
 const SEND = 'PUT /v1/daily/*';
@@ -45,7 +45,7 @@ test('answers are given without reception, outlive a restart, and join those of 
   // The battery dies before the answer is saved.
   await page.reload();
   await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
-  await setLine(page, phone, false);
+  await setOnline(page, phone, false);
   const save = page.getByRole('button', { name: 'Salvar registro' });
   await expect(save).toBeDisabled();
   await page.getByLabel('Você sabe por que a tarefa não foi cumprida?').fill('Um está vencido');
@@ -57,7 +57,7 @@ test('answers are given without reception, outlive a restart, and join those of 
   const mend = sandbox.mockResponse(SEND, { status: 500 });
   sandbox.colleague.answerChecklist({ activity: '1-1', answer: 'N/A' });
   sandbox.colleague.answerChecklist();
-  await setLine(page, phone, true);
+  await setOnline(page, phone, true);
   await page.reload();
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
   mend();
@@ -282,7 +282,7 @@ test('checklists that could not be loaded don’t count as done', async ({ page,
   await open('/checklist/daily/b031-20260302-1');
   await expect(page.getByText('Não foi possível carregar o checklist')).toBeVisible();
   // Once the rights are known, the app loads the checklist a second time, and then asks the directory for the user's
-  // groups. The test waits for that question of both starts, so that the second load fails as well.
+  // groups. The test waits for that request of both starts, so that the second load fails as well.
   await expect.poll(() => sandbox.received('GET /find_all/*')).toHaveLength(2);
   mend();
   await clickButton(page, 'Tentar novamente');

@@ -7,7 +7,7 @@ import {
   test,
   waitForIdle,
 } from '@sandbox/test';
-import { setLine } from './set-line';
+import { setOnline } from './set-online';
 
 const CHECKLIST = '/checklist/daily/b031-20260302-1';
 const SEND = 'PUT /v1/daily/*';
@@ -35,7 +35,7 @@ for (const hasSignedOut of [false, true]) {
     await page.getByRole('tab', { name: 'Equipe e segurança' }).click();
     await clickButton(page, /extintores/);
     await answerWithPhoto(page);
-    await setLine(page, phone, false);
+    await setOnline(page, phone, false);
     await clickButton(page, 'Salvar registro');
     await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
     if (hasSignedOut) {
@@ -58,7 +58,7 @@ for (const hasSignedOut of [false, true]) {
     await page.context().setOffline(false);
     await page.evaluate(() => localStorage.clear());
     await open(CHECKLIST);
-    await setLine(page, phone, true);
+    await setOnline(page, phone, true);
     await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
     await expect.poll(() => sandbox.received(SEND)).not.toHaveLength(0);
     const { resolutions } = sandbox.received(SEND).at(-1)?.body ?? {};

@@ -241,7 +241,7 @@ test.describe('for head office, on a phone in the time zone of Tokyo', () => {
 test.describe('for a regional manager', () => {
   test.use({ person: 'regional' });
 
-  test('the review shows only the stores of the region, and keeps them if a renewal fails', async ({
+  test('the review shows only the stores of the region, and keeps them if a refresh fails', async ({
     page,
     open,
     sandbox,

@@ -10,7 +10,7 @@ import {
 import secrets from '@mobile/secrets';
 import type { Daily, DailyStatistics, Resolution } from '../daily';
 import { nestedQuery } from './nested-query';
-import { readDailies, readDaily } from './read-daily';
+import { parseDailies, parseDaily } from './parse-daily';
 import { UserGroups } from './user-groups';
 
 interface DailyFilters {
@@ -33,20 +33,20 @@ export interface NewPhoto {
 const service = defineClient({
   baseUrl: secrets.REACT_APP_CHECKLIST_API,
   auth: 'bearer',
-  via: 'bare',
+  via: 'bare', // without the app's headers
   timeoutSeconds: 60,
 });
 
-const queryOf = (filters: DailyFilters, roles: string[] = []): string =>
+const formatQuery = (filters: DailyFilters, roles: string[] = []): string =>
   nestedQuery({ filters: { ...filters }, roles });
 
-function logFailure(error: unknown, ...about: string[]): void {
+function logFailure(error: unknown, ...context: string[]): void {
   const { message, response } = error as HttpError;
-  console.error(...about, message, response?.data);
+  console.error(...context, message, response?.data);
 }
 
 /** The body of the answer, also of a refusal; undefined when no answer came. */
-async function bodyOf(call: Promise<HttpAnswer>) {
+async function getBody(call: Promise<HttpAnswer>) {
   try {
     return (await call).data;
   } catch (error) {
@@ -64,8 +64,8 @@ export class DailyClient {
     { filters }: { filters: DailyFilters },
   ): Promise<Daily[]> {
     const groups = await this.groups.find();
-    const address = `${this.slug}?${queryOf(filters, groups)}`;
-    const { data } = await service.get(this, address, { parse: readDailies });
+    const url = `${this.slug}?${formatQuery(filters, groups)}`;
+    const { data } = await service.get(this, url, { parse: parseDailies });
     // An empty list that was asked for without the user's groups may lack the checklists of these groups.
     if (!groups && data.length === 0)
       throw new Error("The directory hasn't told the user's groups");
@@ -76,9 +76,9 @@ export class DailyClient {
     this: DailyClient & ReadPermit,
     { filters }: { filters: DailyFilters & { _id: string } },
   ): Promise<Daily> {
-    const address = this.slug + path`/${filters._id}`;
-    const query = queryOf(filters, this.groups.known());
-    return (await service.get(this, `${address}?${query}`, { parse: readDaily })).data;
+    const url = this.slug + path`/${filters._id}`;
+    const query = formatQuery(filters, this.groups.getStored());
+    return (await service.get(this, `${url}?${query}`, { parse: parseDaily })).data;
   }
 
   /** Changes the members that `body` has, and no others. Gives whether the service has taken them. */
@@ -122,15 +122,15 @@ export class DailyClient {
   // The service also takes single answers. Nothing in this app calls these three: it sends whole checklists.
 
   deleteResolutionPhoto(this: DailyClient & WritePermit, id: string, body: object) {
-    return bodyOf(service.post(this, this.slug + path`/${id}/resolution/photo/delete`, { body }));
+    return getBody(service.post(this, this.slug + path`/${id}/resolution/photo/delete`, { body }));
   }
 
   createResolution(this: DailyClient & WritePermit, id: string, body: Resolution) {
-    return bodyOf(service.post(this, this.slug + path`/${id}/resolution`, { body }));
+    return getBody(service.post(this, this.slug + path`/${id}/resolution`, { body }));
   }
 
   updateResolution(this: DailyClient & WritePermit, id: string, body: Resolution) {
-    return bodyOf(service.put(this, this.slug + path`/${id}/resolution`, { body }));
+    return getBody(service.put(this, this.slug + path`/${id}/resolution`, { body }));
   }
 }
 

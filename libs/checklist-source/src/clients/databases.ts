@@ -1,9 +1,9 @@
 import { clock, DAY_MS, isNativePhone } from '@mobile/platform';
-import { type AnswerDraft, type Daily, isStoredPhoto, picturesOf } from '../daily';
+import { type AnswerDraft, type Daily, getLocalPhotos, isStoredPhoto } from '../daily';
 import { LocalDbClient } from './local-db-client';
 
 /** Whole checklists, with the answers that wait to be sent. */
-export const dbDaily = new LocalDbClient<Daily>({ db_name: 'cd_daily', filesOf: picturesOf });
+export const dbDaily = new LocalDbClient<Daily>({ db_name: 'cd_daily', filesOf: getLocalPhotos });
 
 /** Checklists without their activities and answers, for showing the lists while the phone is offline. */
 export const dbSumary = new LocalDbClient<Daily>({ db_name: 'cd_sumary' });

@@ -1,8 +1,8 @@
 import 'fake-indexeddb/auto';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
-import { type Daily, picturesOf } from '../daily';
-import { isOutOfRoom, LocalDbClient } from './local-db-client';
+import { type Daily, getLocalPhotos } from '../daily';
+import { isStorageFull, LocalDbClient } from './local-db-client';
 import type { Selector } from './selector';
 
 const phone = vi.hoisted(() => ({ platform: 'web' }));
@@ -18,7 +18,7 @@ vi.mock('@capacitor/core', async (original) => ({
 /** A document that can't be stored, since one of its members is a function: writing it fails. */
 const unstorable = (document: Daily): Daily => ({ ...document, name: (() => {}) as never });
 
-const open = () => new LocalDbClient<Daily>({ db_name: 'test', filesOf: picturesOf });
+const open = () => new LocalDbClient<Daily>({ db_name: 'test', filesOf: getLocalPhotos });
 let db = open();
 // When it is 22:30 in the store, the next day has begun in UTC.
 beforeEach(() => atStoreTime('22:30'));
@@ -101,7 +101,7 @@ test.each([
   ['AbortError: DataError Failed to write blobs (IOError)', true],
   ['UnknownError: Connection to Indexed Database server lost', false],
 ])('the error "%s" means that the device is out of room: %s', (error, isFull) => {
-  expect(isOutOfRoom(error)).toBe(isFull);
+  expect(isStorageFull(error)).toBe(isFull);
 });
 
 test('a removed database can be used again', async () => {
@@ -180,7 +180,7 @@ describe('on an Android that deletes databases while the app runs', () => {
       return put.apply(this, asked);
     });
     const save = () => db.change('third', () => withPhotos('third'));
-    expect(isOutOfRoom(await save().catch((error) => error))).toBe(true);
+    expect(isStorageFull(await save().catch((error) => error))).toBe(true);
     full.mockRestore();
     await save();
     expect(await db.findUnsent()).toEqual(['first', 'second', 'third']);

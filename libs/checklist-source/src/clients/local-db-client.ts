@@ -2,7 +2,7 @@ import { clock, deviceDatabases, platformName, reopenAfterDeletion } from '@mobi
 import { Dexie, type Table } from 'dexie';
 import { matches, type Selector } from './selector';
 
-interface Kept {
+interface StoredDocument {
   _id: string;
   /** Changes with each write. */
   _rev?: string;
@@ -15,11 +15,11 @@ type Row<Document> = Document & { unsent?: 1 };
 
 const documentOf = <Document>({ unsent, ...document }: Row<Document>) => document as Document;
 
-const rowOf = <Document extends Kept>(document: Document): Row<Document> =>
+const rowOf = <Document extends StoredDocument>(document: Document): Row<Document> =>
   document.sync === false ? { ...document, unsent: 1 } : document;
 
 /** Whether a write has failed because the device is full. */
-export const isOutOfRoom = (error: unknown): boolean =>
+export const isStorageFull = (error: unknown): boolean =>
   // The whole text is searched, since an aborted transaction has an error name of its own. "Blobs" are the files in
   // which Android stores photos.
   /QuotaExceeded|Failed to write blobs/.test(String(error));
@@ -39,7 +39,7 @@ interface Config<Document> {
  * Android may delete the database while the app runs. What waits to be sent is therefore held in memory, too (`hold`),
  * and put into the database that takes the place of the deleted one (`populate`).
  */
-export class LocalDbClient<Document extends Kept> {
+export class LocalDbClient<Document extends StoredDocument> {
   private opened: Dexie;
   /** What waits to be sent, by its id. Only filled on Android. */
   private readonly held = new Map<string, { document: Document; files: Files }>();
@@ -168,7 +168,7 @@ export class LocalDbClient<Document extends Kept> {
   }
 
   /** Changes the members that `data` has, and no others. Gives false when the device has no room. */
-  async addOrUpdate(data: Partial<Document> & Pick<Kept, '_id'>): Promise<boolean> {
+  async addOrUpdate(data: Partial<Document> & Pick<StoredDocument, '_id'>): Promise<boolean> {
     try {
       await this.change(data._id, (stored) => ({ ...stored, ...data }) as Document);
       return true;
@@ -201,7 +201,7 @@ export class LocalDbClient<Document extends Kept> {
   }
 
   /** Removes a document, unless it was changed since it was read. Gives whether it did. */
-  async removeVersion({ _id, _rev }: Kept): Promise<boolean> {
+  async removeVersion({ _id, _rev }: StoredDocument): Promise<boolean> {
     const remove = (stored?: Document) => (stored && stored._rev === _rev ? null : undefined);
     return (await this.write(_id, remove)) === null;
   }

@@ -5,7 +5,7 @@ type Condition = Wanted | { $lt?: string; $gte?: string; $nin?: unknown[] };
 
 export type Selector = Record<string, Condition>;
 
-function holds(value: unknown, condition: Condition): boolean {
+function meets(value: unknown, condition: Condition): boolean {
   if (typeof condition !== 'object') return value === condition;
   const { $lt, $gte, $nin } = condition;
   return (
@@ -19,5 +19,5 @@ function holds(value: unknown, condition: Condition): boolean {
 export const matches = (document: object, selector: Selector): boolean =>
   Object.entries(selector).every(([name, condition]) => {
     const value = (document as Record<string, unknown>)[name];
-    return value !== undefined && holds(value, condition);
+    return value !== undefined && meets(value, condition);
   });

@@ -3,7 +3,7 @@ import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-compo
 import { type HttpError, persistedStore } from '@mobile/platform';
 
 /** Kept on the device: the names of each user's groups, by their e-mail, as the directory last told them. */
-const held = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGroups', {
+const groupsStore = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGroups', {
   owner: 'author',
 });
 
@@ -11,7 +11,7 @@ const held = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGro
 const OWN_GROUPS = /ondra|zaduvorivu/i;
 
 /** Undefined for somebody whom the directory doesn't know. Raises when it doesn't answer. */
-async function findUser(email: string) {
+async function fetchUser(email: string) {
   try {
     const because = 'The groups are asked for anew after each start';
     const { status, users } = await fetchOnce({ because }, (readFrom) =>
@@ -30,8 +30,8 @@ async function findUser(email: string) {
  * isn't kept: it may change by tomorrow, and must not replace groups that are known. Raises when the directory doesn't
  * answer.
  */
-async function lookUp(email: string): Promise<string[]> {
-  const user = await findUser(email);
+async function fetchGroups(email: string): Promise<string[]> {
+  const user = await fetchUser(email);
   if (!user) return [];
   const groups = [user.memberOf ?? []]
     .flat()
@@ -39,18 +39,20 @@ async function lookUp(email: string): Promise<string[]> {
     // "CN=APP_ONDRA_LOJA,OU=…"
     .map((name) => name.split(',', 1)[0]?.slice(3) ?? '')
     .filter((name) => OWN_GROUPS.test(name));
-  await held.change('GROUPS', {}, (known) => ({ ...known, [email]: groups })).catch(console.error);
+  await groupsStore
+    .change('GROUPS', {}, (known) => ({ ...known, [email]: groups }))
+    .catch(console.error);
   return groups;
 }
 
 /** The signed-in user's groups. The checklist service offers a checklist to certain groups. */
 export class UserGroups {
-  /** What this start of the app has asked the directory. `briefly` gives undefined when no answer comes soon. */
-  private asked?: { email: string; briefly: Promise<string[] | undefined> };
+  /** The directory is asked once after each start of the app. `groups` gives undefined when no answer comes soon. */
+  private request?: { email: string; groups: Promise<string[] | undefined> };
 
   /** The groups that the device has kept. */
-  known(): string[] | undefined {
-    return held.get('GROUPS', {} as Record<string, string[]>)[
+  getStored(): string[] | undefined {
+    return groupsStore.get('GROUPS', {} as Record<string, string[]>)[
       UserClient.current().tokenEmail ?? ''
     ];
   }
@@ -63,24 +65,24 @@ export class UserGroups {
   async find(): Promise<string[] | undefined> {
     const email = UserClient.current().tokenEmail;
     if (!email) return [];
-    await held.ready;
-    const briefly = this.ask(email);
-    return this.known() ?? briefly;
+    await groupsStore.ready;
+    const fetched = this.fetchOncePerStart(email);
+    return this.getStored() ?? fetched;
   }
 
-  private ask(email: string): Promise<string[] | undefined> {
-    if (this.asked?.email !== email) {
-      const question = lookUp(email);
-      const asked = { email, briefly: fetchOptional(question) };
-      this.asked = asked;
-      const askAgain = () => {
-        if (this.asked === asked) this.asked = undefined;
+  private fetchOncePerStart(email: string): Promise<string[] | undefined> {
+    if (this.request?.email !== email) {
+      const fetching = fetchGroups(email);
+      const request = { email, groups: fetchOptional(fetching) };
+      this.request = request;
+      const forgetRequest = () => {
+        if (this.request === request) this.request = undefined;
       };
       // The next call asks again if the directory has failed, or has told no groups and none are kept.
-      question.then(() => {
-        if (!this.known()) askAgain();
-      }, askAgain);
+      fetching.then(() => {
+        if (!this.getStored()) forgetRequest();
+      }, forgetRequest);
     }
-    return this.asked.briefly;
+    return this.request.groups;
   }
 }

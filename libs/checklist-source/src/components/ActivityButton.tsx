@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 import styles from './ActivityButton.module.css';
 import { ActivityPhoto } from './ActivityPhoto';
 import { Observation } from './Observation';
-import { usePhotoAddresses } from './use-photo-addresses';
+import { usePhotoUrls } from './use-photo-urls';
 
 interface RowProps {
   /** Its place in the list, from 1. */
@@ -54,7 +54,7 @@ export function ActivityButton({ variant = 'simple', ...props }: Props) {
 
 function Unfolding({ images, observation, onClick, ...row }: Omit<Props, 'variant'>) {
   const [isOpen, setIsOpen] = useState(false);
-  const photos = usePhotoAddresses(images);
+  const photos = usePhotoUrls(images);
   return (
     <XCard>
       <XBox gap="m">

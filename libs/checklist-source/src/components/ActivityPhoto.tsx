@@ -4,7 +4,7 @@ import styles from './ActivityPhoto.module.css';
 
 export interface Photo {
   name: string;
-  /** The photo's address. A stand-in is shown until it is known. */
+  /** A stand-in is shown until it is known. */
   url?: string;
 }
 

@@ -2,10 +2,10 @@ import { XBox, XButton, XCard, XIcon, XTag, XTagState, XText } from '@team_tovi/
 import type { Daily } from '../daily';
 import { type Collaborator, getUserlist } from '../get-user-list';
 import { type ActiveHour, getActiveHour } from '../hours/get-active-hour';
-import { useClockTurn } from '../hours/use-clock-turn';
+import { useRerenderOnClockChange } from '../hours/use-rerender-on-clock-change';
 import { text } from '../locales';
 import { DAILY_STATES } from '../review/daily-states';
-import { isLeftOpen, judgeCard } from '../review/judge-card';
+import { getCardState, isLeftOpen } from '../review/get-card-state';
 import styles from './ManagerSupervisionCard.module.css';
 
 interface Props {
@@ -22,27 +22,26 @@ interface Props {
 export function ManagerSupervisionCard(props: Props) {
   const { checklist, label, activeHour, type, isManager, onClick } = props;
   const { createdAt, state } = checklist;
-  const judgeNow = () => getActiveHour({ activeHour, createdAt, state, type, isManager });
-  // Draws the card anew when the checklist's time begins or ends.
-  useClockTurn(() => {
-    const { active, canDo } = judgeNow();
+  const getHourNow = () => getActiveHour({ activeHour, createdAt, state, type, isManager });
+  useRerenderOnClockChange(() => {
+    const { active, canDo } = getHourNow();
     return String([active, canDo]);
   });
-  const hour = judgeNow();
-  const judged = judgeCard(checklist, hour, isManager);
+  const hour = getHourNow();
+  const cardState = getCardState(checklist, hour, isManager);
   return (
     <XCard disabled={!hour.active || !hour.canDo}>
       <XBox gap="m">
         <XBox orientation="horizontal" horizontalAlign="between" gap="s">
           <XText weight="bold">{label}</XText>
-          {judged === 'awaiting' ? (
+          {cardState === 'awaiting' ? (
             <XTag text={DAILY_STATES.awaiting.label} className={styles.awaiting} />
           ) : (
-            judged && (
+            cardState && (
               <XTagState
                 type="solid"
-                text={DAILY_STATES[judged].label}
-                state={DAILY_STATES[judged].state}
+                text={DAILY_STATES[cardState].label}
+                state={DAILY_STATES[cardState].state}
               />
             )
           )}

@@ -2,12 +2,12 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
 import { createChecklists } from './create-checklists';
-import { JOIN_LOAD_UNDER_WAY } from './query-settings';
+import { REUSE_RUNNING_FETCH } from './query-settings';
 import { ChecklistContext } from './use-checklist';
+import { useComponentWhenIdle } from './use-component-when-idle';
 import { useExecuter } from './use-executer';
-import { useLateComponent } from './use-late-component';
 
-const loadRoutine = () => import('./Routine');
+const loadBackgroundSync = () => import('./BackgroundSync');
 
 /** Keeps the checklists for all screens, for as long as somebody is signed in. */
 export function Provider({ children }: { children: ReactNode }) {
@@ -17,15 +17,15 @@ export function Provider({ children }: { children: ReactNode }) {
   useEffect(() => state.set({ store, handleAnalytics }), [state, store, handleAnalytics]);
 
   const executer = useExecuter();
-  const Routine = useLateComponent(loadRoutine);
+  const BackgroundSync = useComponentWhenIdle(loadBackgroundSync);
   useEffect(() => {
-    // With another store, other rights or another line, what the queries of any module show may have changed.
+    // With another store, other rights or another connection, what the queries of any module show may have changed.
     void executer;
-    void queryClient.invalidateQueries(undefined, JOIN_LOAD_UNDER_WAY);
+    void queryClient.invalidateQueries(undefined, REUSE_RUNNING_FETCH);
   }, [queryClient, executer]);
   return (
     <ChecklistContext value={state}>
-      {Routine && <Routine />}
+      {BackgroundSync && <BackgroundSync />}
       {children}
     </ChecklistContext>
   );

@@ -2,11 +2,11 @@ import { createSharedState, type SharedState } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import type { QueryClient } from '@tanstack/react-query';
 import type { Daily, DailyStatistics } from '../daily';
-import { today } from '../hours/review-day';
+import { formatToday } from '../hours/review-day';
 import type { DailyStateParsed } from '../review/daily-states';
 import { DEFAULT_FILTER, type FilterRevision } from '../review/filter-revision';
 import type { Summaries } from '../sync/load-summary';
-import { JOIN_LOAD_UNDER_WAY, SUMMARY_QUERY } from './query-settings';
+import { REUSE_RUNNING_FETCH, SUMMARY_QUERY } from './query-settings';
 
 /** A store's checklist in the regional review. */
 export type StoreStatistics = DailyStatistics & { stateParsed?: DailyStateParsed };
@@ -37,7 +37,7 @@ export interface Checklists {
   revisionDate: string;
   /** Whether the user has picked that day. Until then it is today. */
   isDayPicked: boolean;
-  setRevisionDate(date: string, isDayPicked?: boolean): void;
+  setRevisionDate(date: string, options?: { isDayPicked: boolean }): void;
   statistics: StoreStatistics[];
   setStatistics(statistics: StoreStatistics[]): void;
   /** Ids of the stores that the regional review is about. */
@@ -63,7 +63,7 @@ export function createChecklists(
     refetchChecklists: () =>
       queryClient.refetchQueries(
         { queryKey: [SUMMARY_QUERY], type: 'active' },
-        JOIN_LOAD_UNDER_WAY,
+        REUSE_RUNNING_FETCH,
       ),
     async showChange(changed) {
       const lists = { queryKey: [SUMMARY_QUERY] };
@@ -86,9 +86,9 @@ export function createChecklists(
       const { photosToDelete } = state.get();
       state.set({ photosToDelete: typeof next === 'function' ? next(photosToDelete) : next });
     },
-    revisionDate: today(),
+    revisionDate: formatToday(),
     isDayPicked: false,
-    setRevisionDate: (revisionDate, isDayPicked = false) =>
+    setRevisionDate: (revisionDate, { isDayPicked } = { isDayPicked: false }) =>
       state.set({ revisionDate, isDayPicked }),
     statistics: [],
     setStatistics: setter('statistics'),

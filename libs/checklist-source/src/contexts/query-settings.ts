@@ -3,14 +3,14 @@ import type { QueryFunctionContext } from '@tanstack/react-query';
 export const SUMMARY_QUERY = 'loadChecklistSummary2';
 export const CHECKLIST_QUERY = 'loadChecklist';
 
-/** These queries also run without a line, since the device has copies. They see to failures themselves. */
-export const ALWAYS = { networkMode: 'always', retry: false } as const;
+/** These queries also run offline, since the device has copies. They see to failures themselves. */
+export const RUN_OFFLINE = { networkMode: 'always', retry: false } as const;
 
 /** Where the query is being loaded already, its answer will do: no second load begins. */
-export const JOIN_LOAD_UNDER_WAY = { cancelRefetch: false };
+export const REUSE_RUNNING_FETCH = { cancelRefetch: false };
 
-/** Fills a query with the device's copy until the service's answer comes, which may take a minute on a weak line. */
-export async function showFirst<Data>(
+/** Fills a query with the device's copy until the service has answered, which may take a minute. */
+export async function showStoredFirst<Data>(
   { client, queryKey }: QueryFunctionContext,
   read: () => Promise<Data | undefined>,
 ): Promise<void> {

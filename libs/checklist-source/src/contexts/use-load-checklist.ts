@@ -1,8 +1,8 @@
 import { useAutoRefresh } from '@mobile/feature-kit';
 import { useQuery } from '@tanstack/react-query';
 import type { Daily } from '../daily';
-import { isOver, keptChecklist, loadChecklist } from '../sync/load-checklist';
-import { ALWAYS, CHECKLIST_QUERY, showFirst } from './query-settings';
+import { getStoredChecklist, isOver, loadChecklist } from '../sync/load-checklist';
+import { CHECKLIST_QUERY, RUN_OFFLINE, showStoredFirst } from './query-settings';
 import { useExecuter } from './use-executer';
 
 interface Loaded {
@@ -18,11 +18,11 @@ interface Loaded {
 export function useLoadChecklist(id: string) {
   const executer = useExecuter();
   const { data, isFetched, isFetching, refetch } = useQuery({
-    ...ALWAYS,
+    ...RUN_OFFLINE,
     queryKey: [CHECKLIST_QUERY, id],
     async queryFn(context): Promise<Loaded> {
-      await showFirst(context, async () => {
-        const checklist = await keptChecklist(id);
+      await showStoredFirst(context, async () => {
+        const checklist = await getStoredChecklist(id);
         return checklist ? { checklist, isOver: false } : undefined;
       });
       const checklist = await loadChecklist(id, executer);

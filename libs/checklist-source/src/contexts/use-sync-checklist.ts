@@ -2,18 +2,18 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useContext } from 'react';
 import { uploadAnswers } from '../sync/upload-answers';
-import { ALWAYS, CHECKLIST_QUERY, JOIN_LOAD_UNDER_WAY } from './query-settings';
+import { CHECKLIST_QUERY, REUSE_RUNNING_FETCH, RUN_OFFLINE } from './query-settings';
 import { ChecklistContext } from './use-checklist';
 
-/** Sends the answers that wait on the device: at the given pace, and whenever `refetch` is called. */
+/** Sends the answers that wait on the device: at the given interval, and whenever `refetch` is called. */
 export function useSyncChecklist(
-  pace: { enabled: boolean; refetchInterval?: number } = { enabled: false },
+  options: { enabled: boolean; refetchInterval?: number } = { enabled: false },
 ) {
   const state = useContext(ChecklistContext);
   const queryClient = useQueryClient();
   const { isConnected } = useProfile();
   const { refetch } = useQuery({
-    ...ALWAYS,
+    ...RUN_OFFLINE,
     queryKey: ['syncChecklist'],
     async queryFn() {
       const hasSent = await uploadAnswers(state, isConnected);
@@ -22,7 +22,7 @@ export function useSyncChecklist(
       return null;
     },
     refetchIntervalInBackground: true,
-    ...pace,
+    ...options,
   });
-  return { refetch: useCallback(() => refetch(JOIN_LOAD_UNDER_WAY), [refetch]) };
+  return { refetch: useCallback(() => refetch(REUSE_RUNNING_FETCH), [refetch]) };
 }

@@ -1,7 +1,7 @@
 import { clock } from '@mobile/platform';
 import type { Daily } from '../daily';
+import { formatStoreHour } from './format-store-hour';
 import { getChecklistValidHour } from './get-checklist-valid-hour';
-import { storeHour } from './store-hour';
 
 interface Viewed extends Partial<Pick<Daily, 'createdAt' | 'state'>> {
   /** When the store opens or closes today, "HH:mm". */
@@ -31,11 +31,11 @@ const isToday = (createdAt = ''): boolean =>
 
 export function getActiveHour(viewed: Viewed): ActiveHour {
   const { initialHour, finalHour } = getChecklistValidHour(viewed.activeHour, viewed.type);
-  const init = initialHour && storeHour(initialHour);
-  const end = finalHour && storeHour(finalHour);
+  const init = initialHour && formatStoreHour(initialHour);
+  const end = finalHour && formatStoreHour(finalHour);
   // Hours past midnight belong to the next day, when the checklist is over.
   const finish = init && end && end < init ? '23:59' : end;
-  const now = storeHour(clock.today());
+  const now = formatStoreHour(clock.today());
   const sameDay = isToday(viewed.createdAt);
   const isOpen = !!init && !!finish && init <= now && now <= finish;
   return {

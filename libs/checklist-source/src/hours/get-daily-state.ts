@@ -16,22 +16,22 @@ export async function getDailyState<Entry extends DailyStatistics>(
   const isOpening = type === 'OPEN';
   const activeHour = isOpening ? hojeInicio : hojeFim;
   // Without the store's hours, a checklist of today counts as open.
-  const window =
+  const hours =
     hojeInicio && hojeFim
       ? getActiveHour({ activeHour, createdAt, state, type: isOpening ? 'OPEN' : 'CLOSE' })
       : undefined;
-  return { ...item, stateParsed: judgeState(item, sameDay, window) };
+  return { ...item, stateParsed: parseState(item, sameDay, hours) };
 }
 
-function judgeState(
+function parseState(
   { state, hasStatistics }: DailyStatistics,
   sameDay: boolean,
-  window?: ActiveHour,
+  hours?: ActiveHour,
 ): DailyStateParsed {
-  if (window && !window.active) return 'awaiting';
+  if (hours && !hours.active) return 'awaiting';
   if (state === 'FINISHED') return 'finish';
   if (!sameDay && hasStatistics) return 'not-finish';
-  if (!sameDay || window?.canDo === false) return 'not-started';
+  if (!sameDay || hours?.canDo === false) return 'not-started';
   // The checklist's time has begun, but nobody has answered yet: reviewers read "Por iniciar".
   if (!hasStatistics) return 'started';
   return state === 'REVISION' ? 'revision' : 'progress';

@@ -1,7 +1,7 @@
 import { clock } from '@mobile/platform';
 import { afterEach, expect, test, vi } from 'vitest';
 import { atStoreTime } from '../../testing/checklists';
-import { dayOf, textOf, today } from './review-day';
+import { formatDay, formatToday, parseDay } from './review-day';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -10,19 +10,19 @@ test.each(['America/Sao_Paulo', 'America/Rio_Branco', 'Europe/Lisbon', 'Asia/Tok
   (zone) => {
     vi.stubEnv('TZ', zone);
     for (const hour of ['00:00:00.000Z', '04:59:00.000Z', '23:59:59.999Z']) {
-      const day = dayOf(`2026-03-02T${hour}`);
+      const day = parseDay(`2026-03-02T${hour}`);
       expect(day?.toLocaleDateString('pt-BR')).toBe('02/03/2026');
-      expect(textOf(day as Date)).toBe('2026-03-02T12:00:00.000Z');
+      expect(formatDay(day as Date)).toBe('2026-03-02T12:00:00.000Z');
     }
   },
 );
 
 test('a day is still the stores’ day when it is read as a moment in time', () => {
   atStoreTime('22:30');
-  expect(clock.isToday(today())).toBe(true);
-  expect(clock.isToday(textOf(new Date(2026, 2, 2)))).toBe(true);
+  expect(clock.isToday(formatToday())).toBe(true);
+  expect(clock.isToday(formatDay(new Date(2026, 2, 2)))).toBe(true);
 });
 
 test('an address without a readable day gives no day', () => {
-  expect(dayOf('hoje')).toBeUndefined();
+  expect(parseDay('hoje')).toBeUndefined();
 });

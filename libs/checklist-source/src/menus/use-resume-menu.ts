@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useChecklist } from '../contexts/use-checklist';
-import { today } from '../hours/review-day';
+import { formatToday } from '../hours/review-day';
 import { text } from '../locales';
 import { routes } from '../routes';
 
@@ -14,14 +14,14 @@ export function useResumeMenu() {
     title,
     /** Worked out at the tap: the menu may have been drawn yesterday. */
     get route() {
-      return routeOn(today());
+      return routeOn(formatToday());
     },
     icon: 'store-opening',
     taskCounter: undefined,
     onClick() {
       handleAnalytics(event);
       // The app may have been started on an earlier day.
-      if (!isDayPicked) setRevisionDate(today());
+      if (!isDayPicked) setRevisionDate(formatToday());
       setStatistics([]);
       setDomainStores([]);
     },

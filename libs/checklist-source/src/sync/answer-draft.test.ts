@@ -3,12 +3,12 @@ import { SettingsClient } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { atStoreTime } from '../../testing/checklists';
 import { dbDrafts } from '../clients/databases';
-import { answerDraft } from './answer-draft';
+import { createAnswerDraft } from './answer-draft';
 
-const pictures = { 'opening/1': 'first', 'opening/2': 'second' };
-const given = { answer: 'Não' as const, observation: 'Sem', images: Object.keys(pictures) };
+const photoFiles = { 'opening/1': 'first', 'opening/2': 'second' };
+const given = { answer: 'Não' as const, observation: 'Sem', images: Object.keys(photoFiles) };
 /** What the app finds for the activity "a" of the checklist "opening" when it starts again. */
-const find = (savedAt?: string) => answerDraft('opening', 'a').find(savedAt);
+const find = (savedAt?: string) => createAnswerDraft('opening', 'a').find(savedAt);
 
 beforeEach(async () => {
   atStoreTime('08:00');
@@ -16,24 +16,24 @@ beforeEach(async () => {
 });
 
 test('an answer that was being given is there with its photos after a restart', async () => {
-  const draft = answerDraft('opening', 'a');
-  await draft.keep(given, pictures);
-  await draft.keep({ ...given, observation: 'Sem troco' }, pictures);
-  expect(await find()).toMatchObject({ draft: { ...given, observation: 'Sem troco' }, pictures });
-  expect(await answerDraft('opening', 'b').find()).toBeUndefined();
+  const draft = createAnswerDraft('opening', 'a');
+  await draft.store(given, photoFiles);
+  await draft.store({ ...given, observation: 'Sem troco' }, photoFiles);
+  expect(await find()).toMatchObject({ draft: { ...given, observation: 'Sem troco' }, photoFiles });
+  expect(await createAnswerDraft('opening', 'b').find()).toBeUndefined();
 
   // The same picture can be taken out and put in again.
-  await draft.keep({ ...given, images: ['opening/1'] }, pictures);
-  expect((await find())?.pictures).toEqual({ 'opening/1': 'first' });
-  await draft.keep(given, pictures);
-  expect((await find())?.pictures).toEqual(pictures);
-  draft.drop();
+  await draft.store({ ...given, images: ['opening/1'] }, photoFiles);
+  expect((await find())?.photoFiles).toEqual({ 'opening/1': 'first' });
+  await draft.store(given, photoFiles);
+  expect((await find())?.photoFiles).toEqual(photoFiles);
+  draft.remove();
   await expect.poll(() => find()).toBeUndefined();
 });
 
 test('a draft is not offered once the activity was answered anew, nor on another day', async () => {
   const ahead = '2026-03-02T12:00:00Z';
-  await answerDraft('opening', 'a').keep({ ...given, replaces: ahead }, pictures);
+  await createAnswerDraft('opening', 'a').store({ ...given, replaces: ahead }, photoFiles);
   // The answer that it changes may be dated ahead of this phone's clock.
   expect(await find(ahead)).toBeDefined();
   // An older answer may only now have reached this phone.
@@ -48,10 +48,10 @@ test('another user of the phone neither finds a draft nor replaces it', async ()
   const signIn = (login: string) =>
     SettingsClient.setState({ USER_DETAIL: { sAMAccountName: login } } as never);
   signIn('DIEGO');
-  await answerDraft('opening', 'a').keep(given, pictures);
+  await createAnswerDraft('opening', 'a').store(given, photoFiles);
   signIn('JESSICA');
   expect(await find()).toBeUndefined();
-  await answerDraft('opening', 'a').keep({ answer: 'Sim', images: [] }, {});
+  await createAnswerDraft('opening', 'a').store({ answer: 'Sim', images: [] }, {});
   signIn('DIEGO');
   expect((await find())?.draft.answer).toBe('Não');
 });
@@ -59,9 +59,9 @@ test('another user of the phone neither finds a draft nor replaces it', async ()
 test('on a device without room, the user can go on answering', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(dbDrafts, 'change').mockRejectedValueOnce(new Error('Quota'));
-  const draft = answerDraft('opening', 'a');
-  await draft.keep(given, pictures);
+  const draft = createAnswerDraft('opening', 'a');
+  await draft.store(given, photoFiles);
   expect(log).toHaveBeenCalledOnce();
-  await draft.keep(given, pictures);
-  expect((await find())?.pictures).toEqual(pictures);
+  await draft.store(given, photoFiles);
+  expect((await find())?.photoFiles).toEqual(photoFiles);
 });

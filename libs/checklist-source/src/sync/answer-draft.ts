@@ -4,10 +4,10 @@ import { dbDrafts } from '../clients/databases';
 import type { AnswerDraft } from '../daily';
 
 /** Pictures as Base64 text, by the names that photos have on the device. */
-export type Pictures = Record<string, string>;
+export type PhotoFiles = Record<string, string>;
 
 /** Drops the drafts of earlier days: nobody can open their checklists any more. */
-async function dropOld(): Promise<void> {
+async function removeOldDrafts(): Promise<void> {
   const last_updated = { $lt: clock.todayDateString() };
   const { docs } = await dbDrafts.find({ selector: { last_updated } });
   for (const { _id } of docs) dbDrafts.remove(_id);
@@ -17,45 +17,47 @@ async function dropOld(): Promise<void> {
  * Keeps on the device what the user is writing about one activity, until they leave its page. If the app ends, they
  * find it again, and nobody else does: the phone goes from hand to hand.
  */
-export function answerDraft(checklistId: string, activityId: string) {
+export function createAnswerDraft(checklistId: string, activityId: string) {
   const _id = `${checklistId}/${activityId}/${UserClient.current().login}`;
   /** Names of the photos that were written already. They are large, so each is written only once. */
-  let kept = new Set<string>();
+  let storedPhotos = new Set<string>();
   return {
     /**
      * The draft that is left from an earlier start of the app, unless the activity was answered since.
      * @param savedAt the time at which the activity's present answer was saved
      */
-    async find(savedAt?: string): Promise<{ draft: AnswerDraft; pictures: Pictures } | undefined> {
+    async find(
+      savedAt?: string,
+    ): Promise<{ draft: AnswerDraft; photoFiles: PhotoFiles } | undefined> {
       try {
-        await dropOld();
+        await removeOldDrafts();
         const found = await dbDrafts.getWithFiles(_id, ({ images }) => images);
-        const { document: draft, files: pictures } = found;
+        const { document: draft, files: photoFiles } = found;
         // Another answer than the draft began with isn't always newer: a colleague's may have reached this phone late.
         const isOutOfDate = savedAt && draft.last_updated && savedAt > draft.last_updated;
         if (draft.replaces !== savedAt && isOutOfDate) return undefined;
-        kept = new Set(Object.keys(pictures));
-        return { draft, pictures };
+        storedPhotos = new Set(Object.keys(photoFiles));
+        return { draft, photoFiles };
       } catch {
         return undefined;
       }
     },
 
     /** Never fails: the user goes on answering though the device has no room. */
-    async keep(draft: Omit<AnswerDraft, '_id'>, pictures: Pictures): Promise<void> {
+    async store(draft: Omit<AnswerDraft, '_id'>, photoFiles: PhotoFiles): Promise<void> {
       const { images } = draft;
-      const files: Pictures = {};
+      const files: PhotoFiles = {};
       for (const name of images) {
-        if (pictures[name] && !kept.has(name)) files[name] = pictures[name];
+        if (photoFiles[name] && !storedPhotos.has(name)) files[name] = photoFiles[name];
       }
       try {
         await dbDrafts.change(_id, () => ({ ...draft, _id, sync: false }), files);
-        kept = new Set(images.filter((name) => pictures[name]));
+        storedPhotos = new Set(images.filter((name) => photoFiles[name]));
       } catch (error) {
         console.error('The answer finds no room on this device:', (error as Error).message);
       }
     },
 
-    drop: (): void => dbDrafts.remove(_id),
+    remove: (): void => dbDrafts.remove(_id),
   };
 }

@@ -10,6 +10,6 @@ export interface Executer {
 export const canAnswer = ({ storeId, isExecuter, isGenericExecuter }: Executer): boolean =>
   storeId !== undefined && (isExecuter || isGenericExecuter);
 
-/** Part of a question to the service: a user who may only answer generic checklists asks for no others. */
+/** Part of a request: a user who may only answer generic checklists asks for no others. */
 export const typeFilter = ({ isExecuter, isGenericExecuter }: Executer) =>
   isGenericExecuter && !isExecuter ? ({ type: 'CUSTOM' } as const) : {};

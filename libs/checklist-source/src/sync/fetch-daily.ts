@@ -3,11 +3,11 @@ import { HttpError } from '@mobile/platform';
 import DailyClient from '../clients/daily-client';
 import type { Daily } from '../daily';
 
-const GONE = [404, 410];
+const NOT_FOUND_STATUSES = [404, 410];
 
 /** Whether the service has answered that it knows no such checklist. */
-export const isUnknownThere = (error: unknown): boolean =>
-  GONE.includes((error as HttpError).response?.status ?? 0);
+export const isNotFound = (error: unknown): boolean =>
+  NOT_FOUND_STATUSES.includes((error as HttpError).response?.status ?? 0);
 
 /**
  * Loads a checklist from the service. An empty answer counts as a refusal: written over the device's copy, it would

@@ -25,8 +25,8 @@ beforeEach(() => {
 test.each<{ type: Daily['type']; before: Daily['state']; sent?: Daily['state']; outcome: string }>([
   { type: 'OPEN', before: 'STARTING', sent: 'REVISION', outcome: 'finished' },
   { type: 'CUSTOM', before: 'STARTING', sent: 'FINISHED', outcome: 'finished' },
-  { type: 'OPEN', before: 'REVISION', outcome: 'finished before' },
-  { type: 'OPEN', before: 'FINISHED', outcome: 'finished before' },
+  { type: 'OPEN', before: 'REVISION', outcome: 'already finished' },
+  { type: 'OPEN', before: 'FINISHED', outcome: 'already finished' },
 ])(
   'finishing a checklist of type $type that the service has as $before sends the state $sent: $outcome',
   async ({ type, before, sent, outcome }) => {

@@ -3,19 +3,19 @@ import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
 import DailyClient from '../clients/daily-client';
 import type { Daily } from '../daily';
 import { fetchDaily } from './fetch-daily';
-import { keptChecklist } from './load-checklist';
+import { getStoredChecklist } from './load-checklist';
 import { mergeDaily, missingFrom } from './merge-daily';
 import { sendAnswers } from './send';
 
 /** Whether the service has the checklist as finished: it is with the managers, or they have ended it. */
-const isHandedOn = async (_id: string) => (await fetchDaily(_id)).state !== 'STARTING';
+const isFinished = async (_id: string) => (await fetchDaily(_id)).state !== 'STARTING';
 
 /**
  * Sends the answers that this phone shows and the service lacks. Phones write whole checklists, so two that send at the
  * same time can wipe each other's answers. The managers must see all answers that were on the screen at the finish.
  */
-async function sendWiped(shown: Daily, theirs: Daily): Promise<void> {
-  const merged = mergeDaily((await keptChecklist(shown._id)) ?? shown, theirs);
+async function resendLostAnswers(shown: Daily, theirs: Daily): Promise<void> {
+  const merged = mergeDaily((await getStoredChecklist(shown._id)) ?? shown, theirs);
   if (missingFrom(theirs, merged).length === 0) return;
   if (!(await sendAnswers(merged)))
     throw new Error('The service lacks answers, and has not taken them');
@@ -31,7 +31,7 @@ export const stateAfter = ({ type }: Pick<Daily, 'type'>) =>
  */
 export async function finishChecklist(
   checklist: Daily,
-): Promise<'finished' | 'finished before' | 'failed'> {
+): Promise<'finished' | 'already finished' | 'failed'> {
   const { _id } = checklist;
   try {
     await write<true>({
@@ -39,7 +39,7 @@ export async function finishChecklist(
       async hasConflict() {
         const theirs = await fetchDaily(_id);
         if (theirs.state !== 'STARTING') return true;
-        await sendWiped(checklist, theirs);
+        await resendLostAnswers(checklist, theirs);
         return false;
       },
       async send(writeTo) {
@@ -48,11 +48,11 @@ export async function finishChecklist(
           throw new UnknownOutcomeError('Not confirmed');
         return true;
       },
-      findSent: async () => (await isHandedOn(_id)) || undefined,
+      findSent: async () => (await isFinished(_id)) || undefined,
     });
     return 'finished';
   } catch (error) {
-    if (error instanceof ConflictError) return 'finished before';
+    if (error instanceof ConflictError) return 'already finished';
     console.error((error as Error).message);
     return 'failed';
   }

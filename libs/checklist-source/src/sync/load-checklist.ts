@@ -1,14 +1,14 @@
 import { clock } from '@mobile/platform';
 import { dbDaily } from '../clients/databases';
 import type { Daily } from '../daily';
+import { getCopyToStore, markResent } from './copy-to-store';
 import { type Executer, typeFilter } from './executer';
 import { fetchDaily } from './fetch-daily';
-import { keepCopy, noteSentAgain } from './keep-copy';
 
 const isUnsent = (daily?: Daily) => daily?.sync === false;
 
 /** The device's copy; undefined also when the device can't be read. */
-async function read(_id: string): Promise<Daily | undefined> {
+async function readStored(_id: string): Promise<Daily | undefined> {
   const { docs } = await dbDaily.find({ selector: { _id } }).catch((error: Error) => {
     console.error(error.message);
     return { docs: [] };
@@ -22,17 +22,17 @@ export const isOfToday = ({ createdAt }: Daily) =>
 
 /** Whether the device has the checklist, but of an earlier day: nobody can answer it any more. */
 export async function isOver(id: string): Promise<boolean> {
-  const kept = await read(id);
-  return kept !== undefined && !isOfToday(kept);
+  const stored = await readStored(id);
+  return stored !== undefined && !isOfToday(stored);
 }
 
 /** The device's copy, if the checklist is today's. */
-export async function keptChecklist(id: string): Promise<Daily | null> {
-  const kept = await read(id);
-  return kept && isOfToday(kept) ? kept : null;
+export async function getStoredChecklist(id: string): Promise<Daily | null> {
+  const stored = await readStored(id);
+  return stored && isOfToday(stored) ? stored : null;
 }
 
-const notifyFailure = (error: unknown) =>
+const logFailure = (error: unknown) =>
   console.error('loadOneChecklistError', (error as Error).message);
 
 /**
@@ -41,21 +41,21 @@ const notifyFailure = (error: unknown) =>
  */
 export async function loadChecklist(id: string, executer: Executer): Promise<Daily | null> {
   if (!id) return null;
-  if (!executer.isConnected || isUnsent(await read(id))) return keptChecklist(id);
-  const theirs = await fetchDaily(id, typeFilter(executer)).catch(notifyFailure);
-  if (!theirs) return keptChecklist(id);
+  if (!executer.isConnected || isUnsent(await readStored(id))) return getStoredChecklist(id);
+  const theirs = await fetchDaily(id, typeFilter(executer)).catch(logFailure);
+  if (!theirs) return getStoredChecklist(id);
   const { __v, ...loaded } = theirs;
   // If the device has no room to keep the checklist, it is shown as it was loaded.
   let latest: Daily | undefined = loaded;
   try {
     latest = await dbDaily.change(id, (stored) =>
       // The user may have saved an answer while the checklist was being loaded.
-      isUnsent(stored) ? undefined : keepCopy(stored, loaded),
+      isUnsent(stored) ? undefined : getCopyToStore(stored, loaded),
     );
-    if (latest) noteSentAgain(latest, loaded);
+    if (latest) markResent(latest, loaded);
   } catch (error) {
-    notifyFailure(error);
+    logFailure(error);
   }
-  if (!latest) return keptChecklist(id);
+  if (!latest) return getStoredChecklist(id);
   return isOfToday(latest) ? latest : null;
 }

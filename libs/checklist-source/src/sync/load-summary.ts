@@ -15,73 +15,73 @@ export interface Summaries {
 
 /** Loads the summaries from the service, or takes the device's copies when the service can't be asked. */
 export async function loadSummary(executer: Executer): Promise<Summaries> {
-  const offered = offeredTo(executer);
+  const offered = getOfferedFilter(executer);
   if (!offered) return { checklists: [] };
   try {
     if (executer.isConnected !== false) {
-      return { checklists: inOrder(await fetchSummary(executer, offered)) };
+      return { checklists: sortByType(await fetchSummary(executer, offered)) };
     }
   } catch (error) {
-    tellFailure(error);
+    logFailure(error);
   }
-  const checklists = await keptSummary(executer);
+  const checklists = await getStoredSummary(executer);
   return { checklists, isMissing: checklists.length === 0 };
 }
 
 /** The device's copies. They are there at once, while the service may take a minute to answer. */
-export async function keptSummary(executer: Executer): Promise<Daily[]> {
-  const offered = offeredTo(executer);
+export async function getStoredSummary(executer: Executer): Promise<Daily[]> {
+  const offered = getOfferedFilter(executer);
   if (!offered) return [];
   const today = { ...offered, createdAt: { $gte: clock.todayDateString() } };
   const { docs } = await dbSumary.find({ selector: today }).catch(() => ({ docs: [] }));
-  return inOrder(docs);
+  return sortByType(docs);
 }
 
 /** Which checklists are offered to this user; undefined when none are. */
-function offeredTo(executer: Executer): Offered | undefined {
+function getOfferedFilter(executer: Executer): OfferedFilter | undefined {
   const { storeId } = executer;
   if (storeId === undefined || !canAnswer(executer)) return undefined;
   return { store: storeId, canNotFinish: { $nin: [UserClient.current().login] } };
 }
 
-const tellFailure = (error: unknown) =>
+const logFailure = (error: unknown) =>
   console.error('loadChecklistSummaryError: ', (error as Error).message);
 
 /** The opening first, the closing last: `OPEN`, `CUSTOM` and `CLOSE` in the reverse order of the alphabet. */
-const inOrder = (checklists: Daily[]) =>
+const sortByType = (checklists: Daily[]) =>
   [...checklists].sort((a, b) => (a.type < b.type ? 1 : a.type > b.type ? -1 : 0));
 
-type Offered = { store: string; canNotFinish: { $nin: (string | null)[] } };
+type OfferedFilter = { store: string; canNotFinish: { $nin: (string | null)[] } };
 
-async function dropOld(offered: Offered): Promise<void> {
+async function removeOldSummaries(offered: OfferedFilter): Promise<void> {
   const createdAt = { $lt: clock.todayDateString() };
   const { docs } = await dbSumary.find({ selector: { ...offered, createdAt } });
   for (const { _id } of docs) dbSumary.remove(_id);
 }
 
-async function fetchSummary(executer: Executer, offered: Offered): Promise<Daily[]> {
-  await dropOld(offered).catch(tellFailure);
+async function fetchSummary(executer: Executer, offered: OfferedFilter): Promise<Daily[]> {
+  await removeOldSummaries(offered).catch(logFailure);
   const filters = { ...offered, summary: true, ...typeFilter(executer) } as const;
   const answer = await fetchOnce(
-    { because: 'The routine asks again every few seconds' },
+    { because: 'The background sync loads them again every few seconds' },
     (readFrom) => readFrom(DailyClient).find({ filters }),
   );
   const unsent = new Set(await dbDaily.findUnsent().catch(() => []));
-  return Promise.all(answer.map((summary) => keepSummary(summary, unsent.has(summary._id))));
+  return Promise.all(answer.map((summary) => storeSummary(summary, unsent.has(summary._id))));
 }
 
 /**
  * Keeps a summary on the device. While answers wait to be sent, only the device knows how many there are: then its own
  * counts stay in place of the service's.
  */
-async function keepSummary({ __v, ...summary }: Daily, isUnsent: boolean): Promise<Daily> {
+async function storeSummary({ __v, ...summary }: Daily, isUnsent: boolean): Promise<Daily> {
   let counts = {};
   const edit = (stored?: Daily) => {
     if (stored && isUnsent) counts = countsOf(stored);
     return { ...stored, ...summary, ...counts };
   };
   // The summary is also shown if the device has no room to keep it.
-  await dbSumary.change(summary._id, edit).catch(tellFailure);
+  await dbSumary.change(summary._id, edit).catch(logFailure);
   return { ...summary, ...counts };
 }
 

@@ -3,9 +3,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import { dbDaily, dbSumary } from '../clients/databases';
 
-import type { Pictures } from './answer-draft';
+import type { PhotoFiles } from './answer-draft';
 import { mergeDaily } from './merge-daily';
-import { nameOfPicture, saveAnswer } from './save-answer';
+import { createPhotoName, saveAnswer } from './save-answer';
 
 const NOW = '2026-03-02T12:30:00.000Z';
 const given = { id: 'a', answers: ['Não' as const], images: [], observation: 'Sem troco' };
@@ -50,9 +50,9 @@ test('an answer counts as newer than the one that it replaces, whatever the cloc
 });
 
 test('photos are stored beside the checklist, and removed when the answer no longer has them', async () => {
-  const save = (images: string[], pictures: Pictures) =>
-    saveAnswer(checklist(), { ...given, images }, 'Diego', pictures);
-  const name = nameOfPicture('opening', 'a picture');
+  const save = (images: string[], photoFiles: PhotoFiles) =>
+    saveAnswer(checklist(), { ...given, images }, 'Diego', photoFiles);
+  const name = createPhotoName('opening', 'a picture');
   await save([name, 'checklist/B031/1.png'], { [name]: 'a picture' });
   expect(await dbDaily.readFile(name)).toBe('a picture');
   await save(['checklist/B031/1.png'], { [name]: 'a picture' });

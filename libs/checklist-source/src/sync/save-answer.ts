@@ -1,25 +1,25 @@
 import { generateHash } from '@mobile/ondra-br-common-components';
 import { dbDaily, dbSumary } from '../clients/databases';
 import type { Daily } from '../daily';
-import type { Pictures } from './answer-draft';
+import type { PhotoFiles } from './answer-draft';
 import { refusedChecklists } from './refused-checklists';
 import { type NewAnswer, withAnswer } from './with-answer';
 
 /** A new photo's name until it is stored at the service. */
-export const nameOfPicture = (checklistId: string, picture: string): string =>
+export const createPhotoName = (checklistId: string, picture: string): string =>
   `${checklistId}/${generateHash(picture)}`;
 
 /**
  * Puts one answer into the device's copy of the checklist, and marks the copy to be sent. Raises when the device has no
  * room.
  * @param loaded the checklist on the screen, which is used when the device has no copy
- * @param pictures the contents of the photos that the service doesn't have yet
+ * @param photoFiles the contents of the photos that the service doesn't have yet
  */
 export async function saveAnswer(
   loaded: Daily,
   answer: NewAnswer,
   user: string,
-  pictures: Pictures = {},
+  photoFiles: PhotoFiles = {},
 ): Promise<void> {
   const { _id } = loaded;
   let counts = {};
@@ -28,7 +28,7 @@ export async function saveAnswer(
     counts = { completed: saved.completed, pending: saved.pending };
     return { ...saved, sync: false };
   };
-  const named = Object.entries(pictures).filter(([name]) => answer.images?.includes(name));
+  const named = Object.entries(photoFiles).filter(([name]) => answer.images?.includes(name));
   await dbDaily.change(_id, put, Object.fromEntries(named));
   refusedChecklists.delete(_id);
   // If this fails, the lists only count the answer later. The user needn't give it again.

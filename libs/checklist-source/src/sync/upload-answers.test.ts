@@ -7,7 +7,7 @@ import { answer, checklist } from '../../testing/checklists';
 import DailyClient from '../clients/daily-client';
 import { dbDaily } from '../clients/databases';
 import type { Checklists } from '../contexts/create-checklists';
-import { type Daily, picturesOf } from '../daily';
+import { type Daily, getLocalPhotos } from '../daily';
 import { showSnack } from '../show-snack';
 import { saveAnswer } from './save-answer';
 import { uploadAnswers } from './upload-answers';
@@ -37,7 +37,7 @@ state.set({
 const run = () => uploadAnswers(state, true);
 /** Keeps the checklist as a save does. The content of each photo's file is made from its name. */
 async function keep(daily: Daily): Promise<boolean> {
-  const files = Object.fromEntries(picturesOf(daily).map((name) => [name, `${name} file`]));
+  const files = Object.fromEntries(getLocalPhotos(daily).map((name) => [name, `${name} file`]));
   return Boolean(await dbDaily.change(daily._id, () => ({ ...daily, sync: false }), files));
 }
 
@@ -177,7 +177,7 @@ test('a checklist that the service no longer has is tried more and more seldom, 
     clock.set(new Date(Date.UTC(2026, 2, 2, 12, 0, seconds)));
     await run();
   }
-  // Only the first try comes with a notice. At the third the line fails: that is no refusal, and makes no pause longer.
+  // Only the first try comes with a notice. At the third the connection fails, which is no refusal.
   expect(showSnack).toHaveBeenCalledOnce();
   expect(tries.slice(0, 5).join()).toBe('12:00:00,12:00:10,12:00:20,12:00:30,12:01:00');
   expect(tries.length).toBeLessThan(15);

@@ -1,6 +1,6 @@
 import type { SharedState } from '@mobile/feature-kit';
 import { dbDaily } from '../clients/databases';
-import { isOutOfRoom } from '../clients/local-db-client';
+import { isStorageFull } from '../clients/local-db-client';
 import type { Checklists } from '../contexts/create-checklists';
 import type { Daily, Resolution } from '../daily';
 import { showSnack } from '../show-snack';
@@ -11,14 +11,14 @@ import { deletePhoto, sendAnswers, sendPhoto } from './send';
 import { syncDaily } from './sync-daily';
 
 /**
- * The names of photos that the service has already, by the checklist's id and then by answer and photo. If the line
- * breaks before the rest of a checklist is sent, the next run needn't send these photos again.
+ * The names of photos that the service has already, by the checklist's id and then by answer and photo. If the
+ * connection breaks before the rest of a checklist is sent, the next run needn't send these photos again.
  */
-const storedPhotos = new Map<string, Map<string, string>>();
+const uploadedPhotos = new Map<string, Map<string, string>>();
 
-async function storePhoto({ _id, store }: Daily, { id }: Resolution, image: string) {
-  const names = storedPhotos.get(_id) ?? new Map<string, string>();
-  storedPhotos.set(_id, names);
+async function uploadPhoto({ _id, store }: Daily, { id }: Resolution, image: string) {
+  const names = uploadedPhotos.get(_id) ?? new Map<string, string>();
+  uploadedPhotos.set(_id, names);
   const key = `${id} ${image}`;
   const known = names.get(key);
   if (known) return known;
@@ -32,48 +32,48 @@ async function storePhoto({ _id, store }: Daily, { id }: Resolution, image: stri
   return name;
 }
 
-const tellFailure = (error: unknown) => console.error((error as Error).message);
+const logFailure = (error: unknown) => console.error((error as Error).message);
 
-const photosOf = ({ resolutions = [] }: Daily) => resolutions.flatMap(({ images = [] }) => images);
+const getPhotos = ({ resolutions = [] }: Daily) => resolutions.flatMap(({ images = [] }) => images);
 
 /** Sends one checklist with its photos. Gives whether the service has it, with nothing left to send. */
-async function upload(
+async function uploadChecklist(
   _id: string,
   { setPhotosToDelete, handleAnalytics }: Checklists,
 ): Promise<boolean> {
   const doc = await dbDaily.get(_id);
   const { type, _rev } = doc;
   const outcome = await syncDaily(doc, {
-    photo: (resolution, image) => storePhoto(doc, resolution, image),
-    read: () => fetchDaily(_id),
-    async put(merged) {
+    uploadPhoto: (resolution, image) => uploadPhoto(doc, resolution, image),
+    fetchLatest: () => fetchDaily(_id),
+    async upload(merged) {
       if (!(await sendAnswers(merged))) return false;
       handleAnalytics(`CHECKLIST_${type}_ACTIVITY_COMPLET`);
       return true;
     },
-    async store(merged) {
+    async markAsSent(merged) {
       const mark = (stored?: Daily) =>
         stored?._rev === _rev ? { ...merged, sync: true } : undefined;
       const isMarked = await dbDaily.change(_id, mark).catch((error) => {
-        if (!isOutOfRoom(error)) throw error;
+        if (!isStorageFull(error)) throw error;
         // The service has all of it now. If the copy stayed, it would be sent again and again, and could never be
         // finished.
         return dbDaily.removeVersion(doc);
       });
       if (!isMarked) return false;
       // A photo that was removed here may still belong to a colleague's newer answer.
-      const held = photosOf(merged);
-      setPhotosToDelete((names) => names.filter((name) => !held.includes(name)));
+      const usedPhotos = getPhotos(merged);
+      setPhotosToDelete((names) => names.filter((name) => !usedPhotos.includes(name)));
       return true;
     },
   });
   // A refused checklist of today is tried again at each run: somebody waits for it.
-  if (outcome === 'unknown' || (outcome === 'refused' && !isOfToday(doc))) {
+  if (outcome === 'not found' || (outcome === 'refused' && !isOfToday(doc))) {
     refusedChecklists.add(_id);
   }
   if (outcome !== 'sent') return false;
   refusedChecklists.delete(_id);
-  storedPhotos.delete(_id);
+  uploadedPhotos.delete(_id);
   return true;
 }
 
@@ -84,7 +84,7 @@ async function deletePhotos({ photosToDelete, setPhotosToDelete }: Checklists): 
       if (name.includes('checklist')) await deletePhoto(name);
       setPhotosToDelete((names) => names.filter((other) => other !== name));
     } catch (error) {
-      tellFailure(error);
+      logFailure(error);
     }
   }
 }
@@ -97,21 +97,21 @@ export async function uploadAnswers(
   let hasSent = false;
   if (!isConnected) return hasSent;
   try {
-    const unsent = (await dbDaily.findUnsent()).filter(refusedChecklists.isDue);
+    const unsent = (await dbDaily.findUnsent()).filter(refusedChecklists.isRetryDue);
     // The user isn't told each time that a refused checklist is tried again.
     if (unsent.some((id) => !refusedChecklists.has(id))) {
       state.set({ isSynchronizing: true });
       showSnack('loading', 'Sincronizando...');
     }
     for (const id of unsent) {
-      if (await upload(id, state.get()).catch(tellFailure)) hasSent = true;
+      if (await uploadChecklist(id, state.get()).catch(logFailure)) hasSent = true;
     }
     // Only once all is sent: until then, the service's copy of a checklist may still name the photos.
     if (state.get().photosToDelete.length > 0 && (await dbDaily.findUnsent()).length === 0) {
       await deletePhotos(state.get());
     }
   } catch (error) {
-    tellFailure(error);
+    logFailure(error);
   } finally {
     state.set({ isSynchronizing: false });
   }

@@ -30,8 +30,8 @@ const ROW_HEIGHT = 72;
 /** The activities of one category. */
 export const ActivitiesContainer = (props: Props) => {
   const { data, category, resolutions, onClickItem, hasSync = false, mayHaveSync } = props;
-  // On a weak line the notice goes and comes back every few seconds. Its room stays meanwhile, or the activities would move
-  // under the user's finger, and another one than they meant would be answered.
+  // On a weak connection the notice goes and comes back every few seconds. Its room stays meanwhile, or the activities
+  // would move under the user's finger, and another one than they meant would be answered.
   const [hasRoom, setHasRoom] = useState(hasSync);
   const needsRoom = hasSync || (hasRoom && mayHaveSync === true);
   if (needsRoom !== hasRoom) setHasRoom(needsRoom);

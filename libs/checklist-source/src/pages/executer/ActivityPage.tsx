@@ -22,13 +22,13 @@ import type { ActivityInfo } from './ActivitiesContainer';
 import { AnswerSwitch } from './AnswerSwitch';
 import { useActivity } from './use-activity';
 
-const KINDS = { OPEN: 'Abertura', CLOSE: 'Fechamento', CUSTOM: 'Genérico' };
+const TYPE_LABELS = { OPEN: 'Abertura', CLOSE: 'Fechamento', CUSTOM: 'Genérico' };
 const OPTIONS = Object.entries(ANSWERS).map(([value, { label }]) => ({ label, value }));
-const MOST_PHOTOS = 2;
-const MOST_LETTERS = 200;
+const MAX_PHOTOS = 2;
+const MAX_LENGTH = 200;
 
-const kindOf = (checklist?: Daily) =>
-  checklist ? (KINDS[checklist.type] ?? checklist.name ?? '') : '';
+const getTypeLabel = (checklist?: Daily) =>
+  checklist ? (TYPE_LABELS[checklist.type] ?? checklist.name ?? '') : '';
 
 /** Where one activity is answered. */
 export function ActivityPage() {
@@ -49,7 +49,7 @@ export function ActivityPage() {
         title={state.title}
         subtitle={`${info.index} de ${info.total} ${items} neste setor`}
         tags={[
-          { text: kindOf(state.checklist), type: 'text' },
+          { text: getTypeLabel(state.checklist), type: 'text' },
           { text: state.storeId, type: 'text' },
         ]}
         onBack={onBack}
@@ -79,11 +79,11 @@ export function ActivityPage() {
             {state.answer && state.field.textArea && (
               <XTextArea
                 label={
-                  ANSWERS[state.answer].question +
+                  ANSWERS[state.answer].observationPrompt +
                   (state.field.textArea.required ? '' : ' (Opcional)')
                 }
                 placeholder="Escreva aqui"
-                maxLength={MOST_LETTERS}
+                maxLength={MAX_LENGTH}
                 showCount
                 value={state.observation ?? ''}
                 onChange={(event) => state.setObservation(event.target.value)}
@@ -119,7 +119,7 @@ const Photos = ({ activity, openCamera }: PhotosProps) => (
       size="xl"
       icon="camera-outline"
       text={text('TAKE_PICTURE')}
-      disabled={activity.photos.length >= MOST_PHOTOS}
+      disabled={activity.photos.length >= MAX_PHOTOS}
       onClick={openCamera}
     />
     {activity.photos.length > 0 && (

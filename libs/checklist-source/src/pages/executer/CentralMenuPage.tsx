@@ -4,7 +4,7 @@ import { XBody, XBox, XEmptyState, XHeader, XPage, XPullToRefresh } from '@team_
 import { useEffect } from 'react';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useExecuter } from '../../contexts/use-executer';
-import { useClockTurn } from '../../hours/use-clock-turn';
+import { useRerenderOnClockChange } from '../../hours/use-rerender-on-clock-change';
 import { canAnswer } from '../../sync/executer';
 import { ChecklistItem } from './ChecklistItem';
 import { menuItems } from './menu-items';
@@ -18,10 +18,10 @@ export function CentralMenuPage() {
   const isLoading = !dailyChecklists && (mayAnswer || !arePermissionsKnown);
   useEffect(() => void refetchChecklists(), [refetchChecklists]);
 
-  const listNow = () => menuItems(dailyChecklists ?? [], defaultStore);
-  // Draws the page anew when a checklist's time begins or ends.
-  useClockTurn(() => String(listNow().map(({ disabled }) => disabled)));
-  const items = listNow();
+  const createItems = () => menuItems(dailyChecklists ?? [], defaultStore);
+  // A card can be tapped from the minute in which the checklist's time begins.
+  useRerenderOnClockChange(() => String(createItems().map(({ disabled }) => disabled)));
+  const items = createItems();
   return (
     <XPage>
       <XHeader

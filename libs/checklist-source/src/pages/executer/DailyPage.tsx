@@ -22,7 +22,7 @@ import { checklistTitle } from './checklist-title';
 import { useHasSyncPending } from './use-has-sync-pending';
 
 /** How many of the category's activities are still to be answered. */
-const openIn = ({ items = [] }: DailyCategory, { resolutions = [] }: Daily) =>
+const countUnanswered = ({ items = [] }: DailyCategory, { resolutions = [] }: Daily) =>
   items.filter(({ id }) => !resolutions.some((resolution) => resolution.id === id)).length;
 
 /** The page of one checklist, with a tab for each category of activities. It is finished here. */
@@ -80,7 +80,7 @@ export function DailyPage() {
               tabs={checklist?.categories?.map((it, at) => ({
                 key: String(at),
                 label: it.category,
-                count: openIn(it, checklist),
+                count: countUnanswered(it, checklist),
               }))}
               defaultKey={String(tab)}
               onTabChange={(key) => setActiveTab(Number(key))}

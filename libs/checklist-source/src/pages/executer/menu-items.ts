@@ -1,7 +1,7 @@
 import type { Daily } from '../../daily';
+import { formatStoreHour } from '../../hours/format-store-hour';
 import { getChecklistValidHour } from '../../hours/get-checklist-valid-hour';
 import type { StoreHours } from '../../hours/get-store-hours';
-import { storeHour } from '../../hours/store-hour';
 import { checklistTitle } from './checklist-title';
 
 /** A card on the page with today's checklists. */
@@ -19,13 +19,16 @@ export const menuItems = (checklists: Daily[], hours: StoreHours = {}): MenuItem
   checklists.flatMap((checklist) => {
     const { _id, type, state, pending } = checklist;
     if (state !== 'STARTING' || !type) return [];
-    const window = getChecklistValidHour(type === 'OPEN' ? hours.hojeInicio : hours.hojeFim, type);
-    const disabled = type !== 'CUSTOM' && !window.isValid;
+    const validHour = getChecklistValidHour(
+      type === 'OPEN' ? hours.hojeInicio : hours.hojeFim,
+      type,
+    );
+    const disabled = type !== 'CUSTOM' && !validHour.isValid;
     return {
       title: checklistTitle(checklist) ?? '',
       route: _id,
       taskCounter: !disabled && pending > 0 ? pending : undefined,
-      subLabel: subLabelOf(checklist, disabled, window.initialHour),
+      subLabel: subLabelOf(checklist, disabled, validHour.initialHour),
       disabled,
     };
   });
@@ -34,6 +37,6 @@ function subLabelOf({ type, completed }: Daily, disabled: boolean, initialHour?:
   if (type === 'CUSTOM') return '';
   if (!disabled) return completed === 0 ? 'Por começar' : 'Em progresso';
   return initialHour
-    ? `Disponivel às ${storeHour(initialHour)} hrs`
+    ? `Disponivel às ${formatStoreHour(initialHour)} hrs`
     : 'O horário da loja não está disponível';
 }

@@ -1,16 +1,16 @@
 import { useLeavePage } from '@mobile/feature-kit';
 import { UserClient } from '@mobile/ondra-br-common-components';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { isOutOfRoom } from '../../clients/local-db-client';
+import { isStorageFull } from '../../clients/local-db-client';
 import type { Photo } from '../../components/ActivityPhoto';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import { useSyncChecklist } from '../../contexts/use-sync-checklist';
 import type { Answer, Daily } from '../../daily';
 import { showSnack } from '../../show-snack';
-import { answerDraft } from '../../sync/answer-draft';
-import { nameOfPicture, saveAnswer } from '../../sync/save-answer';
-import { type AnswerForm, type OpenedAnswer, openAnswer } from './open-answer';
+import { createAnswerDraft } from '../../sync/answer-draft';
+import { createPhotoName, saveAnswer } from '../../sync/save-answer';
+import { type AnswerForm, type LoadedAnswerForm, loadAnswerForm } from './load-answer-form';
 import { usePhotos } from './use-photos';
 
 const categoryOf = ({ categories = [] }: Partial<Daily>, activityId: string) =>
@@ -26,17 +26,17 @@ interface Params {
   activityId: string;
 }
 
-const NO_ROOM = 'Erro ao atualizar a tarefa. Libere espaço neste aparelho e tente novamente.';
+const STORAGE_FULL = 'Erro ao atualizar a tarefa. Libere espaço neste aparelho e tente novamente.';
 
-const BLANK: AnswerForm = { images: [] };
+const EMPTY_FORM: AnswerForm = { images: [] };
 
 /**
  * The answer to one activity while it is on the screen:
- * 1. Once the checklist is there, the form is filled with what was answered before (`loadResolution`). The checklist may
- *    have been loaded long ago, and is loaded again when the page opens. Then the form is filled again, unless the user
- *    has begun: or they would replace a colleague's answer without having seen it. What colleagues answer from then on
- *    shows in the list of activities, but not here.
- * 2. Each change goes into a draft on the device (`change`), so that nothing is lost when the app ends. A user who
+ * 1. Once the checklist is there, the form is filled with what was answered before (`loadResolution`). The checklist
+ *    may have been loaded long ago, and is loaded again when the page opens. Then the form is filled again, unless the
+ *    user has begun: or they would replace a colleague's answer without having seen it. What colleagues answer from
+ *    then on shows in the list of activities, but not here.
+ * 2. Each change goes into a draft on the device (`changeForm`), so that nothing is lost when the app ends. A user who
  *    leaves the page gives the draft up.
  * 3. "Salvar" puts the answer into the device's copy of the checklist (`handleSave`), from where it is sent.
  */
@@ -51,27 +51,27 @@ export function useActivity({ checklistId, activityId }: Params) {
   const leave = useLeavePage();
   /** Undefined until the earlier answer is there: a save before that would wipe it. */
   const [form, setForm] = useState<AnswerForm>();
-  const opened = useRef<OpenedAnswer>(undefined);
-  const [draft] = useState(() => answerDraft(checklistId, activityId));
+  const loaded = useRef<LoadedAnswerForm>(undefined);
+  const [draft] = useState(() => createAnswerDraft(checklistId, activityId));
   const [loadingSave, setLoadingSave] = useState(false);
   const isSaving = useRef(false);
   /** Nothing fills the form any more: the user has begun, or the service has answered. */
-  const isSettled = useRef(false);
+  const isFormFilled = useRef(false);
 
   const category = categoryOf(checklist ?? {}, activityId);
   const activity = category?.items?.find(({ id }) => id === activityId);
   const fieldOf = (type: string) => activity?.fields?.find((field) => field.type === type);
   const field = { photo: fieldOf('photo'), textArea: fieldOf('textArea') };
-  const { answer, images, observation } = form ?? BLANK;
-  const photos = usePhotos(images, opened.current?.pictures);
-  function change(changes: Partial<AnswerForm>) {
-    if (!opened.current) return;
-    const { form, savedAt: replaces, pictures } = opened.current;
+  const { answer, images, observation } = form ?? EMPTY_FORM;
+  const photos = usePhotos(images, loaded.current?.photoFiles);
+  function changeForm(changes: Partial<AnswerForm>) {
+    if (!loaded.current) return;
+    const { form, savedAt: replaces, photoFiles } = loaded.current;
     const changed = { ...form, ...changes };
-    opened.current.form = changed;
+    loaded.current.form = changed;
     setForm(changed);
-    isSettled.current = true;
-    void draft.keep({ ...changed, replaces }, pictures);
+    isFormFilled.current = true;
+    void draft.store({ ...changed, replaces }, photoFiles);
   }
 
   useEffect(() => {
@@ -83,30 +83,30 @@ export function useActivity({ checklistId, activityId }: Params) {
     const page = window.location.pathname;
     return () => {
       // When the session ends, the page goes though the user hasn't left it: the address is still the same.
-      if (window.location.pathname !== page) draft.drop();
+      if (window.location.pathname !== page) draft.remove();
     };
   }, [draft]);
 
   const loadResolution = useEffectEvent(async () => {
-    if (!checklist || isSettled.current) return;
-    const found = await openAnswer(checklist, activityId, draft);
-    if (isSettled.current) return;
-    isSettled.current = found.isDraft || !isFetching;
-    opened.current = found;
+    if (!checklist || isFormFilled.current) return;
+    const found = await loadAnswerForm(checklist, activityId, draft);
+    if (isFormFilled.current) return;
+    isFormFilled.current = found.isDraft || !isFetching;
+    loaded.current = found;
     setForm(found.form);
   });
-  const isThere = checklist !== undefined;
+  const hasChecklist = checklist !== undefined;
   useEffect(() => {
     void isFetching;
-    if (isThere) void loadResolution();
-  }, [isThere, isFetching]);
+    if (hasChecklist) void loadResolution();
+  }, [hasChecklist, isFetching]);
 
   function onNewPhoto(picture: string) {
-    if (!opened.current) return;
-    const name = nameOfPicture(checklistId, picture);
-    opened.current.pictures[name] = picture;
+    if (!loaded.current) return;
+    const name = createPhotoName(checklistId, picture);
+    loaded.current.photoFiles[name] = picture;
     // The form may have been filled again while the camera was open.
-    change({ images: [...opened.current.form.images, name] });
+    changeForm({ images: [...loaded.current.form.images, name] });
   }
 
   function handleDisabledButton(): boolean {
@@ -118,10 +118,10 @@ export function useActivity({ checklistId, activityId }: Params) {
   }
 
   async function handleSave() {
-    if (isSaving.current || !checklist || !answer || !opened.current) return;
+    if (isSaving.current || !checklist || !answer || !loaded.current) return;
     isSaving.current = true;
     setLoadingSave(true);
-    const { pictures, savedImages } = opened.current;
+    const { photoFiles, savedImages } = loaded.current;
     const given = {
       id: activityId,
       answers: [answer],
@@ -129,10 +129,10 @@ export function useActivity({ checklistId, activityId }: Params) {
       observation: observation || undefined,
     };
     try {
-      await saveAnswer(checklist, given, userName(), pictures);
+      await saveAnswer(checklist, given, userName(), photoFiles);
     } catch (error) {
       console.error((error as Error).message);
-      showSnack('error', isOutOfRoom(error) ? NO_ROOM : 'Erro ao atualizar a tarefa.');
+      showSnack('error', isStorageFull(error) ? STORAGE_FULL : 'Erro ao atualizar a tarefa.');
       isSaving.current = false;
       setLoadingSave(false);
       return;
@@ -160,12 +160,12 @@ export function useActivity({ checklistId, activityId }: Params) {
     loadingSave,
     /** A second tap takes the answer back. */
     handleAnswerButton: (given: string) =>
-      change({ answer: given === answer ? undefined : (given as Answer) }),
+      changeForm({ answer: given === answer ? undefined : (given as Answer) }),
     onNewPhoto,
     onDeletePhoto: ({ name }: Photo) =>
-      change({ images: images.filter((other) => other !== name) }),
+      changeForm({ images: images.filter((other) => other !== name) }),
     handleDisabledButton,
     handleSave,
-    setObservation: (text: string) => change({ observation: text }),
+    setObservation: (text: string) => changeForm({ observation: text }),
   };
 }

@@ -9,17 +9,17 @@ const POLL_INTERVAL_MS = 5000;
 /** Whether answers to the checklist wait on the device to be sent; undefined until the device has told. */
 export function useHasSyncPending(checklist?: Daily): boolean | undefined {
   const { isSynchronizing } = useChecklist();
-  const [seen, setSeen] = useState<{ isPending: boolean; isSynchronizing: boolean }>();
+  const [lastCheck, setLastCheck] = useState<{ isPending: boolean; isSynchronizing: boolean }>();
   useEffect(() => {
     if (!checklist) return;
-    const look = () =>
+    const check = () =>
       dbDaily.findUnsent().then((ids) => {
-        setSeen({ isPending: ids.includes(checklist._id), isSynchronizing });
+        setLastCheck({ isPending: ids.includes(checklist._id), isSynchronizing });
       }, console.error);
-    void look();
-    const timer = setInterval(look, POLL_INTERVAL_MS);
+    void check();
+    const timer = setInterval(check, POLL_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [checklist, isSynchronizing]);
   // A look from before the sending began or ended no longer counts.
-  return seen?.isSynchronizing === isSynchronizing ? seen.isPending : undefined;
+  return lastCheck?.isSynchronizing === isSynchronizing ? lastCheck.isPending : undefined;
 }

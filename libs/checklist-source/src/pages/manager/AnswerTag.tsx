@@ -4,6 +4,6 @@ import type { Answer } from '../../daily';
 
 /** An answer in the words of reviewers. A missing or unknown answer is shown as a yes. */
 export function AnswerTag({ answer }: { answer?: Answer }) {
-  const { review, state } = (answer && ANSWERS[answer]) ?? ANSWERS.Sim;
-  return <XTagState type="solid" text={review} state={state} style={{ flex: 'none' }} />;
+  const { reviewLabel, state } = (answer && ANSWERS[answer]) ?? ANSWERS.Sim;
+  return <XTagState type="solid" text={reviewLabel} state={state} style={{ flex: 'none' }} />;
 }

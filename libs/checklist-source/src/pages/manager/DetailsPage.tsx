@@ -4,7 +4,7 @@ import { useParams } from 'react-router-dom';
 import { ANSWERS } from '../../answers';
 import { ActivityPhoto } from '../../components/ActivityPhoto';
 import { Observation } from '../../components/Observation';
-import { usePhotoAddresses } from '../../components/use-photo-addresses';
+import { usePhotoUrls } from '../../components/use-photo-urls';
 import { revisionLabel } from '../../review/revision-label';
 import { AnswerTag } from './AnswerTag';
 import type { ReviewedAnswer } from './answers-by-tab';
@@ -44,7 +44,7 @@ export function DetailsPage() {
 }
 
 function Details({ item }: { item: ReviewedAnswer }) {
-  const photos = usePhotoAddresses(item.images);
+  const photos = usePhotoUrls(item.images);
   const answer = item.answers?.[0];
   return (
     <XBox gap="m">
@@ -77,7 +77,7 @@ function Details({ item }: { item: ReviewedAnswer }) {
           )}
           {answer && item.observation && (
             <XBox gap="xs">
-              <XText weight="bold">{(ANSWERS[answer] ?? ANSWERS.Sim).heading}</XText>
+              <XText weight="bold">{(ANSWERS[answer] ?? ANSWERS.Sim).observationHeading}</XText>
               <Observation text={item.observation} />
             </XBox>
           )}

@@ -1,7 +1,7 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { XBody, XBox, XDatepickerInput, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useParams } from 'react-router-dom';
-import { dayOf, textOf, today } from '../../hours/review-day';
+import { formatDay, formatToday, parseDay } from '../../hours/review-day';
 import { text } from '../../locales';
 import { revisionLabel } from '../../review/revision-label';
 import { routes } from '../../routes';
@@ -33,9 +33,9 @@ export function ManagerPage() {
               format="dd/mm/yyyy"
               placeholder="dd / mm / aaaa"
               confirmText="Filtrar"
-              value={dayOf(date)}
+              value={parseDay(date)}
               onChange={(picked) => {
-                const date = picked ? textOf(picked) : today();
+                const date = picked ? formatDay(picked) : formatToday();
                 replace(routes.manager({ role, store, date }));
               }}
             />

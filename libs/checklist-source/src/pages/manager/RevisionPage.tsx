@@ -41,7 +41,7 @@ export function RevisionPage() {
         <ChecklistTabs
           tabs={TABS.map((answer, at) => ({
             key: String(at),
-            label: ANSWERS[answer].review,
+            label: ANSWERS[answer].reviewLabel,
             count: answers?.[at]?.length,
           }))}
           defaultKey={String(tab)}

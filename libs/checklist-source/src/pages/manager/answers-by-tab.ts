@@ -1,5 +1,5 @@
 import type { Answer, Daily, Resolution } from '../../daily';
-import { byCreation } from '../../get-user-list';
+import { sortByCreation } from '../../get-user-list';
 
 /** An answer with the title and category of its activity, if the checklist still has that activity. */
 export interface ReviewedAnswer extends Resolution {
@@ -17,7 +17,7 @@ export function answersByTab({ categories = [], resolutions }: Daily): ReviewedA
       items.map(({ id, title }) => [id, { title, category }] as const),
     ),
   );
-  const answers = byCreation(resolutions).map((resolution) => ({
+  const answers = sortByCreation(resolutions).map((resolution) => ({
     ...resolution,
     ...activities.get(resolution.id),
   }));

@@ -9,7 +9,7 @@ type Checklists = Partial<Record<'OPEN' | 'CLOSE', Daily>>;
 
 /** A store's checklists of one day, for reviewers. They are loaded at each visit. */
 export function useStoreDay(store: string, date: string) {
-  const ask = useCallback(
+  const fetchDay = useCallback(
     async (readFrom: ReadFrom, { signal }: FetchContext): Promise<Checklists> => {
       const all = await readFrom(DailyClient, signal).find({ filters: { store, date } });
       const first = (type: string) => all.find((daily) => daily.type === type);
@@ -17,7 +17,7 @@ export function useStoreDay(store: string, date: string) {
     },
     [store, date],
   );
-  const { data: day, hasFailed, refetch } = useFetch(ask);
+  const { data: day, hasFailed, refetch } = useFetch(fetchDay);
   useEffect(() => {
     if (hasFailed) showSnack('error', 'Falha ao carregar checklist, tente novamente mais tarde');
   }, [hasFailed]);

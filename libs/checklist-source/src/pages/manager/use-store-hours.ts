@@ -3,13 +3,12 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useCallback } from 'react';
 import { loadStoreData, type StoreHours } from '../../hours/get-store-hours';
 
-/** Seconds until the question for the hours counts as failed. */
 const TIMEOUT_SECONDS = 5;
 
 /** When the store opens and closes today. The hours of the user's own store have come with the user's rights. */
 export function useStoreHours(id: string) {
   const { defaultStore } = useProfile().userPerm.userDefinition;
-  const ask = useCallback(
+  const fetchHours = useCallback(
     async (readFrom: ReadFrom) => {
       const store = await loadStoreData(readFrom, id);
       if (!store.hojeInicio || !store.hojeFim) throw new Error(`No hours of ${id}`);
@@ -17,7 +16,7 @@ export function useStoreHours(id: string) {
     },
     [id],
   );
-  const { data, hasFailed, refetch } = useFetch(ask, TIMEOUT_SECONDS);
+  const { data, hasFailed, refetch } = useFetch(fetchHours, TIMEOUT_SECONDS);
   const own = defaultStore?.id === id && defaultStore.hojeInicio ? defaultStore : undefined;
   const hours: StoreHours | undefined = data ?? own;
   return { hours, hasFailed: hasFailed && !hours, refetch };

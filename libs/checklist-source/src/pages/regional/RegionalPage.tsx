@@ -5,7 +5,7 @@ import { ChecklistTabs } from '../../components/ChecklistTabs';
 import { PleaseWait } from '../../components/PleaseWait';
 import type { StoreStatistics } from '../../contexts/create-checklists';
 import { useChecklist } from '../../contexts/use-checklist';
-import { dayOf, textOf, today } from '../../hours/review-day';
+import { formatDay, formatToday, parseDay } from '../../hours/review-day';
 import { text } from '../../locales';
 import { isFiltered } from '../../review/filter-revision';
 import { revisionLabel } from '../../review/revision-label';
@@ -28,7 +28,7 @@ export function RegionalPage() {
   const [search, setSearch] = useState('');
   const role = isGeneral ? 'general' : 'regional';
 
-  const shown = useMemo(
+  const stores = useMemo(
     () => createStoreList(statistics, { ...filterRevision, type, search }),
     [statistics, filterRevision, type, search],
   );
@@ -37,8 +37,8 @@ export function RegionalPage() {
     [push, role, revisionDate],
   );
   function pickDay(day?: Date) {
-    const date = day ? textOf(day) : today();
-    setRevisionDate(date, day !== undefined);
+    const date = day ? formatDay(day) : formatToday();
+    setRevisionDate(date, { isDayPicked: day !== undefined });
     load(date);
   }
   return (
@@ -63,16 +63,16 @@ export function RegionalPage() {
           format="dd/mm/yyyy"
           placeholder="dd / mm / aaaa"
           confirmText="Filtrar"
-          value={dayOf(revisionDate)}
+          value={parseDay(revisionDate)}
           onChange={pickDay}
         />
       </XHeader>
-      <XBody isFull={shown.length === 0}>
-        {state === 'coming' ? (
+      <XBody isFull={stores.length === 0}>
+        {state === 'loading' ? (
           <PleaseWait />
-        ) : shown.length > 0 ? (
+        ) : stores.length > 0 ? (
           <StoreList
-            data={shown}
+            data={stores}
             view={[type, search, ...Object.values(filterRevision)].join()}
             onClick={openStore}
           />

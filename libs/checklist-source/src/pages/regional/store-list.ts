@@ -3,7 +3,7 @@ import type { StoreStatistics } from '../../contexts/create-checklists';
 import type { Answer, Daily } from '../../daily';
 import type { FilterRevision, OrderBy } from '../../review/filter-revision';
 
-interface Shown extends FilterRevision {
+interface ListOptions extends FilterRevision {
   type: Daily['type'];
   search: string;
 }
@@ -19,25 +19,25 @@ type Order = (a: StoreStatistics, b: StoreStatistics) => number;
 
 const byStore: Order = ({ store: a }, { store: b }) => (a < b ? -1 : Number(a > b));
 /** Puts stores that have any such answer before those that have none. */
-const having =
+const withAnswerFirst =
   (answer: Answer): Order =>
   (a, b) =>
     Number(countOf(b, answer) > 0) - Number(countOf(a, answer) > 0);
 
 const ORDERS: Record<OrderBy, Order> = {
-  notConform: having('Não'),
-  conform: having('Sim'),
+  notConform: withAnswerFirst('Não'),
+  conform: withAnswerFirst('Sim'),
   storeAz: byStore,
   storeZa: (a, b) => byStore(b, a),
 };
 
-const textsOf = ({ store }: StoreStatistics) => [store];
+const getSearchTexts = ({ store }: StoreStatistics) => [store];
 
 /** The stores that the regional review shows, in the user's order. */
 export const createStoreList = (
   statistics: StoreStatistics[],
-  { type, search, seeBy, orderBy }: Shown,
+  { type, search, seeBy, orderBy }: ListOptions,
 ): StoreStatistics[] =>
-  searchRows(statistics, search, textsOf)
+  searchRows(statistics, search, getSearchTexts)
     .filter((entry) => entry.type === type && (!seeBy || entry.stateParsed === seeBy))
     .sort(ORDERS[orderBy] ?? byStore);

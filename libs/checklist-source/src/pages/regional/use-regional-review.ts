@@ -9,25 +9,25 @@ export function useRegionalReview() {
   const { userPerm, arePermissionsKnown, getOpenClosePermissions } = useProfile();
   const { isGeneral } = getOpenClosePermissions();
   const { revisionDate, statistics, setStatistics, setDomainStores } = useChecklist();
-  const [state, setState] = useState<'coming' | 'there' | 'failed'>(
-    statistics.length > 0 ? 'there' : 'coming',
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(
+    statistics.length > 0 ? 'loaded' : 'loading',
   );
   const fetchDay = useLazyFetch(
     async ({ readFrom, isLatest, isBackground }, reviewer: Reviewer, date: string) => {
       if (!isBackground) {
-        setState('coming');
+        setState('loading');
         // The figures on the screen still belong to the day that was picked before.
         setStatistics([]);
       }
       const day = await loadChecklists(readFrom, reviewer, date);
       if (!isLatest()) return;
-      // The error ends the renewal, and the old figures stay on the screen.
-      if (isBackground && day.hasFailed) throw new Error('The figures could not be had anew');
+      // The error ends the refresh, and the old figures stay on the screen.
+      if (isBackground && day.hasFailed) throw new Error('The figures could not be refreshed');
       // Notes the time, from which `open` below knows how old the figures are.
       markFetched(day.statistics);
       setDomainStores(day.domainStores);
       setStatistics(day.statistics);
-      setState(day.hasFailed ? 'failed' : 'there');
+      setState(day.hasFailed ? 'failed' : 'loaded');
     },
   );
 

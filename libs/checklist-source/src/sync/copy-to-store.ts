@@ -2,7 +2,7 @@ import type { Daily, Resolution } from '../daily';
 import { mergeDaily, missingFrom } from './merge-daily';
 
 /** Answers that were sent a second time. If the service loses one again, somebody has removed it on purpose. */
-const sentAgain = new Set<string>();
+const resentAnswers = new Set<string>();
 
 const keysOf = (answers: Resolution[], { _id }: Daily) =>
   answers.map(({ id, updatedAt }) => `${_id} ${id} ${updatedAt}`);
@@ -14,18 +14,18 @@ const keysOf = (answers: Resolution[], { _id }: Daily) =>
  * phone has sent meanwhile. So if this device has answers that the service lacks, they are kept, and marked to be sent
  * again.
  */
-export function keepCopy(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
-  const asTheirs = { ...stored, ...theirs, sync: true };
-  if (!stored || stored.createdAt !== theirs.createdAt) return asTheirs;
+export function getCopyToStore(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
+  const serviceCopy = { ...stored, ...theirs, sync: true };
+  if (!stored || stored.createdAt !== theirs.createdAt) return serviceCopy;
   const merged = mergeDaily(stored, theirs);
   const missing = keysOf(missingFrom(theirs, merged), theirs);
-  return missing.every((key) => sentAgain.has(key)) ? asTheirs : { ...merged, sync: false };
+  return missing.every((key) => resentAnswers.has(key)) ? serviceCopy : { ...merged, sync: false };
 }
 
 /**
  * Notes the answers that are going to be sent again. Call this only once the device has stored the copy: if it was
  * full, the answers would be given up at the next load, without having been sent.
  */
-export function noteSentAgain(kept: Daily, theirs: Daily): void {
-  for (const key of keysOf(missingFrom(theirs, kept), theirs)) sentAgain.add(key);
+export function markResent(kept: Daily, theirs: Daily): void {
+  for (const key of keysOf(missingFrom(theirs, kept), theirs)) resentAnswers.add(key);
 }

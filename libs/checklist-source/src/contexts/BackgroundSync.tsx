@@ -3,8 +3,8 @@ import { clock } from '@mobile/platform';
 import { useQuery } from '@tanstack/react-query';
 import { useContext, useEffect } from 'react';
 import { canAnswer } from '../sync/executer';
-import { keptSummary, loadSummary, type Summaries } from '../sync/load-summary';
-import { ALWAYS, SUMMARY_QUERY, showFirst } from './query-settings';
+import { getStoredSummary, loadSummary, type Summaries } from '../sync/load-summary';
+import { RUN_OFFLINE, SUMMARY_QUERY, showStoredFirst } from './query-settings';
 import { ChecklistContext, useChecklist } from './use-checklist';
 import { useExecuter } from './use-executer';
 import { useSyncChecklist } from './use-sync-checklist';
@@ -18,11 +18,11 @@ function TodaysChecklists() {
   const state = useContext(ChecklistContext);
   const executer = useExecuter();
   const { data } = useQuery({
-    ...ALWAYS,
+    ...RUN_OFFLINE,
     queryKey: [SUMMARY_QUERY, executer.storeId, clock.todayDateString()],
     async queryFn(context): Promise<Summaries> {
-      await showFirst(context, async () => {
-        const checklists = await keptSummary(executer);
+      await showStoredFirst(context, async () => {
+        const checklists = await getStoredSummary(executer);
         return checklists.length > 0 ? { checklists } : undefined;
       });
       return loadSummary(executer);
@@ -44,7 +44,7 @@ function TodaysChecklists() {
  * What goes on behind every screen: answers are sent, and the list of today's checklists is kept up to date. Answers
  * are sent whoever is signed in, since the person who gave them may not be back for days.
  */
-export default function Routine() {
+export default function BackgroundSync() {
   const { isSyncDisabled } = useChecklist();
   const mayAnswer = canAnswer(useExecuter());
   useSyncChecklist({

@@ -1,6 +1,6 @@
 import { dbDaily } from '../../clients/databases';
 import { type Answer, type Daily, isStoredPhoto } from '../../daily';
-import type { answerDraft, Pictures } from '../../sync/answer-draft';
+import type { createAnswerDraft, PhotoFiles } from '../../sync/answer-draft';
 
 /** What the user can fill in about one activity. */
 export interface AnswerForm {
@@ -11,10 +11,10 @@ export interface AnswerForm {
 }
 
 /** The form as an activity's page finds it, with what is needed to save it. */
-export interface OpenedAnswer {
+export interface LoadedAnswerForm {
   form: AnswerForm;
   /** The photos that only this device has. */
-  pictures: Pictures;
+  photoFiles: PhotoFiles;
   /** Names of the photos in the answer that was saved before. */
   savedImages: string[];
   /** When that answer was saved. */
@@ -28,30 +28,34 @@ export interface OpenedAnswer {
  * draft. The answer is taken from the device's copy of the checklist: the loaded one may be older, and still name
  * photos that have been sent since.
  */
-export async function openAnswer(
+export async function loadAnswerForm(
   loaded: Daily,
   activityId: string,
-  draft: ReturnType<typeof answerDraft>,
-): Promise<OpenedAnswer> {
+  draft: ReturnType<typeof createAnswerDraft>,
+): Promise<LoadedAnswerForm> {
   const find = ({ resolutions = [] }: Daily) => resolutions.find(({ id }) => id === activityId);
   const { document, files } = await dbDaily
     .getWithFiles(loaded._id, (daily) => find(daily)?.images ?? [])
     .catch(() => ({ document: loaded, files: {} }));
   const saved = find(document);
   const savedImages = saved?.images ?? [];
-  const left = await draft.find(saved?.updatedAt);
-  const pictures = { ...files, ...left?.pictures };
-  const { answer, observation, images } = left?.draft ?? {
+  const unsaved = await draft.find(saved?.updatedAt);
+  const photoFiles = { ...files, ...unsaved?.photoFiles };
+  const { answer, observation, images } = unsaved?.draft ?? {
     ...saved,
     answer: saved?.answers?.[0],
     images: savedImages,
   };
   return {
     // A picture that the device has lost can't be shown or sent.
-    form: { answer, observation, images: images.filter((it) => pictures[it] || isStoredPhoto(it)) },
-    pictures,
+    form: {
+      answer,
+      observation,
+      images: images.filter((it) => photoFiles[it] || isStoredPhoto(it)),
+    },
+    photoFiles,
     savedImages,
     savedAt: saved?.updatedAt,
-    isDraft: left !== undefined,
+    isDraft: unsaved !== undefined,
   };
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import type { DailyState } from '../daily';
 import { getActiveHour } from '../hours/get-active-hour';
-import { judgeCard } from './judge-card';
+import { getCardState } from './get-card-state';
 
 const NEXT_DAY = '2026-03-03';
 
@@ -42,5 +42,5 @@ test.each<CardCase>([
   const isManager = !isRegional;
   const daily = checklist({ state, resolutions: isAnswered ? [answer('a')] : [] });
   const window = getActiveHour({ ...daily, activeHour: '07:00', isManager });
-  expect(judgeCard(daily, window, isManager)).toBe(tag);
+  expect(getCardState(daily, window, isManager)).toBe(tag);
 });

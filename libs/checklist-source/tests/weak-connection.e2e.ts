@@ -158,7 +158,7 @@ test('the notice about unsent answers stands above the activities, and moves non
   await expect(notice).toBeVisible();
   await expect(page.getByRole('main')).toHaveText(/^Itens pendentes de sincronização/);
   await waitForIdle(page, sandbox);
-  /** How far below the header the activities stand. The shell's notice of a weak line may move both. */
+  /** How far below the header the activities stand. The shell's notice of a weak connection may move both. */
   const distance = () =>
     page.getByRole('main').evaluate((main) => {
       const list = main.querySelector('ul') ?? main;

@@ -7,7 +7,7 @@ export const isLeftOpen = ({ state }: Pick<Daily, 'state'>, { sameDay, canDo }: 
   state !== 'FINISHED' && !(sameDay && canDo);
 
 /** The tag on a checklist's card in the review of one store's day. */
-export function judgeCard(
+export function getCardState(
   checklist: Pick<Daily, 'state' | 'resolutions'>,
   hour: ActiveHour,
   isManager: boolean,

@@ -2,11 +2,11 @@ import { whenIdle } from '@mobile/feature-kit';
 import { type ComponentType, useEffect, useState } from 'react';
 
 /** Milliseconds. In this time the home screen asks for what it needs, and nothing else should load. */
-const FIRST_DELAY = 300;
-const RETRY_DELAY = 5000;
+const FIRST_DELAY_MS = 300;
+const RETRY_DELAY_MS = 5000;
 
 /** Loads a component that no screen waits for, once the app has nothing else to do. */
-export function useLateComponent(
+export function useComponentWhenIdle(
   load: () => Promise<{ default: ComponentType }>,
 ): ComponentType | undefined {
   const [Component, setComponent] = useState<ComponentType>();
@@ -15,12 +15,12 @@ export function useLateComponent(
     const fetch = () =>
       load().then(
         (file) => setComponent(() => file.default),
-        () => tryAfter(RETRY_DELAY),
+        () => tryAfter(RETRY_DELAY_MS),
       );
     const tryAfter = (delay: number) => {
       timer = setTimeout(() => whenIdle(fetch), delay);
     };
-    tryAfter(FIRST_DELAY);
+    tryAfter(FIRST_DELAY_MS);
     return () => clearTimeout(timer);
   }, [load]);
   return Component;

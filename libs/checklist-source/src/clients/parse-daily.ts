@@ -1,0 +1,49 @@
+import { isRecord, listOfRecords, parseNumber } from '@mobile/platform';
+import type { Daily } from '../daily';
+import { withAnswers } from '../sync/merge-daily';
+
+type Parser = (value: unknown) => unknown;
+
+/** Makes sure that these members are lists, where the record has them: screens go through them without a check. */
+function parseLists(record: Record<string, unknown>, lists: Record<string, Parser>) {
+  const present = Object.entries(lists).filter(([name]) => name in record);
+  const parsed = present.map(([name, parse]) => [name, parse(record[name])]);
+  return { ...record, ...Object.fromEntries(parsed) };
+}
+
+/** Parses a list of records, each of which has these lists in it. */
+const recordsWith =
+  (lists: Record<string, Parser>): Parser =>
+  (value) =>
+    (listOfRecords(value) ?? []).map((record) => parseLists(record, lists));
+
+const parseTexts: Parser = (value) =>
+  Array.isArray(value) ? value.filter((it) => it !== null) : [];
+
+const LISTS = {
+  categories: recordsWith({ items: recordsWith({ fields: recordsWith({}) }) }),
+  resolutions: recordsWith({ answers: parseTexts, images: parseTexts }),
+};
+
+/** Counts the answers itself where the service didn't: without counts, a checklist that is hardly begun seems done. */
+function withCounts(daily: Daily): Daily {
+  const { categories, resolutions = [], total } = daily;
+  // Only these two may be changed to numbers. All else goes back to the service, and must be as it came.
+  const completed = parseNumber(daily.completed);
+  const pending = parseNumber(daily.pending);
+  const isCounted = ![parseNumber(total), completed, pending].includes(undefined);
+  if (isCounted) return { ...daily, completed, pending } as Daily;
+  if (!categories) return daily;
+  const activities = categories.flatMap(({ items = [] }) => items);
+  return withAnswers({ ...daily, total: activities.length }, resolutions);
+}
+
+/** Null for an empty answer, undefined for anything else that is no checklist. */
+export const parseDaily = (body: unknown): Daily | null | undefined => {
+  if (!body) return null;
+  return isRecord(body) ? withCounts(parseLists(body, LISTS) as unknown as Daily) : undefined;
+};
+
+/** Undefined for an answer that is no list. One without a body tells nothing: the device's copies stay in sight. */
+export const parseDailies = (body: unknown) =>
+  body ? listOfRecords(body)?.map(parseDaily) : undefined;

@@ -1,0 +1,22 @@
+import { type ReadFrom, useFetch } from '@mobile/feature-kit';
+import { StorageClient } from '@mobile/older-clients';
+import { useMemo } from 'react';
+import type { Photo } from './ActivityPhoto';
+
+async function fetchPhotos(readFrom: ReadFrom, names: string[]): Promise<Photo[] | undefined> {
+  const urls = await readFrom(StorageClient).getAllFileURL(names);
+  if (!Array.isArray(urls) || urls.length === 0) return undefined;
+  return urls.map((url) => ({ name: url, url }));
+}
+
+const NONE: Photo[] = [];
+
+/** Photos at the service by their names, with their URLs. An empty list until they come, or when none can be had. */
+export function usePhotoUrls(names: string[] = []): Photo[] {
+  const list = names.join('\n');
+  const fetchAll = useMemo(
+    () => (list ? (readFrom: ReadFrom) => fetchPhotos(readFrom, list.split('\n')) : undefined),
+    [list],
+  );
+  return useFetch(fetchAll).data ?? NONE;
+}

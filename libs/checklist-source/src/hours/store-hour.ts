@@ -1,2 +1,0 @@
-/** "HH:mm" of an instant in store time. */
-export const storeHour = (instant: Date): string => instant.toISOString().slice(11, 16);
