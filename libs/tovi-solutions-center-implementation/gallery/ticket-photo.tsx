@@ -1,9 +1,9 @@
 import { XImageUploader } from '@team_tovi/kelpa';
-import { usePhotoSlot } from '../src/components/use-photo-slot';
+import { useTicketPhoto } from '../src/components/use-ticket-photo';
 
 /** The photo of a ticket. No page has a button for it: comments go out as text alone. */
 export default function TicketPhoto() {
-  const photo = usePhotoSlot();
+  const photo = useTicketPhoto();
   if (photo.camera) return photo.camera;
   return (
     <XImageUploader

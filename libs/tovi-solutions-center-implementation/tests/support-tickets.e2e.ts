@@ -44,7 +44,7 @@ test('a double tap brings one notice that the comment was sent', async ({ page, 
   await page.getByPlaceholder('Mensagem').fill('Ainda não liga');
   await page.getByRole('button', { name: 'Enviar' }).click();
   await expect(page.getByText('Comentário adicionado com sucesso')).toBeVisible();
-  // On a good line the comment is sent before the second tap, which still hits the button.
+  // On a good connection the comment is sent before the second tap, which still hits the button.
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
   // This closes one notice. If there were two, the other would stay.
@@ -389,7 +389,7 @@ test.describe('on a phone', () => {
     expect(phone.calls('Camera.requestPermissions')).toEqual([]);
   });
 
-  test('one tap sends one comment, though the line breaks before the answer', async ({
+  test('one tap sends one comment, though the connection breaks before the answer', async ({
     page,
     sandbox,
     open,

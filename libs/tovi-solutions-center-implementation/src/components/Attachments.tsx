@@ -9,7 +9,7 @@ interface AttachmentsProps {
 }
 
 /** How many files are shown at once. Any further ones are folded away until the user opens them. */
-const FIRST = 3;
+const MAX_UNFOLDED = 3;
 
 /** The files of a ticket. A tap opens one. */
 export function Attachments({ files, ticketNumber }: AttachmentsProps) {
@@ -24,10 +24,10 @@ export function Attachments({ files, ticketNumber }: AttachmentsProps) {
   return (
     <XBox gap="m">
       <XText weight="bold">Arquivos</XText>
-      {files.slice(0, FIRST).map(card)}
-      {files.length > FIRST && (
+      {files.slice(0, MAX_UNFOLDED).map(card)}
+      {files.length > MAX_UNFOLDED && (
         <XAccordion>
-          <XBox gap="m">{files.slice(FIRST).map(card)}</XBox>
+          <XBox gap="m">{files.slice(MAX_UNFOLDED).map(card)}</XBox>
         </XAccordion>
       )}
     </XBox>

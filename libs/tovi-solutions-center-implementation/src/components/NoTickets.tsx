@@ -2,10 +2,10 @@ import { LoadFailed } from '@mobile/feature-kit';
 import { XEmptyState } from '@team_tovi/kelpa';
 import { useHook } from '../contexts/tickets-context';
 
-/** Says why no tickets are shown. @param isMissing the user searched for a number that not even the service knows */
-export function NoTickets({ isMissing }: { isMissing: boolean }) {
+/** Says why no tickets are shown. @param isNotFound the user searched for a number that not even the service knows */
+export function NoTickets({ isNotFound }: { isNotFound: boolean }) {
   const { listZdl, hasFailed, loadByData } = useHook();
-  if (isMissing) {
+  if (isNotFound) {
     return (
       <XEmptyState
         type="warning"

@@ -4,15 +4,15 @@ import type { ITicketSummary } from '../tickets/ticket-records';
 import { TicketRows } from './TicketRows';
 
 /** How many more tickets are shown each time the user comes to the end of the list. */
-const PAGE = 10;
+const PAGE_SIZE = 10;
 
 /** The tickets of one tab, more of them as the user reads on. */
 export function TicketPages({ tickets }: { tickets: ITicketSummary[] }) {
   const [pages, setPages] = useState(1);
-  const shown = tickets.slice(0, pages * PAGE);
+  const shown = tickets.slice(0, pages * PAGE_SIZE);
   return (
     <InfiniteList
-      hasMore={shown.length === pages * PAGE}
+      hasMore={shown.length === pages * PAGE_SIZE}
       loadMore={async () => {
         setPages(pages + 1);
         return true;

@@ -1,6 +1,6 @@
 import { useNavigation, VirtualList } from '@mobile/feature-kit';
 import { XCard } from '@team_tovi/kelpa';
-import { cardDate } from '../tickets/card-date';
+import { formatCardDate } from '../tickets/format-card-date';
 import type { ITicketSummary } from '../tickets/ticket-records';
 
 /** A card for each ticket, which leads to its page. */
@@ -18,7 +18,7 @@ export function TicketRows({ tickets }: { tickets: ITicketSummary[] }) {
           size="l"
           border="shadow"
           title={title ?? ''}
-          description={`${cardDate(createdAt)} | #${ticketNumber ?? ''}`}
+          description={`${formatCardDate(createdAt)} | #${ticketNumber ?? ''}`}
           onClick={() => push('/solutions-center/detail', ticketNumber)}
         />
       )}

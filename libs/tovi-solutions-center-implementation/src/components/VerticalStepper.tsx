@@ -8,7 +8,7 @@ const ICONS = { success: 'check-outline', error: 'x-outline', none: 'info-bold' 
 export const VerticalStepper = ({ steppers }: { steppers: ITimelineStep[] }) => (
   <ol className={styles.steps}>
     {steppers.map(({ title, subtitle, status, comment }, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: events have no id, and a new list is drawn anew
+      // biome-ignore lint/suspicious/noArrayIndexKey: events have no id, and a new list is rendered as a whole
       <li key={index} className={styles.step} data-status={status}>
         <span className={styles.mark}>
           <XIcon name={ICONS[status]} size="xs" />

@@ -1,14 +1,14 @@
 import { formDrafts, notify, useDraft, useLazyFetch } from '@mobile/feature-kit';
 import { useEffect, useMemo, useState } from 'react';
+import { createOwnComment } from '../tickets/create-own-comment';
 import {
-  commentDraft,
-  commentUnderWay,
-  type Delivery,
+  confirmUnansweredComment,
   deliverComment,
+  getDraftId,
+  getPendingComment,
   NO_COMMENT,
-  settleComment,
+  type PendingComment,
 } from '../tickets/deliver-comment';
-import { ownComment } from '../tickets/own-comment';
 import type { ITicketDetail, ITicketEvent } from '../tickets/ticket-records';
 import * as tickets from '../tickets/ticket-service';
 
@@ -17,7 +17,7 @@ import * as tickets from '../tickets/ticket-service';
  * 1. While it is typed, it lies on the device as a draft.
  * 2. "Enviar" hands it to `deliverComment`. The field is locked until it is known what became of it.
  * 3. If it failed, the text is back in the field. If it was stored, it stands in the history at once, and the ticket is
- *    read anew.
+ *    refreshed.
  *
  * The user can leave the page before that, or the app can end. A user who opens the ticket again finds a comment that
  * is still on its way, or the draft of one that nobody answered to.
@@ -25,12 +25,12 @@ import * as tickets from '../tickets/ticket-service';
 export function useComments(opened: ITicketDetail) {
   const [ticket, setTicket] = useState(opened);
   const { ticketNumber, event: events, userAffectedName } = ticket;
-  /** The user's own new comments. They stand above the history until that has been read anew. */
+  /** The user's own new comments. They stand above the history until that has been refreshed. */
   const [added, setAdded] = useState<ITicketEvent[]>([]);
-  const [comment, setComment] = useDraft(commentDraft(ticketNumber), NO_COMMENT);
+  const [comment, setComment] = useDraft(getDraftId(ticketNumber), NO_COMMENT);
   const [isSending, setSending] = useState(false);
 
-  const readAnew = useLazyFetch(async ({ readFrom, isLatest }) => {
+  const refreshTicket = useLazyFetch(async ({ readFrom, isLatest }) => {
     try {
       const latest = await readFrom(tickets).getZDLTicketNumber(ticketNumber);
       if (!isLatest()) return;
@@ -41,41 +41,42 @@ export function useComments(opened: ITicketDetail) {
     }
   });
 
-  /** Stages 2 and 3. */
-  const awaitOutcome = async ({ comment: { text }, outcome }: Delivery) => {
+  /** Steps 2 and 3. */
+  const awaitOutcome = async ({ comment: { text }, outcome }: PendingComment) => {
     setSending(true);
-    const { comment: left, events: history } = await outcome;
-    void setComment(left);
+    const { comment: unsent, events: history } = await outcome;
+    void setComment(unsent);
     setSending(false);
-    if (left.text) return;
+    if (unsent.text) return;
     if (history) setTicket((before) => ({ ...before, event: history }));
     else {
-      const own = ownComment(text, userAffectedName);
+      const own = createOwnComment(text, userAffectedName);
       setAdded((before) => [own, ...before]);
     }
-    void readAnew();
+    void refreshTicket();
   };
 
-  const takeUpEarlierComment = () => {
-    const earlier = commentUnderWay(ticketNumber);
-    if (earlier) void awaitOutcome(earlier);
+  const resumeComment = () => {
+    const pending = getPendingComment(ticketNumber);
+    if (pending) void awaitOutcome(pending);
     // The service may have stored an earlier comment although its answer got lost. If the history holds that comment,
     // and the draft has the same text, the field is emptied. So the user doesn't send the comment twice.
-    else if (settleComment(ticketNumber, events) === comment.text) void setComment(NO_COMMENT);
+    else if (confirmUnansweredComment(ticketNumber, events) === comment.text)
+      void setComment(NO_COMMENT);
   };
 
   /** Leaving the page drops the draft. But a comment that is on its way may still fail, so its draft is kept. */
-  const keepSentComment = () => {
-    const sent = commentUnderWay(ticketNumber)?.comment;
-    if (sent) void formDrafts.save(commentDraft(ticketNumber), sent, NO_COMMENT);
+  const keepPendingDraft = () => {
+    const pending = getPendingComment(ticketNumber)?.comment;
+    if (pending) void formDrafts.save(getDraftId(ticketNumber), pending, NO_COMMENT);
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, since the page shows one ticket
   useEffect(() => {
     // The ticket was read just before this page opened. From now on it is read again whenever it has grown old.
-    readAnew.keepFresh();
-    takeUpEarlierComment();
-    return keepSentComment;
+    refreshTicket.keepFresh();
+    resumeComment();
+    return keepPendingDraft;
   }, []);
 
   const sendMensagem = () => {

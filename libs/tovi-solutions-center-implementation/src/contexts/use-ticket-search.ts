@@ -1,21 +1,21 @@
 import { fetchOnce } from '@mobile/feature-kit';
 import { normalizeSearch } from '@mobile/platform';
 import { useEffect, useMemo, useState } from 'react';
-import { isWorthAsking, numberIn, searchTickets } from '../tickets/search-tickets';
+import { isLongEnough, parseTicketNumber, searchTickets } from '../tickets/search-tickets';
 import type { ITicketSummary } from '../tickets/ticket-records';
 import * as service from '../tickets/ticket-service';
 
-/** The service is asked once the user has typed nothing for so many milliseconds, not at every digit. */
+/** From the last key to the request. */
 const DEBOUNCE_MS = 2000;
 
-/** What the service said of a number. */
-interface Answer {
+/** A request for the ticket of a number. */
+interface Lookup {
   term: string;
-  /** The ticket, or none; missing while the service is asked. */
+  /** The ticket, or none; undefined while the request runs. */
   rows?: ITicketSummary[];
 }
 
-async function ask(number: number): Promise<ITicketSummary[]> {
+async function fetchTicket(number: number): Promise<ITicketSummary[]> {
   try {
     return [
       await fetchOnce({ because: 'A search for the same number asks again' }, (readFrom) =>
@@ -30,46 +30,46 @@ async function ask(number: number): Promise<ITicketSummary[]> {
 
 /**
  * Searches the loaded tickets for a term. When it is a number that none of them has, the service is asked for it.
- * @param unsought what is shown while there is no term
+ * @param defaultRows what is shown while there is no term
  */
 export function useTicketSearch(
   tickets: ITicketSummary[],
   typed: string,
-  unsought: ITicketSummary[],
+  defaultRows: ITicketSummary[],
 ) {
   const term = normalizeSearch(typed);
   const matches = useMemo(
-    () => (term ? searchTickets(tickets, term) : unsought),
-    [tickets, term, unsought],
+    () => (term ? searchTickets(tickets, term) : defaultRows),
+    [tickets, term, defaultRows],
   );
-  const [answer, setAnswer] = useState<Answer>();
+  const [lookup, setLookup] = useState<Lookup>();
   // An answer counts until something else is typed. If the user then types the same number again, the service is asked
-  // again: the line may have failed.
-  if (answer && answer.term !== term) setAnswer(undefined);
-  const asks = matches.length === 0 && isWorthAsking(term);
-  const found = asks ? answer?.rows : matches;
+  // again: the connection may have failed.
+  if (lookup && lookup.term !== term) setLookup(undefined);
+  const needsLookup = matches.length === 0 && isLongEnough(term);
+  const found = needsLookup ? lookup?.rows : matches;
   // Until the service is asked, the rows stay as they were.
-  const [last, setLast] = useState(matches);
-  if (found && found !== last) setLast(found);
+  const [lastRows, setLastRows] = useState(matches);
+  if (found && found !== lastRows) setLastRows(found);
 
   useEffect(() => {
-    if (!asks) return;
-    let isWanted = true;
+    if (!needsLookup) return;
+    let isCurrent = true;
     const timer = setTimeout(async () => {
-      setAnswer({ term });
-      const number = numberIn(term);
-      const rows = number === undefined ? [] : await ask(number);
-      if (isWanted) setAnswer({ term, rows });
+      setLookup({ term });
+      const number = parseTicketNumber(term);
+      const rows = number === undefined ? [] : await fetchTicket(number);
+      if (isCurrent) setLookup({ term, rows });
     }, DEBOUNCE_MS);
     return () => {
-      isWanted = false;
+      isCurrent = false;
       clearTimeout(timer);
     };
-  }, [asks, term]);
+  }, [needsLookup, term]);
 
   return {
-    rows: found ?? last,
-    isAsking: asks && answer !== undefined && !answer.rows,
-    isMissing: asks && answer?.rows?.length === 0,
+    rows: found ?? lastRows,
+    isLookingUp: needsLookup && lookup !== undefined && !lookup.rows,
+    isNotFound: needsLookup && lookup?.rows?.length === 0,
   };
 }

@@ -37,14 +37,14 @@ export function ZDLConsult() {
   const [period, setPeriod] = useState<Date[]>();
   const tickets = listZdl ?? NONE;
   const isSearching = normalizeSearch(filterTerm) !== '';
-  const [ofTab, counts] = useMemo(
+  const [tabTickets, counts] = useMemo(
     () => [tickets.filter(({ status }) => status === activeTab), countByStatus(tickets)],
     [tickets, activeTab],
   );
-  const found = useTicketSearch(tickets, filterTerm, ofTab);
+  const found = useTicketSearch(tickets, filterTerm, tabTickets);
 
   const search = (term: string) => {
-    // Once the field is emptied, all tickets are loaded anew, of whatever period.
+    // Once the field is emptied, all tickets are loaded, of whatever period.
     if (!term) void loadZDL();
     setFilterTerm(term);
   };
@@ -58,7 +58,7 @@ export function ZDLConsult() {
     type: 'outline' as const,
     count: isLoading ? undefined : counts.get(tab.key),
   }));
-  const isEmpty = isSearching ? found.rows.length === 0 : ofTab.length === 0;
+  const isEmpty = isSearching ? found.rows.length === 0 : tabTickets.length === 0;
   return (
     <XPage>
       <XHeader
@@ -93,11 +93,11 @@ export function ZDLConsult() {
           </XBox>
         )}
       </XHeader>
-      <XBody isFull skeleton={isSearching ? found.isAsking : isLoading}>
+      <XBody isFull skeleton={isSearching ? found.isLookingUp : isLoading}>
         <XPullToRefresh onRefresh={loadZDL}>
           {isSearching && <TicketRows tickets={found.rows} />}
-          {!isSearching && <TicketPages key={activeTab} tickets={ofTab} />}
-          {isEmpty && <NoTickets isMissing={isSearching && found.isMissing} />}
+          {!isSearching && <TicketPages key={activeTab} tickets={tabTickets} />}
+          {isEmpty && <NoTickets isNotFound={isSearching && found.isNotFound} />}
         </XPullToRefresh>
       </XBody>
     </XPage>

@@ -22,7 +22,7 @@ import {
   XText,
 } from '@team_tovi/kelpa';
 import { useCallback, useState } from 'react';
-import { Fact, Facts, MarkedFact } from '../components/Fact';
+import { Detail, DetailPair, DetailWithIcon } from '../components/Detail';
 import { HorizontalStepper } from '../components/HorizontalStepper';
 import * as tickets from '../tickets/ticket-service';
 
@@ -31,7 +31,7 @@ const NO_PHONE = '0000000000';
 
 /** The ticket with all that the service knows of it. */
 function useTicket(number?: number) {
-  const ask = useCallback(
+  const fetchTicket = useCallback(
     async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
       const isStillHere = rememberPage();
       try {
@@ -43,7 +43,7 @@ function useTicket(number?: number) {
     },
     [number],
   );
-  return useFetch(number === undefined ? undefined : ask);
+  return useFetch(number === undefined ? undefined : fetchTicket);
 }
 
 /**
@@ -66,7 +66,7 @@ export function ZDLConsultDetail() {
         onBack={goBack}
         skeleton={!ticket && !hasFailed && number !== undefined}
       />
-      {number === undefined && <Unknown />}
+      {number === undefined && <NoTicketOpen />}
       {hasFailed && (
         <XBody isFull>
           <LoadFailed onRetry={refetch} />
@@ -80,20 +80,20 @@ export function ZDLConsultDetail() {
             </XText>
             {ticket?.status && <HorizontalStepper status={ticket.status} />}
             {ticket?.subStatus && <XAlert type="info" title={`Sub estado · ${ticket.subStatus}`} />}
-            <Fact label="Usuário afetado" value={ticket?.userAffectedName} skeleton={skeleton} />
-            <Facts>
-              <Fact
+            <Detail label="Usuário afetado" value={ticket?.userAffectedName} skeleton={skeleton} />
+            <DetailPair>
+              <Detail
                 label="Data"
                 value={formatDateOrEmpty(ticket?.createdAt, 'DD/MM/YYYY', BRASILIA_TIME)}
                 skeleton={skeleton}
               />
-              <Fact
+              <Detail
                 label="Hora"
                 value={formatDateOrEmpty(ticket?.createdAt, 'HH:MM', BRASILIA_TIME)}
                 skeleton={skeleton}
               />
-            </Facts>
-            <MarkedFact
+            </DetailPair>
+            <DetailWithIcon
               icon="location-outline"
               label="Localização"
               value={ticket?.locationName}
@@ -102,18 +102,18 @@ export function ZDLConsultDetail() {
             {ticket && (
               <XAccordion closedTitle="Ver mais" openedTitle="Ver menos">
                 <XBox gap="m">
-                  <MarkedFact
+                  <DetailWithIcon
                     icon="mail-outline"
                     align="start"
                     label="Email"
                     value={ticket.email}
                   />
-                  <Fact label="Usuário informante" value={ticket.informedByName} />
-                  <Facts>
-                    <Fact label="Telefone" value={ticket.informedByPhone ?? NO_PHONE} />
-                    <Fact label="Usuário do AD" value={ticket.informedByAd} />
-                  </Facts>
-                  <MarkedFact
+                  <Detail label="Usuário informante" value={ticket.informedByName} />
+                  <DetailPair>
+                    <Detail label="Telefone" value={ticket.informedByPhone ?? NO_PHONE} />
+                    <Detail label="Usuário do AD" value={ticket.informedByAd} />
+                  </DetailPair>
+                  <DetailWithIcon
                     icon="location-outline"
                     label="Unidade de negócio"
                     value={ticket.businessUnit}
@@ -138,8 +138,8 @@ export function ZDLConsultDetail() {
   );
 }
 
-/** The browser has loaded the page anew, and forgotten which ticket it showed. */
-const Unknown = () => (
+/** After a reload of the page, the browser has forgotten which ticket it showed. */
+const NoTicketOpen = () => (
   <XBody isFull>
     <XEmptyState
       type="warning"

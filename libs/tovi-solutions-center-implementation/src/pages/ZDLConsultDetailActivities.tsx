@@ -4,29 +4,32 @@ import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { Attachments } from '../components/Attachments';
 import { CommentField } from '../components/CommentField';
-import { usePhotoSlot } from '../components/use-photo-slot';
+import { useTicketPhoto } from '../components/use-ticket-photo';
 import { VerticalStepper } from '../components/VerticalStepper';
 import { WebViewComponent } from '../components/WebViewComponent';
 import { useHook } from '../contexts/tickets-context';
 import { useComments } from '../contexts/use-comments';
-import { plainText } from '../tickets/markup';
+import { toPlainText } from '../tickets/markup';
 import { isOver, translateStatus } from '../tickets/statuses';
 import type { ITicketDetail } from '../tickets/ticket-records';
-import { timelineStep } from '../tickets/timeline';
+import { createTimelineStep } from '../tickets/timeline';
 
 /** The page with a ticket's text and history, where the user can comment on it. */
 export function ZDLConsultDetailActivities() {
   const [ticket] = useState(useRouteState<ITicketDetail>());
-  // The browser has loaded the page anew: no ticket is open any more.
+  // After a reload of the page, no ticket is open any more.
   return ticket ? <Activities ticket={ticket} /> : <Navigate to="/solutions-center" replace />;
 }
 
 function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
   const { userAD } = useHook();
   const { ticket, events, ...comment } = useComments(opened);
-  const steps = useMemo(() => events.map((event) => timelineStep(event, plainText)), [events]);
+  const steps = useMemo(
+    () => events.map((event) => createTimelineStep(event, toPlainText)),
+    [events],
+  );
   // Nothing on this page opens the camera: a comment is text alone.
-  const { camera } = usePhotoSlot();
+  const { camera } = useTicketPhoto();
   const onBack = useGoBack();
   const { ticketNumber, status, informedByAd } = ticket;
   // The desk may close the ticket while the user types. The field then stays, so that the text isn't lost.

@@ -1,6 +1,6 @@
 import { formDrafts, notify, storedPendingWrites, write } from '@mobile/feature-kit';
-import { plainText } from './markup';
-import { holdsComment, newestOf } from './stored-comment';
+import { toPlainText } from './markup';
+import { getNewestTime, hasComment } from './stored-comment';
 import type { ITicketEvent } from './ticket-records';
 import * as tickets from './ticket-service';
 
@@ -20,58 +20,61 @@ interface Outcome {
 }
 
 /** A comment on its way. */
-export interface Delivery {
+export interface PendingComment {
   comment: IComment;
   outcome: Promise<Outcome>;
 }
 
 /** The comments on their way, by the number of their ticket. They are sent even if the user leaves the page. */
-const underWay = new Map<number, Delivery>();
+const pendingComments = new Map<number, PendingComment>();
 
-export const commentUnderWay = (ticketNumber: number): Delivery | undefined =>
-  underWay.get(ticketNumber);
+export const getPendingComment = (ticketNumber: number): PendingComment | undefined =>
+  pendingComments.get(ticketNumber);
 
 /** A ticket belongs to a person, not to a store. */
-const subjectOf = (ticketNumber: number) => ({ storeId: '', subject: `ticket ${ticketNumber}` });
+const getSubject = (ticketNumber: number) => ({ storeId: '', subject: `ticket ${ticketNumber}` });
 
-export const commentDraft = (ticketNumber: number) => ({
-  ...subjectOf(ticketNumber),
+export const getDraftId = (ticketNumber: number) => ({
+  ...getSubject(ticketNumber),
   form: 'comment',
 });
 
 /** How a comment is found in the ticket's history: by its text, and by the time of the newest event before it. */
-interface Sent {
+interface SentComment {
   text: string;
   after: number;
 }
 
-/** A ticket has at most one doubt: a comment that was sent and got no answer. */
+/** A ticket has at most one comment that was sent and got no answer. */
 const KEY = 'comment';
 
-const isIn = (events: ITicketEvent[], { text, after }: Sent) =>
-  holdsComment(events, text, after, plainText);
+const isStored = (events: ITicketEvent[], { text, after }: SentComment) =>
+  hasComment(events, text, after, toPlainText);
 
 /**
  * Looks for a comment whose answer never came. If the ticket's history has that comment by now, the service has stored
- * it. Then `settleComment` gives its text, and forgets the doubt.
+ * it. Then `confirmUnansweredComment` gives its text, and forgets the comment.
  */
-export function settleComment(ticketNumber: number, events: ITicketEvent[]): string | undefined {
-  const pendingWrites = storedPendingWrites(subjectOf(ticketNumber));
-  const sent = pendingWrites.get(KEY)?.note as Sent | undefined;
-  if (!sent || !isIn(events, sent)) return undefined;
+export function confirmUnansweredComment(
+  ticketNumber: number,
+  events: ITicketEvent[],
+): string | undefined {
+  const pendingWrites = storedPendingWrites(getSubject(ticketNumber));
+  const sent = pendingWrites.get(KEY)?.note as SentComment | undefined;
+  if (!sent || !isStored(events, sent)) return undefined;
   void pendingWrites.delete(KEY);
   return sent.text;
 }
 
-async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
-  const pendingWrites = storedPendingWrites(subjectOf(ticketNumber));
-  const doubt = pendingWrites.get(KEY)?.note as Sent | undefined;
+async function send(ticketNumber: number, text: string, shownEvents: ITicketEvent[]) {
+  const pendingWrites = storedPendingWrites(getSubject(ticketNumber));
+  const unanswered = pendingWrites.get(KEY)?.note as SentComment | undefined;
   // The comment without an answer had another text, so this one is no second try of it.
-  if (doubt && doubt.text !== text) await pendingWrites.delete(KEY);
-  return write<Pick<Outcome, 'events'>, Sent>({
+  if (unanswered && unanswered.text !== text) await pendingWrites.delete(KEY);
+  return write<Pick<Outcome, 'events'>, SentComment>({
     key: KEY,
     pendingWrites,
-    note: () => ({ text, after: newestOf(known) }),
+    note: () => ({ text, after: getNewestTime(shownEvents) }),
     hasConflict: { because: 'A comment replaces nothing that others have written' },
     async send(writeTo) {
       await writeTo(tickets).sendComment(text, ticketNumber);
@@ -79,27 +82,27 @@ async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
     },
     async findSent(sent, readFrom) {
       const { event } = await readFrom(tickets).getZDLTicketNumber(ticketNumber);
-      return isIn(event, sent) ? { events: event } : undefined;
+      return isStored(event, sent) ? { events: event } : undefined;
     },
   });
 }
 
 /** Sends a comment, and tells the user what became of it. */
-async function attempt(
+async function sendAndNotify(
   ticketNumber: number,
   comment: IComment,
-  known: ITicketEvent[],
+  shownEvents: ITicketEvent[],
 ): Promise<Outcome> {
-  const draft = commentDraft(ticketNumber);
+  const draft = getDraftId(ticketNumber);
   await formDrafts.save(draft, comment, NO_COMMENT);
   try {
-    const { events } = await send(ticketNumber, comment.text, known);
+    const { events } = await send(ticketNumber, comment.text, shownEvents);
     await formDrafts.removeOwn(draft);
     notify('success', 'Comentário adicionado com sucesso');
     return { comment: NO_COMMENT, events };
   } catch (error) {
     console.error('Erro ao adicionar comentário:', (error as Error).message);
-    // If the user has left the page, the draft is gone. It is kept anew, and is there when the ticket is opened again.
+    // If the user has left the page, the draft is gone. It is saved again, and is there when the ticket is opened.
     await formDrafts.save(draft, comment, NO_COMMENT);
     notify('error', 'Erro ao adicionar comentário');
     return { comment };
@@ -108,17 +111,17 @@ async function attempt(
 
 /**
  * Begins to send a comment. Sending goes on when the user leaves the page.
- * @param known the ticket's history as it is shown
+ * @param shownEvents the ticket's history as it is shown
  */
 export function deliverComment(
   ticketNumber: number,
   comment: IComment,
-  known: ITicketEvent[],
-): Delivery {
-  const outcome = attempt(ticketNumber, comment, known).finally(() =>
-    underWay.delete(ticketNumber),
+  shownEvents: ITicketEvent[],
+): PendingComment {
+  const outcome = sendAndNotify(ticketNumber, comment, shownEvents).finally(() =>
+    pendingComments.delete(ticketNumber),
   );
-  const delivery = { comment, outcome };
-  underWay.set(ticketNumber, delivery);
-  return delivery;
+  const pending = { comment, outcome };
+  pendingComments.set(ticketNumber, pending);
+  return pending;
 }

@@ -5,7 +5,7 @@ const ALLOWED_TAGS =
   `a b blockquote br code div em h1 h2 h3 h4 h5 h6 hr i li ol p pre s small span strong sub sup table
   tbody td tfoot th thead tr u ul`.split(/\s+/);
 
-const RULES = {
+const SANITIZE_OPTIONS = {
   ALLOWED_TAGS,
   ALLOWED_ATTR: ['href', 'colspan', 'rowspan'],
   ALLOWED_URI_REGEXP: /^(?:https?|mailto|tel):/i,
@@ -14,11 +14,11 @@ const RULES = {
 };
 
 /** The tags that begin a new line. */
-const LINES = 'p, div, li, tr, blockquote, pre, h1, h2, h3, h4, h5, h6';
+const BLOCK_TAGS = 'p, div, li, tr, blockquote, pre, h1, h2, h3, h4, h5, h6';
 
 /** The text with only the allowed tags, as nodes for the page. */
 export function removeHtmlTags(html = ''): DocumentFragment {
-  const clean = DOMPurify.sanitize(html, { ...RULES, RETURN_DOM_FRAGMENT: true });
+  const clean = DOMPurify.sanitize(html, { ...SANITIZE_OPTIONS, RETURN_DOM_FRAGMENT: true });
   return clean ?? document.createDocumentFragment();
 }
 
@@ -27,7 +27,7 @@ export function removeHtmlTags(html = ''): DocumentFragment {
  * writer has made the breaks, and they stay.
  */
 function joinSourceLines(text: DocumentFragment) {
-  if (!text.querySelector(`br, ${LINES}`)) return;
+  if (!text.querySelector(`br, ${BLOCK_TAGS}`)) return;
   const pieces = document.createNodeIterator(text, NodeFilter.SHOW_TEXT);
   for (let piece = pieces.nextNode(); piece; piece = pieces.nextNode()) {
     if (piece.parentElement?.closest('pre')) continue;
@@ -36,12 +36,12 @@ function joinSourceLines(text: DocumentFragment) {
 }
 
 /** The text without any tags, with the lines that a reader would see. */
-export function plainText(html = ''): string {
+export function toPlainText(html = ''): string {
   const text = removeHtmlTags(html);
   joinSourceLines(text);
   for (const line of text.querySelectorAll('br')) line.replaceWith('\n');
   for (const cell of text.querySelectorAll('td, th')) cell.append(' ');
-  for (const line of text.querySelectorAll(LINES)) line.append('\n');
+  for (const line of text.querySelectorAll(BLOCK_TAGS)) line.append('\n');
   return (text.textContent ?? '')
     .replace(/ *\n */g, '\n')
     .replace(/\n{3,}/g, '\n\n')

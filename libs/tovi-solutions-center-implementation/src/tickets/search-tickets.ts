@@ -2,17 +2,17 @@ import { searchRows } from '@mobile/platform';
 import type { ITicketSummary } from './ticket-records';
 
 /** The service is asked only for terms of at least so many characters. */
-const SHORTEST_ASKED = 6;
+const MIN_LOOKUP_LENGTH = 6;
 
-const textsOf = ({ ticketNumber, title }: ITicketSummary) => [ticketNumber, title];
+const getSearchTexts = ({ ticketNumber, title }: ITicketSummary) => [ticketNumber, title];
 
 /** Finds tickets by number or title, whatever their status. */
 export const searchTickets = (tickets: ITicketSummary[], term: string) =>
-  searchRows(tickets, term, textsOf);
+  searchRows(tickets, term, getSearchTexts);
 
 /** Whether a term is long enough to ask the service. */
-export const isWorthAsking = (term: string): boolean => term.length >= SHORTEST_ASKED;
+export const isLongEnough = (term: string): boolean => term.length >= MIN_LOOKUP_LENGTH;
 
 /** The number that a search term is, if it is one. */
-export const numberIn = (term: string): number | undefined =>
+export const parseTicketNumber = (term: string): number | undefined =>
   /^\d+$/.test(term) ? Number(term) : undefined;

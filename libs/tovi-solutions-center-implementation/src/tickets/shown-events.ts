@@ -23,13 +23,13 @@ export function validateTypeComment(type = ''): string {
   return Object.hasOwn(labels, key) ? (labels[key] as string) : type;
 }
 
-const byDate = (a: ITicketEvent, b: ITicketEvent) =>
+const newestFirst = (a: ITicketEvent, b: ITicketEvent) =>
   (Date.parse(b.date ?? '') || 0) - (Date.parse(a.date ?? '') || 0);
 
 /** The events that the user may see, with their titles, newest first. */
-export const shownEvents = (events: ITicketEvent[]): ITicketEvent[] =>
+export const getShownEvents = (events: ITicketEvent[]): ITicketEvent[] =>
   events
     .filter(({ isResolversOnly }) => isResolversOnly !== true)
     .map((event) => ({ ...event, type: validateTypeComment(event.type) }))
-    .sort(byDate)
+    .sort(newestFirst)
     .slice(0, MAX_EVENTS);

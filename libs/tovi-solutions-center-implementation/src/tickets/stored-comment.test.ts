@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { holdsComment, newestOf } from './stored-comment';
+import { getNewestTime, hasComment } from './stored-comment';
 
 const comment = (additionalInfo: string, date: string) => ({ date, context: { additionalInfo } });
 /** The ticket's history when the comment was sent, and later with one more event. */
@@ -29,5 +29,5 @@ test.each([
     { text: '<E20>', events: [{ date: '2026-03-05T10:05:00Z' }], isThere: false },
   ],
 ])('%s', (_, { text, events, isThere }) => {
-  expect(holdsComment(events, text, newestOf(before), withoutTags)).toBe(isThere);
+  expect(hasComment(events, text, getNewestTime(before), withoutTags)).toBe(isThere);
 });

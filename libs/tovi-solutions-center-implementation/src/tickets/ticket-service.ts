@@ -1,7 +1,7 @@
 import { unwrap } from '@mobile/feature-kit';
 import { defineClient, path, type ReadPermit, type WritePermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
-import { readTicket, readTickets } from './read-ticket';
+import { parseTicket, parseTickets } from './parse-ticket';
 import type { ITicketDetail, ITicketSummary } from './ticket-records';
 
 /** The group's ticket system, "ZDL". */
@@ -14,19 +14,19 @@ const service = defineClient({
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** "05/03/2026". The day that was picked stays the same in every time zone. */
-const dayText = (day?: Date) =>
+const formatDay = (day?: Date) =>
   day ? `${twoDigits(day.getDate())}/${twoDigits(day.getMonth() + 1)}/${day.getFullYear()}` : '';
 
 /** All tickets of the person signed in. */
 export async function getZDL(this: ReadPermit): Promise<ITicketSummary[]> {
-  return readTickets(unwrap(await service.get(this, '/user'))?.data);
+  return parseTickets(unwrap(await service.get(this, '/user'))?.data);
 }
 
 /** The person's tickets from a period: its first and its last day. */
 export async function getZDLDates(this: ReadPermit, [from, to]: Date[]): Promise<ITicketSummary[]> {
   // A query record would have the slashes encoded, which this service doesn't expect.
-  const query = `dateFrom=${dayText(from)}&dateTo=${dayText(to)}`;
-  return readTickets(unwrap(await service.get(this, `/user?${query}`))?.data);
+  const query = `dateFrom=${formatDay(from)}&dateTo=${formatDay(to)}`;
+  return parseTickets(unwrap(await service.get(this, `/user?${query}`))?.data);
 }
 
 /** One ticket by its number, with all that its pages show. */
@@ -34,7 +34,7 @@ export async function getZDLTicketNumber(
   this: ReadPermit,
   ticketNumber: number,
 ): Promise<ITicketDetail> {
-  return readTicket(unwrap(await service.get(this, path`/ticket/${ticketNumber}`))?.data);
+  return parseTicket(unwrap(await service.get(this, path`/ticket/${ticketNumber}`))?.data);
 }
 
 export async function sendComment(

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { timelineStep } from './timeline';
+import { createTimelineStep } from './timeline';
 
 const user = { displayName: 'Caio Lima' };
 const unchanged = (html = '') => html;
@@ -17,10 +17,10 @@ test.each([
   ],
   ['Transferência', undefined, []],
 ])('an event "%s" says what happened', (type, context, comment) => {
-  const step = timelineStep({ type, date: '2024-03-05T17:07:00Z', user, context }, unchanged);
+  const step = createTimelineStep({ type, date: '2024-03-05T17:07:00Z', user, context }, unchanged);
   expect(step).toMatchObject({ title: type, subtitle: '05/03/2024 ∙ 14:07hrs', comment });
 });
 
 test('an event whose date can not be read stands without a date', () => {
-  expect(timelineStep({ type: 'x', date: 'ontem' }, unchanged).subtitle).toBe('');
+  expect(createTimelineStep({ type: 'x', date: 'ontem' }, unchanged).subtitle).toBe('');
 });

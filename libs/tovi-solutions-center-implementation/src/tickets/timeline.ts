@@ -11,18 +11,18 @@ export interface ITimelineStep {
 
 /**
  * An event as the history shows it, with its time three hours behind UTC, as in the stores.
- * @param plain takes the markup out of a text
+ * @param toPlainText takes the markup out of a text
  */
-export function timelineStep(
+export function createTimelineStep(
   { type = '', date, user, context = {} }: ITicketEvent,
-  plain: (html?: string) => string,
+  toPlainText: (html?: string) => string,
 ): ITimelineStep {
   const name = user?.displayName ?? '';
-  const [from, to] = [plain(context.changes?.from), plain(context.changes?.to)];
+  const [from, to] = [toPlainText(context.changes?.from), toPlainText(context.changes?.to)];
   const { additionalInfo, specialist, resolutionTime } = context;
   const comment: string[][] = [];
   if (from && to) comment.push([`${from} ➔ ${to}`]);
-  if (additionalInfo) comment.push([name, plain(additionalInfo)]);
+  if (additionalInfo) comment.push([name, toPlainText(additionalInfo)]);
   if (specialist?.displayName) comment.push([`Em atendimento com ${specialist.displayName}`]);
   if (type === 'Tempo Solução') comment.push([`Solucionado em ${resolutionTime ?? ''}hrs`]);
   if (type === 'Arquivo removido') comment.push([`${name} removeu o arquivo ${from} do ticket`]);

@@ -1,15 +1,15 @@
 import { XCard, XIcon, XText } from '@team_tovi/kelpa';
-import styles from './Fact.module.css';
+import styles from './Detail.module.css';
 
-interface FactProps {
+interface DetailProps {
   label: string;
   value?: string;
   skeleton?: boolean;
 }
 
 /** One thing that is known of a ticket. */
-export const Fact = ({ label, value = '', skeleton }: FactProps) => (
-  <XCard border="solid" className={styles.fact}>
+export const Detail = ({ label, value = '', skeleton }: DetailProps) => (
+  <XCard border="solid" className={styles.detail}>
     <XText fontSize={11} color="medium" skeleton={skeleton}>
       {label}
     </XText>
@@ -19,14 +19,19 @@ export const Fact = ({ label, value = '', skeleton }: FactProps) => (
   </XCard>
 );
 
-interface MarkedFactProps extends FactProps {
+interface DetailWithIconProps extends DetailProps {
   icon: string;
   align?: 'start';
 }
 
-/** A fact in one line, with an icon. */
-export const MarkedFact = ({ icon, align, label, value = '', skeleton }: MarkedFactProps) => (
-  <XCard border="solid" className={styles.fact}>
+export const DetailWithIcon = ({
+  icon,
+  align,
+  label,
+  value = '',
+  skeleton,
+}: DetailWithIconProps) => (
+  <XCard border="solid" className={styles.detail}>
     <div className={styles.beside} data-align={align}>
       {!skeleton && <XIcon name={icon} size="s" />}
       <XText fontSize={12} color="medium" skeleton={skeleton}>
@@ -39,7 +44,7 @@ export const MarkedFact = ({ icon, align, label, value = '', skeleton }: MarkedF
   </XCard>
 );
 
-/** Two facts side by side. */
-export const Facts = ({ children }: { children: React.ReactNode }) => (
+/** Two details side by side. */
+export const DetailPair = ({ children }: { children: React.ReactNode }) => (
   <div className={styles.pair}>{children}</div>
 );

@@ -3,9 +3,9 @@ import { CameraShot } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 
 /** Holds one photo for a ticket, taken by the camera or chosen in the phone's library. */
-export function usePhotoSlot() {
+export function useTicketPhoto() {
   const [urlImg, setUrlImg] = useState<string>();
-  const [isShooting, setShooting] = useState(false);
+  const [isCameraOpen, setIsCameraOpen] = useState(false);
   const library = usePhotoLibrary((picture) => setUrlImg(`data:image/png;base64,${picture}`));
   return {
     /** The photo, for `XImageUploader`. */
@@ -15,15 +15,15 @@ export function usePhotoSlot() {
       if (!(await ensureCameraPermission())) return;
       // A picture that the phone still fetches from the cloud would replace the photo later on.
       library.cancelPick();
-      setShooting(true);
+      setIsCameraOpen(true);
     },
     async getPhotoFromLibrary() {
       if (await ensureCameraPermission()) await library.pick();
     },
     /** The camera, while it is open. The page then shows it in place of everything else. */
-    camera: isShooting && (
+    camera: isCameraOpen && (
       <CameraShot
-        goBack={() => setShooting(false)}
+        goBack={() => setIsCameraOpen(false)}
         onConfirm={(photo) => setUrlImg(`data:image/jpeg;base64,${photo}`)}
       />
     ),

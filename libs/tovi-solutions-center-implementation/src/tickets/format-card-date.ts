@@ -6,7 +6,7 @@ const format = new Intl.DateTimeFormat('pt-BR', {
 });
 
 /** "Seg. 05 de Fev. de 2024"; empty for a date that can't be read. */
-export function cardDate(createdAt?: string): string {
+export function formatCardDate(createdAt?: string): string {
   const date = new Date(createdAt ?? '');
   if (Number.isNaN(date.getTime())) return '';
   const text = format.format(date).replace(',', '');
