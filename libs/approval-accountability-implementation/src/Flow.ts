@@ -5,10 +5,10 @@ import { type Accountability, accountability } from './accountability';
 const POLICY =
   'Prezado gestor, antes de aprovar a solicitação, certifique-se que a prestação de contas e comprovantes estão de acordo com a política da empresa.';
 
-const money = ({ orderValue, orderValueCurrency }: Accountability) =>
+const formatAmount = ({ orderValue, orderValueCurrency }: Accountability) =>
   currencyApproval(orderValue, orderValueCurrency);
 
-const period = ({ startDate, endDate }: Accountability) => [
+const periodRows = ({ startDate, endDate }: Accountability) => [
   { label: 'Início', value: formatDate(startDate) },
   { label: 'Fim', value: formatDate(endDate) },
 ];
@@ -37,21 +37,21 @@ export default createApprovalKind<Accountability>({
   // Newer reports have higher numbers.
   sortFields: { date: ({ reinr }) => reinr, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
-    money(it),
+    formatAmount(it),
     formatDate(it.startDate),
     formatDate(it.endDate),
     it.person,
     it.reinr,
   ],
   name: { noun: 'Prestação', number: ({ reinr }) => reinr, hidesZeros: true },
-  amountText: money,
-  cardFacts: (it) => ({ header: [it.person], rows: period(it) }),
+  amountText: formatAmount,
+  cardFacts: (it) => ({ header: [it.person], rows: periodRows(it) }),
   dialogTitle: (it) => joinTexts(it.person, it.reinr),
   detail: {
     facts: (it) => ({
       header: [it.person],
       rows: [
-        ...period(it),
+        ...periodRows(it),
         { label: 'Motivo', value: it.justification || 'Não informado' },
         { label: 'Observações', value: it.observation || 'Não informado' },
       ],

@@ -41,14 +41,14 @@ export type FlagName =
   | 'muhLoading';
 
 /** What the counts depend on: the user's store and rights, and the tasks of that store. */
-export interface CenterFacts
+export interface CountInputs
   extends Pick<Profile, 'store' | 'findUserProfile' | 'hasPermByName'>,
     Pick<Tasks, 'taskCenter' | 'tasksMissing'> {
   /** Until the rights were checked, the user seems to have none. */
   arePermissionsKnown: boolean;
 }
 
-interface CardFace {
+interface BaseCard {
   title: string;
   symbol: string;
   /** The card's members in what `useApproval` gives. */
@@ -56,23 +56,25 @@ interface CardFace {
   loading: FlagName;
 }
 
-/** A card of the approval center: one kind of approvals, and how what waits of it is counted and asked for. */
-export interface KindCard extends CardFace {
+/** A card of the approval center: one kind of approvals, and how its list is counted and refreshed. */
+export interface KindCard extends BaseCard {
   path: string;
   /** The service lists what waits in the chosen store alone. */
-  isOfStore?: boolean;
+  listsOneStore?: boolean;
   /** The route state with which the list is opened: it shows the approvals of this user. */
-  state?(userAD?: string): { userAD?: string };
+  getRouteState?(userAD?: string): { userAD?: string };
   /** Counts what the device knows, without asking any service. */
-  look(facts: CenterFacts): Promise<{ waiting: number; standing: LoadStatus | 'loading' }>;
-  refresh(userAD: string, facts: CenterFacts, asking: FetchMode): unknown;
+  countStored(
+    inputs: CountInputs,
+  ): Promise<{ waiting: number; loadStatus: LoadStatus | 'loading' }>;
+  refresh(userAD: string, inputs: CountInputs, mode: FetchMode): unknown;
 }
 
-interface Documents extends CardFace {
+interface DocumentCardSettings extends BaseCard {
   module: {
     defaultPath: string;
     pendings(): Promise<unknown[]>;
-    standing(): Promise<LoadStatus>;
+    getLoadStatus(): Promise<LoadStatus>;
     /** The id of the store that the kept list is of. Only kinds whose service lists one store alone have this. */
     store?(): Promise<string | undefined>;
   };
@@ -80,149 +82,149 @@ interface Documents extends CardFace {
 }
 
 /** The card of a kind of documents or orders, which has a list of its own on the device. */
-const documents = ({ module, ...card }: Documents): KindCard => ({
+const documentCard = ({ module, ...card }: DocumentCardSettings): KindCard => ({
   ...card,
   path: module.defaultPath,
-  isOfStore: module.store !== undefined,
-  state: (userAD) => ({ userAD }),
-  async look({ store }) {
+  listsOneStore: module.store !== undefined,
+  getRouteState: (userAD) => ({ userAD }),
+  async countStored({ store }) {
     const here = store?.Loja.id;
     const listedFor = await module.store?.();
     const { length } = await module.pendings();
-    const standing = await module.standing();
-    if (!module.store || !here || listedFor === here) return { waiting: length, standing };
+    const loadStatus = await module.getLoadStatus();
+    if (!module.store || !here || listedFor === here) return { waiting: length, loadStatus };
     // The list of the store that was left stays on the device until the service has listed this one. Older versions
     // kept a list without its store: that one is counted.
     const waiting = listedFor ? 0 : length;
-    return { waiting, standing: standing === 'loaded' ? 'idle' : standing };
+    return { waiting, loadStatus: loadStatus === 'loaded' ? 'idle' : loadStatus };
   },
 });
 
-interface TaskApprovals extends CardFace {
+interface TaskCardSettings extends BaseCard {
   path: string;
   bucket: BucketKey;
   /** Whether the user is one of those who approve them. */
-  isFor(facts: CenterFacts): boolean;
+  canApprove(inputs: CountInputs): boolean;
 }
 
 /** The card of tasks that wait for an approval. The task center loads them; the card only counts them. */
-const tasks = ({ bucket, isFor, ...card }: TaskApprovals): KindCard => {
-  const mayBeFor = (facts: CenterFacts) => !facts.arePermissionsKnown || isFor(facts);
-  const missingOf = (facts: CenterFacts) =>
-    isModuleAvailable(card.path) && mayBeFor(facts) ? facts.tasksMissing : undefined;
+const taskCard = ({ bucket, canApprove, ...card }: TaskCardSettings): KindCard => {
+  const mayApprove = (inputs: CountInputs) => !inputs.arePermissionsKnown || canApprove(inputs);
+  const getMissingTasks = (inputs: CountInputs) =>
+    isModuleAvailable(card.path) && mayApprove(inputs) ? inputs.tasksMissing : undefined;
   return {
     ...card,
-    async look(facts) {
-      const missing = missingOf(facts);
+    async countStored(inputs) {
+      const missing = getMissingTasks(inputs);
       // Until the tasks are there, the buckets may hold those of another store.
-      if (missing) return { waiting: 0, standing: standingOf(missing) };
-      const waiting = isModuleAvailable(card.path) ? facts.taskCenter?.[bucket]?.tasks.length : 0;
-      return { waiting: waiting ?? 0, standing: 'loaded' };
+      if (missing) return { waiting: 0, loadStatus: getTasksLoadStatus(missing) };
+      const waiting = isModuleAvailable(card.path) ? inputs.taskCenter?.[bucket]?.tasks.length : 0;
+      return { waiting: waiting ?? 0, loadStatus: 'loaded' };
     },
-    refresh(_, facts) {
-      const missing = missingOf(facts);
+    refresh(_, inputs) {
+      const missing = getMissingTasks(inputs);
       if (missing && !missing.areLoading) missing.load();
     },
   };
 };
 
-function standingOf({ areLoading, areNotRequested }: NonNullable<Tasks['tasksMissing']>) {
+function getTasksLoadStatus({ areLoading, areNotRequested }: NonNullable<Tasks['tasksMissing']>) {
   if (areLoading) return 'loading';
   return areNotRequested ? 'idle' : 'failed';
 }
 
 /** The cards of the approval center, in their order. */
 export const KINDS: KindCard[] = [
-  documents({
+  documentCard({
     title: 'Vendas Atacado',
     symbol: 'replacement-neutral',
     count: 'salesPending',
     loading: 'salesLoading',
     module: wholesaleSales,
-    refresh: (userAD, { store }, asking) =>
-      wholesaleSales.initModule(userAD, store?.Loja.id, RETAIL, asking),
+    refresh: (userAD, { store }, mode) =>
+      wholesaleSales.initModule(userAD, store?.Loja.id, RETAIL, mode),
   }),
-  documents({
+  documentCard({
     title: 'Pedido Retail',
     symbol: 'load-request-neutral',
     count: 'retailPending',
     loading: 'retailLoading',
     module: retailOrders,
-    refresh: (userAD, _, asking) => retailOrders.initModule(userAD, RETAIL, asking),
+    refresh: (userAD, _, mode) => retailOrders.initModule(userAD, RETAIL, mode),
   }),
-  documents({
+  documentCard({
     title: 'Prestação de Contas',
     symbol: 'cyclical-inventory-neutral',
     count: 'accPending',
     loading: 'accLoading',
     module: accountability,
-    refresh: (userAD, _, asking) => accountability.initModule(userAD, FICO, asking),
+    refresh: (userAD, _, mode) => accountability.initModule(userAD, FICO, mode),
   }),
-  documents({
+  documentCard({
     title: 'Requisição de Compra',
     symbol: 'customers-bag-neutral',
     count: 'prPending',
     loading: 'prLoading',
     module: requisitions,
-    refresh: (userAD, _, asking) => requisitions.initModule(userAD, FICO, asking),
+    refresh: (userAD, _, mode) => requisitions.initModule(userAD, FICO, mode),
   }),
-  documents({
+  documentCard({
     title: 'Contas a Pagar (FB60)',
     symbol: 'user-sales-neutral',
     count: 'fbPending',
     loading: 'fbLoading',
     module: fb60Invoices,
-    refresh: (userAD, _, asking) => fb60Invoices.initModule(userAD, FICO, asking),
+    refresh: (userAD, _, mode) => fb60Invoices.initModule(userAD, FICO, mode),
   }),
-  documents({
+  documentCard({
     title: 'Pedido Fico',
     symbol: 'customers-bag-neutral',
     count: 'poPending',
     loading: 'poLoading',
     module: purchaseOrders,
-    refresh: (userAD, _, asking) => purchaseOrders.initModule(userAD, FICO, asking),
+    refresh: (userAD, _, mode) => purchaseOrders.initModule(userAD, FICO, mode),
   }),
-  documents({
+  documentCard({
     title: 'Proposta de Pagamento',
     symbol: 'user-sales-neutral',
     count: 'ppPending',
     loading: 'ppLoading',
     module: paymentProposals,
-    refresh: (userAD, _, asking) => paymentProposals.initModule(userAD, FICO, asking),
+    refresh: (userAD, _, mode) => paymentProposals.initModule(userAD, FICO, mode),
   }),
-  documents({
+  documentCard({
     title: 'RC de Manutenção',
     symbol: 'user-sales-neutral',
     count: 'pmPending',
     loading: 'pmLoading',
     module: maintenance,
-    refresh: (userAD, _, asking) => maintenance.initModule(userAD, SSC, asking),
+    refresh: (userAD, _, mode) => maintenance.initModule(userAD, SSC, mode),
   }),
-  tasks({
+  taskCard({
     title: 'Ajuste de Estoque',
     symbol: 'logistics-units-neutral',
     count: 'stockAdjustPending',
     loading: 'stockAdjusLoading',
     bucket: 'ae-approvals',
     path: '/task/ae/approval/list/sections',
-    isFor: ({ findUserProfile }) => findUserProfile().approve !== undefined,
+    canApprove: ({ findUserProfile }) => findUserProfile().approve !== undefined,
   }),
-  tasks({
+  taskCard({
     title: 'Ajuste de Estoque Atacado',
     symbol: 'logistics-units-neutral',
     count: 'AEAPending',
     loading: 'AEALoading',
     bucket: 'aea-approvals',
     path: '/task/aea/approval',
-    isFor: ({ hasPermByName }) => permissionsForBuckets('aea-approvals').some(hasPermByName),
+    canApprove: ({ hasPermByName }) => permissionsForBuckets('aea-approvals').some(hasPermByName),
   }),
-  tasks({
+  taskCard({
     title: 'Medição de uso hídrico',
     symbol: 'water-measurement-neutral',
     count: 'muhPending',
     loading: 'muhLoading',
     bucket: 'muh-approvals',
     path: '/task/muh/approval',
-    isFor: ({ hasPermByName }) => permissionsForBuckets('muh-approvals').some(hasPermByName),
+    canApprove: ({ hasPermByName }) => permissionsForBuckets('muh-approvals').some(hasPermByName),
   }),
 ];

@@ -53,7 +53,7 @@ test('a decided approval stays decided when the list that was asked for before c
   await open();
   const center = page.getByRole('button', { name: 'Central de Aprovações' });
   await expect(center.getByText(/^\d+$/)).toHaveText(`${countApprovals(sandbox)}`);
-  // A pull at the home asks for the list, and so does the center. The answer to the second question comes first.
+  // A pull at the home asks for the list, and so does the center. The answer to the second request comes first.
   const held = sandbox.holdResponse(INVOICES);
   await page.mouse.move(200, 260);
   await page.mouse.down();

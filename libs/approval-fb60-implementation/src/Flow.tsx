@@ -8,7 +8,7 @@ import {
 } from '@mobile/approval-kind';
 import { type Fb60Invoice, fb60Invoices } from './fb60-invoice';
 
-const money = ({ orderValue, orderValueCurrency }: Fb60Invoice) =>
+const formatAmount = ({ orderValue, orderValueCurrency }: Fb60Invoice) =>
   currencyApproval(orderValue, orderValueCurrency);
 
 const facts = (it: Fb60Invoice): ApprovalFacts => ({
@@ -44,7 +44,7 @@ export default createApprovalKind<Fb60Invoice>({
   // The records don’t say when they were made, but newer ones have higher numbers.
   sortFields: { date: ({ orderId }) => orderId, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
-    money(it),
+    formatAmount(it),
     formatDate(it.expirationDate),
     it.clientDescription,
     it.companyDescription,
@@ -55,7 +55,7 @@ export default createApprovalKind<Fb60Invoice>({
     it.store,
   ],
   name: { noun: 'Conta', number: ({ orderId }) => orderId, hidesZeros: true },
-  amountText: money,
+  amountText: formatAmount,
   cardFacts: facts,
   dialogTitle: (it) => joinTexts(it.clientDescription, it.clientId),
   detail: {

@@ -1,7 +1,7 @@
 import { createApprovalKind, currencyApproval, formatDate, joinTexts } from '@mobile/approval-kind';
 import { type PaymentProposal, paymentProposals } from './payment-proposal';
 
-const money = ({ paymentValue, currency }: PaymentProposal) =>
+const formatAmount = ({ paymentValue, currency }: PaymentProposal) =>
   currencyApproval(paymentValue, currency);
 
 export default createApprovalKind<PaymentProposal>({
@@ -25,14 +25,14 @@ export default createApprovalKind<PaymentProposal>({
     amount: ({ paymentValue }) => paymentValue,
   },
   searchTexts: (it) => [
-    money(it),
+    formatAmount(it),
     formatDate(it.paymentDate),
     it.paymentForm,
     it.companyBank,
     it.accountId,
     it.paymentId,
   ],
-  amountText: money,
+  amountText: formatAmount,
   cardFacts: (it) => ({
     header: [it.companyName, it.companyCode],
     rows: [

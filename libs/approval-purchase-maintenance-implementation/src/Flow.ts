@@ -2,7 +2,7 @@ import { createApprovalKind, type Requisition, requisitionSettings } from '@mobi
 import { maintenanceRequisitions } from './maintenance-requisition';
 
 /** How the service begins to say that the user may not decide this. */
-const LACKS_FUNCTION = 'usuario no posee la funci';
+const NOT_ALLOWED = 'usuario no posee la funci';
 
 export default createApprovalKind<Requisition>({
   ...requisitionSettings,
@@ -22,7 +22,7 @@ export default createApprovalKind<Requisition>({
   failureText: 'Erro ao executar a ação para a requisição de compra de manutenção',
   hasLargeApprove: true,
   refusalText: ({ body }) =>
-    JSON.stringify(body)?.includes(LACKS_FUNCTION)
+    JSON.stringify(body)?.includes(NOT_ALLOWED)
       ? 'O usuário não possui a função necessária para executar esta ação.'
       : undefined,
 });

@@ -5,10 +5,10 @@ import {
   formatDate,
   itemsIn,
 } from '@mobile/approval-kind';
-import { OrderLines } from './OrderLines';
+import { NotesAndProducts } from './NotesAndProducts';
 import { type PurchaseOrderApproval, purchaseOrders } from './purchase-order';
 
-const money = ({ orderValue, currency }: PurchaseOrderApproval) =>
+const formatAmount = ({ orderValue, currency }: PurchaseOrderApproval) =>
   currencyApproval(orderValue, currency);
 
 const facts = (it: PurchaseOrderApproval): ApprovalFacts => ({
@@ -40,7 +40,7 @@ export default createApprovalKind<PurchaseOrderApproval>({
   failureText: 'Erro ao executar a ação para o pedido de compra',
   sortFields: { date: ({ createdAt }) => createdAt, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
-    money(it),
+    formatAmount(it),
     formatDate(it.createdAt),
     it.companyName,
     it.createdBy,
@@ -49,7 +49,7 @@ export default createApprovalKind<PurchaseOrderApproval>({
     it.supplierCod,
   ],
   name: { noun: 'Pedido', number: ({ orderId }) => orderId },
-  amountText: money,
+  amountText: formatAmount,
   cardFacts: facts,
-  detail: { facts, Extra: OrderLines },
+  detail: { facts, Extra: NotesAndProducts },
 });

@@ -35,7 +35,7 @@ const documents = erpApprovals<PurchaseOrderApproval>({
 export const purchaseOrders = {
   ...documents,
   /** Notes of the buyer on the order. */
-  getTexts(this: ReadPermit, orderId?: string) {
+  getBuyerNotes(this: ReadPermit, orderId?: string) {
     return documents.service.get(this, path`/list/approvals/detail/${orderId}`);
   },
 };

@@ -6,38 +6,41 @@ import {
 } from '@mobile/approval-kind';
 import { type IApprovalSales, type IApprovalSalesProduct, wholesaleSales } from './wholesale-sale';
 
-const percent = (value: number) => `${Number(value).toFixed(2)}%`;
+const formatPercent = (value: number) => `${Number(value).toFixed(2)}%`;
 /** Leaves the value out where it is 0 or missing, as for a product without a discount. */
-const unlessNone = (value: number | undefined, write: (value: number) => string) =>
-  value ? write(value) : '';
+const formatUnlessZero = (value: number | undefined, format: (value: number) => string) =>
+  value ? format(value) : '';
 
-const sales = gatewayOrderSettings<IApprovalSales, IApprovalSalesProduct>({
+const orderSettings = gatewayOrderSettings<IApprovalSales, IApprovalSalesProduct>({
   noun: 'Ordem',
   total: ({ order_total_with_discount }) => order_total_with_discount,
   cardRows: (it) => [
     { label: 'Loja', value: it.store },
     { label: 'Total sem desconto', value: inReais(it.order_total_without_discount) },
     { label: 'Total desconto', value: inReais(it.order_total_discount) },
-    { label: '% Desconto', value: unlessNone(it.order_percent_discount, percent) },
+    { label: '% Desconto', value: formatUnlessZero(it.order_percent_discount, formatPercent) },
     { label: 'Criado em', value: formatDate(it.created_at) },
   ],
   detailRows: (it) => [
     { label: 'Loja', value: it.store },
     { label: 'Criado em', value: formatDate(it.created_at) },
     { label: 'Criado por', value: it.created_by },
-    { label: 'Total sem desconto', value: unlessNone(it.order_total_without_discount, inReais) },
-    { label: 'Total desconto', value: unlessNone(it.order_total_discount, inReais) },
-    { label: '% Desconto', value: unlessNone(it.order_percent_discount, percent) },
+    {
+      label: 'Total sem desconto',
+      value: formatUnlessZero(it.order_total_without_discount, inReais),
+    },
+    { label: 'Total desconto', value: formatUnlessZero(it.order_total_discount, inReais) },
+    { label: '% Desconto', value: formatUnlessZero(it.order_percent_discount, formatPercent) },
   ],
   productTotal: ({ price_total_with_discount }) => price_total_with_discount,
   productRows: (it) => [
     { label: 'Total sem desconto', value: inReais(it.price_total_without_discount) },
-    { label: 'Desconto', value: percent(it.discount_percent ?? 0) },
+    { label: 'Desconto', value: formatPercent(it.discount_percent ?? 0) },
   ],
 });
 
 export default createApprovalKind<IApprovalSales>({
-  ...sales,
+  ...orderSettings,
   path: '/approval/sales',
   title: 'Vendas Atacado',
   approvals: wholesaleSales,
@@ -52,5 +55,8 @@ export default createApprovalKind<IApprovalSales>({
     },
   },
   failureText: 'Erro ao efetuar a ação para o pedido de venda',
-  sortFields: { ...sales.sortFields, discount: ({ order_total_discount }) => order_total_discount },
+  sortFields: {
+    ...orderSettings.sortFields,
+    discount: ({ order_total_discount }) => order_total_discount,
+  },
 });

@@ -8,7 +8,7 @@ import { ApprovalContext } from './use-approval';
 export function Provider({ children }: { children: ReactNode }) {
   const { store, arePermissionsKnown, findUserProfile, hasPermByName } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
-  const facts = useMemo(
+  const inputs = useMemo(
     () => ({
       store,
       arePermissionsKnown,
@@ -19,7 +19,7 @@ export function Provider({ children }: { children: ReactNode }) {
     }),
     [store, arePermissionsKnown, findUserProfile, hasPermByName, taskCenter, tasksMissing],
   );
-  const [center] = useState(() => createApprovalCenter(facts));
-  useEffect(() => center.enter(facts), [center, facts]);
+  const [center] = useState(() => createApprovalCenter(inputs));
+  useEffect(() => center.countFor(inputs), [center, inputs]);
   return <ApprovalContext value={center.state}>{children}</ApprovalContext>;
 }

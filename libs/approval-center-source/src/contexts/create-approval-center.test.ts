@@ -4,20 +4,20 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type Call, playServices } from '../../../common-components/testing/play-services';
 import { preferences } from '../../../platform/testing/preferences';
 import { task, taskUser } from '../../../task-center-source/testing/task-user';
-import { type CenterFacts, KINDS } from '../kinds';
+import { type CountInputs, KINDS } from '../kinds';
 import { createApprovalCenter } from './create-approval-center';
 
 // This build has the screens of the stock adjustments (`ae`), but not those of the wholesale ones (`aea`).
 registerModule('/task/ae');
 
 /** How many kinds of approvals have a service of their own. The others are tasks. */
-const SERVICES = KINDS.filter(({ isOfStore }) => isOfStore !== undefined).length;
+const SERVICES = KINDS.filter(({ listsOneStore }) => listsOneStore !== undefined).length;
 
 const approver = taskUser({ roles: { approve: 'USER' } });
 const bucket = { tasks: [task('a'), task('b')], pending: 2 };
 /** What waits when each service lists one approval. */
 const ONE_EACH = SERVICES + bucket.pending;
-const facts: CenterFacts = {
+const inputs: CountInputs = {
   ...approver,
   taskCenter: { 'ae-approvals': bucket, 'aea-approvals': bucket },
 };
@@ -30,10 +30,10 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockReturnValue();
 });
 
-async function start(given: Partial<CenterFacts> = {}) {
-  const center = createApprovalCenter(facts);
-  const enter = async (next: Partial<CenterFacts>) => {
-    center.enter({ ...facts, ...next })();
+async function start(given: Partial<CountInputs> = {}) {
+  const center = createApprovalCenter(inputs);
+  const enter = async (next: Partial<CountInputs>) => {
+    center.countFor({ ...inputs, ...next })();
     await afterAWhile();
   };
   await enter(given);
@@ -43,14 +43,14 @@ async function start(given: Partial<CenterFacts> = {}) {
 test('before any service was asked, only the tasks of this build are counted', async () => {
   const { approvals } = await start();
   expect(approvals()).toMatchObject({ pending: 2, stockAdjustPending: 2, AEAPending: 0 });
-  expect(approvals()).toMatchObject({ hasUnasked: true, isComplete: false, failed: '' });
+  expect(approvals()).toMatchObject({ hasMissingLists: true, isComplete: false, failed: '' });
 });
 
 test('several screens that need the approvals for the first time ask only once', async () => {
   const calls = playServices(() => ({ body: [] }));
   const { approvals } = await start();
-  const { fetchUnasked } = approvals();
-  await Promise.all([fetchUnasked('MARAUJO'), fetchUnasked('MARAUJO')]);
+  const { fetchMissingLists } = approvals();
+  await Promise.all([fetchMissingLists('MARAUJO'), fetchMissingLists('MARAUJO')]);
   expect(calls).toHaveLength(SERVICES);
   expect(approvals()).toMatchObject({ isKnown: true, isComplete: true });
 });
@@ -112,8 +112,8 @@ test('approvals that an earlier start has kept are counted, and no service is as
   const before = await start();
   await before.approvals().fetchAll('MARAUJO');
   const { approvals } = await start();
-  expect(approvals()).toMatchObject({ pending: ONE_EACH, hasUnasked: false, isKnown: true });
-  await approvals().fetchUnasked('MARAUJO');
+  expect(approvals()).toMatchObject({ pending: ONE_EACH, hasMissingLists: false, isKnown: true });
+  await approvals().fetchMissingLists('MARAUJO');
   expect(calls).toHaveLength(SERVICES);
 });
 
@@ -122,9 +122,9 @@ test('sales that an older version kept without their store count until the servi
   const kept = { PENDING: [{ order_id: '1' }, { order_id: '2' }] };
   await preferences.set('@approvalSalesmodule', JSON.stringify(kept));
   const { approvals } = await start();
-  expect(approvals()).toMatchObject({ salesPending: 2, hasUnasked: true });
-  await approvals().fetchUnasked('MARAUJO');
-  expect(approvals()).toMatchObject({ salesPending: 1, hasUnasked: false, isKnown: true });
+  expect(approvals()).toMatchObject({ salesPending: 2, hasMissingLists: true });
+  await approvals().fetchMissingLists('MARAUJO');
+  expect(approvals()).toMatchObject({ salesPending: 1, hasMissingLists: false, isKnown: true });
 });
 
 test('after a change of store, the sales of the former store no longer count, even if the new ones can’t be loaded', async () => {
@@ -140,11 +140,11 @@ test('after a change of store, the sales of the former store no longer count, ev
   status = 500;
   const { store } = taskUser({ store: { id: 'B034' } });
   await enter({ store });
-  expect(approvals()).toMatchObject({ salesPending: 0, hasUnasked: true });
-  await approvals().fetchUnasked('MARAUJO');
+  expect(approvals()).toMatchObject({ salesPending: 0, hasMissingLists: true });
+  await approvals().fetchMissingLists('MARAUJO');
   expect(approvals()).toMatchObject({
     salesPending: 0,
-    hasUnasked: false,
+    hasMissingLists: false,
     failed: 'Vendas Atacado',
   });
   const afterRestart = await start({ store });
@@ -160,10 +160,10 @@ test('the sales are loaded as soon as the user’s store is known', async () => 
   const { approvals, enter } = await start({ store: null });
   await approvals().fetchAll('MARAUJO');
   await enter({});
-  expect(approvals()).toMatchObject({ hasUnasked: true });
-  await approvals().fetchUnasked('MARAUJO');
-  expect(approvals()).toMatchObject({ hasUnasked: false, isKnown: true });
-  expect(calls.at(-1)?.body).toMatchObject({ store: facts.store?.Loja.id });
+  expect(approvals()).toMatchObject({ hasMissingLists: true });
+  await approvals().fetchMissingLists('MARAUJO');
+  expect(approvals()).toMatchObject({ hasMissingLists: false, isKnown: true });
+  expect(calls.at(-1)?.body).toMatchObject({ store: inputs.store?.Loja.id });
 });
 
 test('a slow answer about the former store holds up nothing in the next one', async () => {
@@ -178,7 +178,7 @@ test('a slow answer about the former store holds up nothing in the next one', as
   const { approvals, enter } = await start();
   const before = approvals().fetchAll('MARAUJO');
   await enter({ store });
-  await approvals().fetchUnasked('MARAUJO');
+  await approvals().fetchMissingLists('MARAUJO');
   expect(approvals()).toMatchObject({ isKnown: true });
   release();
   await before;
@@ -190,10 +190,10 @@ test('two windows with different stores don’t make each other load the sales a
   const here = await start();
   await here.approvals().fetchAll('MARAUJO');
   const there = await start({ store: taskUser({ store: { id: 'B034' } }).store });
-  await there.approvals().fetchUnasked('MARAUJO');
-  expect(there.approvals()).toMatchObject({ isKnown: true, hasUnasked: false });
+  await there.approvals().fetchMissingLists('MARAUJO');
+  expect(there.approvals()).toMatchObject({ isKnown: true, hasMissingLists: false });
   await here.enter({});
-  expect(here.approvals()).toMatchObject({ isKnown: false, hasUnasked: false });
+  expect(here.approvals()).toMatchObject({ isKnown: false, hasMissingLists: false });
 });
 
 test('after a logout no approvals are loaded any more: the next user would find them', async () => {
@@ -217,7 +217,7 @@ test('a kind that finds no room on the device counts as failed, and holds up no 
   expect(approvals()).toMatchObject({ accPending: 1, retailPending: 1 });
 });
 
-test.each<[string, Partial<CenterFacts>, object]>([
+test.each<[string, Partial<CountInputs>, object]>([
   [
     'are still being loaded',
     { tasksMissing: coming },

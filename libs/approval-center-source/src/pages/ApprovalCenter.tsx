@@ -21,7 +21,7 @@ import styles from './ApprovalCenter.module.css';
 export function ApprovalCenter() {
   const { userAD } = useProfile();
   const approvals = useApproval();
-  const { fetchFailed, fetchUnasked, failed, hasUnasked, isKnown } = approvals;
+  const { fetchFailed, fetchMissingLists, failed, hasMissingLists, isKnown } = approvals;
   const { push } = useNavigation();
   const goBack = useGoBack();
   const shown = KINDS.filter((kind) => approvals[kind.loading] || approvals[kind.count] > 0);
@@ -29,8 +29,8 @@ export function ApprovalCenter() {
   usePreload(shown.map(({ path }) => ({ open: { path } })));
 
   useEffect(() => {
-    if (hasUnasked) void fetchUnasked(userAD);
-  }, [hasUnasked, fetchUnasked, userAD]);
+    if (hasMissingLists) void fetchMissingLists(userAD);
+  }, [hasMissingLists, fetchMissingLists, userAD]);
 
   const notice = `Não foi possível carregar: ${failed}`;
   const tryAgain = () => void fetchFailed(userAD);
@@ -49,7 +49,7 @@ export function ApprovalCenter() {
                   title={kind.title}
                   symbol={kind.symbol}
                   count={approvals[kind.count]}
-                  onClick={() => push(kind.path, kind.state?.(userAD))}
+                  onClick={() => push(kind.path, kind.getRouteState?.(userAD))}
                 />
               ),
             )}

@@ -43,29 +43,29 @@ function startRefresh(cache: ReturnType<typeof open>['cache']) {
   };
 }
 
-test.each<{ what: string; answer: unknown; left: string[]; standing: LoadStatus }>([
-  { what: 'a list', answer: [a, b], left: ['a', 'b'], standing: 'loaded' },
+test.each<{ what: string; answer: unknown; left: string[]; status: LoadStatus }>([
+  { what: 'a list', answer: [a, b], left: ['a', 'b'], status: 'loaded' },
   {
     what: 'a list with things that are no records',
     answer: [a, null, 7],
     left: ['a'],
-    standing: 'loaded',
+    status: 'loaded',
   },
-  { what: 'an empty list', answer: [], left: [], standing: 'loaded' },
-  { what: 'no body at all', answer: '', left: [], standing: 'loaded' },
+  { what: 'an empty list', answer: [], left: [], status: 'loaded' },
+  { what: 'no body at all', answer: '', left: [], status: 'loaded' },
   {
     what: 'a record in place of a list',
     answer: { message: 'oops' },
     left: [],
-    standing: 'failed',
+    status: 'failed',
   },
-])('after an answer with $what, the kept list is $left', async ({ answer, left, standing }) => {
+])('after an answer with $what, the kept list is $left', async ({ answer, left, status }) => {
   const { cache, list, stored } = open();
-  expect(await cache.standing()).toBe('idle');
+  expect(await cache.getLoadStatus()).toBe('idle');
   await cache.refresh(async () => [c]);
   await cache.refresh(async () => answer);
   expect(await list()).toEqual(left);
-  expect(await cache.standing()).toBe(standing);
+  expect(await cache.getLoadStatus()).toBe(status);
   expect(await stored()).toEqual({ PENDING: left.map(approval), DISCARTED: [] });
 });
 
@@ -74,10 +74,10 @@ test('a failed refresh empties the list and marks it as failed, and after a rest
   await cache.refresh(async () => [a]);
   await startRefresh(cache).fail();
   expect(await list()).toEqual([]);
-  expect(await cache.standing()).toBe('failed');
-  expect(await createApprovalCache(key).standing()).toBe('idle');
+  expect(await cache.getLoadStatus()).toBe('failed');
+  expect(await createApprovalCache(key).getLoadStatus()).toBe('idle');
   await cache.refresh(async () => []);
-  expect(await cache.standing()).toBe('loaded');
+  expect(await cache.getLoadStatus()).toBe('loaded');
 });
 
 test('a quiet refresh that fails leaves the list as it was, and marks it as failed', async () => {
@@ -87,11 +87,11 @@ test('a quiet refresh that fails leaves the list as it was, and marks it as fail
   const late = startRefresh(cache);
   await cache.refresh(fail, 'background');
   expect(await list()).toEqual(['a']);
-  expect(await cache.standing()).toBe('failed');
+  expect(await cache.getLoadStatus()).toBe('failed');
   // This is the answer to the refresh before the failed one. No newer list has come, so this one counts.
   await late.answer([b]);
   expect(await list()).toEqual(['b']);
-  expect(await cache.standing()).toBe('loaded');
+  expect(await cache.getLoadStatus()).toBe('loaded');
 });
 
 test('the answer to an older refresh brings back nothing that was decided, discarded or cleared meanwhile', async () => {
@@ -106,7 +106,7 @@ test('the answer to an older refresh brings back nothing that was decided, disca
   const ofLastUser = startRefresh(cache);
   await cache.clear();
   expect(await ofLastUser.answer([a])).toEqual([]);
-  expect(await cache.standing()).toBe('idle');
+  expect(await cache.getLoadStatus()).toBe('idle');
 });
 
 test('a list or a failure that comes after the answer to a newer refresh changes nothing', async () => {
@@ -116,7 +116,7 @@ test('a list or a failure that comes after the answer to a newer refresh changes
   await first.answer([a]);
   await second.fail();
   expect(await list()).toEqual(['b']);
-  expect(await cache.standing()).toBe('loaded');
+  expect(await cache.getLoadStatus()).toBe('loaded');
 });
 
 test('equal approvals are removed together; a removed approval comes back if the service lists it again', async () => {

@@ -115,12 +115,12 @@ export function createApprovalCache<Approval extends object>(key: string) {
    * Whether an empty list means that nothing waits. After a failure at an earlier start the service counts as unasked,
    * or nobody would ask it again.
    */
-  async function loadStatus(): Promise<LoadStatus> {
+  async function getLoadStatus(): Promise<LoadStatus> {
     if (await failedRefreshes.has(key)) return last > 0 ? 'failed' : 'idle';
     return (await stored.read()).PENDING ? 'loaded' : 'idle';
   }
 
-  return { pendings, store, refresh, remove, discard, clear, standing: loadStatus };
+  return { pendings, store, refresh, remove, discard, clear, getLoadStatus };
 }
 
 const without = <Approval extends object>(gone: Set<string>, approvals?: Approval[]) =>

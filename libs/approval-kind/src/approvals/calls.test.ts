@@ -128,6 +128,6 @@ test('after a logout, the next user finds no approvals of the last one, but disc
   await invoices.decide([approval], 'discard', 'MARAUJO');
   await clearUserData();
   expect(await invoices.shared.pendings()).toEqual([]);
-  expect(await invoices.shared.standing()).toBe('idle');
+  expect(await invoices.shared.getLoadStatus()).toBe('idle');
   expect(await invoices.shared.initModule('HVASCONCELOS', fico, true)).toEqual([{ orderId: '2' }]);
 });

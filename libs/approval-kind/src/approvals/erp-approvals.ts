@@ -80,7 +80,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     },
     fetchPending: (userAd) => fetchPending(userAd),
   });
-  const { pendings, refresh, clear, standing } = approvals.cache;
+  const { pendings, refresh, clear, getLoadStatus } = approvals.cache;
 
   /** The kept list. With `fetch`, the service is asked for it first. */
   async function initModule(
@@ -100,6 +100,6 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
       return service.get(this, path`/get/file/${fileId}`, { isFile: true });
     },
     /** What the rest of the app knows of the kind. */
-    shared: { initModule, pendings, clear, standing },
+    shared: { initModule, pendings, clear, getLoadStatus },
   };
 }

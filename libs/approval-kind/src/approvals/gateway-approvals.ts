@@ -63,7 +63,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     },
     fetchPending: (userAd, store) => fetchPending(userAd, gatewayService, store),
   });
-  const { pendings, refresh, clear, standing } = approvals.cache;
+  const { pendings, refresh, clear, getLoadStatus } = approvals.cache;
 
   /** @param store asks for the orders of this store alone */
   async function initModule(
@@ -77,5 +77,5 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     return refresh(fetchOrders, fetch, store);
   }
 
-  return { ...approvals, shared: { initModule, pendings, clear, standing } };
+  return { ...approvals, shared: { initModule, pendings, clear, getLoadStatus } };
 }

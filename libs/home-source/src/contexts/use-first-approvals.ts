@@ -16,17 +16,17 @@ const TASKS_TIMEOUT_MS = 5000;
  */
 export function useFirstApprovals(areTasksLoaded: boolean): void {
   const { userAD, isConnected, hasPermByName } = useProfile();
-  const { hasUnasked, fetchUnasked, fetchFailed } = useApproval();
+  const { hasMissingLists, fetchMissingLists, fetchFailed } = useApproval();
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
-  const shouldFetch = isConnected === true && isApprover && hasUnasked;
+  const shouldFetch = isConnected === true && isApprover && hasMissingLists;
   useEffect(() => {
     if (!shouldFetch) return;
     const timer = setTimeout(
-      () => void fetchUnasked(userAD),
+      () => void fetchMissingLists(userAD),
       areTasksLoaded ? 0 : TASKS_TIMEOUT_MS,
     );
     return () => clearTimeout(timer);
-  }, [shouldFetch, areTasksLoaded, fetchUnasked, userAD]);
+  }, [shouldFetch, areTasksLoaded, fetchMissingLists, userAD]);
 
   useAutoRefresh(() => {
     if (isApprover) void fetchFailed(userAD);

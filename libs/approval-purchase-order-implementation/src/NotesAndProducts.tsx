@@ -8,22 +8,22 @@ import {
 } from './purchase-order';
 
 /** The buyer's notes on the order, and its products. */
-export function OrderLines({ approval }: { approval: PurchaseOrderApproval }) {
+export function NotesAndProducts({ approval }: { approval: PurchaseOrderApproval }) {
   const { orderId, currency, items } = approval;
   const getOrderDetail = useCallback(
     async (readFrom: ReadFrom) => {
-      const { data } = await readFrom(purchaseOrders).getTexts(orderId);
+      const { data } = await readFrom(purchaseOrders).getBuyerNotes(orderId);
       return Array.isArray(data) ? data : [];
     },
     [orderId],
   );
-  const { data: lines, isLoading, hasFailed, refetch } = useFetch(getOrderDetail);
+  const { data: notes, isLoading, hasFailed, refetch } = useFetch(getOrderDetail);
   return (
     <>
       {hasFailed ? (
         <LoadFailed title="Não foi possível carregar os textos do pedido" onRetry={refetch} />
       ) : (
-        <TextLines lines={lines} isLoading={isLoading} />
+        <TextLines lines={notes} isLoading={isLoading} />
       )}
       <ItemCards<PurchaseOrderItem>
         items={items}
