@@ -1,7 +1,7 @@
-type Wanted = string | number | boolean;
+type Scalar = string | number | boolean;
 
 /** The value itself, or operators. `$nin` also fits lists: none of their items may be among these. */
-type Condition = Wanted | { $lt?: string; $gte?: string; $nin?: unknown[] };
+type Condition = Scalar | { $lt?: string; $gte?: string; $nin?: unknown[] };
 
 export type Selector = Record<string, Condition>;
 

@@ -3,7 +3,7 @@ import type { Daily } from '../daily';
 import { formatStoreHour } from './format-store-hour';
 import { getChecklistValidHour } from './get-checklist-valid-hour';
 
-interface Viewed extends Partial<Pick<Daily, 'createdAt' | 'state'>> {
+interface ChecklistView extends Partial<Pick<Daily, 'createdAt' | 'state'>> {
   /** When the store opens or closes today, "HH:mm". */
   activeHour?: string;
   type: string;
@@ -29,7 +29,7 @@ export interface ActiveHour {
 const isToday = (createdAt = ''): boolean =>
   Number.isNaN(Date.parse(createdAt)) || clock.isToday(createdAt);
 
-export function getActiveHour(viewed: Viewed): ActiveHour {
+export function getActiveHour(viewed: ChecklistView): ActiveHour {
   const { initialHour, finalHour } = getChecklistValidHour(viewed.activeHour, viewed.type);
   const init = initialHour && formatStoreHour(initialHour);
   const end = finalHour && formatStoreHour(finalHour);
@@ -48,7 +48,7 @@ export function getActiveHour(viewed: Viewed): ActiveHour {
   };
 }
 
-function mayWork({ state, isManager }: Viewed, sameDay: boolean, isOpen: boolean): boolean {
+function mayWork({ state, isManager }: ChecklistView, sameDay: boolean, isOpen: boolean): boolean {
   if (state === 'REVISION' && isManager) return true;
   if (state === 'FINISHED') return false;
   return sameDay && (state === 'REVISION' || isOpen);

@@ -29,9 +29,9 @@ export function getChecklistValidHour(hourRaw: string | undefined, type: string)
   const [hours = Number.NaN, minutes = Number.NaN] = (hourRaw ?? '').split(':').map(Number);
   const base = Date.parse(clock.todayDateString()) + hours * HOUR_MS + minutes * MINUTE_MS;
   if (Number.isNaN(base)) return UNKNOWN;
-  const half = type === 'OPEN' ? OPEN_HOUR : CLOSE_HOUR;
-  const initialHour = new Date(base - half);
-  const finalHour = new Date(base + half);
+  const margin = type === 'OPEN' ? OPEN_HOUR : CLOSE_HOUR;
+  const initialHour = new Date(base - margin);
+  const finalHour = new Date(base + margin);
   const now = clock.today();
   const isAfter = now >= initialHour;
   const isBefore = now < finalHour;

@@ -22,7 +22,7 @@ async function resendLostAnswers(shown: Daily, theirs: Daily): Promise<void> {
 }
 
 /** The state of a finished checklist. Only openings and closings are revised by the managers. */
-export const stateAfter = ({ type }: Pick<Daily, 'type'>) =>
+export const getFinishedState = ({ type }: Pick<Daily, 'type'>) =>
   type === 'CUSTOM' ? 'FINISHED' : 'REVISION';
 
 /**
@@ -44,7 +44,7 @@ export async function finishChecklist(
       },
       async send(writeTo) {
         // `update` doesn't tell a refusal from a lost answer.
-        if (!(await writeTo(DailyClient).update(_id, { state: stateAfter(checklist) })))
+        if (!(await writeTo(DailyClient).update(_id, { state: getFinishedState(checklist) })))
           throw new UnknownOutcomeError('Not confirmed');
         return true;
       },

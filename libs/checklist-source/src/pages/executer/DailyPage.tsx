@@ -16,7 +16,7 @@ import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import type { Daily, DailyCategory } from '../../daily';
 import { routes } from '../../routes';
 import { showSnack } from '../../show-snack';
-import { finishChecklist, notifyManagers, stateAfter } from '../../sync/finish-checklist';
+import { finishChecklist, getFinishedState, notifyManagers } from '../../sync/finish-checklist';
 import { ActivitiesContainer } from './ActivitiesContainer';
 import { checklistTitle } from './checklist-title';
 import { useHasSyncPending } from './use-has-sync-pending';
@@ -60,7 +60,7 @@ export function DailyPage() {
       void refetch();
       // Or the phone would offer the checklist again while it is offline.
       dbSumary.remove(finished._id);
-      showChange({ _id: finished._id, state: stateAfter(finished) });
+      showChange({ _id: finished._id, state: getFinishedState(finished) });
     });
   }
 
