@@ -69,8 +69,8 @@ export class Colleague {
   }
 
   /** Answers the next open activity of today's opening, unless another one is given. */
-  answerChecklist(given?: ColleagueAnswer): void {
-    answerActivity(this.world(), given);
+  answerChecklist(options?: ColleagueAnswer): void {
+    answerActivity(this.world(), options);
   }
 
   /** Hands today's opening on to the managers. */

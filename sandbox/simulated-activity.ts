@@ -11,8 +11,8 @@ const ALERTS: TaskKind[] = ['apv', 'rg', 'are', 'ee', 'av', 'asv', 'apv', 'rg'];
 const PRINT_ERROR = 'Impressora sem papel ou desligada.';
 
 /**
- * For people who try the app by hand: alerts arrive, colleagues finish some, labels get printed and requests answered, in
- * the stores that phones are connected to.
+ * For people who try the app by hand: alerts arrive, colleagues finish some, labels get printed and requests answered,
+ * in the stores that phones are connected to.
  */
 export function simulateActivity({ colleague, socket, tasks }: Sandbox): void {
   const random = createRandom(1);

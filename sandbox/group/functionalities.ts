@@ -13,7 +13,7 @@ export type Scope =
   | 'any scope'
   | 'managed store';
 
-/** A right of the app, by the app's own name. The services call it a functionality, and write its text (`getFunctionalityText`). */
+/** A right, by the app's own name. The services call it a functionality, and write its text. */
 export type Functionality = PermissionName;
 export const functionalities = Object.keys(PERMISSIONS) as Functionality[];
 export const getFunctionalityText = (name: Functionality): string => PERMISSIONS[name];

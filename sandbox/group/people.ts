@@ -161,9 +161,9 @@ export const people = perWorld(
 
 /** Finds a person by login or e-mail, in any letter case. */
 export function findPerson(world: World, loginOrEmail: string): Person | undefined {
-  const sought = loginOrEmail.toLowerCase();
+  const lowerCased = loginOrEmail.toLowerCase();
   return Object.values(people(world)).find(({ login, email }) =>
-    [login, email].some((it) => it.toLowerCase() === sought),
+    [login, email].some((it) => it.toLowerCase() === lowerCased),
   );
 }
 

@@ -12,7 +12,7 @@ interface TokenClaims {
   exp: number;
 }
 
-const LIFETIME_IN_HOURS = { identity: 1, access: 4, refresh: 24 * 30 };
+const LIFETIME_HOURS = { identity: 1, access: 4, refresh: 24 * 30 };
 
 /** The number of the newest token. Of each use, the tokens up to the number in `expiredUpTo` no longer count. */
 const tokens = perWorld(() => ({ last: 0, expiredUpTo: { identity: 0, access: 0, refresh: 0 } }));
@@ -26,12 +26,12 @@ export function issueToken(world: World, use: TokenType, content: object): strin
   const issued = tokens(world);
   issued.last = Math.max(issued.last + 1, Date.now());
   const iat = Math.floor(world.clock.now().getTime() / 1000);
-  const exp = iat + LIFETIME_IN_HOURS[use] * 3600;
+  const exp = iat + LIFETIME_HOURS[use] * 3600;
   const text = `${encode({ alg: 'HS256', typ: use })}.${encode({ iat, exp, jti: issued.last, ...content })}`;
   return `${text}.${signature(world, text).toString('base64url')}`;
 }
 
-const refuse = (code: string) => new HttpError(401, { error: { code } });
+const createError = (code: string) => new HttpError(401, { error: { code } });
 
 /** What a bearer header's token says, once its signature, its use and its age are checked. */
 export function verifyToken<Content>(
@@ -39,17 +39,17 @@ export function verifyToken<Content>(
   use: TokenType,
   header = '',
 ): Content & TokenClaims {
-  const [head = '', content = '', sign = ''] = header.replace(/^Bearer /, '').split('.');
-  const given = Buffer.from(sign, 'base64url');
+  const [head = '', content = '', signed = ''] = header.replace(/^Bearer /, '').split('.');
+  const actual = Buffer.from(signed, 'base64url');
   const expected = signature(world, `${head}.${content}`);
-  if (given.length !== expected.length || !timingSafeEqual(given, expected))
-    throw refuse('INVALID_TOKEN');
+  if (actual.length !== expected.length || !timingSafeEqual(actual, expected))
+    throw createError('INVALID_TOKEN');
   const read = (text: string) => JSON.parse(Buffer.from(text, 'base64url').toString());
-  if (read(head).typ !== use) throw refuse('INVALID_TOKEN');
+  if (read(head).typ !== use) throw createError('INVALID_TOKEN');
   const token = read(content);
-  const isOver =
+  const isExpired =
     token.exp * 1000 <= world.clock.now().getTime() || token.jti <= tokens(world).expiredUpTo[use];
-  if (isOver) throw refuse('JWT_EXPIRED_TOKEN');
+  if (isExpired) throw createError('JWT_EXPIRED_TOKEN');
   return token;
 }
 

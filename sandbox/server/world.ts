@@ -4,8 +4,8 @@ import type { Settings } from './settings';
 export type Scale = 'normal' | 'busy';
 
 /**
- * All that the services know between two resets. Each service keeps its own data in a `perWorld` of it, so that a reset
- * only has to make a new world.
+ * All that the services know between two resets. Each service keeps its own data by `perWorld`, so a reset only has to
+ * make a new world.
  */
 export interface World {
   readonly clock: Clock;
@@ -15,19 +15,19 @@ export interface World {
   readonly settings: Settings;
   /** Where this server is found. */
   readonly url: string;
-  /** Tells every phone that is connected for this store. */
+  /** To every phone that is connected for this store. */
   broadcast(store: string, event: string, message: unknown): void;
 }
 
-/** A service's data in the world, made by `seed` when the service is first asked. */
-export function perWorld<Part>(seed: (world: World) => Part): (world: World) => Part {
-  const parts = new WeakMap<World, Part>();
+/** A service's data, made by `seed` when it is first used in a world. */
+export function perWorld<Data>(seed: (world: World) => Data): (world: World) => Data {
+  const cache = new WeakMap<World, Data>();
   return (world) => {
-    let found = parts.get(world);
-    if (found === undefined) {
-      found = seed(world);
-      parts.set(world, found);
+    let data = cache.get(world);
+    if (data === undefined) {
+      data = seed(world);
+      cache.set(world, data);
     }
-    return found;
+    return data;
   };
 }

@@ -56,8 +56,9 @@ export const findAuditedItems = (world: World, storeId: string) =>
   items(world).filter(({ product }) => product.STORE === storeId);
 
 const isByUser = (login = '') => {
-  const sought = login.toUpperCase();
-  return ({ infos }: ReturnType<typeof createItem>) => String(infos.USER).toUpperCase() === sought;
+  const upperCased = login.toUpperCase();
+  return ({ infos }: ReturnType<typeof createItem>) =>
+    String(infos.USER).toUpperCase() === upperCased;
 };
 
 /** The prices that people checked at the shelf. */

@@ -27,9 +27,9 @@ const { StorageClient: OlderStorageClient } = await import('@mobile/older-client
 
 beforeEach(() => {
   sandbox.reset();
-  const kept = createSignedInStorage(sandbox.world, 'manager');
-  app.AuthClient.setState(kept['@auth']);
-  app.SettingsClient.setState({ ...kept.settings, DEVICE_TOKEN: 'phone-1' } as never);
+  const stored = createSignedInStorage(sandbox.world, 'manager');
+  app.AuthClient.setState(stored['@auth']);
+  app.SettingsClient.setState({ ...stored.settings, DEVICE_TOKEN: 'phone-1' } as never);
 });
 afterAll(() => sandbox.stop());
 
@@ -50,7 +50,7 @@ const number = expect.any(Number);
 const some = (record: object) => expect.arrayContaining([expect.objectContaining(record)]);
 
 /** The body that came with a success. */
-async function given<Body>(call: Promise<{ status: number | null; data: Body }>): Promise<Body> {
+async function getData<Body>(call: Promise<{ status: number | null; data: Body }>): Promise<Body> {
   const { status, data } = await call;
   expect(status).toBe(200);
   return data;
@@ -62,11 +62,11 @@ function first<Item>(list: Item[]): Item {
 }
 
 /** The status of a refusal. */
-const refusal = async (call: Promise<{ status: number | null }>) => (await call).status;
+const getStatus = async (call: Promise<{ status: number | null }>) => (await call).status;
 
 /** Finds an open task of the store, with labels to print (`ee`). */
 async function openTask() {
-  const { result } = await given(
+  const { result } = await getData(
     withPermit(app.TasksClient).findTasksByQuery(
       { store: STORE, state: 'PENDING', type: 'ee' },
       0,
@@ -77,7 +77,7 @@ async function openTask() {
 }
 
 const stateOf = async (hash: string) => {
-  const { result } = await given(
+  const { result } = await getData(
     withPermit(app.TasksClient).findTasksByQuery({ store: STORE, hash }),
   );
   return result[0]?.state;
@@ -97,7 +97,7 @@ const SERVICES: Record<string, Row[]> = {
     [
       'the open tasks of a store, and how many there are',
       () =>
-        given(
+        getData(
           withPermit(app.TasksClient).findTasksByQuery({ store: STORE, state: 'PENDING' }, 0, 1),
         ),
       { result: some({ hash: text, type: text, created_at: text }), maxLength: number },
@@ -105,7 +105,7 @@ const SERVICES: Record<string, Row[]> = {
     [
       'the result of an aggregation over tasks',
       () =>
-        given(
+        getData(
           withPermit(app.TasksClient).findTasksByAggregation([
             { $match: { store: STORE, type: 'rg' } },
             { $group: { _id: '$type', count: { $sum: 1 } } },
@@ -116,21 +116,21 @@ const SERVICES: Record<string, Row[]> = {
     [
       'counts by kind and state',
       () =>
-        given(
+        getData(
           withPermit(app.TasksClient).findTasksByStats([{ $match: { store: STORE, type: 'rg' } }]),
         ),
       some({ type: 'rg', store: STORE, state: text, count: number }),
     ],
     [
       'the open tasks of some kinds',
-      () => given(withPermit(app.TasksClient).findTasksByFilter(STORE, ['rg'])),
+      () => getData(withPermit(app.TasksClient).findTasksByFilter(STORE, ['rg'])),
       some({ type: 'rg', store: STORE, state: 'PENDING' }),
     ],
     [
       'a changed task as it was written',
       async () => {
         const task = await openTask();
-        await given(withPermit(app.TasksClient).update({ ...task, state: 'CANCELED' }));
+        await getData(withPermit(app.TasksClient).update({ ...task, state: 'CANCELED' }));
         return stateOf(task.hash);
       },
       'CANCELED',
@@ -139,7 +139,7 @@ const SERVICES: Record<string, Row[]> = {
       'a finished task',
       async () => {
         const task = await openTask();
-        await given(withPermit(app.TasksClient).complete({ ...task, state: 'COMPLETED' }));
+        await getData(withPermit(app.TasksClient).complete({ ...task, state: 'COMPLETED' }));
         return stateOf(task.hash);
       },
       'COMPLETED',
@@ -149,14 +149,14 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const task = await openTask();
         const job = { ...task, quantity_labels_sent: 1, printer_type: 'mobile' as const };
-        await given(withPermit(app.TasksClient).print([job]));
+        await getData(withPermit(app.TasksClient).print([job]));
         return stateOf(task.hash);
       },
       'PROCESSING',
     ],
     [
       'the printers of a store and their labels',
-      () => given(withPermit(app.TasksClient).getPrinters(STORE)),
+      () => getData(withPermit(app.TasksClient).getPrinters(STORE)),
       {
         IT_IMPRESSORAS: some({ ZIMPRESSORA: text }),
         IT_ETIQUETA_MODELO: some({ ZLAY_COD: text, ZLAY_DESC: text }),
@@ -165,7 +165,7 @@ const SERVICES: Record<string, Row[]> = {
     [
       "the printer's answer",
       () =>
-        given(
+        getData(
           withPermit(app.TasksClient).printMobileNow('ZEBRA', '01', LOGIN, STORE, longSku, '2'),
         ),
       { IT_RETORNO: [{ ZRETORNO: { FELD1: '2 etiqueta(s) enviada(s) para impressão' } }] },
@@ -175,8 +175,8 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const product = { sku: 1, longName: 'Pão' };
         const { hash, type } =
-          (await given(withPermit(app.InjectorClient).create(product, 'rg'))) ?? {};
-        return [hash, type, await refusal(withPermit(app.InjectorClient).create(product, 'rg'))];
+          (await getData(withPermit(app.InjectorClient).create(product, 'rg'))) ?? {};
+        return [hash, type, await getStatus(withPermit(app.InjectorClient).create(product, 'rg'))];
       },
       [text, 'rg', 409],
     ],
@@ -185,7 +185,7 @@ const SERVICES: Record<string, Row[]> = {
   products: [
     [
       'a product by its bar code',
-      () => given(withPermit(app.MaterialClient).getProduct({ store: STORE, ean })),
+      () => getData(withPermit(app.MaterialClient).getProduct({ store: STORE, ean })),
       { sku: plain.sku, ean: plain.ean, longName: plain.name, priceCurrent: text, curve: text },
     ],
     [
@@ -200,12 +200,12 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'nothing for a code that no product has',
-      () => given(withPermit(app.MaterialClient).getProduct({ store: STORE, ean: '1' })),
+      () => getData(withPermit(app.MaterialClient).getProduct({ store: STORE, ean: '1' })),
       undefined,
     ],
     [
       'the stock of the stores around',
-      () => given(withPermit(app.MaterialClient).stockNeighborhood(STORE, sku, 'sap', 'sap')),
+      () => getData(withPermit(app.MaterialClient).stockNeighborhood(STORE, sku, 'sap', 'sap')),
       some({ description: text, qtdy: text, unit: 'UN' }),
     ],
     [
@@ -215,13 +215,13 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'the sales of some weeks',
-      () => given(withPermit(app.BIClient).getVendasByStoreAndId(LOGIN, sku, STORE)),
+      () => getData(withPermit(app.BIClient).getVendasByStoreAndId(LOGIN, sku, STORE)),
       some({ semana: number, ano: number, qt_venda: number, vl_margem: number }),
     ],
     [
       'the sales of a banner by region',
       () =>
-        given(
+        getData(
           withPermit(app.BIClient).getVendasByUF(LOGIN, sku, '4002', '2026-11-01', '2026-11-28'),
         ),
       some({ des_regional: text, qt_venda: number, vl_vendaliquida: number, vl_custo: number }),
@@ -243,7 +243,11 @@ const SERVICES: Record<string, Row[]> = {
       },
       [STORE, STORE, STORE, 'B034'].map((SiteID) => ({ SiteID, ArticleNumber: longSku })),
     ],
-    ['the labels that were sent in bulk', () => given(withPermit(app.PricefyClient).emit({})), {}],
+    [
+      'the labels that were sent in bulk',
+      () => getData(withPermit(app.PricefyClient).emit({})),
+      {},
+    ],
   ],
 
   'the ERP gateway': [
@@ -251,13 +255,13 @@ const SERVICES: Record<string, Row[]> = {
       'the receiver of a donation, and the new donation in the next list',
       async () => {
         const { id } = first(beneficiaries);
-        const { cod, name } = await given(withPermit(app.DonnationsClient).findBeneficiary(id));
-        const type = first(await given(withPermit(app.DonnationsClient).checkTypeOrder(LOGIN)));
+        const { cod, name } = await getData(withPermit(app.DonnationsClient).findBeneficiary(id));
+        const type = first(await getData(withPermit(app.DonnationsClient).checkTypeOrder(LOGIN)));
         const order = { beneficiaryId: cod, cnpj: id, orderType: type.id, store: STORE };
         const products = [{ sku, quantity: '2' }];
         const donation = { ...order, beneficiaryName: name, products } as never;
-        const sale = await given(withPermit(app.DonnationsClient).create(donation));
-        const latest = first(await given(withPermit(app.DonnationsClient).listDonnations(STORE)));
+        const sale = await getData(withPermit(app.DonnationsClient).create(donation));
+        const latest = first(await getData(withPermit(app.DonnationsClient).listDonnations(STORE)));
         return [latest.beneficiary, latest.idVdaAssist === sale && sale];
       },
       [beneficiaries[0]?.name, expect.stringMatching(/^0+\d+$/)],
@@ -266,9 +270,9 @@ const SERVICES: Record<string, Row[]> = {
       'a new minimum stock',
       async () => {
         const change = { actualMinimum: '6', newMinimum: '18', sku, ean, store: STORE };
-        await given(withPermit(app.MinimumStockClient).setNewMinimum(change));
+        await getData(withPermit(app.MinimumStockClient).setNewMinimum(change));
         const product = { store: STORE, sku, minimumStock: true };
-        return (await given(withPermit(app.MaterialClient).getProduct(product)))?.actualMinimum;
+        return (await getData(withPermit(app.MaterialClient).getProduct(product)))?.actualMinimum;
       },
       '18',
     ],
@@ -276,10 +280,10 @@ const SERVICES: Record<string, Row[]> = {
       'an invoice whose goods then leave',
       async () => {
         const read = () =>
-          given(withPermit(app.ValidateNFeClient).consultNFeByCode(invoiceKeys.open, LOGIN));
+          getData(withPermit(app.ValidateNFeClient).consultNFeByCode(invoiceKeys.open, LOGIN));
         const { ET_HEADER, ET_ITENS, ET_CHECK_SAIDA } = await read();
         const header = first(ET_HEADER);
-        await given(withPermit(app.ValidateNFeClient).validateNFe(header.DOCNUM, LOGIN));
+        await getData(withPermit(app.ValidateNFeClient).validateNFe(header.DOCNUM, LOGIN));
         const exit = {
           store: header.LOJA,
           accessKey: invoiceKeys.open,
@@ -290,8 +294,8 @@ const SERVICES: Record<string, Row[]> = {
           productsNfe: ET_ITENS,
         };
         const receiver = { nameClient: 'Ana Lima', cpfClient: CPF };
-        await given(withPermit(app.ValidateNFeClient).saveValidateNFe(exit, receiver, LOGIN));
-        const unknown = await refusal(withPermit(app.ValidateNFeClient).validateNFe('1', LOGIN));
+        await getData(withPermit(app.ValidateNFeClient).saveValidateNFe(exit, receiver, LOGIN));
+        const unknown = await getStatus(withPermit(app.ValidateNFeClient).validateNFe('1', LOGIN));
         return [ET_CHECK_SAIDA, (await read()).ET_CHECK_SAIDA, unknown];
       },
       [[], [{ USUARIO_SAIDA: LOGIN, DATA_SAIDA: text, HORA_SAIDA: text }], 404],
@@ -299,14 +303,14 @@ const SERVICES: Record<string, Row[]> = {
     [
       "a product's way of supply, and the number of its order",
       async () => {
-        const { ET_REL_ZRIS } = await given(
+        const { ET_REL_ZRIS } = await getData(
           withPermit(app.OrderStoreClient).supplyInfo({
             stores: [STORE],
             products: [{ sku: longSku }],
           }),
         );
         const row = first(ET_REL_ZRIS);
-        const { E_DSTIPOENTREGA } = await given(
+        const { E_DSTIPOENTREGA } = await getData(
           withPermit(app.OrderStoreClient).deliveryType({
             consult_tables: 'X',
             sku: row.MATNR,
@@ -314,7 +318,7 @@ const SERVICES: Record<string, Row[]> = {
             type_mrp: row.DISMM,
           }),
         );
-        const { ET_RETURN } = await given(
+        const { ET_RETURN } = await getData(
           withPermit(app.OrderStoreClient).create({ items: [{} as never] }),
         );
         return [row, E_DSTIPOENTREGA, ET_RETURN];
@@ -330,15 +334,15 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const stock = async () =>
           Number(
-            (await given(withPermit(app.MaterialClient).getProduct({ store: STORE, ean })))
+            (await getData(withPermit(app.MaterialClient).getProduct({ store: STORE, ean })))
               ?.stockInventory,
           );
         const before = await stock();
-        const { ET_DESTINOS = [], ET_DEPOSITOS = [] } = await given(
+        const { ET_DESTINOS = [], ET_DEPOSITOS = [] } = await getData(
           withPermit(app.QidClient).getDestino(STORE),
         );
         const IV_DESTINO = first(ET_DESTINOS).DESTINO;
-        const { IT_MOTIVOS = [] } = await given(withPermit(app.QidClient).getMotive(IV_DESTINO));
+        const { IT_MOTIVOS = [] } = await getData(withPermit(app.QidClient).getMotive(IV_DESTINO));
         const line = {
           IV_DEPOSITO: first(ET_DEPOSITOS).DEPOSITO,
           IV_DESTINO,
@@ -350,7 +354,7 @@ const SERVICES: Record<string, Row[]> = {
           IV_USUARIO: LOGIN,
           IV_WERKS: STORE,
         };
-        const { ES_MENSAGEM } = await given(
+        const { ES_MENSAGEM } = await getData(
           withPermit(app.QidClient).create({ params: { IT_MAT_MOV: [line] } }),
         );
         return [line, ES_MENSAGEM, before - (await stock())];
@@ -364,17 +368,17 @@ const SERVICES: Record<string, Row[]> = {
         const read = async () => {
           const place = { I_LOCAL: 'S' as const, I_LOJA: STORE, I_USUARIO: LOGIN };
           const question = { ...place, I_EAN11: ean, I_MATERIAL: '', I_DATA: '20261201' };
-          const { E_CODSAP, ET_LISTA = [] } = await given(client.getDataProduct(question));
+          const { E_CODSAP, ET_LISTA = [] } = await getData(client.getDataProduct(question));
           return { I_MATERIAL: E_CODSAP, list: ET_LISTA };
         };
         const { I_MATERIAL, list: seeded } = await read();
         const entry = { I_LOJA: STORE, I_MATERIAL, I_EAN11: ean, I_VALIDADE: '20270131' };
         for (const I_QUANTIDADE of ['7', '8']) {
-          await given(client.insertValidity({ ...entry, I_QUANTIDADE } as never));
+          await getData(client.insertValidity({ ...entry, I_QUANTIDADE } as never));
         }
         const { DATA, HORA } = first((await read()).list.slice(seeded.length));
         const key = { I_DATA: DATA, I_HORA: HORA, I_LOJA: STORE, I_MATERIAL };
-        await given(client.removeValidity({ ...key, I_DELETED: 'X' }));
+        await getData(client.removeValidity({ ...key, I_DELETED: 'X' }));
         return (await read()).list.slice(seeded.length);
       },
       [{ LOJA: STORE, QUANTIDADE: '8', VALIDADE: '20270131' }],
@@ -462,10 +466,10 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const client = withPermit(app.MerchandiseReceiptClient);
         const seen = [await client.getCache('4599')];
-        await given(client.saveCache('4599', [{ sku: 1 }]));
-        await given(client.updateCache('4599', [{ sku: 1 }, { sku: 2 }]));
+        await getData(client.saveCache('4599', [{ sku: 1 }]));
+        await getData(client.updateCache('4599', [{ sku: 1 }, { sku: 2 }]));
         seen.push(await client.getCache('4599'));
-        await given(client.removeCache('4599'));
+        await getData(client.removeCache('4599'));
         const again = await client.removeCache('4599');
         return [...seen, again.status, again.response?.data];
       },
@@ -543,14 +547,18 @@ const SERVICES: Record<string, Row[]> = {
       'the address of a kept photo, which is gone once it is deleted',
       async () => {
         const file = { extension: 'png', file: 'data:image/png;base64,aGk=', filepath: 'taskLP/' };
-        const { name } = await given(
+        const { name } = await getData(
           withPermit(app.StorageClient).upload({ ...file, filename: '7_1' }),
         );
-        const address = await given(withPermit(app.StorageClient).getFileURL(name));
-        const [same] = await given(withPermit(app.StorageClient).getAllFileURL([name]));
+        const address = await getData(withPermit(app.StorageClient).getFileURL(name));
+        const [same] = await getData(withPermit(app.StorageClient).getAllFileURL([name]));
         const photo = await (await fetch(address)).text();
-        await given(withPermit(app.StorageClient).delete(name));
-        return [photo, same === address, await refusal(withPermit(app.StorageClient).delete(name))];
+        await getData(withPermit(app.StorageClient).delete(name));
+        return [
+          photo,
+          same === address,
+          await getStatus(withPermit(app.StorageClient).delete(name)),
+        ];
       },
       ['hi', true, 404],
     ],
@@ -577,12 +585,12 @@ const SERVICES: Record<string, Row[]> = {
         const client = withPermit(app.AuditPriceClient);
         const price = { PRICE_DIVERGENCE: true, OLD: '5.99', CURRENT: '6.49' };
         const item = { STORE, MATNR: longSku, EAN11: ean, USER: LOGIN, ...price };
-        const { _id } = await given(client.create(item));
-        await given(client.update(_id, { TASK_EE: true, UPDATE_AT: '2026-12-01T12:00:00.000Z' }));
+        const { _id } = await getData(client.create(item));
+        await getData(client.update(_id, { TASK_EE: true, UPDATE_AT: '2026-12-01T12:00:00.000Z' }));
         return [
-          (await given(client.find(LOGIN)))[0],
-          await given(client.findById(_id)),
-          (await given(client.findEanAuditedItemsOfDay(LOGIN, ean)))[0],
+          (await getData(client.find(LOGIN)))[0],
+          await getData(client.findById(_id)),
+          (await getData(client.findEanAuditedItemsOfDay(LOGIN, ean)))[0],
         ];
       },
       Array(3).fill({
@@ -651,13 +659,13 @@ const SERVICES: Record<string, Row[]> = {
       'the competitors of a city, with a new one',
       async () => {
         const place = { city: 'JOÃO PESSOA', district: 'TAMBAÚ', uf: 'PB' };
-        const _id = await given(
+        const _id = await getData(
           withPermit(app.ManageDBClient).createCompetitor({
             description: 'MERCADO NOVO',
             ...place,
           }),
         );
-        const all = await given(
+        const all = await getData(
           withPermit(app.ManageDBClient).getCompetitorByLocation('pb', 'João Pessoa'),
         );
         return [all.length > 1, all.find((it) => it._id === _id)];
@@ -666,7 +674,7 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'the number of products that reached the online shops',
-      () => given(withPermit(app.MonitoringClient).getStatusSkuVtexJanis()),
+      () => getData(withPermit(app.MonitoringClient).getStatusSkuVtexJanis()),
       { data: { received: number, sended: number }, status: true, updated_at: text },
     ],
     [

@@ -29,8 +29,8 @@ function findTapPoint(name: string) {
  * takes. The store manager is signed in, unless `open` is given somebody else.
  */
 export class UnobservedPage {
-  private last = 0;
-  private readonly waiting = new Map<number, (result: unknown) => void>();
+  private lastId = 0;
+  private readonly resolvers = new Map<number, (result: unknown) => void>();
 
   private constructor(
     private readonly browser: CDPSession,
@@ -69,15 +69,15 @@ export class UnobservedPage {
   private readonly receive = ({ sessionId, message }: Message) => {
     if (sessionId !== this.session) return;
     const { id, result } = JSON.parse(message);
-    this.waiting.get(id)?.(result);
-    this.waiting.delete(id);
+    this.resolvers.get(id)?.(result);
+    this.resolvers.delete(id);
   };
 
   send<Result = unknown>(method: string, params: object = {}): Promise<Result> {
-    const id = ++this.last;
+    const id = ++this.lastId;
     const message = JSON.stringify({ id, method, params });
     return new Promise((resolve, reject) => {
-      this.waiting.set(id, resolve as (result: unknown) => void);
+      this.resolvers.set(id, resolve as (result: unknown) => void);
       this.browser
         .send('Target.sendMessageToTarget', { sessionId: this.session, message })
         .catch(reject);
@@ -119,8 +119,8 @@ export class UnobservedPage {
 
   /** Touches the button as soon as it can be touched. */
   async tap(name: string): Promise<void> {
-    const place = await this.waitFor<{ x: number; y: number }>(`(${findTapPoint})('${name}')`);
-    await this.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] });
+    const point = await this.waitFor<{ x: number; y: number }>(`(${findTapPoint})('${name}')`);
+    await this.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point] });
     await this.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }
 

@@ -43,11 +43,11 @@ const linesByStore = new Map<string, { salesStore: SalesStore; lines: SalesLine[
 
 export function getSalesLines(salesStore: SalesStore): SalesLine[] {
   const { id } = salesStore.store;
-  const known = linesByStore.get(id);
-  if (known?.salesStore === salesStore) return known.lines;
+  const cached = linesByStore.get(id);
+  if (cached?.salesStore === salesStore) return cached.lines;
   // A new world has new stores, which sell what the old ones did.
-  const lines = known
-    ? known.lines.map((line) => ({ ...line, salesStore }))
+  const lines = cached
+    ? cached.lines.map((line) => ({ ...line, salesStore }))
     : products
         .filter((it) => isSoldOnline(salesStore, it))
         .flatMap((it) => createLines(salesStore, it));

@@ -10,9 +10,9 @@ const ticketLists = perWorld((world) => {
   const cache = new Map<string, SupportTicket[]>();
   return (person: Person) => {
     const index = Object.values(people(world)).findIndex(({ login }) => login === person.login);
-    const own = cache.get(person.login) ?? seedTickets(world, person, index);
-    cache.set(person.login, own);
-    return own;
+    const tickets = cache.get(person.login) ?? seedTickets(world, person, index);
+    cache.set(person.login, tickets);
+    return tickets;
   };
 });
 

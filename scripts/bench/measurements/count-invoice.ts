@@ -13,7 +13,7 @@ const RUNS = 7;
 /** The app may take this many times as long as the page shell. On a quiet machine that allows the app 100 ms. */
 const MAX_RATIO = 1;
 
-/** In place of `window.isTextVisible`, which waits until a page has faded in: the camera reads as soon as its page is there. */
+/** For `window.isTextVisible`, which waits until a page has faded in: the camera reads as soon as its page is there. */
 function showsWhileFading(text: string): boolean {
   const pages = document.querySelectorAll('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   return [...pages].some((it) => it.textContent?.includes(text));

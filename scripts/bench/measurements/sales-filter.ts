@@ -22,9 +22,9 @@ const PLACEHOLDER_MS = 1000;
 function mockManyStores(app: Sandbox): () => void {
   return app.mockResponse('POST /br/daily/store', {
     transform: (stores: { info: object }[]) =>
-      Array.from({ length: STORES }, (_, place) => {
-        const store = stores[place % stores.length];
-        return { ...store, info: { ...store?.info, _id: place + 1 } };
+      Array.from({ length: STORES }, (_, index) => {
+        const store = stores[index % stores.length];
+        return { ...store, info: { ...store?.info, _id: index + 1 } };
       }),
   });
 }

@@ -32,11 +32,11 @@ function mockManyStores(app: Sandbox): () => void {
   }));
   const rows = stores.flatMap(({ id }, index) =>
     KINDS.flatMap((type) =>
-      STATES.map((state, place) => ({
+      STATES.map((state, stateIndex) => ({
         type,
         state,
         store: id,
-        count: ((index + 7) * (place + 3)) % 50,
+        count: ((index + 7) * (stateIndex + 3)) % 50,
         last_update: '01/01/2026 às 08:00',
       })),
     ),

@@ -1,5 +1,6 @@
-import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { type KeyboardEvent, useEffect, useRef } from 'react';
 import { XIcon } from '../icon';
+import { useKeyedState } from '../inputs/use-keyed-state';
 import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import styles from './XTabs.module.css';
@@ -28,33 +29,28 @@ export interface TabsProps extends RootProps {
 /** A strip of tabs of which one is marked, or none when no tab has the key. */
 export function XTabs(props: TabsProps) {
   const { tabs, skeleton, onTabChange } = props;
-  const given = props.defaultKey ?? tabs.find((tab) => tab.isActive)?.key;
-  /**
-   * `key` is the marked tab. A tap changes it, and so does the caller by giving another key than before: `given` is the
-   * caller's last one.
-   */
-  const [marked, setMarked] = useState({ given, key: given });
+  const defaultKey = props.defaultKey ?? tabs.find((tab) => tab.isActive)?.key;
+  const [selectedKey, setSelectedKey] = useKeyedState(defaultKey, defaultKey);
   const strip = useRef<HTMLDivElement>(null);
-  if (marked.given !== given) setMarked({ given, key: given });
 
-  const markedIndex = tabs.findIndex((tab) => tab.key === marked.key);
+  const selectedIndex = tabs.findIndex((tab) => tab.key === selectedKey);
   const hasScrolled = useRef(false);
   useEffect(() => {
     // The first tab is in sight from the start, and looking for its place would hold up the page's first frame.
-    if (markedIndex <= 0 && !hasScrolled.current) return;
+    if (selectedIndex <= 0 && !hasScrolled.current) return;
     hasScrolled.current = true;
-    const tab = strip.current?.children[markedIndex];
+    const tab = strip.current?.children[selectedIndex];
     if (!(tab instanceof HTMLElement) || !strip.current) return;
     const room = strip.current.clientWidth - tab.offsetWidth;
     strip.current.scrollTo({ left: tab.offsetLeft - room / 2 });
-  }, [markedIndex]);
+  }, [selectedIndex]);
 
   function select(key: string) {
-    if (key === marked.key) return;
-    setMarked({ given, key });
+    if (key === selectedKey) return;
+    setSelectedKey(key);
     onTabChange?.(key);
   }
-  function move(event: KeyboardEvent<HTMLElement>) {
+  function focusNeighbour(event: KeyboardEvent<HTMLElement>) {
     const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
     if (!step) return;
     const all = [...event.currentTarget.querySelectorAll<HTMLElement>('[role="tab"]')];
@@ -69,7 +65,7 @@ export function XTabs(props: TabsProps) {
       data-size={props.size}
       data-skeleton={skeleton || undefined}
     >
-      <div ref={strip} className={styles.content} role="tablist" onKeyDown={move}>
+      <div ref={strip} className={styles.content} role="tablist" onKeyDown={focusNeighbour}>
         {tabs.map(({ key, label, icon, count, isReserved }) => (
           <button
             key={key}
@@ -77,7 +73,7 @@ export function XTabs(props: TabsProps) {
             role="tab"
             className={styles.tab}
             data-reserved={isReserved || undefined}
-            aria-selected={key === marked.key}
+            aria-selected={key === selectedKey}
             onClick={() => select(key)}
           >
             {icon && <XIcon name={icon} size="xs" />}

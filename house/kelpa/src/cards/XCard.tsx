@@ -53,7 +53,8 @@ export function XCard(props: CardProps) {
   const disabledButton = disabled &&
     !children &&
     onClick && { role: 'button', 'aria-disabled': true };
-  // `InsideButtonContext` tells the components in the card that a tap on them belongs to the card. A disabled card takes no taps.
+  // `InsideButtonContext` tells the components in the card that a tap on them belongs to the card. A disabled card takes
+  // no taps.
   const content =
     onClick && children ? (
       <InsideButtonContext value={!disabled}>{children}</InsideButtonContext>

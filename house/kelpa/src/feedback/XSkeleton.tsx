@@ -20,12 +20,12 @@ export interface SkeletonProps extends RootProps {
 /** Holds the place of what is still loading. */
 export function XSkeleton({ type, size = 'm', width, ...rest }: SkeletonProps) {
   const height = HEIGHTS[type][size];
-  const usual = { text: '100%', image: height, tag: height * 3, icon: height }[type];
+  const defaultWidth = { text: '100%', image: height, tag: height * 3, icon: height }[type];
   return (
     <span
       {...rootProps(rest, styles.root)}
       aria-hidden="true"
-      style={{ height, width: width ? WIDTHS[width] : usual, ...rest.style }}
+      style={{ height, width: width ? WIDTHS[width] : defaultWidth, ...rest.style }}
     />
   );
 }

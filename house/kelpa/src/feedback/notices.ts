@@ -24,9 +24,9 @@ const MAX_NOTICES = 3;
  */
 export function addNotice(standing: VisibleNotice[], notice: VisibleNotice): VisibleNotice[] {
   const isSame = ({ type, text }: VisibleNotice) => type === notice.type && text === notice.text;
-  const kept = standing.filter((other) => other.type !== 'loading' || isSame(other));
-  if (kept.some(isSame)) {
-    return kept.map((other) => (isSame(other) ? { ...notice, id: other.id } : other));
+  const remaining = standing.filter((other) => other.type !== 'loading' || isSame(other));
+  if (remaining.some(isSame)) {
+    return remaining.map((other) => (isSame(other) ? { ...notice, id: other.id } : other));
   }
-  return [...kept, notice].slice(-MAX_NOTICES);
+  return [...remaining, notice].slice(-MAX_NOTICES);
 }

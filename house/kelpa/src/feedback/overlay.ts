@@ -3,14 +3,14 @@ import styles from './overlay.module.css';
 
 interface Overlay {
   element: HTMLElement;
-  uncover(): void;
+  close(): void;
 }
 
 /** Blocks the whole screen while the user has to wait. */
 let overlay: Overlay | undefined;
 
 /** Made without React, which would draw the overlay a moment later: it has to catch the very next tap. */
-function raise(): Overlay {
+function createOverlay(): Overlay {
   const element = document.createElement('div');
   element.className = styles.root ?? '';
   element.tabIndex = -1;
@@ -18,11 +18,11 @@ function raise(): Overlay {
   element.setAttribute('aria-busy', 'true');
   element.append(document.createElement('span'));
   document.body.append(element);
-  return { element, uncover: openLayer(element, { isOverlay: true }) };
+  return { element, close: openLayer(element, { isOverlay: true }) };
 }
 
 /** Ends once the page has been painted, or soon after: a page in the background paints nothing. */
-const painted = () =>
+const waitForPaint = () =>
   new Promise<void>((resolve) => {
     const timer = setTimeout(resolve, 300);
     requestAnimationFrame(() => {
@@ -34,13 +34,13 @@ const painted = () =>
 export const loading = {
   /** Ends once the overlay can be seen. Only work that keeps the processor busy needs to wait for that. */
   show({ text = '' }: { text?: string } = {}): Promise<void> {
-    overlay ??= raise();
+    overlay ??= createOverlay();
     const label = overlay.element.firstElementChild;
     if (label) label.textContent = text || 'Carregando...';
-    return painted();
+    return waitForPaint();
   },
   hide(): void {
-    overlay?.uncover();
+    overlay?.close();
     overlay?.element.remove();
     overlay = undefined;
   },

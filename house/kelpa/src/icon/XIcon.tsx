@@ -42,9 +42,9 @@ export function XIcon({ name, size = 'm', color, ...rest }: IconProps) {
 
 /** A two-toned pictogram by name. */
 export function XSymbol({ name, size = 'm', color, ...rest }: IconProps) {
-  const known = name in SYMBOLS;
-  if (!known) console.warn(`Unknown pictogram "${name}"`);
-  const sprite = known && isSection(name) ? sectionSprite : symbolSprite;
+  const isKnown = name in SYMBOLS;
+  if (!isKnown) console.warn(`Unknown pictogram "${name}"`);
+  const sprite = isKnown && isSection(name) ? sectionSprite : symbolSprite;
   return (
     <svg
       {...rootProps(rest, styles.root)}
@@ -54,7 +54,7 @@ export function XSymbol({ name, size = 'm', color, ...rest }: IconProps) {
       data-symbol={name}
       aria-hidden="true"
     >
-      <use href={`${sprite}#${(known ? name : 'generic-neutral').replace(/ /g, '-')}`} />
+      <use href={`${sprite}#${(isKnown ? name : 'generic-neutral').replace(/ /g, '-')}`} />
     </svg>
   );
 }

@@ -36,8 +36,8 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
   const isOwn = value === undefined;
   const [typed, setTyped] = useKeyedState(isOwn, NOTHING);
   const [newest = ''] = typed.texts;
-  const given = readNumber && !isOwn ? getShownText(value, typed.texts, readNumber) : value;
-  const text = given ?? newest;
+  const shownValue = readNumber && !isOwn ? getShownText(value, typed.texts, readNumber) : value;
+  const text = shownValue ?? newest;
   /**
    * The text that the screen gave back for the newest change. Any other text since then comes from the screen itself,
    * and is shown even while a word is being composed.

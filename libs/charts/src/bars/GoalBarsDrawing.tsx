@@ -7,12 +7,12 @@ const HEIGHT = 240;
 /** On smaller phones the whole drawing shrinks, so that nothing of it leaves the card. */
 const MIN_WIDTH = 310;
 
-/** Where things stand, in px from the left, in drawings that are wider than 340 px. */
+/** In px from the left, for drawings that are wider than 340 px. */
 const WIDE_LAYOUT = {
   /** Both ends of the grid's lines, and of the goal's. */
   grid: [60, 344],
   goal: [46, 344],
-  /** One place for each of the three bars, and for the texts below it. */
+  /** For each of the three bars, and for the texts below it. */
   bars: [84, 182, 280],
   values: [93, 192, 290],
   units: [98, 197, 295],
@@ -37,7 +37,7 @@ const NARROW_LAYOUT: typeof WIDE_LAYOUT = {
 /** What `GoalBars` draws once it knows its width. */
 export default function GoalBarsDrawing(props: GoalBarsProps) {
   const { values, target, width, unit, format, formatLine = formatShort } = props;
-  const place = width > 340 ? WIDE_LAYOUT : NARROW_LAYOUT;
+  const layout = width > 340 ? WIDE_LAYOUT : NARROW_LAYOUT;
   const projection = values[2];
   const lines = getGridValues(projection, target);
   const goal = getY(target, lines);
@@ -58,41 +58,41 @@ export default function GoalBarsDrawing(props: GoalBarsProps) {
         <g key={GRID_Y[i]}>
           <line
             className={styles.grid}
-            x1={place.grid[0]}
-            x2={place.grid[1]}
+            x1={layout.grid[0]}
+            x2={layout.grid[1]}
             y1={GRID_Y[i]}
             y2={GRID_Y[i]}
           />
-          <text className={styles.axis} x={place.axis} y={GRID_Y[i]} fontSize={place.textSize}>
+          <text className={styles.axis} x={layout.axis} y={GRID_Y[i]} fontSize={layout.textSize}>
             {formatLine(value)}
           </text>
         </g>
       ))}
       {values.map((value, i) => (
-        <g key={place.bars[i]}>
+        <g key={layout.bars[i]}>
           <rect
-            x={place.bars[i]}
-            width={place.barWidth}
+            x={layout.bars[i]}
+            width={layout.barWidth}
             ry={15}
             fill={colors[i]}
             {...getBar(value, lines, target)}
           />
           <text
             className={styles.unit}
-            x={place.units[i]}
+            x={layout.units[i]}
             y={215}
             dy="0.71em"
-            fontSize={place.unitSize}
+            fontSize={layout.unitSize}
           >
             {unit}
           </text>
-          <text className={styles.value} x={place.values[i]} y={HEIGHT} fontSize={place.textSize}>
+          <text className={styles.value} x={layout.values[i]} y={HEIGHT} fontSize={layout.textSize}>
             {format(value)}
           </text>
         </g>
       ))}
       {target > 0 && (
-        <line className={styles.goal} x1={place.goal[0]} x2={place.goal[1]} y1={goal} y2={goal} />
+        <line className={styles.goal} x1={layout.goal[0]} x2={layout.goal[1]} y1={goal} y2={goal} />
       )}
     </svg>
   );

@@ -78,10 +78,10 @@ function addAdjustment(seeder: TaskSeeder, options: AdjustmentOptions): Task {
 function addReturned(seeder: TaskSeeder, list: Partial<Task>): void {
   const task = addAdjustment(seeder, { stage: 2, fields: list });
   const remark = { justification_action: 'Contar também o estoque aéreo.' };
-  const asked = seeder.createStep(0, 'STOCK_MANAGER_ADMIN', 'RETURNED', remark);
+  const step = seeder.createStep(0, 'STOCK_MANAGER_ADMIN', 'RETURNED', remark);
   Object.assign(task, {
     internal_status: 'TO_STOCK_MANAGER',
-    history: [...(task.history ?? []), asked],
+    history: [...(task.history ?? []), step],
   });
 }
 
