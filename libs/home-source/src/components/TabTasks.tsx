@@ -15,7 +15,8 @@ import { IndicatorSkeleton, TasksLoading } from './TasksLoading';
 
 const NOT_LOADED = {};
 
-const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(event, 'CLICK');
+/** Unlike the events of `useProfile`, these don't name the store. */
+const logClick = (event: string) => void GoogleAnalytics.setLogEvent(event, 'CLICK');
 
 /** The home's tab "Tarefas": how far the day's work has come, and the cards of the centers where it is done. */
 export function TabTasks({ isActive }: { isActive: boolean }) {
@@ -38,7 +39,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
 
   const facts: TasksFacts = {
     ...profile,
-    handleAnalytics,
+    handleAnalytics: logClick,
     summary: areTasksKnown ? summary : { task: NOT_LOADED, audit: NOT_LOADED },
     approvals: approvals.pending || isKnown ? approvals : NOT_LOADED,
     fetchAll,

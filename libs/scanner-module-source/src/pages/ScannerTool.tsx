@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
 import { ScannerPage } from '../components/scanner_page/ScannerPage';
 import { TYPING_PAGE, useScanner } from '../contexts/use-scanner';
-import { useSubmitCode } from '../hand-over/use-submit-code';
+import { useSubmitCode } from '../submit-code/use-submit-code';
 
 const UNREADABLE = {
   title: 'Código inválido',
@@ -28,7 +28,7 @@ const mayUseCamera = async () =>
 /** The scanner's page with the camera. */
 export function ScannerTool() {
   const { state: request, goBack, goToOrBack } = useScanner();
-  const { handOver, failure, setFailure } = useSubmitCode();
+  const { submitCode, failure, setFailure } = useSubmitCode();
 
   async function read() {
     if (!isNativePhone()) return;
@@ -47,7 +47,7 @@ export function ScannerTool() {
         type === 'nfe' ? ['CODE_128'] : undefined,
         ON_PAPER.includes(type) ? undefined : isNumber,
       );
-      if (code) await handOver(code, type);
+      if (code) await submitCode(code, type);
       else setFailure({ error: UNREADABLE });
     } catch (error) {
       console.error('Error when opening the camera: ', error);

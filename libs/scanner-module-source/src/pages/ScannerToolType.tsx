@@ -5,18 +5,18 @@ import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
 import { CAMERA_PAGE, useScanner } from '../contexts/use-scanner';
-import { useSubmitCode } from '../hand-over/use-submit-code';
+import { useSubmitCode } from '../submit-code/use-submit-code';
 import { codeFields } from './code-fields';
 
 /** The scanner's page for typing a code. There is a field for each type of code that the page has asked for. */
 export function ScannerToolType() {
   const { state: request, goBack, goToOrBack } = useScanner();
-  const { handOver, failure, setFailure } = useSubmitCode();
+  const { submitCode, failure, setFailure } = useSubmitCode();
   const [typed, setTyped] = useState<{ type: CodeType; value: string }>();
 
   const isEmpty = !normalizeCode(typed?.value ?? '');
   function search() {
-    if (typed && !isEmpty) handOver(typed.value, typed.type);
+    if (typed && !isEmpty) submitCode(typed.value, typed.type);
   }
 
   // After a reload of the page nobody waits for a code any more.

@@ -62,9 +62,7 @@ const isSameList = (a: ITask[], b: ITask[]) =>
  */
 export function createTaskCenter(firstUser: TaskCenterUser) {
   let user = firstUser;
-  /**
-   * Whether everything will be loaded by itself: the live connection opens, or the rights are being checked.
-   */
+  /** Whether everything will be loaded by itself: the live connection opens, or the rights are being checked. */
   let willLoad = true;
   /** Set while it is connected. */
   let connection: LiveConnection | undefined;

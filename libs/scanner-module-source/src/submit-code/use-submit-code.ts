@@ -23,8 +23,7 @@ export function useSubmitCode() {
   const { back } = useNavigation();
   const [failure, setFailure] = useState<{ error?: IScanError }>();
   /**
-   * Whether a code was handed over. Scanning guns may end a code with two returns, and the second one must not hand the
-   * code over again.
+   * Scanning guns may end a code with two returns, and the second one must not submit the code again.
    */
   const isSubmitted = useRef(false);
 
@@ -62,5 +61,5 @@ export function useSubmitCode() {
     });
   }
 
-  return { handOver: submitCode, failure, setFailure };
+  return { submitCode, failure, setFailure };
 }
