@@ -1,11 +1,17 @@
 import { useAutoRefresh } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
-import { useEffect } from 'react';
+import { clock } from '@mobile/platform';
+import { useEffect, useRef } from 'react';
 import { useApproval } from '../neighbours';
 
 /** Milliseconds that the approvals wait for the tasks. On a connection that hangs, the tasks take a minute to fail. */
 const TASKS_TIMEOUT_MS = 5000;
+/**
+ * Milliseconds, at least, between two tries with services that have failed. If one refuses the user's token, its refusal
+ * has the rights checked, and that is a reason for the next try: without a pause this would never end.
+ */
+const RETRY_DELAY_MS = 60_000;
 
 /**
  * Fetches the approvals of which the device has no list, such as all of them after a sign-in, or those that failed
@@ -16,7 +22,7 @@ const TASKS_TIMEOUT_MS = 5000;
  */
 export function useFirstApprovals(areTasksLoaded: boolean): void {
   const { userAD, isConnected, hasPermByName } = useProfile();
-  const { hasMissingLists, fetchMissingLists, fetchFailed } = useApproval();
+  const { hasMissingLists, fetchMissingLists, failed, fetchFailed } = useApproval();
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
   const shouldFetch = isConnected === true && isApprover && hasMissingLists;
   useEffect(() => {
@@ -28,7 +34,11 @@ export function useFirstApprovals(areTasksLoaded: boolean): void {
     return () => clearTimeout(timer);
   }, [shouldFetch, areTasksLoaded, fetchMissingLists, userAD]);
 
+  const lastRetryAt = useRef(Number.NEGATIVE_INFINITY);
   useAutoRefresh(() => {
-    if (isApprover) void fetchFailed(userAD);
+    const now = clock.now().getTime();
+    if (!isApprover || !failed || Math.abs(now - lastRetryAt.current) < RETRY_DELAY_MS) return;
+    lastRetryAt.current = now;
+    void fetchFailed(userAD);
   }, 'each time');
 }
