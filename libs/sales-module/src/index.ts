@@ -1,17 +1,7 @@
 /**
  * What the online sales and the online services have in common. `settings.ts` has in what they differ, and
  * `create-sales-flow.ts` makes a module from that.
- *
- * The words of the sales:
- * - Context (`ctx`): what a screen lists, such as `stores`. `screen-contexts.ts` has them all. React's are something else.
- * - Level: what a row is. Banners (`flag`), regions (`regional`) and stores are the `orgLevels`; they sell sectors,
- *   sections and products.
- * - Commercial mode: lists the sectors of a whole banner, region or store; `visionType` says which of the three.
- * - Common filters: those that hold for all contexts. They are stored as `filters.all`, beside those of each context. A
- *   screen finds its own in `filters[filtersContext]`.
- * - Measure: what is looked at, such as the margin. The filters keep its code as `seeBy`; `measures.ts` has them all.
- * - User access: whose sales the user may see. It stands in the state as `initStateRouter`. Its `perm` is the scope.
- * - Figures: rows of sales. `currentSales[dataKey]` has them for a screen; `data/controllers.ts` tells how they get there.
+ * The words of the sales, such as context and level, stand in docs/words.md.
  */
 export * from './components/ActionBottom';
 export * from './components/BarCard';
