@@ -1,6 +1,5 @@
 import { createFlow } from '@mobile/feature-kit';
 import { StockAdjustProvider } from './contexts/StockAdjustProvider';
-import { aboutTask } from './pages/about-task';
 import { ApprovalAEDetail } from './pages/approval/ApprovalAEDetail';
 import { ApprovalAEListProducts } from './pages/approval/ApprovalAEListProducts';
 import { ApprovalAEListSections } from './pages/approval/ApprovalAEListSections';
@@ -15,6 +14,7 @@ import { StockAdjustToolCreationListProducts } from './pages/tool/batch/StockAdj
 import { StockAdjustToolCreation } from './pages/tool/StockAdjustToolCreation';
 import { StockAdjustToolDetail } from './pages/tool/StockAdjustToolDetail';
 import { StockAdjustToolHome } from './pages/tool/StockAdjustToolHome';
+import { withOpenTask } from './pages/with-open-task';
 
 /** Stock adjustments (`ae`): pages to count a product, to approve counts, to ask for them and to oversee them all. */
 export default createFlow({
@@ -23,19 +23,19 @@ export default createFlow({
   routes: {
     '/list/sections': TaskAEListSections,
     '/list/products': TaskAEListProducts,
-    '/detail': aboutTask(TaskAEDetail, '/task/ae/list/sections'),
+    '/detail': withOpenTask(TaskAEDetail, '/task/ae/list/sections'),
     '/filter': TaskAEFilter,
     '/approval/list/sections': ApprovalAEListSections,
     '/approval/list/products': ApprovalAEListProducts,
-    '/approval/detail': aboutTask(ApprovalAEDetail, '/task/ae/approval/list/sections'),
+    '/approval/detail': withOpenTask(ApprovalAEDetail, '/task/ae/approval/list/sections'),
     '/tool': StockAdjustToolHome,
-    '/tool/creation': aboutTask(StockAdjustToolCreation, '/task/ae/tool'),
+    '/tool/creation': withOpenTask(StockAdjustToolCreation, '/task/ae/tool'),
     '/tool/create': StockAdjustToolCreationListProducts,
-    '/tool/detail': aboutTask(StockAdjustToolDetail, '/task/ae/tool'),
+    '/tool/detail': withOpenTask(StockAdjustToolDetail, '/task/ae/tool'),
     '/tool/filter': TaskAEFilter,
     '/management/list/sections': ManagementAEListSections,
     '/management/list/products': ManagementAEListProducts,
     '/management/filter': TaskAEFilter,
-    '/management/detail': aboutTask(ManagementAEDetail, '/task/ae/management/list/sections'),
+    '/management/detail': withOpenTask(ManagementAEDetail, '/task/ae/management/list/sections'),
   },
 });

@@ -8,7 +8,7 @@ const stockAdjustment = createModule({
   shared: {
     findManagement: (period: Parameters<typeof findManagement>[1]) =>
       fetchOnce(
-        { because: 'Modules that are built elsewhere renew the answer themselves' },
+        { because: 'Modules that are built elsewhere refresh the list themselves' },
         (readFrom) => findManagement(readFrom, period),
       ),
     ProductDetail: lazyComponent(() => import('./components/AEComponentDetail')),

@@ -119,9 +119,9 @@ test('a task can be approved while the service has it open, even if a new list l
   // Only the question for the whole list has this limit.
   const isList = ({ body }: { body: { limit?: number } }) => body.limit === 1000;
   sandbox.mockResponse(QUERY, { body: { result: [] }, when: isList });
-  const renewed = page.waitForResponse(/tasks.query/);
+  const refreshed = page.waitForResponse(/tasks.query/);
   sandbox.socket.disconnectAll();
-  await (await renewed).finished();
+  await (await refreshed).finished();
   await press(page, 'Enviar para o assistente');
   await confirm(page);
   await expect(page.getByText('O pedido de aprovação foi enviado')).toBeVisible();

@@ -120,7 +120,7 @@ test('a period with only a first day reaches up to today', async ({ page, sandbo
   await expect(period(page)).toHaveText('04/03/2026 - 20/03/2026');
 });
 
-test('if other days can’t be loaded, the list stays with its own days, also when it is renewed', async ({
+test('if other days can’t be loaded, the list stays with its own days, also when it is refreshed', async ({
   page,
   sandbox,
 }) => {

@@ -129,7 +129,7 @@ test.describe('a list of the evening before', () => {
     expect(sandbox.received('POST /v1/find/one').at(-1)?.body).toMatchObject({ ean: String(ean) });
 
     setStock('43');
-    // Until the user's rights are checked, nothing is renewed.
+    // Until the user's rights are checked, nothing is refreshed.
     const rights = sandbox.holdResponse('POST /v2/auth/permission');
     await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     await press(page, 'Criar solicitação');
@@ -189,8 +189,8 @@ test('if the app ends while it sends the requests, the next try goes on with the
   await confirm(page);
   await expect(page.getByText('Produtos com solicitação em andamento')).toBeVisible();
   const sent = sandbox.received(INJECT).map(({ body }) => body.ean);
-  const [done, inDoubt, left] = codes.map(({ ean }) => String(ean));
-  expect(sent).toEqual([done, inDoubt, inDoubt, left]);
+  const [done, unanswered, left] = codes.map(({ ean }) => String(ean));
+  expect(sent).toEqual([done, unanswered, unanswered, left]);
   await press(page, 'Criar solicitação');
   await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
 });

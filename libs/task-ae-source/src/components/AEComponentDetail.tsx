@@ -5,12 +5,12 @@ import { type Fact, Facts, MotiveModal, textTags, useTaskDraft } from '@mobile/t
 import { XAlert, XBody, XBox, XButton, XFooter, XPage } from '@team_tovi/kelpa';
 import { useLocation } from 'react-router-dom';
 import type { IStockAdjustment } from '../stock-adjustment';
+import { canRequestRecount, canRestart } from '../workflow/allowed-actions';
 import { countsDiffer } from '../workflow/counts-differ';
 import { currentCount } from '../workflow/current-count';
 import { isOnlyInDeposit } from '../workflow/is-only-in-deposit';
 import { STOCK_ADJUST_MANAGER_TO_REJECT, STOCK_ADJUST_MOTIVE } from '../workflow/motives';
-import { canAskRecount, canRestart } from '../workflow/offers';
-import { RESTART_WORDS, sendWords } from '../workflow/send-words';
+import { getSendTexts, RESTART_TEXTS } from '../workflow/send-texts';
 import { stateTags } from '../workflow/state-tags';
 import { ConfirmCount } from './ConfirmCount';
 import { CountInputs } from './CountInputs';
@@ -19,20 +19,22 @@ import type { AEDetailProps } from './detail-props';
 import { RecountSwitch } from './RecountSwitch';
 import { TaskHistory } from './TaskHistory';
 import { useCountEntry } from './use-count-entry';
-import { useQuestion } from './use-question';
+import { useTaskDialog } from './use-task-dialog';
 
 /** For a screen that was opened by its address: it has no task to show. */
 const NO_TASK = {} as IStockAdjustment;
 
-const PLACES = {
+const AREA_NAMES = {
   '/approval/detail': 'Aprovação',
   '/task/ae/detail': 'Tarefa',
   '/management/detail': 'Gestão',
 };
 
-function usePlace(): string[] {
+function useAreaName(): string[] {
   const { pathname } = useLocation();
-  return Object.entries(PLACES).flatMap(([path, name]) => (pathname.includes(path) ? [name] : []));
+  return Object.entries(AREA_NAMES).flatMap(([path, name]) =>
+    pathname.includes(path) ? [name] : [],
+  );
 }
 
 /**
@@ -50,13 +52,11 @@ export default function AEComponentDetail(props: AEDetailProps) {
     'observation',
     undefined,
   );
-  const { question, ask, close } = useQuestion(step);
+  const { openDialog, setOpenDialog, closeDialog } = useTaskDialog(step);
 
-  /** The user can send the task on, with a count or an approval. */
-  const sends = handleCount !== undefined || handleApprove !== undefined;
-  /** The user can send a task that waits for a decision to the checker. */
-  const restarts = !sends && handleRestart !== undefined && canRestart(task);
-  const words = restarts ? RESTART_WORDS : sendWords(step);
+  const canSend = handleCount !== undefined || handleApprove !== undefined;
+  const canSendToChecker = !canSend && handleRestart !== undefined && canRestart(task);
+  const texts = canSendToChecker ? RESTART_TEXTS : getSendTexts(step);
   async function send() {
     const { hall, deposit } = entry.toSend;
     if (!handleCount) await (handleApprove ?? handleRestart)?.(commentary);
@@ -66,7 +66,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
     <XPage>
       <HeaderProduct
         onBack={useGoBack()}
-        tags={textTags(store?.Loja.id, 'Ajuste de Estoque', ...usePlace())}
+        tags={textTags(store?.Loja.id, 'Ajuste de Estoque', ...useAreaName())}
         src={task.product_img}
         productDescription={capitalize(task.product_name)}
         descriptionLineClamp={2}
@@ -76,26 +76,26 @@ export default function AEComponentDetail(props: AEDetailProps) {
       />
       <XBody>
         <XBox gap="m">
-          <Facts facts={creationOf(task)} />
+          <Facts facts={getCreationFacts(task)} />
           {!entry.isCounting && (
             <CountReview
               task={task}
               isForReviewer={handleCount !== undefined}
-              reject={handleReject && ask('reject')}
+              reject={handleReject && (() => setOpenDialog('reject'))}
             >
               {entry.isReviewing && (
                 <RecountSwitch
                   value={entry.typed.countAgain}
-                  onChange={(countAgain) => entry.type({ countAgain })}
+                  onChange={(countAgain) => entry.change({ countAgain })}
                 />
               )}
             </CountReview>
           )}
-          {entry.isOpen && (
+          {entry.isFormOpen && (
             <CountInputs
               task={task}
               typed={entry.typed}
-              type={entry.type}
+              onChange={entry.change}
               counted={entry.counted}
             />
           )}
@@ -106,45 +106,47 @@ export default function AEComponentDetail(props: AEDetailProps) {
           <TaskHistory task={task} />
         </XBox>
       </XBody>
-      {(sends || restarts) && (
+      {(canSend || canSendToChecker) && (
         <XFooter>
           <XButton
-            text={words.button}
+            text={texts.button}
             type="solid"
             size="xl"
             disabled={!entry.isReady}
-            onClick={ask('send')}
+            onClick={() => setOpenDialog('send')}
           />
-          {sends && handleReturn && canAskRecount(task) && (
+          {canSend && handleReturn && canRequestRecount(task) && (
             <XButton
               text="Solicitar recontagem"
               type="outline"
               size="xl"
-              onClick={ask('recount')}
+              onClick={() => setOpenDialog('recount')}
             />
           )}
         </XFooter>
       )}
-      {question === 'send' && (
+      {openDialog === 'send' && (
         <ConfirmCount
-          title={words.title}
+          title={texts.title}
           count={entry.toConfirm}
-          confirm={send}
-          {...{ task, commentary, setCommentary, close }}
+          onConfirm={send}
+          {...{ task, commentary, setCommentary }}
+          onClose={closeDialog}
         />
       )}
-      {question === 'recount' && (
+      {openDialog === 'recount' && (
         <ConfirmCount
           title="Confirmar a solicitação de recontagem?"
           count={currentCount(task)}
-          confirm={async () => handleReturn?.(commentary)}
-          {...{ task, commentary, setCommentary, close }}
+          onConfirm={async () => handleReturn?.(commentary)}
+          {...{ task, commentary, setCommentary }}
+          onClose={closeDialog}
         />
       )}
       <MotiveModal
         task={selectTask}
-        visible={question === 'reject'}
-        setVisible={close}
+        visible={openDialog === 'reject'}
+        setVisible={closeDialog}
         title="Qual o motivo para rejeitar o alerta?"
         motives={handleApprove ? STOCK_ADJUST_MANAGER_TO_REJECT : STOCK_ADJUST_MOTIVE}
         allowsOwnText
@@ -156,7 +158,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
 }
 
 /** Where the task comes from, and when it was created. */
-const creationOf = ({ origin, created_at }: IStockAdjustment): Fact[] => [
+const getCreationFacts = ({ origin, created_at }: IStockAdjustment): Fact[] => [
   { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
   {
     label: 'Data e hora da criação',

@@ -1,7 +1,7 @@
 import { NothingPending, ProductList, TASK_KINDS } from '@mobile/task-kind';
 import { XBody, XEmptyState } from '@team_tovi/kelpa';
 import { type ReactNode, useCallback } from 'react';
-import { LIST_OF } from '../contexts/list-type';
+import { LIST_OF_TAB } from '../contexts/list-type';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { findStep } from '../workflow/find-step';
@@ -24,9 +24,9 @@ interface AEComponentListProductsProps {
 export function AEComponentListProducts(props: AEComponentListProductsProps) {
   const { withStock, notice, ...more } = props;
   const state = useTaskAE();
-  const tasks = state.typedFilteredTasks[LIST_OF[state.typeToFilter]];
+  const tasks = state.typedFilteredTasks[LIST_OF_TAB[state.typeToFilter]];
   const hasNegative = shouldAbleNegativeStock(state.store?.Loja.erp);
-  const facts = useCallback(
+  const rowProps = useCallback(
     (task: IStockAdjustment) => ({
       weightVariable: task.weight_variable,
       states: [findStep(task)],
@@ -38,10 +38,10 @@ export function AEComponentListProducts(props: AEComponentListProductsProps) {
     <ProductList
       state={state}
       tasks={tasks}
-      rowProps={facts}
+      rowProps={rowProps}
       title={TASK_KINDS.ae.title}
       subtitle="Central de Tarefas"
-      emptyState={<Nothing />}
+      emptyState={<NoTasks />}
       {...more}
     >
       <TypeTabs types={hasNegative ? ['pending', 'returned', 'rin'] : ['pending', 'returned']} />
@@ -50,7 +50,7 @@ export function AEComponentListProducts(props: AEComponentListProductsProps) {
   );
 }
 
-function Nothing() {
+function NoTasks() {
   const { brand, origin, sector, responsible } = useTaskAE().countFilters;
   if (!brand && !origin && !sector && !responsible) return <NothingPending />;
   return (

@@ -12,13 +12,13 @@ interface ConfirmCountProps {
   count: Count;
   commentary?: string;
   setCommentary(text: string): void;
-  confirm(): Promise<unknown>;
-  close(): void;
+  onConfirm(): Promise<unknown>;
+  onClose(): void;
 }
 
 /** Shows what is about to be sent; the user may add a remark. */
 export function ConfirmCount(props: ConfirmCountProps) {
-  const { title, task, count, commentary, setCommentary, confirm, close } = props;
+  const { title, task, count, commentary, setCommentary, onConfirm, onClose } = props;
   const rows = {
     'Salão:': count.hall,
     'Depósito:': count.deposit,
@@ -29,8 +29,8 @@ export function ConfirmCount(props: ConfirmCountProps) {
       visible
       title={title}
       actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
-      onActionClick={() => confirm().finally(close)}
-      onClose={close}
+      onActionClick={() => onConfirm().finally(onClose)}
+      onClose={onClose}
     >
       <XBox gap="m">
         <ProductItem

@@ -7,17 +7,17 @@ import type { CountEntry } from './use-count-entry';
 interface CountInputsProps {
   task: IStockAdjustment;
   typed: CountEntry;
-  type(change: Partial<CountEntry>): void;
+  onChange(change: Partial<CountEntry>): void;
   /** What the typed amounts add up to. */
   counted: Partial<Count>;
 }
 
 /** Where the user counts the product, place by place. */
-export function CountInputs({ task, typed, type, counted }: CountInputsProps) {
+export function CountInputs({ task, typed, onChange, counted }: CountInputsProps) {
   const total = totalOf(counted.hall, counted.deposit);
   return (
     <XBox gap="m">
-      <PlaceCounters task={task} typed={typed} type={type} />
+      <PlaceCounters task={task} typed={typed} onChange={onChange} />
       <XAlert type="info" title={`Total contado: ${countedText(total, task)}`} />
     </XBox>
   );

@@ -7,7 +7,7 @@ import type { IStockAdjustment } from '../stock-adjustment';
 import { findActionType } from '../workflow/find-action-type';
 import { StockAdjustCounterRow } from './StockAdjustCounterRow';
 
-const REFUSALS = ['REJECTED', 'RETURNED', 'DISCARTED'];
+const REFUSAL_ACTIONS = ['REJECTED', 'RETURNED', 'DISCARTED'];
 
 /** Who did what with the task, the latest first. */
 export const TaskHistory = ({ task }: { task: IStockAdjustment }) => (
@@ -37,7 +37,7 @@ const Entry = (entry: ITaskHistory) => {
       </XText>
       {justification_action && (
         <XAlert
-          type={REFUSALS.includes(type_action) ? 'error' : 'info'}
+          type={REFUSAL_ACTIONS.includes(type_action) ? 'error' : 'info'}
           title={justification_action}
         >
           {formatDateOrEmpty(date_action, 'ddd DD MMM. YYYY · HH:mm', BRASILIA_TIME)}

@@ -1,5 +1,5 @@
 import { XTabs } from '@team_tovi/kelpa';
-import { LIST_OF, type ListType } from '../contexts/list-type';
+import { LIST_OF_TAB, type ListType } from '../contexts/list-type';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 import styles from './TypeTabs.module.css';
 
@@ -19,7 +19,7 @@ export function TypeTabs({ types }: { types: ListType[] }) {
       tabs={types.map((type) => ({
         key: type,
         label: LABELS[type],
-        count: tasksMissing ? undefined : typedFilteredTasks[LIST_OF[type]].length,
+        count: tasksMissing ? undefined : typedFilteredTasks[LIST_OF_TAB[type]].length,
         type: 'outline',
       }))}
       defaultKey={typeToFilter}

@@ -10,26 +10,25 @@ export interface CountEntry extends Record<keyof Count, CountLine[]> {
   countAgain?: boolean;
 }
 
-const NOTHING: CountEntry = { hall: NOTHING_COUNTED, deposit: NOTHING_COUNTED };
+const NO_ENTRY: CountEntry = { hall: NOTHING_COUNTED, deposit: NOTHING_COUNTED };
 
 /** What the user counts before the task goes on. A checker has to count, a reviewer may. */
 export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
-  const [typed, setTyped] = useTaskDraft(mayCount ? task : undefined, 'count', NOTHING);
+  const [typed, setTyped] = useTaskDraft(mayCount ? task : undefined, 'count', NO_ENTRY);
   const { hall, deposit, countAgain } = typed;
   const counted = { hall: countOf(hall), deposit: countOf(deposit) };
   const isCounting = mayCount && task.internal_status === 'TO_CHECKER';
   const isReviewing = mayCount && task.internal_status === 'TO_PREVENTION';
-  const isOpen = isCounting || (isReviewing && countAgain === true);
-  const last = currentCount(task);
-  const toSend = isOpen ? countToSend(counted, last) : {};
+  const isFormOpen = isCounting || (isReviewing && countAgain === true);
+  const lastCount = currentCount(task);
+  const toSend = isFormOpen ? countToSend(counted, lastCount) : {};
   return {
     typed,
-    type: (change: Partial<CountEntry>) => setTyped((before) => ({ ...before, ...change })),
+    change: (change: Partial<CountEntry>) => setTyped((before) => ({ ...before, ...change })),
     counted,
     isCounting,
     isReviewing,
-    /** Whether the fields for a count are shown. */
-    isOpen,
+    isFormOpen,
     /**
      * Whether the user can go on. A checker has to count both places. A reviewer only has to decide whether to count
      * again: a place without a new count keeps its last one.
@@ -39,6 +38,6 @@ export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
       : !isReviewing || countAgain !== undefined,
     toSend,
     /** The count that will be in force once `toSend` is sent. */
-    toConfirm: { ...last, ...toSend },
+    toConfirm: { ...lastCount, ...toSend },
   };
 }

@@ -11,7 +11,7 @@ const SOURCES: [path: string, source: ListSource][] = [
  * The source of a list's tasks, by its address. Details and filters have none of their own: they work on the list that
  * led to them.
  */
-export const listSourceOf = (pathname: string): ListSource | undefined =>
+export const getListSource = (pathname: string): ListSource | undefined =>
   pathname === '/task/ae/tool'
     ? 'ae-tools'
     : SOURCES.find(([path]) => pathname.startsWith(path))?.[1];

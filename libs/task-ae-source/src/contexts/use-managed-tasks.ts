@@ -2,64 +2,63 @@ import { useLazyFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { MissingTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { findPeriod } from '../period/find-period';
-import { wholeDays } from '../period/whole-days';
+import { findTasksOfPeriod } from '../period/find-tasks-of-period';
+import { getPeriod } from '../period/get-period';
 import type { IStockAdjustment } from '../stock-adjustment';
 
 /** The adjustments that the management view lists, and the days that they are from. */
 export function useManagedTasks(isOpen: boolean) {
   const { store, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
-  const [days, setDays] = useState(() => wholeDays());
-  const [found, setTasks] = useState<IStockAdjustment[]>();
+  const [days, setDays] = useState(() => getPeriod());
+  const [tasks, setTasks] = useState<IStockAdjustment[]>();
   const [hasFailed, setFailed] = useState(false);
-  /** The days that are being asked for. */
-  const [asked, setAsked] = useState<string[]>();
+  const [loadingDays, setLoadingDays] = useState<string[]>();
 
   /**
    * Loads the adjustments of other days. Days and tasks change together: if the tasks can't be loaded, the former days
-   * and tasks come back. In a renewal (`isBackground`) the app asks again by itself, for the days that are in sight.
+   * and tasks come back. A refresh (`isBackground`) is for the days that are in sight.
    */
-  const find = useLazyFetch(async (context, storeId: string, wanted: string[]) => {
+  const fetchDays = useLazyFetch(async (context, storeId: string, newDays: string[]) => {
     if (!context.isBackground) {
-      setAsked(wanted);
+      setLoadingDays(newDays);
       setFailed(false);
     }
-    const tasks = await findPeriod(context, storeId, wanted);
+    const tasks = await findTasksOfPeriod(context, storeId, newDays);
     if (!context.isLatest()) return;
-    if (context.isBackground && !tasks) throw new Error('The tasks could not be had anew');
-    setAsked(undefined);
+    if (context.isBackground && !tasks) throw new Error('The tasks could not be refreshed');
+    setLoadingDays(undefined);
     setFailed(!tasks);
     if (!tasks) {
-      // From now on, the days in sight are renewed again, and not those that failed.
-      find.keepFresh(storeId, days);
+      // From now on, the days in sight are refreshed again, and not those that failed.
+      fetchDays.keepFresh(storeId, days);
       return;
     }
-    setDays(wanted);
+    setDays(newDays);
     setTasks(tasks);
   });
-  const choose = useCallback(
-    async (days: string[]) => (storeId ? find(storeId, days) : setDays(days)),
-    [storeId, find],
+  const selectDays = useCallback(
+    async (days: string[]) => (storeId ? fetchDays(storeId, days) : setDays(days)),
+    [storeId, fetchDays],
   );
-  const load = useCallback(() => choose(days), [choose, days]);
-  const isFirst = isOpen && !found;
+  const load = useCallback(() => selectDays(days), [selectDays, days]);
+  const needsFirstLoad = isOpen && !tasks;
   useEffect(() => {
-    if (isFirst) void load();
-  }, [isFirst, load]);
+    if (needsFirstLoad) void load();
+  }, [needsFirstLoad, load]);
 
   // Without a store there are no tasks to wait for.
-  const isAwaited = isFirst && Boolean(storeId || !arePermissionsKnown);
-  const isMissing = isAwaited || asked !== undefined;
+  const isFirstLoading = needsFirstLoad && Boolean(storeId || !arePermissionsKnown);
+  const isMissing = isFirstLoading || loadingDays !== undefined;
   const missing: MissingTasks | undefined = useMemo(
     () => (isMissing ? { areLoading: !hasFailed, load } : undefined),
     [isMissing, hasFailed, load],
   );
   return {
-    found: asked ? undefined : found,
+    tasks: loadingDays ? undefined : tasks,
     setTasks,
     missing,
-    intervalReport: asked ?? days,
-    setIntervalReport: choose,
+    intervalReport: loadingDays ?? days,
+    setIntervalReport: selectDays,
   };
 }

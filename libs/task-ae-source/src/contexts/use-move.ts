@@ -2,12 +2,12 @@ import { notify, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type NewTask, submitStep } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
-import { changeOf, type MoveInput } from '../workflow/change-of';
+import { getStepChange, type MoveInput } from '../workflow/get-step-change';
 import { MOVES, type MoveName } from '../workflow/moves';
-import { refuse } from './refuse';
+import { notifyNoPermission } from './notify-no-permission';
 import { useTaskAE } from './StockAdjustProvider';
 
-type Follow = (task: IStockAdjustment) => NewTask[];
+type GetFollowUps = (task: IStockAdjustment) => NewTask[];
 
 /** Makes a move with the open task, unless a colleague has moved it on meanwhile, and leads back to the list. */
 export function useMove() {
@@ -15,23 +15,27 @@ export function useMove() {
   const { findUserProfile, userAD, userName } = useProfile();
   const leave = useLeavePage();
 
-  async function tryTo(name: MoveName, input?: MoveInput, getFollowUps?: Follow): Promise<boolean> {
-    const { right, from, ownRefusal, event, overlay, success, failure, log } = MOVES[name];
-    const heldRole = findUserProfile()[right];
+  async function submitMove(
+    name: MoveName,
+    input?: MoveInput,
+    getFollowUps?: GetFollowUps,
+  ): Promise<boolean> {
+    const { requiredRole, from, refusalTexts, event, overlay, success, failure, log } = MOVES[name];
+    const heldRole = findUserProfile()[requiredRole];
     if (!heldRole || !userAD || !selectTask) {
-      if (ownRefusal?.log) console.error(ownRefusal.log);
-      if (ownRefusal) notify('error', ownRefusal.text);
-      else refuse();
+      if (refusalTexts?.log) console.error(refusalTexts.log);
+      if (refusalTexts) notify('error', refusalTexts.text);
+      else notifyNoPermission();
       return false;
     }
     if (selectTask.internal_status !== from) {
-      refuse();
+      notifyNoPermission();
       return false;
     }
     return submitStep(
       selectTask,
       {
-        ...changeOf(name, heldRole, input),
+        ...getStepChange(name, heldRole, input),
         texts: { overlay, success, failure, log },
         onAnswer: () => event && handleAnalytics(event, { ean: selectTask.ean }),
         getFollowUps,
@@ -40,9 +44,13 @@ export function useMove() {
     );
   }
 
-  return async (name: MoveName, input?: MoveInput, follow?: Follow): Promise<boolean> => {
-    const isDone = await tryTo(name, input, follow);
-    if (isDone || MOVES[name].leaves) leave();
+  return async (
+    name: MoveName,
+    input?: MoveInput,
+    getFollowUps?: GetFollowUps,
+  ): Promise<boolean> => {
+    const isDone = await submitMove(name, input, getFollowUps);
+    if (isDone || MOVES[name].alwaysLeavesPage) leave();
     return isDone;
   };
 }

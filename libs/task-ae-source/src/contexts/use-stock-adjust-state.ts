@@ -11,7 +11,7 @@ import { useMemo, useState } from 'react';
 import { useReport } from '../report/use-report';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { FILTERS } from '../workflow/filters';
-import { typedLists } from '../workflow/typed-lists';
+import { groupByTab } from '../workflow/group-by-tab';
 import type { ListType } from './list-type';
 import { useManagedTasks } from './use-managed-tasks';
 import { useTasksOfPage } from './use-tasks-of-page';
@@ -20,21 +20,21 @@ const RULES: ListRules = { filters: FILTERS };
 /** The manager approves in the order in which the tasks came. */
 const APPROVAL_RULES: ListRules = { filters: FILTERS, keepsOrder: true };
 
-const NONE: IStockAdjustment[] = [];
+const NO_TASKS: IStockAdjustment[] = [];
 
 /** All that the screens of stock adjustment share, for as long as the user is among them. */
 export function useStockAdjustState() {
   const { store, handleAnalytics } = useProfile();
   const { source, bucket, missing } = useTasksOfPage();
   const managed = useManagedTasks(source === 'management');
-  const tasks = bucket ?? managed.found ?? NONE;
+  const tasks = bucket ?? managed.tasks ?? NO_TASKS;
   const list = useTaskList(
     tasks,
     source === 'ae-approvals' ? APPROVAL_RULES : RULES,
     TASK_KINDS.ae.defaultOrder,
   );
   const { filteredTasks } = list;
-  const typedFilteredTasks = useMemo(() => typedLists(filteredTasks), [filteredTasks]);
+  const typedFilteredTasks = useMemo(() => groupByTab(filteredTasks), [filteredTasks]);
   const [typeToFilter, setTypeToFilter] = useState<ListType>('pending');
 
   const [product, setProduct] = useState<TaskProduct>();
@@ -58,7 +58,7 @@ export function useStockAdjustState() {
     intervalReport: managed.intervalReport,
     /** Chooses other days, and loads their tasks. */
     setIntervalReport: managed.setIntervalReport,
-    /** Makes a PDF of the listed tasks. */
+    /** Makes a PDF of the listed tasks, despite its name. */
     generateExcelReport: useReport(filteredTasks),
   });
 }

@@ -3,7 +3,7 @@ import type { MissingTasks } from '@mobile/task-kind';
 import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
 import type { IStockAdjustment } from '../stock-adjustment';
-import { type ListSource, listSourceOf } from './list-source';
+import { getListSource, type ListSource } from './list-source';
 
 interface TasksOfPage {
   source?: ListSource;
@@ -13,17 +13,17 @@ interface TasksOfPage {
   missing?: MissingTasks;
 }
 
-const NONE: IStockAdjustment[] = [];
+const NO_TASKS: IStockAdjustment[] = [];
 
 /** The live tasks of the list that is open, or that led to the open page. */
 export function useTasksOfPage(): TasksOfPage {
   const { taskCenter, tasksMissing: missing } = useTasks();
   const { pathname } = useLocation();
   const [source, setSource] = useState<ListSource>();
-  const current = listSourceOf(pathname) ?? source;
+  const current = getListSource(pathname) ?? source;
   if (current !== source) setSource(current);
   if (!current || current === 'management') return { source: current };
   // Until this store's tasks are there, the buckets may hold those of another.
-  const bucket = missing ? NONE : (taskCenter?.[current]?.tasks ?? NONE);
+  const bucket = missing ? NO_TASKS : (taskCenter?.[current]?.tasks ?? NO_TASKS);
   return { source: current, bucket, missing };
 }

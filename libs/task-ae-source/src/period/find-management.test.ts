@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { withPermit as client } from '../../../platform/testing/with-permit';
 import { findManagement } from './find-management';
 
-const ask = vi.spyOn(TasksClient, 'findTasksByQuery').mockResolvedValue({ status: 200 } as never);
+const query = vi.spyOn(TasksClient, 'findTasksByQuery').mockResolvedValue({ status: 200 } as never);
 
 afterEach(() => clock.set());
 
@@ -15,7 +15,7 @@ const day = (text: string) => new Date(text);
 test.each([
   ['the last week', {}, '2026-03-03T00:00:20.500', '2026-03-10T23:59:20.500'],
   [
-    'the days asked for',
+    'the given days',
     { initialDate: day('2026-05-01T15:00:00'), finalDate: day('2026-05-03T08:00:07') },
     '2026-05-01T00:00:00',
     '2026-05-03T23:59:07',
@@ -23,7 +23,7 @@ test.each([
 ])('a store’s adjustments of %s are found in whole days', (_, period, from, to) => {
   clock.set(day('2026-03-10T14:30:20.500'));
   findManagement(client, { storeId: 'B031', ...period });
-  expect(ask).toHaveBeenLastCalledWith(
+  expect(query).toHaveBeenLastCalledWith(
     expect.objectContaining({
       store: { $in: ['B031'] },
       type: 'ae',

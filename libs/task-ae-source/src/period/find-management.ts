@@ -1,7 +1,7 @@
 import type { ReadFrom } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { IStockAdjustment } from '../stock-adjustment';
-import { wholeDays } from './whole-days';
+import { getPeriod } from './get-period';
 
 interface Period {
   storeId: string;
@@ -14,13 +14,13 @@ interface Period {
 const MAX_ROWS = 10_000;
 
 /** The adjustments that a store began in a period, whatever has become of them. The newest come first. */
-export function findManagement(ask: ReadFrom, { storeId, initialDate, finalDate }: Period) {
-  const [from, to] = wholeDays(initialDate, finalDate);
+export function findManagement(readFrom: ReadFrom, { storeId, initialDate, finalDate }: Period) {
+  const [from, to] = getPeriod(initialDate, finalDate);
   const query = {
     store: { $in: [storeId] },
     state: { $in: ['PENDING', 'COMPLETED', 'CANCELED', 'DISCARTED'] },
     type: 'ae',
     created_at: { $gte: from, $lte: to },
   };
-  return ask(TasksClient).findTasksByQuery<IStockAdjustment>(query, 0, MAX_ROWS);
+  return readFrom(TasksClient).findTasksByQuery<IStockAdjustment>(query, 0, MAX_ROWS);
 }

@@ -7,20 +7,20 @@ export interface Column<Subject> {
   title: string;
   value(subject: Subject, store: IStore): Value;
   /** Stands where there is no value. */
-  otherwise?: string;
+  fallback?: string;
 }
 
 const isMissing = (value: Value) => value === '' || value === null || value === undefined;
 
 /** The cells of one row. */
-export const writeCells = <Subject>(
+export const formatCells = <Subject>(
   columns: Column<Subject>[],
   subject: Subject,
   store: IStore,
 ): string[] =>
   columns.map((column) => {
     const value = column.value(subject, store);
-    if (isMissing(value)) return column.otherwise ?? '';
+    if (isMissing(value)) return column.fallback ?? '';
     // A remark may have been typed in several lines.
     return String(value).replaceAll(/\s+/g, ' ');
   });

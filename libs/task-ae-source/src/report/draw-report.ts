@@ -3,9 +3,9 @@ import boldFont from '@fontsource/open-sans/files/open-sans-latin-700-normal.wof
 import type { IStore } from '@mobile/ondra-br-common-components';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { drawTable } from './pdf-table';
-import { REPORT_TITLES, rowsOf } from './report-rows';
+import { createTaskRows, REPORT_TITLES } from './report-rows';
 
-async function load(address: string): Promise<ArrayBuffer> {
+async function loadFont(address: string): Promise<ArrayBuffer> {
   const response = await fetch(address);
   if (!response.ok) throw new Error(`No font: ${response.status}`);
   return response.arrayBuffer();
@@ -13,12 +13,12 @@ async function load(address: string): Promise<ArrayBuffer> {
 
 /** The tasks with all that was done to them, as a PDF. */
 export async function drawReport(tasks: IStockAdjustment[], store: IStore): Promise<Blob> {
-  const [regular, bold] = await Promise.all([load(regularFont), load(boldFont)]);
+  const [regular, bold] = await Promise.all([loadFont(regularFont), loadFont(boldFont)]);
   const table = {
     title: 'Relatório de Ajuste de Estoque',
     titles: REPORT_TITLES,
     *blocks() {
-      for (const task of tasks) yield rowsOf(task, store);
+      for (const task of tasks) yield createTaskRows(task, store);
     },
   };
   return drawTable(table, { regular, bold });

@@ -28,19 +28,19 @@ export const ENTRY_COLUMNS: Column<ITaskHistory>[] = [
   {
     title: 'Usuário',
     value: ({ username_action }) => username_action,
-    otherwise: 'Não informado',
+    fallback: 'Não informado',
   },
   { title: 'Perfil', value: ({ type_user_action }) => ROLES[type_user_action] },
   { title: 'Ação', value: ({ type_action }) => ACTIONS[type_action] },
   {
     title: 'Contagem Salão',
     value: ({ count_sales_hall }) => count_sales_hall,
-    otherwise: 'Não houve contagem',
+    fallback: 'Não houve contagem',
   },
   {
     title: 'Contagem Depósito',
     value: ({ count_deposit }) => count_deposit,
-    otherwise: 'Não houve contagem',
+    fallback: 'Não houve contagem',
   },
   { title: 'Justificativa', value: ({ justification_action }) => justification_action },
 ];

@@ -9,13 +9,13 @@ interface Report {
   handleAnalytics(event: string): void;
 }
 
-const NAME = 'relatorio-ajuste-estoque.pdf';
+const FILE_NAME = 'relatorio-ajuste-estoque.pdf';
 
-async function make({ tasks, store, handleAnalytics }: Report) {
+async function createReport({ tasks, store, handleAnalytics }: Report) {
   const { drawReport } = await import('./draw-report');
   const report = await drawReport(tasks, store);
   if (!report.size) throw new Error('The report is empty');
-  const opening = openFile({ name: NAME, bytes: report, type: getMime('pdf') });
+  const opening = openFile({ name: FILE_NAME, bytes: report, type: getMime('pdf') });
   if (isNativePhone()) handleAnalytics('TASK_AE_MANAGEMENT_REPORT');
   return opening;
 }
@@ -25,7 +25,7 @@ export const openReport = (report: Report): Promise<void> =>
   withOverlay('Gerando...', async (painted) => {
     await painted;
     try {
-      await make(report);
+      await createReport(report);
     } catch (error) {
       console.error('The report was not made:', error);
       notify('error', 'Erro ao gerar o arquivo');

@@ -1,8 +1,8 @@
 import PDFDocument from 'pdfkit';
+import { createRowWriter, PADDING, type PdfColumn } from './create-row-writer';
 import { fitWidths } from './fit-widths';
-import { inStretches } from './in-stretches';
-import { createRowPen, PADDING, type PdfColumn } from './row-pen';
-import { type Font, fontOf, type TableRow } from './table-row';
+import { runInChunks } from './run-in-chunks';
+import { type Font, getFont, type TableRow } from './table-row';
 import { createTypeface, type Typeface } from './typeface';
 
 interface Table {
@@ -24,13 +24,13 @@ async function placeColumns(
 ): Promise<PdfColumn[]> {
   const widths = titles.cells.map(() => 0);
   const measure = (row: TableRow) => {
-    const { widthOf } = typefaces[fontOf(row)];
+    const { widthOf } = typefaces[getFont(row)];
     for (const [index, text] of row.cells.entries()) {
       widths[index] = Math.max(widths[index] ?? 0, Math.ceil(widthOf(text)));
     }
   };
   measure(titles);
-  await inStretches(blocks(), (rows) => rows.forEach(measure));
+  await runInChunks(blocks(), (rows) => rows.forEach(measure));
   const room = PAGE.width - 2 * PAGE.margin - widths.length * 2 * PADDING.x;
   let edge = PAGE.margin;
   return fitWidths(widths, room).map((width) => {
@@ -52,7 +52,7 @@ export async function drawTable(table: Table, fonts: Record<Font, ArrayBuffer>):
   });
   const parts: BlobPart[] = [];
   pdf.on('data', (part) => parts.push(part));
-  const isWritten = new Promise((resolve) => pdf.on('end', resolve));
+  const hasEnded = new Promise((resolve) => pdf.on('end', resolve));
   pdf.registerFont('regular', fonts.regular).registerFont('bold', fonts.bold);
 
   pdf.font('bold', TITLE_SIZE).text(table.title, { align: 'center' }).moveDown();
@@ -62,8 +62,8 @@ export async function drawTable(table: Table, fonts: Record<Font, ArrayBuffer>):
     regular: createTypeface(pdf, 'regular', TEXT_SIZE),
     bold: createTypeface(pdf, 'bold', TEXT_SIZE),
   };
-  const lineOf = createRowPen(typefaces, await placeColumns(table, typefaces));
-  const titles = lineOf(table.titles);
+  const measureRow = createRowWriter(typefaces, await placeColumns(table, typefaces));
+  const titles = measureRow(table.titles);
   let content: string[] = [];
   const startTable = (y: number) => {
     content = [titles.write(y)];
@@ -71,26 +71,26 @@ export async function drawTable(table: Table, fonts: Record<Font, ArrayBuffer>):
   };
   // At once, since the generator takes its time for each piece.
   const endPage = () => pdf.addContent(new TextEncoder().encode(content.join('\n')));
-  const turnPage = () => {
+  const startPage = () => {
     endPage();
     pdf.addPage();
     startTable(PAGE.margin);
   };
 
   startTable(top);
-  await inStretches(table.blocks(), (rows) => {
-    const lines = rows.map(lineOf);
+  await runInChunks(table.blocks(), (rows) => {
+    const lines = rows.map(measureRow);
     const height = lines.reduce((sum, line) => sum + line.height, 0);
-    if (top + height > BOTTOM) turnPage();
+    if (top + height > BOTTOM) startPage();
     // A block that is higher than a page goes on on the next one.
     for (const line of lines) {
-      if (top + line.height > BOTTOM) turnPage();
+      if (top + line.height > BOTTOM) startPage();
       content.push(line.write(top));
       top += line.height;
     }
   });
   endPage();
   pdf.end();
-  await isWritten;
+  await hasEnded;
   return new Blob(parts, { type: 'application/pdf' });
 }

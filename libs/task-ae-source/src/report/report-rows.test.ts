@@ -2,7 +2,7 @@ import type { IStore } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { task } from '../../testing/task';
 import type { IStockAdjustment } from '../stock-adjustment';
-import { REPORT_TITLES, rowsOf } from './report-rows';
+import { createTaskRows, REPORT_TITLES } from './report-rows';
 
 const store: IStore = {
   id: 'B031',
@@ -10,7 +10,7 @@ const store: IStore = {
   flag_flag: 'Quenby',
   region_description: 'Paraíba',
 };
-const rows = (about: IStockAdjustment) => rowsOf(about, store).map(({ cells }) => cells);
+const rows = (about: IStockAdjustment) => createTaskRows(about, store).map(({ cells }) => cells);
 const cellsOf = (about: IStockAdjustment) => {
   const [cells = []] = rows(about);
   return Object.fromEntries(REPORT_TITLES.cells.map((title, index) => [title, cells[index]]));

@@ -1,7 +1,7 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
 import { oldestFirst } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
-import { writeCells } from './column';
+import { formatCells } from './column';
 import { ENTRY_COLUMNS } from './entry-columns';
 import type { TableRow } from './table-row';
 import { TASK_COLUMNS } from './task-columns';
@@ -13,23 +13,25 @@ export const REPORT_TITLES: TableRow = {
 };
 
 /** Cells of a row about what was done to a task. They begin one column further right than the task's own. */
-const below = (cells: string[]) => [
+const indentCells = (cells: string[]) => [
   '',
   ...cells,
   ...TASK_COLUMNS.slice(cells.length + 1).map(() => ''),
 ];
 
 const ENTRY_TITLES: TableRow = {
-  cells: below(ENTRY_COLUMNS.map(({ title }) => title)),
+  cells: indentCells(ENTRY_COLUMNS.map(({ title }) => title)),
   titlesFrom: 1,
 };
 
-const SPACE: TableRow = { cells: TASK_COLUMNS.map(() => ' ') };
+const EMPTY_ROW: TableRow = { cells: TASK_COLUMNS.map(() => ' ') };
 
 /** A task in the report: its own row, then a row for each thing that was done to it. */
-export const rowsOf = (task: IStockAdjustment, store: IStore): TableRow[] => [
-  { cells: writeCells(TASK_COLUMNS, task, store) },
+export const createTaskRows = (task: IStockAdjustment, store: IStore): TableRow[] => [
+  { cells: formatCells(TASK_COLUMNS, task, store) },
   ENTRY_TITLES,
-  ...oldestFirst(task).map((entry) => ({ cells: below(writeCells(ENTRY_COLUMNS, entry, store)) })),
-  SPACE,
+  ...oldestFirst(task).map((entry) => ({
+    cells: indentCells(formatCells(ENTRY_COLUMNS, entry, store)),
+  })),
+  EMPTY_ROW,
 ];

@@ -7,5 +7,5 @@ export interface TableRow {
 
 export type Font = 'regular' | 'bold';
 
-export const fontOf = ({ titlesFrom }: TableRow): Font =>
+export const getFont = ({ titlesFrom }: TableRow): Font =>
   titlesFrom === undefined ? 'regular' : 'bold';

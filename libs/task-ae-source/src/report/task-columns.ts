@@ -18,7 +18,7 @@ const RESPONSIBLE: Partial<Record<TaskStep, string>> = {
  * What has become of a task. Coarser than its tags on screen: a task that went back to the checker is open like any
  * other.
  */
-function outcomeOf(task: IStockAdjustment): string {
+function getOutcome(task: IStockAdjustment): string {
   if (task.state === 'PENDING') return 'Pendente';
   if (task.state === 'CANCELED') return 'Cancelado';
   const last = latestEntry(task)?.type_action;
@@ -33,7 +33,7 @@ const dateAndTime = (date?: string) => {
 
 const ifAdjusted =
   (count: (task: IStockAdjustment) => number | undefined) => (task: IStockAdjustment) =>
-    outcomeOf(task) === 'Ajustado' ? count(task) : '';
+    getOutcome(task) === 'Ajustado' ? count(task) : '';
 
 /** The columns of the task itself. */
 export const TASK_COLUMNS: Column<IStockAdjustment>[] = [
@@ -42,25 +42,25 @@ export const TASK_COLUMNS: Column<IStockAdjustment>[] = [
   { title: 'Loja', value: ({ store }) => store },
   { title: 'Origem', value: ({ origin }) => origin2Desc(origin) },
   { title: 'Data de Criação', value: ({ created_at }) => dateAndTime(created_at) },
-  { title: 'Criado por', value: ({ user_name, user }) => user_name || user, otherwise: 'ERP' },
-  { title: 'Setor', value: ({ sector }) => sector, otherwise: 'Não informado' },
-  { title: 'Seção', value: ({ section }) => section, otherwise: 'Não informada' },
+  { title: 'Criado por', value: ({ user_name, user }) => user_name || user, fallback: 'ERP' },
+  { title: 'Setor', value: ({ sector }) => sector, fallback: 'Não informado' },
+  { title: 'Seção', value: ({ section }) => section, fallback: 'Não informada' },
   { title: 'SKU', value: ({ sku }) => sku },
   { title: 'EAN', value: ({ ean }) => ean },
   { title: 'Descrição Produto', value: ({ product_name }) => product_name },
   {
     title: 'Preço Origem',
     value: ({ current_price }) => current_price,
-    otherwise: 'Não informado',
+    fallback: 'Não informado',
   },
-  { title: 'Status Tarefa', value: outcomeOf },
+  { title: 'Status Tarefa', value: getOutcome },
   {
     title: 'Responsável Atual',
     value: ({ internal_status }) => internal_status && RESPONSIBLE[internal_status],
   },
-  { title: 'Depósito', value: ({ stock_origin }) => stock_origin, otherwise: 'Não informado' },
-  { title: 'Estoque Origem', value: ({ stock }) => stock, otherwise: 'Não informado' },
-  { title: 'Unidade de Medida', value: ({ unit }) => unit, otherwise: 'Não informado' },
+  { title: 'Depósito', value: ({ stock_origin }) => stock_origin, fallback: 'Não informado' },
+  { title: 'Estoque Origem', value: ({ stock }) => stock, fallback: 'Não informado' },
+  { title: 'Unidade de Medida', value: ({ unit }) => unit, fallback: 'Não informado' },
   {
     title: 'Qtd. Aprovada Salão',
     value: ifAdjusted(({ current_count_sales_hall }) => current_count_sales_hall),

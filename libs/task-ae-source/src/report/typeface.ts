@@ -21,8 +21,8 @@ export interface Typeface {
 }
 
 /** What the generator gives for a letter that the font lacks, such as an emoji in a remark. */
-const UNKNOWN = '0000';
-const NOTHING: Glyph = { code: '', width: 0 };
+const UNKNOWN_GLYPH = '0000';
+const EMPTY_GLYPH: Glyph = { code: '', width: 0 };
 
 /** The generator's own record of an embedded font, which its types leave out. */
 interface EmbeddedFont {
@@ -54,26 +54,26 @@ export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
   const font = (pdf.font(name) as Pdf & { _font: EmbeddedFont })._font;
   const glyphs = new Map<string, Glyph>();
 
-  function glyphOf(letter: string): Glyph {
+  function getGlyph(letter: string): Glyph {
     const known = glyphs.get(letter);
     if (known) return known;
     const digits = font.encode(letter)[0].join('');
     const width = pdf.font(name, size).widthOfString(letter);
     const glyph =
-      digits === UNKNOWN ? NOTHING : { code: digits.replaceAll(/../g, writeByte), width };
+      digits === UNKNOWN_GLYPH ? EMPTY_GLYPH : { code: digits.replaceAll(/../g, writeByte), width };
     glyphs.set(letter, glyph);
     return glyph;
   }
 
-  const codesOf = (text: string) => {
+  const encode = (text: string) => {
     let codes = '';
-    for (const letter of text) codes += glyphOf(letter).code;
+    for (const letter of text) codes += getGlyph(letter).code;
     return codes;
   };
   return {
     widthOf(text) {
       let width = 0;
-      for (const letter of text) width += glyphOf(letter).width;
+      for (const letter of text) width += getGlyph(letter).width;
       return width;
     },
     write(texts) {
@@ -82,10 +82,10 @@ export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
       let content = `BT /${font.id} ${size} Tf 1 0 0 -1 0 0 Tm`;
       let last = { x: 0, y: 0 };
       for (const { text, left, baseline } of texts) {
-        const place = { x: round(left), y: round(baseline) };
+        const position = { x: round(left), y: round(baseline) };
         // Each place is told from the one before. That is short, and the same in all rows.
-        content += `\n${round(place.x - last.x)} ${round(last.y - place.y)} Td(${codesOf(text)})Tj`;
-        last = place;
+        content += `\n${round(position.x - last.x)} ${round(last.y - position.y)} Td(${encode(text)})Tj`;
+        last = position;
       }
       return `${content} ET`;
     },

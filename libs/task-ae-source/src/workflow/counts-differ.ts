@@ -2,7 +2,7 @@ import type { ITask, TaskStep } from '@mobile/ondra-br-common-components';
 import { totalOf } from '@mobile/task-kind';
 import { lastCounts } from './last-counts';
 
-const BEING_COUNTED: (TaskStep | undefined)[] = ['TO_CHECKER', 'TO_PREVENTION'];
+const COUNTING_STEPS: (TaskStep | undefined)[] = ['TO_CHECKER', 'TO_PREVENTION'];
 
 /**
  * Whether loss prevention found another amount than the checker. While a count is under way, there is nothing to
@@ -11,7 +11,7 @@ const BEING_COUNTED: (TaskStep | undefined)[] = ['TO_CHECKER', 'TO_PREVENTION'];
 export function countsDiffer(task: Pick<ITask, 'internal_status' | 'history'>): boolean {
   const { checker, prevention } = lastCounts(task);
   return (
-    !BEING_COUNTED.includes(task.internal_status) &&
+    !COUNTING_STEPS.includes(task.internal_status) &&
     checker !== undefined &&
     prevention !== undefined &&
     totalOf(checker.hall, checker.deposit) !== totalOf(prevention.hall, prevention.deposit)

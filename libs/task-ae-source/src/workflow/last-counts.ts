@@ -7,7 +7,7 @@ export interface Count {
   deposit: number;
 }
 
-const countOf = (entry?: ITaskHistory): Count | undefined =>
+const getCount = (entry?: ITaskHistory): Count | undefined =>
   entry && { hall: entry.count_sales_hall ?? 0, deposit: entry.count_deposit ?? 0 };
 
 /** A reviewer who counts nothing leaves the counts out. `null` is a count of 0. */
@@ -23,7 +23,7 @@ const isRecount = (entry: ITaskHistory) =>
 export function lastCounts(task: Pick<ITask, 'history'>): { checker?: Count; prevention?: Count } {
   const entries = newestFirst(task);
   return {
-    checker: countOf(entries.find(({ type_user_action }) => type_user_action === 'CHECKER')),
-    prevention: countOf(entries.find(isRecount)),
+    checker: getCount(entries.find(({ type_user_action }) => type_user_action === 'CHECKER')),
+    prevention: getCount(entries.find(isRecount)),
   };
 }

@@ -4,22 +4,22 @@ import type { TaskAction, TaskRole, TaskStep } from '@mobile/ondra-br-common-com
 /** One way in which an adjustment goes from one pair of hands to the next. */
 interface Move {
   /** Who may make the move: users who have this role in stock adjustments. */
-  right: keyof IStockRoles;
+  requiredRole: keyof IStockRoles;
   from: TaskStep;
   to: TaskStep;
   /** The role that the history names. If missing, it is the one that gives the user the right. */
-  role?: TaskRole;
+  historyRole?: TaskRole;
   action: TaskAction;
   /** The product is to be counted anew. */
-  recounts?: boolean;
+  resetsCount?: boolean;
   /** If the move ends the task: the state that it has then. */
-  closes?: 'COMPLETED' | 'DISCARTED';
+  closingState?: 'COMPLETED' | 'DISCARTED';
   /** The name of the move in the analytics. */
   event?: string;
   /** Said in place of the usual refusal when there is no task, no login or no right. */
-  ownRefusal?: { text: string; log?: string };
+  refusalTexts?: { text: string; log?: string };
   /** The page leads back to the list even if the move fails. */
-  leaves?: boolean;
+  alwaysLeavesPage?: boolean;
   /** What the user reads while the move is sent, after a success and after a failure. `log` goes to the console. */
   overlay?: string;
   success: string;
@@ -31,35 +31,50 @@ const COUNTED = {
   action: 'COUNTED',
   success: 'Tarefa de ajuste de estoque enviada para revisão',
   failure: 'Erro ao enviar a contagem. Tente novamente.',
-} as const;
+} as const satisfies Partial<Move>;
 
 const RETURNED = {
   action: 'RETURNED',
   to: 'TO_CHECKER',
-  recounts: true,
+  resetsCount: true,
   success: 'Tarefa de ajuste de estoque enviada para auditoria',
   failure: 'Erro ao enviar para auditoria. Tente novamente.',
-} as const;
+} as const satisfies Partial<Move>;
 
 const REJECTED = {
   action: 'REJECTED',
   to: 'COMPLETED',
-  closes: 'COMPLETED',
+  closingState: 'COMPLETED',
   success: 'Tarefa de ajuste de estoque rejeitada',
   failure: 'Erro ao rejeitar. Tente novamente.',
-} as const;
+} as const satisfies Partial<Move>;
 
-const BY_CHECKER = { right: 'checker', from: 'TO_CHECKER', role: 'CHECKER' } as const;
-const BY_PREVENTION = { right: 'prevention', from: 'TO_PREVENTION', role: 'PREVENTION' } as const;
-const BY_MANAGER = { right: 'approve', from: 'TO_MANAGER_APPROVAL', role: 'MANAGER' } as const;
-const BY_CREATOR = { right: 'create', from: 'AWAIT_DECISION' } as const;
+const BY_CHECKER = {
+  requiredRole: 'checker',
+  from: 'TO_CHECKER',
+  historyRole: 'CHECKER',
+} as const satisfies Partial<Move>;
+const BY_PREVENTION = {
+  requiredRole: 'prevention',
+  from: 'TO_PREVENTION',
+  historyRole: 'PREVENTION',
+} as const satisfies Partial<Move>;
+const BY_MANAGER = {
+  requiredRole: 'approve',
+  from: 'TO_MANAGER_APPROVAL',
+  historyRole: 'MANAGER',
+} as const satisfies Partial<Move>;
+const BY_CREATOR = {
+  requiredRole: 'create',
+  from: 'AWAIT_DECISION',
+} as const satisfies Partial<Move>;
 
 const moves = {
   start: {
     ...BY_CREATOR,
     action: 'STARTED',
     to: 'TO_CHECKER',
-    ownRefusal: { text: 'Usuário ou alerta não selecionado!' },
+    refusalTexts: { text: 'Usuário ou alerta não selecionado!' },
     overlay: 'Atribuindo ao conferente...',
     success: 'Alerta criado e enviado para o conferente com sucesso',
     failure: 'Erro ao criar a tarefa',
@@ -68,22 +83,22 @@ const moves = {
     ...BY_CREATOR,
     action: 'DISCARTED',
     to: 'DISCARTED',
-    closes: 'DISCARTED',
-    ownRefusal: {
+    closingState: 'DISCARTED',
+    refusalTexts: {
       text: 'Erro ao excluir a solicitação, campos requeridos não informados',
       log: 'User ad, task and motive are required to delete task',
     },
-    leaves: true,
+    alwaysLeavesPage: true,
     overlay: 'Excluindo...',
     success: 'Solicitação excluída com sucesso',
     failure: 'Erro ao excluir a solicitação',
   },
   restart: {
     ...BY_CREATOR,
-    role: 'MANAGER',
+    historyRole: 'MANAGER',
     action: 'STARTED',
     to: 'TO_CHECKER',
-    recounts: true,
+    resetsCount: true,
     event: 'TOOL_AE_RETURNED_START',
     success: 'Tarefa de ajuste de estoque enviada para o conferente',
     failure: 'Erro ao atribuir ao conferente. Tente novamente.',
@@ -100,7 +115,7 @@ const moves = {
     to: 'TO_MANAGER_APPROVAL',
     event: 'TAREF_AE_PROD_PREVENTION_COUNTER',
   },
-  askRecount: { ...BY_PREVENTION, ...RETURNED, event: 'TAREF_AE_PROD_RETURNED' },
+  requestRecount: { ...BY_PREVENTION, ...RETURNED, event: 'TAREF_AE_PROD_RETURNED' },
   reject: { ...BY_PREVENTION, ...REJECTED, event: 'TAREF_AE_PROD_REJECTED' },
   approve: {
     ...BY_MANAGER,
@@ -111,7 +126,7 @@ const moves = {
     failure: 'Erro ao enviar o pedido de aprovação para o assistente.',
     log: 'Error when sending a manager approval: ',
   },
-  managerAsksRecount: {
+  managerRequestsRecount: {
     ...BY_MANAGER,
     ...RETURNED,
     event: 'APPROVAL_AE_RETURNED',

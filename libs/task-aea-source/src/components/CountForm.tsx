@@ -52,7 +52,7 @@ export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
           {select('operation', 'Operação', OPERATIONS)}
         </>
       )}
-      <PlaceCounters task={task} typed={typed} type={type} />
+      <PlaceCounters task={task} typed={typed} onChange={type} />
       <XAlert type="info">
         <strong>Total contado: {amount(total)}</strong>
         <br />

@@ -11,7 +11,7 @@ export function ApprovalAEDetail() {
       store={store}
       selectTask={selectTask}
       handleApprove={(justification) => move('approve', { justification })}
-      handleReturn={(justification) => move('managerAsksRecount', { justification })}
+      handleReturn={(justification) => move('managerRequestsRecount', { justification })}
       handleReject={(justification) => move('managerRejects', { justification })}
     />
   );

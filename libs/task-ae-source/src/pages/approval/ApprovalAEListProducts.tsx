@@ -2,7 +2,7 @@ import { useSelection } from '@mobile/feature-kit';
 import { NothingPending, ProductList, TASK_KINDS } from '@mobile/task-kind';
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import { useCallback, useState } from 'react';
-import { countedFacts } from '../../components/counted-facts';
+import { countRowProps } from '../../components/count-row-props';
 import { Deadline } from '../../components/Deadline';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
@@ -11,7 +11,10 @@ import { ApproveManyModal } from './ApproveManyModal';
 import { useBulkApproval } from './use-bulk-approval';
 
 const keyOf = ({ hash }: IStockAdjustment) => hash;
-const facts = (task: IStockAdjustment) => ({ ...countedFacts(task), states: [findState(task)] });
+const rowProps = (task: IStockAdjustment) => ({
+  ...countRowProps(task),
+  states: [findState(task)],
+});
 
 /** The counts of a section that wait for the manager, who decides on each or approves many at once. */
 export function ApprovalAEListProducts() {
@@ -23,13 +26,13 @@ export function ApprovalAEListProducts() {
   );
   const selection = useSelection({ items: tasks, keyOf, onAdd });
   const { isActive, selected, end } = selection;
-  const [isAsking, setIsAsking] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
   const approve = useBulkApproval();
   return (
     <ProductList
       state={state}
       tasks={tasks}
-      rowProps={facts}
+      rowProps={rowProps}
       selection={selection}
       title={TASK_KINDS.ae.title}
       subtitle="Central de Aprovações"
@@ -45,16 +48,16 @@ export function ApprovalAEListProducts() {
                 text="Enviar para o assistente"
                 type="solid"
                 size="xl"
-                onClick={() => setIsAsking(true)}
+                onClick={() => setIsConfirming(true)}
               />
             </XFooter>
           )}
           <ApproveManyModal
-            visible={isAsking}
+            visible={isConfirming}
             count={selected.length}
-            close={() => setIsAsking(false)}
+            close={() => setIsConfirming(false)}
             confirm={(observation) => {
-              setIsAsking(false);
+              setIsConfirming(false);
               approve(selected, observation).finally(end);
             }}
           />

@@ -1,8 +1,8 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { submitSteps, writeStep } from '@mobile/task-kind';
-import { refuse } from '../../contexts/refuse';
+import { notifyNoPermission } from '../../contexts/notify-no-permission';
 import type { IStockAdjustment } from '../../stock-adjustment';
-import { changeOf } from '../../workflow/change-of';
+import { getStepChange } from '../../workflow/get-step-change';
 import { MOVES } from '../../workflow/moves';
 
 const TEXTS = {
@@ -18,8 +18,8 @@ export function useBulkApproval() {
 
   return async (tasks: IStockAdjustment[], justification?: string): Promise<void> => {
     const heldRole = findUserProfile().approve;
-    if (!heldRole || !userAD) return refuse();
-    const change = changeOf('approve', heldRole, { justification });
+    if (!heldRole || !userAD) return notifyNoPermission();
+    const change = getStepChange('approve', heldRole, { justification });
     const user = { userName, userAD };
     await submitSteps(tasks, (task, read) => writeStep(task, change, user, { read }), TEXTS);
   };

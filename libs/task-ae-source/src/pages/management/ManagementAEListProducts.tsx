@@ -1,5 +1,5 @@
 import { ProductList, TASK_KINDS } from '@mobile/task-kind';
-import { countedFacts } from '../../components/counted-facts';
+import { countRowProps } from '../../components/count-row-props';
 import { Deadline } from '../../components/Deadline';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
@@ -7,7 +7,7 @@ import { stateTags } from '../../workflow/state-tags';
 import { PeriodPicker } from './PeriodPicker';
 import { ReportButton } from './ReportButton';
 
-const facts = (task: IStockAdjustment) => ({ ...countedFacts(task), states: stateTags(task) });
+const rowProps = (task: IStockAdjustment) => ({ ...countRowProps(task), states: stateTags(task) });
 
 /** The adjustments of one section and of the chosen days, with what has become of them. */
 export function ManagementAEListProducts() {
@@ -17,7 +17,7 @@ export function ManagementAEListProducts() {
     <ProductList
       state={state}
       tasks={tasks}
-      rowProps={facts}
+      rowProps={rowProps}
       title={TASK_KINDS.ae.title}
       subtitle="Gestão"
       path="/task/ae/management"

@@ -1,7 +1,7 @@
 import { clock } from '@mobile/platform';
 import { XDatepickerInput } from '@team_tovi/kelpa';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
-import { wholeDays } from '../../period/whole-days';
+import { getPeriod } from '../../period/get-period';
 
 /**
  * Where the user picks the days whose adjustments are listed. One day alone reaches up to today; without any, it is the
@@ -10,8 +10,8 @@ import { wholeDays } from '../../period/whole-days';
 export function PeriodPicker() {
   const { intervalReport, setIntervalReport } = useTaskAE();
 
-  const choose = ([first, last = clock.now()]: Date[] = []) =>
-    setIntervalReport(first ? [first.toISOString(), last.toISOString()] : wholeDays());
+  const onChange = ([first, last = clock.now()]: Date[] = []) =>
+    setIntervalReport(first ? [first.toISOString(), last.toISOString()] : getPeriod());
   return (
     <XDatepickerInput
       type="range"
@@ -23,7 +23,7 @@ export function PeriodPicker() {
       format="dd/mm/yyyy"
       confirmText="Aplicar"
       value={intervalReport}
-      onChange={choose}
+      onChange={onChange}
     />
   );
 }

@@ -18,9 +18,9 @@ export function TaskAEDetail() {
       handleCount={(deposit, hall, justification) =>
         selectTask?.internal_status === 'TO_PREVENTION'
           ? move('confirm', { deposit, hall, justification })
-          : move('count', { deposit, hall, justification }, refillShelf(store?.Loja))
+          : move('count', { deposit, hall, justification }, restockIfOnlyInDeposit(store?.Loja))
       }
-      handleReturn={(justification) => move('askRecount', { justification })}
+      handleReturn={(justification) => move('requestRecount', { justification })}
       handleReject={(justification) => move('reject', { justification })}
     />
   );
@@ -30,12 +30,12 @@ export function TaskAEDetail() {
  * If all of the product was found in the stockroom, its shelf has to be refilled. That is a restocking task ("rg") with
  * the origin "ANE": goods in stock, but not on the shelf.
  */
-const refillShelf =
+const restockIfOnlyInDeposit =
   (store?: IStore) =>
-  (counted: IStockAdjustment): NewTask[] => {
-    const { hall, deposit } = currentCount(counted);
+  (task: IStockAdjustment): NewTask[] => {
+    const { hall, deposit } = currentCount(task);
     if (!isOnlyInDeposit({ hall, deposit })) return [];
     const stockInventory = totalOf(hall, deposit).toFixed(3);
-    const product = { ...followUpProduct(counted), stockInventory };
+    const product = { ...followUpProduct(task), stockInventory };
     return [{ kind: 'rg', product, data: { origin: 'ANE' }, store }];
   };

@@ -1,6 +1,6 @@
 import { AEComponentListSections } from '../../components/AEComponentListSections';
 import { TypeTabs } from '../../components/TypeTabs';
-import { LIST_OF } from '../../contexts/list-type';
+import { LIST_OF_TAB } from '../../contexts/list-type';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 
 /** The sections in which the user has something to count or to review. */
@@ -9,7 +9,7 @@ export function TaskAEListSections() {
   return (
     <AEComponentListSections
       subtitle="Central de Tarefas"
-      tasks={typedFilteredTasks[LIST_OF[typeToFilter]]}
+      tasks={typedFilteredTasks[LIST_OF_TAB[typeToFilter]]}
       path="/task/ae"
       eventPrefix="TAREF_AE"
     >

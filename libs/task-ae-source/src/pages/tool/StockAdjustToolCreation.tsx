@@ -14,8 +14,8 @@ export function StockAdjustToolCreation() {
   const { store, product, selectTask } = useTaskAE();
   const move = useMove();
   const createTask = useCreateTask();
-  const [question, setQuestion] = useState<'create' | 'discard'>();
-  const close = () => setQuestion(undefined);
+  const [openDialog, setOpenDialog] = useState<'create' | 'discard'>();
+  const close = () => setOpenDialog(undefined);
 
   async function handleCreate() {
     if (!selectTask) {
@@ -47,18 +47,23 @@ export function StockAdjustToolCreation() {
         />
       </XBody>
       <XFooter>
-        <XButton text="Criar tarefa" type="solid" size="xl" onClick={() => setQuestion('create')} />
+        <XButton
+          text="Criar tarefa"
+          type="solid"
+          size="xl"
+          onClick={() => setOpenDialog('create')}
+        />
         {selectTask?.origin === 'RIN' && (
           <XButton
             text="Excluir item"
             type="outline"
             size="xl"
-            onClick={() => setQuestion('discard')}
+            onClick={() => setOpenDialog('discard')}
           />
         )}
       </XFooter>
       <XModal
-        visible={question === 'create'}
+        visible={openDialog === 'create'}
         title="Deseja criar o alerta de ajuste de estoque?"
         actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
         onActionClick={handleCreate}
@@ -70,7 +75,7 @@ export function StockAdjustToolCreation() {
       </XModal>
       <MotiveModal
         task={selectTask}
-        visible={question === 'discard'}
+        visible={openDialog === 'discard'}
         setVisible={close}
         title="Tem certeza que deseja excluir o item?"
         motives={STOCK_ADJUST_TOOL_RIN_DISCARD}

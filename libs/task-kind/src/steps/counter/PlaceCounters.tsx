@@ -11,11 +11,11 @@ type PlaceLines = Record<keyof typeof PLACES, CountLine[]>;
 interface PlaceCountersProps {
   task: Pick<ITask, 'unit'> & { weight_variable?: boolean };
   typed: PlaceLines;
-  type(change: Partial<PlaceLines>): void;
+  onChange(change: Partial<PlaceLines>): void;
 }
 
 /** Where a store counts a product: on the sales floor and in the stockroom. */
-export const PlaceCounters = ({ task, typed, type }: PlaceCountersProps) =>
+export const PlaceCounters = ({ task, typed, onChange }: PlaceCountersProps) =>
   Object.entries(PLACES).map(([place, label]) => (
     <XCard key={place}>
       <StockAdjustCounter
@@ -23,7 +23,7 @@ export const PlaceCounters = ({ task, typed, type }: PlaceCountersProps) =>
         isWeightVariable={isWeighed({ weightVariable: task.weight_variable, unit: task.unit })}
         unitMeasurement={task.unit}
         lines={typed[place as keyof PlaceLines]}
-        onChange={(lines) => type({ [place]: lines })}
+        onChange={(lines) => onChange({ [place]: lines })}
       />
     </XCard>
   ));

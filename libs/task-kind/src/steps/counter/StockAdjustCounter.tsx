@@ -9,7 +9,7 @@ interface StockAdjustCounterProps {
   label: string;
   isWeightVariable: boolean;
   unitMeasurement?: string;
-  /** The amounts so far, at first `NOTHING_COUNTED`. `countOf` adds them up. */
+  /** The amounts so far, at first `NOTHING_COUNTED`. `getCount` adds them up. */
   lines: CountLine[];
   onChange(lines: CountLine[]): void;
 }

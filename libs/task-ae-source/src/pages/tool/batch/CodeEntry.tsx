@@ -8,28 +8,28 @@ import styles from './CodeEntry.module.css';
 
 interface CodeEntryProps {
   /** Gives the product if there is a new one. */
-  add(code: IProductCode): Promise<IProduct | undefined>;
+  addProduct(code: IProductCode): Promise<IProduct | undefined>;
 }
 
-const TYPES = { ean: 'EAN', sku: 'SKU' } as const;
+const CODE_TYPES = { ean: 'EAN', sku: 'SKU' } as const;
 
 /** Where the user says which product is to be counted: with the camera, or by typing one of its codes. */
-export function CodeEntry({ add }: CodeEntryProps) {
+export function CodeEntry({ addProduct }: CodeEntryProps) {
   const [type, setType] = useState<IProductCode['type']>('ean');
   const [value, setValue] = useState('');
   const scanner = useScanner();
   /** The code that is being looked up. A second "Enter" doesn't look the same code up again. */
-  const searched = useRef('');
+  const searchedCode = useRef('');
 
   /** Looks the typed code up. The next one can be typed meanwhile. */
   async function onSubmit() {
     if (!value) return notify('warning', 'É preciso inserir o código para pesquisar');
-    if (searched.current === value) return;
-    searched.current = value;
-    // `add` tells the outcome in another notice, which takes the place of this one.
+    if (searchedCode.current === value) return;
+    searchedCode.current = value;
+    // `addProduct` tells the outcome in another notice, which takes the place of this one.
     notify('loading', 'Pesquisando...', { duration: 60 });
-    const product = await add({ type, value });
-    if (searched.current === value) searched.current = '';
+    const product = await addProduct({ type, value });
+    if (searchedCode.current === value) searchedCode.current = '';
     if (product) setValue((typed) => (typed === value ? '' : typed));
   }
   return (
@@ -38,7 +38,7 @@ export function CodeEntry({ add }: CodeEntryProps) {
         {(['ean', 'sku'] as const).map((option) => (
           <XOptionRadioButton
             key={option}
-            label={TYPES[option]}
+            label={CODE_TYPES[option]}
             selected={type === option}
             onChange={() => {
               setType(option);
@@ -55,7 +55,7 @@ export function CodeEntry({ add }: CodeEntryProps) {
         onChange={(typed) => setValue(typed.replace(/\D/g, ''))}
         onSubmit={onSubmit}
         showScan={type === 'ean' && isNativePhone()}
-        onScan={() => scanProduct(scanner, { manual: false, lookup: add })}
+        onScan={() => scanProduct(scanner, { manual: false, lookup: addProduct })}
       />
     </XBox>
   );

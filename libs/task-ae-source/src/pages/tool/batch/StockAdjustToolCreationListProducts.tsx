@@ -31,15 +31,15 @@ export function StockAdjustToolCreationListProducts() {
   const { isActive, selected, isSelected, toggle } = selection;
   const add = useAddProduct(list);
   const send = useSendRequests(productsOfToday, remove);
-  const [isAsking, setIsAsking] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
   const leave = useLeavePage();
 
-  async function removeChosen() {
+  async function removeSelected() {
     for (const product of selected) await remove(product);
     // Or a product that joins the list again would be marked for removal.
     selection.clear();
   }
-  const row = useCallback(
+  const renderRow = useCallback(
     (product: IProduct) => (
       <SelectableRow
         isSelected={isActive ? isSelected(product) : undefined}
@@ -72,11 +72,11 @@ export function StockAdjustToolCreationListProducts() {
         subtitle="Movimentação de Mercadorias"
         showPendings={products.length > 0}
         pendings={products.length}
-        onClickRemoveSelected={(isCancelled) => !isCancelled && removeChosen()}
+        onClickRemoveSelected={(isCancelled) => !isCancelled && removeSelected()}
         childrenOnEnd
         {...selection.headerProps}
       >
-        <CodeEntry add={add} />
+        <CodeEntry addProduct={add} />
       </HeaderSectionProductList>
       {isEmpty ? (
         <XBody isFull>
@@ -92,7 +92,7 @@ export function StockAdjustToolCreationListProducts() {
           <VirtualList
             items={products}
             keyOf={keyOf}
-            renderRow={row}
+            renderRow={renderRow}
             estimatedHeight={140}
             gap={16}
           />
@@ -104,18 +104,18 @@ export function StockAdjustToolCreationListProducts() {
           type="solid"
           size="xl"
           disabled={isActive || !products.length}
-          onClick={() => setIsAsking(true)}
+          onClick={() => setIsConfirming(true)}
         />
       </XFooter>
       <XModal
-        visible={isAsking}
+        visible={isConfirming}
         title="Deseja criar a solicitação de ajuste de estoque?"
         actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
         onActionClick={() => {
-          setIsAsking(false);
+          setIsConfirming(false);
           send().then(leave);
         }}
-        onClose={() => setIsAsking(false)}
+        onClose={() => setIsConfirming(false)}
       />
     </XPage>
   );

@@ -10,23 +10,24 @@ interface List {
 }
 
 const SHORT = { duration: 5 };
-const NO_ROOM = 'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
+const STORAGE_FULL =
+  'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
 
 /** Looks a code up and puts its product on the list. Tells the user how it went, and gives the product if it is new. */
 export function useAddProduct({ load, add }: List) {
   const { store } = useProfile();
 
-  async function notifyIfListed(isIt: (product: IProduct) => boolean): Promise<boolean> {
-    const isThere = (await load()).some(isIt);
-    if (isThere) notify('warning', 'O produto já se encontra na lista.', SHORT);
-    return isThere;
+  async function notifyIfListed(isSame: (product: IProduct) => boolean): Promise<boolean> {
+    const isListed = (await load()).some(isSame);
+    if (isListed) notify('warning', 'O produto já se encontra na lista.', SHORT);
+    return isListed;
   }
 
   return async (code: IProductCode): Promise<IProduct | undefined> => {
     if (await notifyIfListed((listed) => String(listed[code.type]) === String(code.value))) {
       return undefined;
     }
-    const product = await fetchOnce({ because: 'The list renews its products' }, (readFrom) =>
+    const product = await fetchOnce({ because: 'The list refreshes its products' }, (readFrom) =>
       findProduct(readFrom, store?.Loja ?? {}, code),
     );
     // The same code can be typed in several ways.
@@ -36,7 +37,7 @@ export function useAddProduct({ load, add }: List) {
     try {
       await add(product);
     } catch {
-      return void notify('error', NO_ROOM, SHORT);
+      return void notify('error', STORAGE_FULL, SHORT);
     }
     notify('success', 'Item adicionado com sucesso', SHORT);
     return product;

@@ -4,17 +4,18 @@ import { clock } from '@mobile/platform';
 import { useEffect, useMemo } from 'react';
 import { type ListedProduct, productDrafts } from './product-drafts';
 
-const NONE: ListedProduct[] = [];
+const NO_PRODUCTS: ListedProduct[] = [];
 
 /** The lists by store, for all pages: a product may be found only after the page that looked for it was closed. */
-const known = createSharedState<Record<string, ListedProduct[]>>({});
+const listsByStore = createSharedState<Record<string, ListedProduct[]>>({});
 
 /** The store's list as it lies on the device. Every change is there before it is on screen. */
 export function useProductDrafts(storeId = '') {
-  const { [storeId]: products } = useSharedState(known);
+  const { [storeId]: products } = useSharedState(listsByStore);
   const { open, ...list } = useMemo(() => {
     const drafts = productDrafts(storeId);
-    const show = async (now: Promise<ListedProduct[]>) => known.set({ [storeId]: await now });
+    const show = async (now: Promise<ListedProduct[]>) =>
+      listsByStore.set({ [storeId]: await now });
     return {
       open: () => show(drafts.load()),
       load: drafts.load,
@@ -28,7 +29,7 @@ export function useProductDrafts(storeId = '') {
   useEffect(() => void open(), [open]);
   return {
     ...list,
-    products: products ?? NONE,
+    products: products ?? NO_PRODUCTS,
     /** Whether it is known that the list holds nothing. */
     isEmpty: products?.length === 0,
   };

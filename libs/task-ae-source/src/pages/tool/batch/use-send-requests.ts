@@ -10,7 +10,7 @@ const TEXTS = {
   none: 'Ocorreu um erro ao enviar as solicitações',
 };
 /** The status for a product that has an open adjustment already. */
-const PENDING = 409;
+const ALREADY_OPEN = 409;
 
 /**
  * Asks for a count of each product of the list. A product leaves the list as soon as the service has its request, so
@@ -24,8 +24,8 @@ export function useSendRequests(
   const { store, handleAnalytics } = useTaskAE();
 
   return async (): Promise<void> => {
-    let doubles = 0;
-    const isDone = ({ status }: { status: number }) => status < 400 || status === PENDING;
+    let duplicates = 0;
+    const isDone = ({ status }: { status: number }) => status < 400 || status === ALREADY_OPEN;
     const batch = await withOverlay('Criando...', async () =>
       runBatch(
         await productsOfToday(),
@@ -36,7 +36,7 @@ export function useSendRequests(
             data: { origin: 'AE' },
             store: store?.Loja,
           });
-          if (answer.status === PENDING) doubles++;
+          if (answer.status === ALREADY_OPEN) duplicates++;
           if (isDone(answer)) {
             await remove(product);
             handleAnalytics('TAREF_AE_PROD_CREATE', { ean: String(product.ean ?? '') });
@@ -46,11 +46,11 @@ export function useSendRequests(
         { order: 'one by one', isDone, keyOf },
       ),
     );
-    if (doubles) {
+    if (duplicates) {
       notify('warning', 'Produtos com solicitação em andamento foram descartados do envio', {
         duration: 5,
       });
     }
-    if (!doubles || batch.failed.length) notifyBatch(batch, TEXTS);
+    if (!duplicates || batch.failed.length) notifyBatch(batch, TEXTS);
   };
 }

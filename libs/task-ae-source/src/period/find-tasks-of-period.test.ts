@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { withPermit } from '../../../platform/testing/with-permit';
 import { findManagement } from './find-management';
-import { findPeriod } from './find-period';
+import { findTasksOfPeriod } from './find-tasks-of-period';
 
 const said = vi.hoisted(() => vi.fn());
 vi.mock('@mobile/feature-kit', async (original) => ({
@@ -13,16 +13,16 @@ vi.mock('./find-management');
 type Answer = Awaited<ReturnType<typeof findManagement>>;
 const DAYS = ['2026-01-01', '2026-01-31'];
 
-/** The user has asked (no renewal by the app), and hasn't chosen other days since. */
-const asked = { isLatest: true, isBackground: false };
+/** For days that the user has chosen. */
+const requested = { isLatest: true, isBackground: false };
 /** The user has chosen other days before the answer came. */
-const late = { ...asked, isLatest: false };
+const late = { ...requested, isLatest: false };
 
 test.each(
   Object.entries({
-    'a failure is told': { ...asked, status: 500, notices: 1 },
-    'nobody hears of a failure that they did not ask for': {
-      ...asked,
+    'a failure is told': { ...requested, status: 500, notices: 1 },
+    'a failed refresh is not told': {
+      ...requested,
       isBackground: true,
       status: 500,
       notices: 0,
@@ -30,7 +30,7 @@ test.each(
     'a late failure about other days says nothing': { ...late, status: 500, notices: 0 },
     'a late answer about other days changes nothing': { ...late, status: 200, notices: 0 },
     'the adjustments of the days are found': {
-      ...asked,
+      ...requested,
       status: 200,
       found: [{ hash: 'a' }],
       notices: 0,
@@ -43,7 +43,7 @@ test.each(
     data: { result: [{ hash: 'a' }] },
   } as Answer);
   const look = { readFrom: withPermit, isLatest: () => isLatest, isBackground };
-  const adjustments = await findPeriod(look, 'B031', DAYS);
+  const adjustments = await findTasksOfPeriod(look, 'B031', DAYS);
   expect(adjustments).toEqual('found' in expected ? expected.found : undefined);
   expect(said).toHaveBeenCalledTimes(notices);
 });

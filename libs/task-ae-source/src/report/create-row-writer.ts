@@ -1,4 +1,4 @@
-import { type Font, fontOf, type TableRow } from './table-row';
+import { type Font, getFont, type TableRow } from './table-row';
 import type { Typeface } from './typeface';
 import { wrapText } from './wrap-text';
 
@@ -22,12 +22,12 @@ const ASCENT = 12;
 const GREY = '.749 .741 .741';
 
 /** Writes the rows of a table. What is too long for its column goes on below. */
-export function createRowPen(typefaces: Record<Font, Typeface>, columns: PdfColumn[]) {
+export function createRowWriter(typefaces: Record<Font, Typeface>, columns: PdfColumn[]) {
   const start = Math.min(...columns.map(({ left }) => left)) - PADDING.x;
   const end = Math.max(...columns.map(({ left, width }) => left + width)) + PADDING.x;
 
   return (row: TableRow): MeasuredRow => {
-    const typeface = typefaces[fontOf(row)];
+    const typeface = typefaces[getFont(row)];
     const cells = columns.flatMap(({ left, width }, index) => {
       const text = row.cells[index]?.trim();
       return text ? [{ left, lines: wrapText(text, width, typeface.widthOf) }] : [];

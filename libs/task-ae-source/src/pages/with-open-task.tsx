@@ -6,9 +6,9 @@ import { useTaskAE } from '../contexts/StockAdjustProvider';
  * For a page about a task or product that a list has opened. When the browser loads the page anew, nothing is open any
  * more, and the user is led back to the list.
  */
-export const aboutTask = (Page: ComponentType, list: string) =>
-  function AboutTask() {
+export const withOpenTask = (Page: ComponentType, listPath: string) =>
+  function WithOpenTask() {
     const { selectTask, product } = useTaskAE();
     const [isOpened] = useState(Boolean(selectTask || product));
-    return isOpened ? <Page /> : <Navigate to={list} replace />;
+    return isOpened ? <Page /> : <Navigate to={listPath} replace />;
   };

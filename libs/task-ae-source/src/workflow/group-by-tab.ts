@@ -2,7 +2,7 @@ import type { IStockAdjustment } from '../stock-adjustment';
 import { isNegativeStock } from './find-state';
 import { wasReturned } from './was-returned';
 
-export interface TypedLists {
+export interface TasksByTab {
   pending: IStockAdjustment[];
   /** Also those that have been counted anew since. */
   returned: IStockAdjustment[];
@@ -10,7 +10,7 @@ export interface TypedLists {
 }
 
 /** The tasks of each tab. An alert that waits for a decision is only under "negative". */
-export function typedLists(tasks: IStockAdjustment[]): TypedLists {
+export function groupByTab(tasks: IStockAdjustment[]): TasksByTab {
   const underWay = tasks.filter(({ internal_status }) => internal_status !== 'AWAIT_DECISION');
   return {
     pending: underWay.filter((task) => task.state === 'PENDING' && !wasReturned(task)),

@@ -6,11 +6,11 @@ import { wasReturned } from './was-returned';
 const isNegativeStockTask = ({ origin }: JudgedTask) => origin === 'RIN';
 
 /** Somebody looks at what was counted. */
-const REVIEWS: (TaskStep | undefined)[] = ['TO_PREVENTION', 'TO_MANAGER_APPROVAL'];
+const REVIEW_STEPS: (TaskStep | undefined)[] = ['TO_PREVENTION', 'TO_MANAGER_APPROVAL'];
 
 /** A product is counted anew at most once, and never for an alert of the back office. */
-export const canAskRecount = (task: JudgedTask): boolean =>
-  REVIEWS.includes(task.internal_status) && !isNegativeStockTask(task) && !wasReturned(task);
+export const canRequestRecount = (task: JudgedTask): boolean =>
+  REVIEW_STEPS.includes(task.internal_status) && !isNegativeStockTask(task) && !wasReturned(task);
 
 /**
  * A task that waits for a decision may be sent to the checker if it is an alert of the back office, if nobody has begun

@@ -1,16 +1,16 @@
 import type { TaskStep, WorkflowStep } from '@mobile/ondra-br-common-components';
 
-interface SendWords {
+interface SendTexts {
   button: string;
   title?: string;
 }
 
 const TO_ASSISTANT = 'Enviar para o assistente';
 
-const OTHERWISE: SendWords = { button: TO_ASSISTANT };
+const DEFAULT_TEXTS: SendTexts = { button: TO_ASSISTANT };
 
-const WORDS: Partial<Record<TaskStep, SendWords>> = {
-  AWAIT_DECISION: OTHERWISE,
+const TEXTS: Partial<Record<TaskStep, SendTexts>> = {
+  AWAIT_DECISION: DEFAULT_TEXTS,
   TO_CHECKER: {
     button: 'Enviar à prevenção de perdas',
     title: 'Confirmar o envio ao Prevenção de Perdas?',
@@ -20,14 +20,14 @@ const WORDS: Partial<Record<TaskStep, SendWords>> = {
     button: TO_ASSISTANT,
     title: 'Confirmar o envio para a Gestão de Inventário?',
   },
-  TO_ASSISTANT_TOMA: OTHERWISE,
-  TO_ASSISTANT_APPROVAL: OTHERWISE,
-} satisfies Record<WorkflowStep<'ae'>, SendWords>;
+  TO_ASSISTANT_TOMA: DEFAULT_TEXTS,
+  TO_ASSISTANT_APPROVAL: DEFAULT_TEXTS,
+} satisfies Record<WorkflowStep<'ae'>, SendTexts>;
 
 /** The texts of the button and the dialog that send a task on from this step. */
-export const sendWords = (step?: TaskStep): SendWords => (step && WORDS[step]) ?? OTHERWISE;
+export const getSendTexts = (step?: TaskStep): SendTexts => (step && TEXTS[step]) ?? DEFAULT_TEXTS;
 
-export const RESTART_WORDS: SendWords = {
+export const RESTART_TEXTS: SendTexts = {
   button: 'Atribuir ao conferente',
   title: 'Confirmar o envio ao Conferente?',
 };

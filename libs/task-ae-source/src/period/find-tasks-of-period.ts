@@ -4,9 +4,9 @@ import { findManagement } from './find-management';
 
 /**
  * The store's adjustments from the first of these days to the last. Undefined if they could not be loaded, or if other
- * days were asked for meanwhile. The user hears of a failure, unless nobody has asked (`isBackground`).
+ * days were asked for meanwhile. The user hears of a failure, unless it was a refresh (`isBackground`).
  */
-export async function findPeriod(
+export async function findTasksOfPeriod(
   { readFrom, isLatest, isBackground }: LazyFetchContext,
   storeId: string,
   days: string[],

@@ -14,16 +14,16 @@ export interface MoveInput {
  * What a move changes in its task.
  * @param heldRole the role that gives the user the right to the move
  */
-export function changeOf(
+export function getStepChange(
   name: MoveName,
   heldRole: StockRole,
   { justification, hall, deposit }: MoveInput = {},
 ): StepChange<IStockAdjustment> {
-  const { role = heldRole, action, to, recounts, closes } = MOVES[name];
+  const { historyRole = heldRole, action, to, resetsCount, closingState } = MOVES[name];
   return {
     historyEntries: [
       {
-        type_user_action: role,
+        type_user_action: historyRole,
         type_action: action,
         justification_action: justification,
         count_deposit: deposit,
@@ -32,11 +32,11 @@ export function changeOf(
     ],
     changes: {
       internal_status: to,
-      state: closes ?? 'PENDING',
-      ...(recounts && { current_count_sales_hall: 0, current_count_deposit: 0 }),
+      state: closingState ?? 'PENDING',
+      ...(resetsCount && { current_count_sales_hall: 0, current_count_deposit: 0 }),
       ...(hall !== undefined && { current_count_sales_hall: hall }),
       ...(deposit !== undefined && { current_count_deposit: deposit }),
     },
-    closesTask: closes !== undefined,
+    closesTask: closingState !== undefined,
   };
 }

@@ -4,7 +4,7 @@ import { sleep } from '@mobile/ondra-br-common-components';
 const MAX_BLOCKING_MS = 80;
 
 /** Does long work with pauses in which the app can draw and answer: phones end an app that stays silent. */
-export async function inStretches<Item>(items: Iterable<Item>, work: (item: Item) => void) {
+export async function runInChunks<Item>(items: Iterable<Item>, work: (item: Item) => void) {
   let start = performance.now();
   for (const item of items) {
     work(item);

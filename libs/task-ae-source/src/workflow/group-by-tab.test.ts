@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { task } from '../../testing/task';
-import { typedLists } from './typed-lists';
+import { groupByTab } from './group-by-tab';
 
 // `task` gets a task's fields, then its history: who did what, and how much was found on the sales floor and in the
 // stockroom.
@@ -19,6 +19,6 @@ test.each([
   ['an alert that was started', task({ origin: 'RIN' }), ['pending']],
   ['any other task that waits', task({ internal_status: 'AWAIT_DECISION' }), []],
 ])('%s is listed under the right tabs', (_, listed, tabs) => {
-  const lists = Object.entries(typedLists([listed]));
+  const lists = Object.entries(groupByTab([listed]));
   expect(lists.flatMap(([tab, tasks]) => (tasks.length ? [tab] : []))).toEqual(tabs);
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { task } from '../../testing/task';
-import { canAskRecount, canRestart } from './offers';
+import { canRequestRecount, canRestart } from './allowed-actions';
 
 const waiting = { internal_status: 'AWAIT_DECISION' } as const;
 const reviewed = { internal_status: 'TO_PREVENTION' } as const;
@@ -21,5 +21,5 @@ test.each([
   ['a task that waits after a return', task(waiting, 'MANAGER RETURNED'), restart],
   ['any other task that waits', task(waiting, 'MANAGER STARTED'), nothing],
 ])('the right steps are offered for %s', (_, judged, offers) =>
-  expect({ recount: canAskRecount(judged), restart: canRestart(judged) }).toEqual(offers),
+  expect({ recount: canRequestRecount(judged), restart: canRestart(judged) }).toEqual(offers),
 );
