@@ -6,10 +6,10 @@ import {
   sleep,
 } from '@mobile/ondra-br-common-components';
 import { type RaiseOutcome, raiseTask } from '@mobile/task-kind';
-import { codeOf } from './code-of';
-import type { Figures } from './figures/figures-of';
+import type { Figures } from './figures/calculate-figures';
 import type { NewRequest } from './figures/new-request';
 import type { IMinimumStockRequest } from './minimum-stock-request';
+import { stripLeadingZeros } from './strip-leading-zeros';
 
 /** Why the minimum should change: one of `MOTIVES` and, where that is "Outro", the user's own words. */
 export interface Observation {
@@ -17,7 +17,7 @@ export interface Observation {
   justification?: string;
 }
 
-interface Sent {
+interface RequestToSend {
   request: NewRequest;
   figures: Figures;
   store?: IStore;
@@ -26,17 +26,17 @@ interface Sent {
   withObservation: boolean;
 }
 
-interface Made {
+interface CreatedRequest {
   /** Absent when the service took the request but didn't send it back. The list then has to be loaded again. */
   request?: IMinimumStockRequest;
 }
 
 /** The central team's list has a request a moment after the service has taken it. */
-const PAUSE = 3000;
+const LISTING_LAG_MS = 3000;
 
 /** Writes the new minimum to the ERP. Gives whether that worked. */
-async function writeToErp(sent: Sent): Promise<boolean> {
-  const { request, observation, withObservation } = sent;
+async function writeToErp(toSend: RequestToSend): Promise<boolean> {
+  const { request, observation, withObservation } = toSend;
   const { reason, justification } = observation;
   const { status } = await write({
     hasConflict: { because: 'The store decides on its minimum, and the latest decision counts' },
@@ -56,14 +56,16 @@ async function writeToErp(sent: Sent): Promise<boolean> {
 }
 
 /** Asks the central team to confirm the new minimum. */
-async function raiseRequest(sent: Sent): Promise<Made & { raised: RaiseOutcome }> {
-  const { request, figures, store, observation, withObservation } = sent;
+async function raiseRequest(
+  toSend: RequestToSend,
+): Promise<CreatedRequest & { raised: RaiseOutcome }> {
+  const { request, figures, store, observation, withObservation } = toSend;
   const { reason, justification } = observation;
   const { raised, data } = await raiseTask({
     kind: 'aem',
     product: {
-      sku: codeOf(request.sku),
-      ean: codeOf(request.ean),
+      sku: stripLeadingZeros(request.sku),
+      ean: stripLeadingZeros(request.ean),
       longName: request.product_name,
       basicUnit: request.unit,
       sectorValue: request.sector,
@@ -93,7 +95,7 @@ async function raiseRequest(sent: Sent): Promise<Made & { raised: RaiseOutcome }
     },
     store,
   });
-  await sleep(PAUSE);
+  await sleep(LISTING_LAG_MS);
   return { raised, request: data?._id ? data : undefined };
 }
 
@@ -101,18 +103,18 @@ async function raiseRequest(sent: Sent): Promise<Made & { raised: RaiseOutcome }
  * Makes a request for another minimum stock: the ERP gets the new minimum, then the central team is asked to confirm it.
  * Tells the user how it went, and gives `undefined` when it failed.
  */
-export async function createRequest(sent: Sent): Promise<Made | undefined> {
-  const made = await withOverlay(
+export async function createRequest(toSend: RequestToSend): Promise<CreatedRequest | undefined> {
+  const created = await withOverlay(
     'Criando...',
-    async () => (await writeToErp(sent)) && raiseRequest(sent),
+    async () => (await writeToErp(toSend)) && raiseRequest(toSend),
   );
-  if (!made) {
+  if (!created) {
     notify('error', 'Não foi possível criar a solicitação no ERP. Tente novamente.');
-  } else if (made.raised === 'created') {
+  } else if (created.raised === 'created') {
     notify('success', 'A solicitação foi enviada com sucesso para a equipe KYLTO');
-    void GoogleAnalytics.setLogEvent('TAREFA_AEM', 'CLICK', sent.request.store);
-    return made;
-  } else if (made.raised === 'open') {
+    void GoogleAnalytics.setLogEvent('TAREFA_AEM', 'CLICK', toSend.request.store);
+    return created;
+  } else if (created.raised === 'open') {
     notify('warning', 'Já há uma solicitação criado para este produto.');
   } else {
     notify('error', 'Não foi possível criar a solicitação. Tente novamente.');

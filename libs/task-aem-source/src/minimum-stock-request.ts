@@ -14,6 +14,7 @@ export interface IMinimumStockRequest extends ITask {
   order_frequency?: string;
   /** What the ERP expects to sell in a week. */
   forecast_value?: string;
+  /** How much broke or was lost (quebra). */
   break_qtdy?: string;
   /** Sale units in a purchase pack. */
   packing_qtdy?: string;

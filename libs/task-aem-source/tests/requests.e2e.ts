@@ -189,10 +189,10 @@ test('a request that fails keeps what was typed, and both calls are made again a
   await expect(page.getByText('Não foi possível criar a solicitação no ERP.')).toBeVisible();
   expect(sandbox.received(INJECT)).toEqual([]);
 
-  // Once the phone is online again, the app checks the user's rights and renews its pages.
-  const asked = page.waitForResponse(/permission/);
+  // Once the phone is online again, the app checks the user's rights and refreshes its pages.
+  const checked = page.waitForResponse(/permission/);
   await goOfflineBriefly(page);
-  await asked;
+  await checked;
   await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
 
   await openForm(page, sku, 'SKU');
@@ -242,7 +242,7 @@ test.describe('in the evening', () => {
     await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
     await clickButton(page, 'Dispensar');
     changeProduct({ actualMinimum: '25', stockInventory: '5' });
-    // Until the user's rights are checked, nothing is renewed.
+    // Until the user's rights are checked, nothing is refreshed.
     const rights = sandbox.holdResponse('POST /v2/auth/permission');
     await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     // A service that hangs isn't waited for: the known figures are sent.

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import type { IExpiredGoods } from './expired-goods';
 import {
-  answer,
   isComplete,
-  type Movement,
+  type MovementStatus,
   type Removal,
+  toggleWasRemoved,
   UNANSWERED,
   withRemoval,
 } from './removal';
@@ -16,7 +16,7 @@ interface Tap {
   before: Removal;
   tapped: 'yes' | 'no';
   /** What the ERP has written off by then. */
-  written?: number;
+  writtenOff?: number;
   wasRemoved?: boolean;
   quantity: number;
 }
@@ -36,14 +36,14 @@ const TAPS: Record<string, Tap> = {
   'a yes begins with what the ERP has written off': {
     before: stillThere,
     tapped: 'yes',
-    written: 5,
+    writtenOff: 5,
     wasRemoved: true,
     quantity: 5,
   },
   'a no, whatever the ERP has written off': {
     before: removed,
     tapped: 'no',
-    written: 5,
+    writtenOff: 5,
     wasRemoved: false,
     quantity: 0,
   },
@@ -51,8 +51,11 @@ const TAPS: Record<string, Tap> = {
 
 test.each(Object.entries(TAPS))(
   'the answer after a tap: %s',
-  (_, { before, tapped, written = 0, ...after }) => {
-    const { wasRemoved, quantity } = answer(before, tapped === 'yes', written);
+  (_, { before, tapped, writtenOff = 0, ...after }) => {
+    const { wasRemoved, quantity } = toggleWasRemoved(before, {
+      isYes: tapped === 'yes',
+      writtenOff,
+    });
     expect({ wasRemoved, quantity }).toEqual({ wasRemoved: undefined, ...after });
   },
 );
@@ -61,8 +64,8 @@ interface Ending {
   /** What the user has answered. In `removed` that is a quantity of 3. */
   removal: Removal;
   /** What the ERP has written off. */
-  written?: number;
-  movement?: Movement;
+  writtenOff?: number;
+  movement?: MovementStatus;
   isReady: boolean;
 }
 
@@ -70,17 +73,17 @@ const ENDINGS: Record<string, Ending> = {
   'no answer': { removal: UNANSWERED, isReady: false },
   'removed, but none of it': { removal: { ...removed, quantity: 0 }, isReady: false },
   'some removed, and nothing written off': { removal: removed, isReady: true },
-  'all of it written off': { removal: removed, written: 3, movement: 'created', isReady: true },
-  'less written off than removed': { removal: removed, written: 2, isReady: false },
+  'all of it written off': { removal: removed, writtenOff: 3, movement: 'created', isReady: true },
+  'less written off than removed': { removal: removed, writtenOff: 2, isReady: false },
   'perhaps less written off than removed': {
     removal: removed,
-    written: 2,
-    movement: 'unclear',
+    writtenOff: 2,
+    movement: 'unknown',
     isReady: true,
   },
   'more written off than removed': {
     removal: removed,
-    written: 5,
+    writtenOff: 5,
     movement: 'created',
     isReady: false,
   },
@@ -95,16 +98,16 @@ const ENDINGS: Record<string, Ending> = {
   },
   'still there, though the ERP has written some off': {
     removal: stillThere,
-    written: 3,
-    movement: 'unclear',
+    writtenOff: 3,
+    movement: 'unknown',
     isReady: false,
   },
 };
 
 test.each(Object.entries(ENDINGS))(
   'whether an alert can be closed: %s',
-  (_, { removal, written = 0, movement, isReady }) =>
-    expect(isComplete(removal, written, movement)).toBe(isReady),
+  (_, { removal, writtenOff = 0, movement, isReady }) =>
+    expect(isComplete(removal, { writtenOff, movement })).toBe(isReady),
 );
 
 test('only what stays on the shelf needs a reason', () => {

@@ -147,12 +147,12 @@ test('after a restart the answer is there, and the user hears that the ERP may h
 
   await clickButton(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-  // The first movement is as unclear as before, so the ERP may have written off both.
-  const doubt = page.getByText('confira no ERP quanto foi baixado ao todo');
-  await expect(doubt).toBeVisible();
+  // The first movement still has no answer, so the ERP may have written off both.
+  const warning = page.getByText('confira no ERP quanto foi baixado ao todo');
+  await expect(warning).toBeVisible();
   await quantity(page).fill('0,7');
   await expect(movement(page)).toContainText('Sem resposta do ERP');
-  await expect(doubt).toBeVisible();
+  await expect(warning).toBeVisible();
   await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();

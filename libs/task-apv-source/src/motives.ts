@@ -11,5 +11,5 @@ export const APV_MOTIVE_LIST = [
 ];
 
 /** The reasons to choose from, by the origin of the alert. */
-export const motivesFor = (origin?: string): string[] =>
+export const getMotives = (origin?: string): string[] =>
   origin === 'APV' ? APV_MOTIVE_LIST : APV_MOTIVE_LIST.filter((motive) => motive !== ONLY_IN_STORE);

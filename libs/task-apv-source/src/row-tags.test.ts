@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ILostSale } from './lost-sale';
-import { rowTags } from './row-tags';
+import { getRowTags } from './row-tags';
 
 // A missing stock counts as none. A stock that can't be read gets no tag.
 test.each<[Partial<ILostSale>, string]>([
@@ -10,7 +10,7 @@ test.each<[Partial<ILostSale>, string]>([
   [{ stock: 'x' as never, origin: 'frc' }, ''],
 ])('an alert with %j has the tags "%s"', (task, tags) => {
   expect(
-    rowTags(task as ILostSale)
+    getRowTags(task as ILostSale)
       .map(({ text }) => text)
       .join(', '),
   ).toBe(tags);

@@ -8,7 +8,7 @@ const CHANNELS: Record<string, IStateTag> = {
 };
 
 /** Tags of an alert in its list: whether the product is sold out, and the online channel that missed it. */
-export function rowTags({ stock, origin = '' }: ILostSale): IStateTag[] {
+export function getRowTags({ stock, origin = '' }: ILostSale): IStateTag[] {
   const channel = CHANNELS[origin];
   return [...soldOutTag(stock), ...(channel ? [channel] : [])];
 }

@@ -3,7 +3,7 @@ import { soldOutTag } from '@mobile/task-kind';
 import type { IRupture } from './rupture';
 
 /** Tags of an alert in its list. */
-export const rowTags = ({ is_product_replaced, stock }: IRupture): IStateTag[] => [
+export const getRowTags = ({ is_product_replaced, stock }: IRupture): IStateTag[] => [
   is_product_replaced
     ? { text: 'Item Substituído', status: 'orange' }
     : { text: 'Item Faltante', status: 'sky-blue' },

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { daysWithoutSale } from './days-without-sale';
+import { countDaysWithoutSale } from './days-without-sale';
 import type { IWithoutSale } from './without-sale';
 
 // The day of the alert is the store's, three hours behind UTC. The day of the last sale is taken as it is written. If
@@ -13,6 +13,6 @@ test.each([
 ])(
   'an alert raised at %s, about a product last sold at %s, tells %d days',
   (created_at, last_sale_date, days) => {
-    expect(daysWithoutSale({ created_at, last_sale_date } as IWithoutSale)).toBe(days);
+    expect(countDaysWithoutSale({ created_at, last_sale_date } as IWithoutSale)).toBe(days);
   },
 );

@@ -1,6 +1,6 @@
 import { registerModule } from '@mobile/feature-kit';
 import { expect, test } from 'vitest';
-import { alsoAskedFor, type FollowUpCode, followUpOptions } from './follow-ups';
+import { type FollowUpCode, getFollowUpOptions, getFollowUpsText } from './follow-ups';
 
 const BOTH =
   ', ajuste de estoque e redirecionado para efetuar a solicitação de alteração de preço!';
@@ -13,11 +13,11 @@ test.each<[string, string]>([
   ['ee sap', ' e redirecionado para efetuar a solicitação de alteração de preço!'],
   ['ee sap ae', BOTH],
 ])('for the requests "%s", the sentence ends in "%s"', (codes, ending) => {
-  expect(alsoAskedFor(codes.split(' ') as FollowUpCode[])).toBe(ending);
+  expect(getFollowUpsText(codes.split(' ') as FollowUpCode[])).toBe(ending);
 });
 
 const offered = (format_id?: number) =>
-  followUpOptions({ format_id })
+  getFollowUpOptions({ format_id })
     .map(({ value }) => value)
     .join(' ');
 

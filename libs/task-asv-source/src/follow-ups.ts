@@ -17,11 +17,11 @@ const OPTIONS: FollowUpOption[] = [
 ];
 
 /** What the user can ask for in this store. */
-export const followUpOptions = (store?: Partial<IStore>): FollowUpOption[] =>
+export const getFollowUpOptions = (store?: Partial<IStore>): FollowUpOption[] =>
   OPTIONS.filter(({ isOffered }) => isOffered?.(store) ?? true);
 
 /** The end of a sentence that tells first of the restocking, and then of what else was asked for. */
-export function alsoAskedFor(codes: FollowUpCode[]): string {
+export function getFollowUpsText(codes: FollowUpCode[]): string {
   const [adjustment, price] = [codes.includes('ae'), codes.includes('sap')];
   if (adjustment && price) {
     return ', ajuste de estoque e redirecionado para efetuar a solicitação de alteração de preço!';

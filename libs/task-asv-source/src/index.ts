@@ -11,4 +11,4 @@ const withoutSaleModule = createModule({
 
 export default withoutSaleModule;
 export const { Flow } = withoutSaleModule;
-export { stockTags } from './stock-tags';
+export { getStockTags } from './stock-tags';

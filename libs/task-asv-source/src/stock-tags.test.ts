@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { stockTags } from './stock-tags';
+import { getStockTags } from './stock-tags';
 
 // Missing stock counts as none. A stock that can't be read gets no tag.
 test.each([
@@ -10,4 +10,4 @@ test.each([
   ['0.4', undefined],
   [12, undefined],
   ['many', undefined],
-])('a stock of %s is marked %s', (stock, tag) => expect(stockTags(stock)[0]?.text).toBe(tag));
+])('a stock of %s is marked %s', (stock, tag) => expect(getStockTags(stock)[0]?.text).toBe(tag));

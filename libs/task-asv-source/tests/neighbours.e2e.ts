@@ -100,7 +100,7 @@ for (const { kind, title, shown } of [
     await expect(button(page, 'Tela anterior')).toBeVisible();
     await waitForIdle(page, sandbox);
     // The alert's own product isn't looked up, but the one that a customer got in its place is.
-    const asked = sandbox.received(FIND_PRODUCT).map(({ body }) => body.ean);
-    expect(asked).toEqual(kind === 'are' ? [substitute_product_ean] : []);
+    const lookups = sandbox.received(FIND_PRODUCT).map(({ body }) => body.ean);
+    expect(lookups).toEqual(kind === 'are' ? [substitute_product_ean] : []);
   });
 }

@@ -10,7 +10,7 @@ import {
 } from '../../task-kind/tests/shelf-alert';
 
 const open = (page: Page) => openOurs(page, 'Alerta de Mercadoria sem Venda');
-const ask = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
+const check = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
 const DONE = 'O alerta foi tratado com sucesso.';
 
 test('all that the user asks for is raised before the alert is closed', async ({
@@ -20,8 +20,8 @@ test('all that the user asks for is raised before the alert is closed', async ({
   const product = 'tillPriceDiffers';
   const { sku } = sandbox.colleague.createTask('asv', { ...ours, origin: 'ASV', product });
   await open(page);
-  await ask(page, 'Ajuste de estoque');
-  await ask(page, 'Emissão de etiqueta');
+  await check(page, 'Ajuste de estoque');
+  await check(page, 'Emissão de etiqueta');
   await clickButton(page, 'Não');
   await clickButton(page, 'Finalizar');
   await expect(page.getByRole('dialog')).toContainText(
@@ -55,7 +55,7 @@ test('the alert stays open if a follow-up can’t be raised, and the next try ra
   sandbox.colleague.createTask('asv', { ...ours, origin: 'JASV', product: 'plain' });
   sandbox.mockResponse(INJECT, { status: 500, times: 1 });
   await open(page);
-  await ask(page, 'Ajuste de estoque');
+  await check(page, 'Ajuste de estoque');
   await clickButton(page, 'Sim');
   for (const outcome of ['Não foi possível criar o alerta de ajuste de estoque', DONE]) {
     await clickButton(page, 'Pronto, continuar');
@@ -69,13 +69,13 @@ test('the alert stays open if a follow-up can’t be raised, and the next try ra
   expect(closed(sandbox)).toMatchObject({ reason: 'Preferências do consumidor' });
 });
 
-test('a label for a product without a bar code has no price of the tills, as none can be asked', async ({
+test('a label for a product without a bar code has no price of the tills, as none can be looked up', async ({
   page,
   sandbox,
 }) => {
   sandbox.colleague.createTask('asv', { ...ours, product: 'withoutEan' });
   await open(page);
-  await ask(page, 'Emissão de etiqueta');
+  await check(page, 'Emissão de etiqueta');
   await clickButton(page, 'Não');
   await clickButton(page, 'Finalizar');
   await confirm(page);

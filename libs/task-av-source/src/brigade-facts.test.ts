@@ -1,6 +1,6 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { brigadeFacts } from './brigade-facts';
+import { getBrigadeFacts } from './brigade-facts';
 import type { IValidityAlert } from './validity-alert';
 
 const task = { date_brigade: '2026-02-10T12:00:00Z', validity_quantity: 8 } as IValidityAlert;
@@ -38,6 +38,6 @@ test.each([
   },
 ])('the facts when $name', ({ alert = task, product, facts }) => {
   const isLoading = false;
-  const shown = brigadeFacts(alert, product as IProduct, isLoading);
+  const shown = getBrigadeFacts(alert, product as IProduct, isLoading);
   expect(shown.map(({ value }) => value)).toEqual(facts);
 });

@@ -13,7 +13,7 @@ import type { IValidityAlert } from './validity-alert';
  * The day of the product's last brigade. A brigade is a count of the units that have the same expiry date. Undefined if
  * there is no date that can be read.
  */
-export function brigadeDate(task: IValidityAlert, product?: IProduct): string | undefined {
+export function getBrigadeDate(task: IValidityAlert, product?: IProduct): string | undefined {
   return formatDateOrEmpty(parseDay(product?.brigadeDate) ?? task.date_brigade) || undefined;
 }
 
@@ -21,26 +21,26 @@ export function brigadeDate(task: IValidityAlert, product?: IProduct): string | 
  * The rows about the last brigade. The product has its present figures. Where they are missing, those from the time of
  * the alert are shown.
  */
-export function brigadeFacts(
+export function getBrigadeFacts(
   task: IValidityAlert,
   product: IProduct | undefined,
   isLoading: boolean | undefined,
 ): Fact[] {
   const counted = parseNumber(product?.brigadeCreateQty);
   const isByWeight = isWeighed({ weightVariable: product?.weightVariable, unit: task.unit });
-  const amount = (value: number, write: (value: number) => string) =>
-    isByWeight ? formatWeight(value) : write(value);
+  const formatAmount = (value: number, format: (value: number) => string) =>
+    isByWeight ? formatWeight(value) : format(value);
   const left = (counted ?? 0) - (parseNumber(product?.brigadeSaleQty) ?? 0);
   return [
-    { label: 'Data brigada', value: brigadeDate(task, product) ?? 'Não informada', isLoading },
+    { label: 'Data brigada', value: getBrigadeDate(task, product) ?? 'Não informada', isLoading },
     {
       label: 'Qtd brigada',
-      value: amount(counted ?? task.validity_quantity ?? 0, String),
+      value: formatAmount(counted ?? task.validity_quantity ?? 0, String),
       isLoading,
     },
     {
       label: 'Quantidade pendente de venda',
-      value: amount(left, (units) => units.toFixed(2)),
+      value: formatAmount(left, (units) => units.toFixed(2)),
       isLoading,
     },
   ];

@@ -13,7 +13,7 @@ export interface ShelfCheck {
  * The count that the ERP has taken. The device keeps it until the alert is closed, so that no second count is sent for
  * the same alert.
  */
-export interface Brigade {
+export interface SentBrigade {
   quantity: number;
   /** The ERP's answer, which the user reads. */
   message: string;
@@ -22,18 +22,18 @@ export interface Brigade {
 export const UNANSWERED: ShelfCheck = { justification: '', quantity: 0 };
 
 /** How many characters a reason needs. */
-export const SHORTEST_REASON = 4;
+export const MIN_REASON_LENGTH = 4;
 
 /** Whether the alert can be closed. If an expired product is still on the shelf, the user has to say why. */
 export const isComplete = (task: IValidityAlert, { isOnShelf, justification }: ShelfCheck) =>
   isOnShelf !== undefined &&
-  (!isOnShelf || !isExpired(task) || justification.length >= SHORTEST_REASON);
+  (!isOnShelf || !isExpired(task) || justification.length >= MIN_REASON_LENGTH);
 
 /** The alert with the answer in it. */
 export function withShelfCheck(
   task: IValidityAlert,
   check: ShelfCheck,
-  brigade?: Brigade,
+  brigade?: SentBrigade,
 ): IValidityAlert {
   const validity_expired = isExpired(task);
   // A reason that was typed before the answer was corrected no longer counts.

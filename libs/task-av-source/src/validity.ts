@@ -4,16 +4,17 @@ import type { IValidityAlert } from './validity-alert';
 type Dated = Pick<IValidityAlert, 'date_validity'>;
 
 /** The expiry date without its time: "YYYY-MM-DD", or an empty text. */
-export const lastDay = ({ date_validity }: Dated): string => date_validity?.split('T', 1)[0] ?? '';
+export const getExpiryDay = ({ date_validity }: Dated): string =>
+  date_validity?.split('T', 1)[0] ?? '';
 
 /** Whether the product has to leave the shelf: from its last day on, by the store's calendar. */
 export const isExpired = (task: Dated): boolean =>
-  lastDay(task) !== '' && lastDay(task) <= clock.todayDateString();
+  getExpiryDay(task) !== '' && getExpiryDay(task) <= clock.todayDateString();
 
 /**
  * What to do about a product that may still be sold. The days are counted in 24 hours from now, not by the calendar.
  */
-export function adviceFor({ date_validity }: Dated): string {
+export function getAdvice({ date_validity }: Dated): string {
   if (!date_validity) return 'Conferir se existe estoque para o item com validade indicada.';
   const days = Math.floor((Date.parse(date_validity) - clock.now().getTime()) / DAY_MS);
   return days > 30

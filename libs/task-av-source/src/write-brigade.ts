@@ -1,10 +1,10 @@
 import { APP_ORIGIN, type IProduct } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import brigade from '@mobile/validity-brigade-source';
-import { lastDay } from './validity';
+import { getExpiryDay } from './validity';
 import type { IValidityAlert } from './validity-alert';
 
-interface Counted {
+interface BrigadeCount {
   task: IValidityAlert;
   quantity: number;
   product?: IProduct;
@@ -17,7 +17,7 @@ interface Counted {
 const withoutHyphens = (day: string) => day.replaceAll('-', '');
 
 /** Writes the count of the units on the shelf into the ERP. Gives the ERP's message, or undefined if it has refused. */
-export async function writeBrigade(counted: Counted): Promise<string | undefined> {
+export async function writeBrigade(counted: BrigadeCount): Promise<string | undefined> {
   const { task, quantity, product, store, userAD } = counted;
   if (!product || !store || !userAD) return undefined;
   const ean = String(product.ean || '');
@@ -34,7 +34,7 @@ export async function writeBrigade(counted: Counted): Promise<string | undefined
     I_MATERIAL: sku,
     I_QUANTIDADE: String(quantity),
     I_USUARIO: userAD,
-    I_VALIDADE: withoutHyphens(lastDay(task)),
+    I_VALIDADE: withoutHyphens(getExpiryDay(task)),
     I_REMOVIDO: '',
   });
   if (message === undefined) return undefined;

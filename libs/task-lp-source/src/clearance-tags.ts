@@ -6,17 +6,17 @@ import {
 } from '@mobile/ondra-br-common-components';
 import type { IClearance } from './clearance';
 
-const VIEWS: Partial<Record<TaskStep, IStateTag>> = {
+const VIEW_TAGS: Partial<Record<TaskStep, IStateTag>> = {
   NOT_VIEWED: { text: 'Não visualizado', status: 'orange' },
   VIEWED: { text: 'Visualizado', status: 'sky-blue' },
 } satisfies Record<WorkflowStep<'lp'>, IStateTag>;
 
 /** The tag that says whether anybody has looked at the task yet. */
-export function viewTags({ internal_status }: IClearance): IStateTag[] {
-  const tag = internal_status && VIEWS[internal_status];
+export function getViewTags({ internal_status }: IClearance): IStateTag[] {
+  const tag = internal_status && VIEW_TAGS[internal_status];
   return tag ? [tag] : [];
 }
 
 /** The tag of a task that is due today. Products that aren't tasks yet (category "tool") are due on no day. */
-export const dueTags = (task: IClearance): IStateTag[] | undefined =>
+export const getDueTags = (task: IClearance): IStateTag[] | undefined =>
   task.category === 'task' ? taskExpire(task) : undefined;

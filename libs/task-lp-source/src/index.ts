@@ -11,4 +11,4 @@ const clearanceModule = createModule({
 
 export default clearanceModule;
 export const { Flow } = clearanceModule;
-export { viewTags } from './clearance-tags';
+export { getViewTags } from './clearance-tags';

@@ -44,10 +44,10 @@ test.each(Object.entries(LINES))('a task that is opened %s', async (_, line) => 
   const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
   let kept = opened;
   vi.stubGlobal('fetch', async (url: string, { body, signal }: RequestInit) => {
-    const isQuestion = url.includes('query');
-    await wait(isQuestion ? answersAfter : arrivesAfter);
+    const isQuery = url.includes('query');
+    await wait(isQuery ? answersAfter : arrivesAfter);
     signal?.throwIfAborted();
-    if (!isQuestion) kept = JSON.parse(String(body));
+    if (!isQuery) kept = JSON.parse(String(body));
     return Response.json({ result: [kept] });
   });
   onTestFinished(() => void vi.unstubAllGlobals());

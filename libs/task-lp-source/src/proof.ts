@@ -1,47 +1,50 @@
 import { parseTypedNumber } from '@mobile/platform';
 import type { IClearance } from './clearance';
-import { answerIn, followUpsOf } from './questions';
+import { getAnswer, getFollowUps } from './questions';
 
 /** What the user has typed beside the answers. The device keeps it until the task is closed. */
-export interface Typed {
+export interface TypedProof {
   /** What else was done. */
   action: string;
   /** How many are on the shelf. Asked for products that are on clearance again. */
   shelfQuantity: string;
 }
 
-export const NOTHING_TYPED: Typed = { action: '', shelfQuantity: '' };
+export const NOTHING_TYPED: TypedProof = { action: '', shelfQuantity: '' };
 
-const SHORTEST_ACTION = 5;
+const MIN_ACTION_LENGTH = 5;
 
-const amountOf = ({ shelfQuantity }: Typed): number => parseTypedNumber(shelfQuantity) ?? 0;
+const parseShelfQuantity = ({ shelfQuantity }: TypedProof): number =>
+  parseTypedNumber(shelfQuantity) ?? 0;
 
 /**
  * Whether the task can be closed. If no other task follows from the answers, the user has to say what was done.
- *
- * @param address the page's address, which has the answers
  */
-export const isComplete = (task: IClearance, address: URLSearchParams, typed: Typed): boolean =>
-  (!task.is_repeated || amountOf(typed) > 0) &&
-  (followUpsOf(address).length > 0 || typed.action.length >= SHORTEST_ACTION);
+export const isComplete = (
+  task: IClearance,
+  answers: URLSearchParams,
+  typed: TypedProof,
+): boolean =>
+  (!task.is_repeated || parseShelfQuantity(typed) > 0) &&
+  (getFollowUps(answers).length > 0 || typed.action.length >= MIN_ACTION_LENGTH);
 
 /** The task with the answer in it. */
 export function withProof(
   task: IClearance,
-  address: URLSearchParams,
-  typed: Typed,
+  answers: URLSearchParams,
+  typed: TypedProof,
   picture?: string,
 ): IClearance {
-  const asked = followUpsOf(address);
+  const followUps = getFollowUps(answers);
   return {
     ...task,
-    create_ae_task: asked.includes('ae'),
-    create_rg_task: asked.includes('rg'),
-    create_ee_task: asked.includes('ee'),
-    create_sap_task: asked.includes('sap'),
+    create_ae_task: followUps.includes('ae'),
+    create_rg_task: followUps.includes('rg'),
+    create_ee_task: followUps.includes('ee'),
+    create_sap_task: followUps.includes('sap'),
     ...(typed.action && { justification: typed.action, reason: 'Outro ação' }),
-    ...(task.is_repeated && { shelf_qty: amountOf(typed) }),
-    product_was_gondola: answerIn(address, 'rg') === true,
+    ...(task.is_repeated && { shelf_qty: parseShelfQuantity(typed) }),
+    product_was_gondola: getAnswer(answers, 'rg') === true,
     picture,
   };
 }

@@ -1,6 +1,6 @@
 import { registerModule } from '@mobile/feature-kit';
 import { expect, test } from 'vitest';
-import { type FollowUpCode, followUpsOf, withAnswer } from './questions';
+import { type FollowUpCode, getFollowUps, withToggledAnswer } from './questions';
 
 /**
  * The answers after these taps: "rg=no" is a tap on "Não" at the question whether the product is on the shelf. A
@@ -10,7 +10,7 @@ const answered = (answers: string) =>
   answers
     .split(' ')
     .map((answer) => answer.split('=') as [FollowUpCode, string])
-    .reduce((now, [code, is]) => withAnswer(now, code, is === 'yes'), new URLSearchParams());
+    .reduce((now, [code, is]) => withToggledAnswer(now, code, is === 'yes'), new URLSearchParams());
 
 test.each([
   ['rg=yes', 'rg=true', ''],
@@ -20,11 +20,11 @@ test.each([
   ['rg=no ee=no ae=no', 'rg=false&ee=false&ae=false', 'ae ee rg'],
 ])('after %s the address says "%s", and leads to "%s"', (answers, address, followUps) => {
   expect(String(answered(answers))).toBe(address);
-  expect(followUpsOf(answered(answers)).join(' ')).toBe(followUps);
+  expect(getFollowUps(answered(answers)).join(' ')).toBe(followUps);
 });
 
 test('a new price is only asked for where somebody can propose one', () => {
-  expect(followUpsOf(answered('sap=no'))).toEqual([]);
+  expect(getFollowUps(answered('sap=no'))).toEqual([]);
   registerModule('/tools/price-change');
-  expect(followUpsOf(answered('sap=no'))).toEqual(['sap']);
+  expect(getFollowUps(answered('sap=no'))).toEqual(['sap']);
 });

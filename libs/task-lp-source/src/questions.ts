@@ -9,60 +9,62 @@ interface Question {
   code: FollowUpCode;
   label: string;
   /** What a no leads to, in words. */
-  leadsTo: string;
+  followUpText: string;
   isAsked?(): boolean;
 }
 
 const QUESTIONS: Question[] = [
-  { code: 'ae', label: 'O estoque está correto? *', leadsTo: 'Ajuste de Estoque' },
-  { code: 'rg', label: 'O item está na gôndola? *', leadsTo: 'Reabastecimento de Gôndola' },
-  { code: 'ee', label: 'A etiqueta está correta? *', leadsTo: 'Emissão de Etiqueta' },
+  { code: 'ae', label: 'O estoque está correto? *', followUpText: 'Ajuste de Estoque' },
+  { code: 'rg', label: 'O item está na gôndola? *', followUpText: 'Reabastecimento de Gôndola' },
+  { code: 'ee', label: 'A etiqueta está correta? *', followUpText: 'Emissão de Etiqueta' },
   {
     code: 'sap',
     label: 'O preço está correto/adequado? *',
-    leadsTo: 'Solicitação de alteração de preço (será redirecionado para a criação na ferramenta).',
+    followUpText:
+      'Solicitação de alteração de preço (será redirecionado para a criação na ferramenta).',
     isAsked: canChangePrice,
   },
 ];
 
 /** The order in which the dialog names the follow-ups before the task is closed. */
-const TOLD: FollowUpCode[] = ['ae', 'ee', 'rg', 'sap'];
+const DIALOG_ORDER: FollowUpCode[] = ['ae', 'ee', 'rg', 'sap'];
 
 /** The questions of this build. */
-export const askedQuestions = (): Question[] =>
+export const getQuestions = (): Question[] =>
   QUESTIONS.filter(({ isAsked }) => isAsked?.() ?? true);
 
 /** The answer to one question. Undefined while it is open. */
-export function answerIn(address: URLSearchParams, code: FollowUpCode): boolean | undefined {
-  const given = address.get(code);
-  return given === 'true' ? true : given === 'false' ? false : undefined;
+export function getAnswer(answers: URLSearchParams, code: FollowUpCode): boolean | undefined {
+  const text = answers.get(code);
+  return text === 'true' ? true : text === 'false' ? false : undefined;
 }
 
 /** A second tap on an answer takes it back. */
-export function withAnswer(
-  address: URLSearchParams,
+export function withToggledAnswer(
+  answers: URLSearchParams,
   code: FollowUpCode,
   answer: boolean,
 ): URLSearchParams {
-  const next = new URLSearchParams(address);
-  if (answerIn(address, code) === answer) next.delete(code);
+  const next = new URLSearchParams(answers);
+  if (getAnswer(answers, code) === answer) next.delete(code);
   else next.set(code, String(answer));
   return next;
 }
 
 /** The follow-ups that the answers lead to: one for each "Não". */
-export const followUpsOf = (address: URLSearchParams): FollowUpCode[] =>
-  TOLD.filter(
+export const getFollowUps = (answers: URLSearchParams): FollowUpCode[] =>
+  DIALOG_ORDER.filter(
     (code) =>
-      answerIn(address, code) === false && askedQuestions().some((asked) => asked.code === code),
+      getAnswer(answers, code) === false &&
+      getQuestions().some((question) => question.code === code),
   );
 
 /** The follow-ups that become a task in this store. In some stores, labels are changed by hand. */
-export const raisedIn = (
+export const filterRaisable = (
   store: Pick<IStore, 'format_id'> | undefined,
   followUps: FollowUpCode[],
 ): FollowUpCode[] => followUps.filter((code) => code !== 'ee' || takesAdjustments(store));
 
 /** The follow-up as the dialog names it. */
-export const inWords = (code: FollowUpCode): string =>
-  QUESTIONS.find((question) => question.code === code)?.leadsTo ?? '';
+export const getFollowUpText = (code: FollowUpCode): string =>
+  QUESTIONS.find((question) => question.code === code)?.followUpText ?? '';

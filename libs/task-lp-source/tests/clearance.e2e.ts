@@ -324,7 +324,7 @@ test('the tool’s list comes back by itself when the live connection was lost',
 test.describe('in the evening', () => {
   test.use({ now: '2026-03-02T19:00:00-03:00' });
 
-  test('a tool’s list that can’t be renewed in the morning stays as it is, without an error', async ({
+  test('a tool’s list that can’t be refreshed in the morning stays as it is, without an error', async ({
     page,
     sandbox,
   }) => {

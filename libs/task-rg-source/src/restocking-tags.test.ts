@@ -1,7 +1,7 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import type { IRestocking } from './restocking';
-import { restockingTags } from './restocking-tags';
+import { getRestockingTags } from './restocking-tags';
 
 // Both the task and the product can bring a tag. A product is sold out when less than one unit is left. Origins count
 // only in capitals, and a promotion that ends on a day of zeros is none.
@@ -25,6 +25,6 @@ test.each<[Partial<IRestocking>, Partial<IProduct> | undefined, string]>([
   ],
   [{ origin: 'ane' }, { stockInventory: '', promotionEndDate: '00000000' }, ''],
 ])('a task with %j, about a product with %j, has the tags "%s"', (task, product, tags) => {
-  const marked = restockingTags(task as IRestocking, product as IProduct);
+  const marked = getRestockingTags(task as IRestocking, product as IProduct);
   expect(marked.map(({ text }) => text).join(', ')).toBe(tags);
 });

@@ -4,7 +4,7 @@ import { isOnPromotion } from '@mobile/task-kind';
 import type { IRestocking } from './restocking';
 
 /** Tags that say why a restocking matters, by the task and by the product as it is now. */
-export function restockingTags(task: IRestocking, product?: IProduct): IStateTag[] {
+export function getRestockingTags(task: IRestocking, product?: IProduct): IStateTag[] {
   const stock = parseNumber(product?.stockInventory);
   // Half a unit can't be sold.
   const isSoldOut = stock !== undefined && Math.trunc(stock) <= 0;

@@ -1,14 +1,14 @@
 import type { Selection } from '@mobile/feature-kit';
 import { XButton, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { DECISION_BUTTONS, DECISION_WORDS } from '../components/questions';
+import { DECISION_BUTTONS, DECISION_TEXTS } from '../components/dialog-texts';
 import { ReasonChoice } from '../components/ReasonChoice';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { approvalOf } from '../workflow/steps';
+import { getApproval } from '../workflow/steps';
 import type { BatchDecision } from './batch-texts';
-import { useBatch } from './use-batch';
+import { useBulkDecision } from './use-bulk-decision';
 
-const WORDS: Record<BatchDecision, { title: string; subtitle: string }> = {
+const TEXTS: Record<BatchDecision, { title: string; subtitle: string }> = {
   APPROVED: {
     title: 'Você está prestes a fazer uma aprovação',
     subtitle: 'Tem certeza de que deseja aprovar as tarefas?',
@@ -17,10 +17,10 @@ const WORDS: Record<BatchDecision, { title: string; subtitle: string }> = {
     title: 'Você está prestes a fazer uma rejeição',
     subtitle: 'Tem certeza de que deseja rejeitar as tarefas?',
   },
-  JUSTIFIED: DECISION_WORDS.JUSTIFIED,
+  JUSTIFIED: DECISION_TEXTS.JUSTIFIED,
 };
 
-const countText = (count: number) =>
+const formatCount = (count: number) =>
   count === 1 ? '1 tarefa selecionada.' : `${count} tarefas selecionadas.`;
 
 interface BatchFooterProps {
@@ -29,13 +29,13 @@ interface BatchFooterProps {
 
 /** Decides on all chosen tasks at once. They are at the same step, so the same buttons apply. */
 export function BatchFooter({ selection: { isActive, selected, clear } }: BatchFooterProps) {
-  const [question, setQuestion] = useState<BatchDecision>();
+  const [decision, setDecision] = useState<BatchDecision>();
   /** The reason of a justification. It stays chosen for the next time. */
   const [reason, setReason] = useState<string>();
-  const decide = useBatch();
-  const close = () => setQuestion(undefined);
-  const approval = selected[0] && approvalOf(selected[0]);
-  const isJustifying = question === 'JUSTIFIED';
+  const submitDecision = useBulkDecision();
+  const close = () => setDecision(undefined);
+  const approval = selected[0] && getApproval(selected[0]);
+  const isJustifying = decision === 'JUSTIFIED';
   return (
     <>
       {isActive && approval && (
@@ -44,34 +44,34 @@ export function BatchFooter({ selection: { isActive, selected, clear } }: BatchF
             text={approval.button}
             type="solid"
             size="xl"
-            onClick={() => setQuestion('APPROVED')}
+            onClick={() => setDecision('APPROVED')}
           />
           <XButton
-            text={DECISION_BUTTONS[approval.otherForMany]}
+            text={DECISION_BUTTONS[approval.otherBulkDecision]}
             type="outline"
             size="xl"
-            onClick={() => setQuestion(approval.otherForMany)}
+            onClick={() => setDecision(approval.otherBulkDecision)}
           />
         </XFooter>
       )}
       <XModal
-        visible={question !== undefined}
-        {...(question && WORDS[question])}
+        visible={decision !== undefined}
+        {...(decision && TEXTS[decision])}
         actions={[
           { key: 'confirm', text: 'Confirmar', type: 'solid', disabled: isJustifying && !reason },
           { key: 'back', text: 'Voltar', type: 'outline' },
         ]}
         onActionClick={(key) => {
           close();
-          if (key !== 'confirm' || !question) return;
-          decide(selected, question, isJustifying ? reason : undefined).finally(clear);
+          if (key !== 'confirm' || !decision) return;
+          submitDecision(selected, decision, isJustifying ? reason : undefined).finally(clear);
         }}
         onClose={close}
       >
         {isJustifying ? (
-          <ReasonChoice reason={reason} choose={setReason} />
+          <ReasonChoice reason={reason} onChange={setReason} />
         ) : (
-          countText(selected.length)
+          formatCount(selected.length)
         )}
       </XModal>
     </>

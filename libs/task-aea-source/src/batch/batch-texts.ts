@@ -8,7 +8,7 @@ const PARTICIPLES: Record<BatchDecision, string> = {
 };
 
 /** What the user is told when all, some or none of the tasks could be decided on. */
-export const batchTexts = (decision: BatchDecision) => ({
+export const getBatchTexts = (decision: BatchDecision) => ({
   all: `O ajuste de estoque foi ${PARTICIPLES[decision]} com sucesso.`,
   some: `Alguns ajustes não foram ${PARTICIPLES[decision]}s.`,
   none: 'Erro ao enviar os ajustes.',

@@ -21,20 +21,20 @@ import {
 import { XAlert, XBody, XBox, XCollapseCard, XPage, XText } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
-import { useSteps } from '../contexts/use-steps';
+import { useSubmitStep } from '../contexts/use-submit-step';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { canCount, modeOf } from '../workflow/can-count';
+import { canCount, getPageMode } from '../workflow/can-count';
 import { isComplete } from '../workflow/count';
-import { approvalOf } from '../workflow/steps';
+import { getApproval } from '../workflow/steps';
 import { CountForm, type TypedCount } from './CountForm';
 import { CountModal } from './CountModal';
 import { CountSummary } from './CountSummary';
 import { DecisionModal } from './DecisionModal';
 import { HistoryEntries } from './HistoryEntries';
-import { StepButtons, type StepQuestion } from './StepButtons';
-import { creationFacts, headerTags } from './task-facts';
+import { StepButtons, type StepDialog } from './StepButtons';
+import { getCreationFacts, getHeaderTags } from './task-facts';
 
-const NOTHING: TypedCount = { hall: NOTHING_COUNTED, deposit: NOTHING_COUNTED };
+const NOTHING_TYPED: TypedCount = { hall: NOTHING_COUNTED, deposit: NOTHING_COUNTED };
 
 interface AEADetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
@@ -52,15 +52,13 @@ interface AEADetailProps {
 export default function AEAComponentDetail(props: AEADetailProps) {
   const { store, selectTask: task, product, productLoading, loadProduct } = props;
   const { hasPermByName } = useProfile();
-  const { sendCount, sendAction } = useSteps();
-  const mode = modeOf(useLocation().pathname);
-  const isCounting = canCount(
-    task,
-    mode,
+  const { sendCount, sendAction } = useSubmitStep();
+  const mode = getPageMode(useLocation().pathname);
+  const isStockManager =
     hasPermByName(PERMISSIONS.TASK_AEA_STOCK_MANAGER) ||
-      hasPermByName(PERMISSIONS.TASK_AEA_GENERAL),
-  );
-  const [typed, setTyped] = useTaskDraft(isCounting ? task : undefined, 'count', NOTHING);
+    hasPermByName(PERMISSIONS.TASK_AEA_GENERAL);
+  const isCounting = canCount(task, mode, isStockManager);
+  const [typed, setTyped] = useTaskDraft(isCounting ? task : undefined, 'count', NOTHING_TYPED);
   const count = { ...typed, hall: countOf(typed.hall), deposit: countOf(typed.deposit) };
   // The summary of tasks ("resume") only shows a task, so no text is kept for it.
   const [justify, setJustify] = useTaskDraft<string | undefined>(
@@ -68,13 +66,13 @@ export default function AEAComponentDetail(props: AEADetailProps) {
     'justify',
     undefined,
   );
-  /** The open question, with the task as it was when it was asked. The answer applies to that step only. */
-  const [asked, setAsked] = useState<{ about: StepQuestion; task: IWholesaleAdjustment }>();
-  const ask = (about: StepQuestion) => setAsked({ about, task });
-  const close = () => setAsked(undefined);
+  /** The open dialog, with the task as it was then: what the user confirms applies to that step only. */
+  const [dialog, setDialog] = useState<{ name: StepDialog; task: IWholesaleAdjustment }>();
+  const openDialog = (name: StepDialog) => setDialog({ name, task });
+  const close = () => setDialog(undefined);
 
   const stock = parseNumber(product?.stockInventory);
-  const isCounted = approvalOf(task) !== undefined;
+  const isCounted = getApproval(task) !== undefined;
   const isDeciding = mode === 'approval' && isCounted;
   return (
     <XPage>
@@ -86,21 +84,26 @@ export default function AEAComponentDetail(props: AEADetailProps) {
         descriptionLineClamp={2}
         ean={task.ean}
         sku={task.sku}
-        states={headerTags(task, product)}
+        states={getHeaderTags(task, product)}
       />
       <XBody>
         <XBox gap="m">
           {taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." />}
           {task.list_name && <XText weight="bold">{task.list_name}</XText>}
-          <Facts facts={creationFacts(task, product, loadProduct !== undefined)} />
+          <Facts
+            facts={getCreationFacts(task, { product, reservesStockRow: loadProduct !== undefined })}
+          />
           {isCounted && parseNumber(task.stock) !== undefined && (
-            <CountSummary task={task} reject={isDeciding ? () => ask('REJECTED') : undefined} />
+            <CountSummary
+              task={task}
+              reject={isDeciding ? () => openDialog('REJECTED') : undefined}
+            />
           )}
           {isCounting && (
             <CountForm
               task={task}
               typed={typed}
-              type={(change) => setTyped((before) => ({ ...before, ...change }))}
+              onChange={(change) => setTyped((before) => ({ ...before, ...change }))}
               count={count}
               stock={stock ?? 0}
             />
@@ -119,25 +122,25 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           task={task}
           isCounting={isCounting}
           isReady={isComplete(task, count)}
-          ask={ask}
+          openDialog={openDialog}
         />
       )}
-      {asked?.about === 'count' && (
+      {dialog?.name === 'count' && (
         <CountModal
-          task={asked.task}
+          task={dialog.task}
           count={count}
-          confirm={() => sendCount(asked.task, count, product?.stockInventory)}
+          confirm={() => sendCount(dialog.task, count, product?.stockInventory)}
           close={close}
         />
       )}
-      {asked && asked.about !== 'count' && (
+      {dialog && dialog.name !== 'count' && (
         <DecisionModal
-          decision={asked.about}
-          task={asked.task}
+          decision={dialog.name}
+          task={dialog.task}
           justify={justify}
           setJustify={setJustify}
           confirm={(justification) => {
-            if (asked.about !== 'count') sendAction(asked.task, asked.about, justification);
+            if (dialog.name !== 'count') sendAction(dialog.task, dialog.name, justification);
           }}
           close={close}
         />

@@ -13,7 +13,7 @@ export interface TypedCount extends Omit<Count, 'hall' | 'deposit'> {
 interface CountFormProps {
   task: IWholesaleAdjustment;
   typed: TypedCount;
-  type(change: Partial<TypedCount>): void;
+  onChange(change: Partial<TypedCount>): void;
   /** The count that results from `typed`. */
   count: Count;
   /** The recorded stock. */
@@ -21,10 +21,10 @@ interface CountFormProps {
 }
 
 /** The form in which the stock manager counts the product and says why its stock has to change. */
-export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
+export function CountForm({ task, typed, onChange, count, stock }: CountFormProps) {
   const total = totalOf(count.hall, count.deposit);
-  const amount = (value = 0) => countedText(value, task);
-  const select = (name: 'operation' | 'motive', label: string, texts: string[]) => (
+  const formatAmount = (value = 0) => countedText(value, task);
+  const renderSelect = (name: 'operation' | 'motive', label: string, texts: string[]) => (
     <XFormItem label={label}>
       <XSelect
         placeholder="Selecione"
@@ -32,7 +32,7 @@ export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
         confirmText="Aceitar"
         options={texts.map((text) => ({ label: text, value: text }))}
         value={typed[name]}
-        onChange={(option) => type({ [name]: option?.value })}
+        onChange={(option) => onChange({ [name]: option?.value })}
       />
     </XFormItem>
   );
@@ -46,23 +46,23 @@ export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
               key={place}
               label={label}
               selected={typed.place === place}
-              onChange={() => type({ place: place as StockPlace })}
+              onChange={() => onChange({ place: place as StockPlace })}
             />
           ))}
-          {select('operation', 'Operação', OPERATIONS)}
+          {renderSelect('operation', 'Operação', OPERATIONS)}
         </>
       )}
-      <PlaceCounters task={task} typed={typed} onChange={type} />
+      <PlaceCounters task={task} typed={typed} onChange={onChange} />
       <XAlert type="info">
-        <strong>Total contado: {amount(total)}</strong>
+        <strong>Total contado: {formatAmount(total)}</strong>
         <br />
-        <strong>Diferença: {amount(Math.abs(totalOf(stock, -total)))}</strong>
+        <strong>Diferença: {formatAmount(Math.abs(totalOf(stock, -total)))}</strong>
         <br />
-        Salão: {amount(count.hall)}
+        Salão: {formatAmount(count.hall)}
         <br />
-        Depósito: {amount(count.deposit)}
+        Depósito: {formatAmount(count.deposit)}
       </XAlert>
-      {needsReasons(task) && select('motive', 'Motivo', MOTIVES)}
+      {needsReasons(task) && renderSelect('motive', 'Motivo', MOTIVES)}
     </XBox>
   );
 }

@@ -1,8 +1,8 @@
 import { XModal } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import type { Count } from '../workflow/count';
+import { getCountTexts } from './dialog-texts';
 import { ProductCard } from './ProductCard';
-import { countWords } from './questions';
 import { TaskAEAInfo } from './TaskAEAInfo';
 
 interface CountModalProps {
@@ -16,7 +16,7 @@ interface CountModalProps {
 export const CountModal = ({ task, count, confirm, close }: CountModalProps) => (
   <XModal
     visible
-    {...countWords(task.origin)}
+    {...getCountTexts(task.origin)}
     header={<ProductCard task={task} />}
     actions={[
       { key: 'confirm', text: 'Confirmar', type: 'solid' },

@@ -1,7 +1,7 @@
 import { FactLines } from '@mobile/task-kind';
 import { XBox, XButton, XCard, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { countFacts } from './task-facts';
+import { getCountFacts } from './task-facts';
 
 interface CountSummaryProps {
   task: IWholesaleAdjustment;
@@ -17,7 +17,7 @@ export const CountSummary = ({ task, reject }: CountSummaryProps) => (
         <XText weight="bold">Contagem de Itens</XText>
         {reject && <XButton text="Rejeitar" type="tonal" size="s" onClick={reject} />}
       </XBox>
-      <FactLines facts={countFacts(task)} />
+      <FactLines facts={getCountFacts(task)} />
     </XBox>
   </XCard>
 );

@@ -3,9 +3,9 @@ import { XBox, XModal, XText, XTextArea } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import type { Decision } from '../workflow/decisions';
 import { JUSTIFY } from '../workflow/motives';
+import { getDecisionTexts } from './dialog-texts';
 import { HistoryEntries } from './HistoryEntries';
 import { ProductCard } from './ProductCard';
-import { decisionWords } from './questions';
 import { ReasonChoice } from './ReasonChoice';
 
 /** How many entries of the history are shown. */
@@ -30,7 +30,7 @@ export function DecisionModal(props: DecisionModalProps) {
   return (
     <XModal
       visible
-      {...decisionWords(decision, task)}
+      {...getDecisionTexts(decision, task)}
       header={!isJustifying && <ProductCard task={task} />}
       actions={[
         {
@@ -49,7 +49,7 @@ export function DecisionModal(props: DecisionModalProps) {
       onClose={close}
     >
       {isApproving && latest}
-      {isJustifying && <ReasonChoice reason={justify} choose={setJustify} />}
+      {isJustifying && <ReasonChoice reason={justify} onChange={setJustify} />}
       {!isApproving && !isJustifying && (
         <XBox gap="m">
           <XTextArea

@@ -3,18 +3,18 @@ import { JUSTIFY } from '../workflow/motives';
 
 interface ReasonChoiceProps {
   reason?: string;
-  choose(reason: string): void;
+  onChange(reason: string): void;
 }
 
 /** Asks why the store manager accepts a count that looks wrong. */
-export const ReasonChoice = ({ reason, choose }: ReasonChoiceProps) => (
+export const ReasonChoice = ({ reason, onChange }: ReasonChoiceProps) => (
   <XBox gap="s">
     {JUSTIFY.map((text) => (
       <XOptionRadioButton
         key={text}
         label={text}
         selected={text === reason}
-        onChange={() => choose(text)}
+        onChange={() => onChange(text)}
       />
     ))}
   </XBox>

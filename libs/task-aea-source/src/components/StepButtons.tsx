@@ -1,11 +1,11 @@
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import type { Decision } from '../workflow/decisions';
-import { approvalOf } from '../workflow/steps';
-import { DECISION_BUTTONS } from './questions';
+import { getApproval } from '../workflow/steps';
+import { DECISION_BUTTONS } from './dialog-texts';
 
-/** What the user is asked before the task goes on. */
-export type StepQuestion = 'count' | Decision;
+/** What the user confirms before the task goes on. */
+export type StepDialog = 'count' | Decision;
 
 interface StepButtonsProps {
   task: IWholesaleAdjustment;
@@ -13,21 +13,20 @@ interface StepButtonsProps {
   isCounting: boolean;
   /** The count can be sent. */
   isReady: boolean;
-  ask(question: StepQuestion): void;
+  openDialog(dialog: StepDialog): void;
 }
 
-/** A button and the question that it opens. */
-type Offer = [text: string, question: StepQuestion];
+type StepButton = [text: string, dialog: StepDialog];
 
-function offersOf(task: IWholesaleAdjustment, isCounting: boolean): Offer[] {
+function getButtons(task: IWholesaleAdjustment, isCounting: boolean): StepButton[] {
   if (isCounting) {
     return [
       ['Enviar', 'count'],
       // Only tasks about negative stock ("AEN") can be discarded.
-      ...(task.origin === 'AEN' ? [['Descartar', 'DISCARTED'] as Offer] : []),
+      ...(task.origin === 'AEN' ? [['Descartar', 'DISCARTED'] as StepButton] : []),
     ];
   }
-  const approval = approvalOf(task);
+  const approval = getApproval(task);
   if (!approval) return [];
   return [
     [approval.button, 'APPROVED'],
@@ -36,16 +35,16 @@ function offersOf(task: IWholesaleAdjustment, isCounting: boolean): Offer[] {
 }
 
 /** The buttons below the page, for all that the user can do at the task's step. */
-export const StepButtons = ({ task, isCounting, isReady, ask }: StepButtonsProps) => (
+export const StepButtons = ({ task, isCounting, isReady, openDialog }: StepButtonsProps) => (
   <XFooter>
-    {offersOf(task, isCounting).map(([text, question], at) => (
+    {getButtons(task, isCounting).map(([text, dialog], index) => (
       <XButton
-        key={question}
+        key={dialog}
         text={text}
-        type={at ? 'outline' : 'solid'}
+        type={index ? 'outline' : 'solid'}
         size="xl"
-        disabled={question === 'count' && !isReady}
-        onClick={() => ask(question)}
+        disabled={dialog === 'count' && !isReady}
+        onClick={() => openDialog(dialog)}
       />
     ))}
   </XFooter>

@@ -3,7 +3,7 @@ import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import { countedText, FactLines, totalOf, WHOLESALE_ROLES } from '@mobile/task-kind';
 import { XAlert, XBox, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { placeText } from '../workflow/count';
+import { getPlaceName } from '../workflow/count';
 
 const ROLES: Partial<Record<TaskRole, string>> = WHOLESALE_ROLES;
 
@@ -18,7 +18,7 @@ const ACTIONS: Partial<Record<TaskAction, string>> = {
   RETURNED: 'Solicitou Recontagem',
 };
 
-const REFUSALS: (TaskAction | undefined)[] = ['REJECTED', 'RETURNED', 'DISCARTED'];
+const REFUSAL_ACTIONS: (TaskAction | undefined)[] = ['REJECTED', 'RETURNED', 'DISCARTED'];
 
 interface TaskAEAInfoProps {
   /** An entry of the history. One without a date is about to be sent. */
@@ -28,7 +28,7 @@ interface TaskAEAInfoProps {
 }
 
 /** "02/03/2026 às 10:15hrs". `formatDateOrEmpty` puts a dot where the "às" belongs. */
-function dateText(date?: string): string | undefined {
+function formatActionTime(date?: string): string | undefined {
   const text = formatDateOrEmpty(date, 'DD/MM/YYYY HH:MM', BRASILIA_TIME);
   return text ? `${text.replace('∙', 'às')}hrs` : undefined;
 }
@@ -38,7 +38,7 @@ export function TaskAEAInfo({ entry, task }: TaskAEAInfoProps) {
   const { type_user_action, type_action, date_action, place } = entry;
   const { count_sales_hall: hall, count_deposit: deposit, justification_action: text } = entry;
   const isOfStockManager = type_user_action === 'STOCK_MANAGER';
-  const amount = (count: number | null) => countedText(count ?? 0, task);
+  const formatAmount = (count: number | null) => countedText(count ?? 0, task);
   return (
     <XBox gap="s">
       <XBox orientation="horizontal" horizontalAlign="between" gap="m">
@@ -49,23 +49,23 @@ export function TaskAEAInfo({ entry, task }: TaskAEAInfoProps) {
       </XBox>
       <FactLines
         facts={[
-          { label: 'Data', value: dateText(date_action) },
+          { label: 'Data', value: formatActionTime(date_action) },
           { label: 'Usuário', value: entry.username_action || undefined },
-          { label: 'Local', value: place ? placeText(place) : undefined },
+          { label: 'Local', value: place ? getPlaceName(place) : undefined },
           { label: 'Operação', value: entry.operation || undefined },
           ...(hall === undefined || deposit === undefined
             ? []
             : [
-                { label: 'Salão de vendas', value: amount(hall) },
-                { label: 'Depósito', value: amount(deposit) },
-                { label: 'Contagem total', value: amount(totalOf(hall, deposit)) },
+                { label: 'Salão de vendas', value: formatAmount(hall) },
+                { label: 'Depósito', value: formatAmount(deposit) },
+                { label: 'Contagem total', value: formatAmount(totalOf(hall, deposit)) },
               ]),
           { label: 'Motivo', value: (isOfStockManager && text) || undefined },
         ]}
       />
       {!isOfStockManager && text && (
         <XAlert
-          type={REFUSALS.includes(type_action) ? 'error' : 'info'}
+          type={REFUSAL_ACTIONS.includes(type_action) ? 'error' : 'info'}
           icon="info-bold-filled"
           title={text}
         />

@@ -7,17 +7,17 @@ import {
 import { BRASILIA_TIME, formatDateOrEmpty, formatQuantity, parseNumber } from '@mobile/platform';
 import { countedText, type Fact, newestFirst, productTags, totalOf } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { placeText } from '../workflow/count';
+import { getPlaceName } from '../workflow/count';
 import { isReturned } from '../workflow/is-returned';
-import { originTag } from '../workflow/origins';
+import { getOriginTag } from '../workflow/origins';
 import { stepTags } from '../workflow/steps';
 
 const RETURNED: IStateTag = { text: 'Devolvido', state: 'info' };
 
 /** The tags below the product's name. */
-export const headerTags = (task: IWholesaleAdjustment, product?: IProduct): IStateTag[] => [
+export const getHeaderTags = (task: IWholesaleAdjustment, product?: IProduct): IStateTag[] => [
   ...(isReturned(task) ? [RETURNED] : []),
-  originTag(task.origin),
+  getOriginTag(task.origin),
   ...stepTags(task),
   ...productTags(product),
 ];
@@ -25,13 +25,12 @@ export const headerTags = (task: IWholesaleAdjustment, product?: IProduct): ISta
 /**
  * The rows about where the task comes from, and about the recorded stock.
  *
- * @param mayCome the product may still be loaded. The row for its present stock is kept free, so that nothing below
- *   moves later
+ * @param options.reservesStockRow while the product's present stock is unknown, its row keeps its place: the product
+ *   may still be loaded, and nothing below moves then
  */
-export function creationFacts(
+export function getCreationFacts(
   task: IWholesaleAdjustment,
-  product?: IProduct,
-  mayCome = false,
+  { product, reservesStockRow }: { product?: IProduct; reservesStockRow: boolean },
 ): Fact[] {
   const { origin, created_at, stock, unit, weight_variable: weightVariable } = task;
   const inventory = parseNumber(product?.stockInventory);
@@ -45,7 +44,7 @@ export function creationFacts(
     {
       label: 'Estoque Atual',
       value:
-        isMissing && !mayCome
+        isMissing && !reservesStockRow
           ? undefined
           : formatQuantity(inventory, { weightVariable, unit: product?.saleUnit }),
       isReserved: isMissing,
@@ -55,28 +54,28 @@ export function creationFacts(
 }
 
 /** The rows about the latest count. The service adds some figures to it. */
-export function countFacts(task: IWholesaleAdjustment): Fact[] {
+export function getCountFacts(task: IWholesaleAdjustment): Fact[] {
   const { stock_difference, financial_value, stock_freezed, unit, weight_variable } = task;
   const count = newestFirst(task).find(({ type_action }) => type_action === 'COUNTED');
   const { count_sales_hall: hall, count_deposit: deposit } = count ?? {};
-  const counted = (amount = 0) => countedText(amount, task);
+  const formatCounted = (amount = 0) => countedText(amount, task);
   /** Some figures are missing until the service has worked them out. */
-  const given = (amount: number | null | undefined, write: (amount: number) => string) =>
-    amount === undefined || amount === null ? undefined : write(amount);
-  const inUnit = (amount: number) =>
+  const formatIfKnown = (amount: number | null | undefined, format: (amount: number) => string) =>
+    amount === undefined || amount === null ? undefined : format(amount);
+  const formatInUnit = (amount: number) =>
     formatQuantity(amount, { weightVariable: weight_variable, unit });
   return [
-    { label: 'Local', value: placeText(count?.place ?? '') },
+    { label: 'Local', value: getPlaceName(count?.place ?? '') },
     { label: 'Operação', value: count?.operation ?? '' },
     { label: 'Motivo', value: count?.justification_action ?? '' },
-    { label: 'Salão de Vendas', value: counted(hall) },
-    { label: 'Depósito', value: counted(deposit) },
-    { label: 'Contagem Total', value: counted(totalOf(hall, deposit)) },
-    { label: 'Diferença de Estoque', value: given(stock_difference, inUnit) },
+    { label: 'Salão de Vendas', value: formatCounted(hall) },
+    { label: 'Depósito', value: formatCounted(deposit) },
+    { label: 'Contagem Total', value: formatCounted(totalOf(hall, deposit)) },
+    { label: 'Diferença de Estoque', value: formatIfKnown(stock_difference, formatInUnit) },
     {
       label: 'Custo Gerencial da Diferença',
-      value: given(financial_value, number2Currency),
+      value: formatIfKnown(financial_value, number2Currency),
     },
-    { label: 'Estoque Congelado', value: given(stock_freezed, inUnit) },
+    { label: 'Estoque Congelado', value: formatIfKnown(stock_freezed, formatInUnit) },
   ];
 }

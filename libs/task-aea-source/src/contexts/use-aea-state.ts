@@ -14,14 +14,14 @@ import {
   useTaskProduct,
 } from '@mobile/task-kind';
 import { useCallback, useMemo, useState } from 'react';
-import { isInGroup, type SectionChoice } from '../sections/organize';
+import { isInGroup, type SelectedSection } from '../sections/organize';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { PLACES } from './places';
 
 const RULES: ListRules = { filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector] };
 /** The product of the open task is looked up with its figures of the validity brigade (`brigada`). */
 const LOOKUP: ProductLookup = { request: { brigada: true }, reasonFrom: 'sku' };
-const NONE: IWholesaleAdjustment[] = [];
+const NO_TASKS: IWholesaleAdjustment[] = [];
 
 /** What the pages of this module share: the list of the open place with its filters, and the open task. */
 export function useAEAState() {
@@ -30,33 +30,34 @@ export function useAEAState() {
   const place = useOpenPlace(PLACES);
   const missing = place.bucket && tasksMissing;
   // While `missing` is set, the task center may still hold the tasks of another store.
-  const tasks = (place.bucket && !missing && taskCenter?.[place.bucket]?.tasks) || NONE;
+  const tasks = (place.bucket && !missing && taskCenter?.[place.bucket]?.tasks) || NO_TASKS;
 
   const list = useTaskList<IWholesaleAdjustment>(tasks, RULES, TASK_KINDS.aea.defaultOrder);
-  const { filteredTasks: found, selectedSection, setSelectedSection } = list;
-  const [group, setGroup] = useState<Omit<SectionChoice, 'description'>>();
+  const { filteredTasks: foundTasks, selectedSection, setSelectedSection } = list;
+  const [group, setGroup] = useState<Omit<SelectedSection, 'description'>>();
   // Within a section, only the tasks of the chosen origin and adjustment list are shown.
   const filteredTasks = useMemo(
-    () => (selectedSection && group ? found.filter((task) => isInGroup(task, group)) : found),
-    [found, selectedSection, group],
+    () =>
+      selectedSection && group ? foundTasks.filter((task) => isInGroup(task, group)) : foundTasks,
+    [foundTasks, selectedSection, group],
   );
   const setOrigin = useCallback((origin?: string) => setGroup(origin ? { origin } : undefined), []);
-  const chooseSection = useCallback(
-    ({ description, ...group }: SectionChoice) => {
+  const selectSection = useCallback(
+    ({ description, ...group }: SelectedSection) => {
       setGroup(group);
       setSelectedSection(description);
     },
     [setSelectedSection],
   );
 
-  const live = useLiveTask(tasks);
-  // The task center doesn't have the tool's tasks, so an open one is renewed here.
-  const toolTask = place.bucket ? undefined : live.selectTask;
-  const renewed = useRefreshed(toolTask, async (_, task) => {
+  const liveTask = useLiveTask(tasks);
+  // The task center doesn't have the tool's tasks, so an open one is refreshed here.
+  const toolTask = place.bucket ? undefined : liveTask.selectTask;
+  const refreshedTask = useRefreshed(toolTask, async (_, task) => {
     const [latest] = await fetchTasks<IWholesaleAdjustment>([task]);
     return latest;
   });
-  const selectTask = renewed ?? live.selectTask;
+  const selectTask = refreshedTask ?? liveTask.selectTask;
   const lookup = useTaskProduct(selectTask, store?.Loja, LOOKUP);
   return useStableValue({
     store,
@@ -68,9 +69,9 @@ export function useAEAState() {
     /** The origin whose card was chosen on the first page. */
     origin: group?.origin,
     setOrigin,
-    chooseSection,
+    selectSection,
     selectTask,
-    setSelectTask: live.setSelectTask,
+    setSelectTask: liveTask.setSelectTask,
     product: lookup.product,
     productLoading: lookup.isLoading,
     loadProduct: lookup.load,

@@ -4,7 +4,7 @@ import { EmptyList, textTags, useRefreshLists } from '@mobile/task-kind';
 import { XBody, XBox, XCard, XPage } from '@team_tovi/kelpa';
 import { useLayoutEffect } from 'react';
 import { useTaskAEA } from '../contexts/AEAProvider';
-import { ORIGINS, originTitle } from '../workflow/origins';
+import { getOriginTitle, ORIGINS } from '../workflow/origins';
 
 /** The first page of tasks and approvals: a card for each origin, with the number of its tasks. */
 export function TaskAEAHome() {
@@ -37,7 +37,7 @@ export function TaskAEAHome() {
                 key={origin}
                 size="l"
                 symbol="generic-neutral"
-                title={originTitle(origin)}
+                title={getOriginTitle(origin)}
                 count={filteredTasks.filter((task) => task.origin === origin).length || undefined}
                 onClick={() => {
                   setOrigin(origin);

@@ -5,15 +5,15 @@ import { useCallback, useMemo, useState } from 'react';
 import { BatchFooter } from '../batch/BatchFooter';
 import { useTaskAEA } from '../contexts/AEAProvider';
 import { APPROVALS } from '../contexts/places';
+import { groupByTab, type ReturnTab } from '../sections/group-by-tab';
 import { ReturnTabs } from '../sections/ReturnTabs';
-import { byTab, type Tab } from '../sections/tabs';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { originTitle } from '../workflow/origins';
-import { atFirstStep, stepTags } from '../workflow/steps';
+import { getOriginTitle } from '../workflow/origins';
+import { filterFirstStep, stepTags } from '../workflow/steps';
 
 const LABELS = { pending: 'Pendente', returned: 'Devolvido' };
 
-const facts = (task: IWholesaleAdjustment) => ({
+const rowProps = (task: IWholesaleAdjustment) => ({
   weightVariable: task.weight_variable,
   // Rows show the product's sales curve, unless it is taken away here.
   curve: undefined,
@@ -30,8 +30,10 @@ const isAtSameStep = (a: IWholesaleAdjustment, b: IWholesaleAdjustment) =>
 export function TaskAEAListProducts() {
   const state = useTaskAEA();
   const { place, origin, filteredTasks, tasksMissing, handleAnalytics } = state;
-  const [tab, setTab] = useState<Tab>(useRouteState<{ activeTab?: Tab }>()?.activeTab ?? 'pending');
-  const tabs = useMemo(() => byTab(filteredTasks), [filteredTasks]);
+  const [tab, setTab] = useState<ReturnTab>(
+    useRouteState<{ activeTab?: ReturnTab }>()?.activeTab ?? 'pending',
+  );
+  const tabs = useMemo(() => groupByTab(filteredTasks), [filteredTasks]);
   const tasks = tabs[tab];
 
   const onAdd = useCallback(
@@ -45,7 +47,7 @@ export function TaskAEAListProducts() {
     onAdd,
     // Only tasks of the same step can be decided on together, so "Selecionar tudo" chooses those of one step.
     canSelectTogether: isAtSameStep,
-    itemsForAll: () => atFirstStep(tasks),
+    itemsForAll: () => filterFirstStep(tasks),
   });
 
   const isApproval = place === APPROVALS;
@@ -53,10 +55,10 @@ export function TaskAEAListProducts() {
     <ProductList
       state={state}
       tasks={tasks}
-      rowProps={facts}
+      rowProps={rowProps}
       selection={isApproval ? selection : undefined}
       title="Alerta de Estoque Atacado"
-      subtitle={`${place.area} - ${originTitle(origin)}`}
+      subtitle={`${place.area} - ${getOriginTitle(origin)}`}
       path={place.path}
       eventPrefix="TAREF_AEA"
       showPendings={false}

@@ -3,11 +3,11 @@ import { SectionCards, SectionList } from '@mobile/task-kind';
 import { XBody, XBox } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { useTaskAEA } from '../contexts/AEAProvider';
+import { groupByTab, type ReturnTab } from '../sections/group-by-tab';
 import { ListCard } from '../sections/ListCard';
 import { organize } from '../sections/organize';
 import { ReturnTabs } from '../sections/ReturnTabs';
-import { byTab, type Tab } from '../sections/tabs';
-import { originTitle } from '../workflow/origins';
+import { getOriginTitle } from '../workflow/origins';
 
 const LABELS = { pending: 'Pendentes', returned: 'Devolvidos' };
 
@@ -19,10 +19,10 @@ export function TaskAEAListSection() {
   const state = useTaskAEA();
   const { place, origin = '', filteredTasks, tasksMissing, sectionOrder } = state;
   const { push } = useNavigation();
-  const [tab, setTab] = useState<Tab>('pending');
+  const [tab, setTab] = useState<ReturnTab>('pending');
 
   const tabs = useMemo(
-    () => byTab(filteredTasks.filter((task) => task.origin === origin)),
+    () => groupByTab(filteredTasks.filter((task) => task.origin === origin)),
     [filteredTasks, origin],
   );
   const tasks = tabs[tab];
@@ -32,7 +32,7 @@ export function TaskAEAListSection() {
   );
 
   const open = (description: string, list_id?: string) => {
-    state.chooseSection({ description, origin, list_id });
+    state.selectSection({ description, origin, list_id });
     state.handleAnalytics('TAREF_AEA_PROD_LIST', { section: description });
     push(`${place.path}/list/products`, { activeTab: tab });
   };
@@ -41,7 +41,7 @@ export function TaskAEAListSection() {
       state={state}
       sections={sections}
       tags={['Alerta de Estoque Atacado']}
-      title={originTitle(origin)}
+      title={getOriginTitle(origin)}
       subtitle={place.area}
       path={place.path}
       eventPrefix="TAREF_AEA"

@@ -1,13 +1,13 @@
 import { AlertTimeLeft } from '@mobile/ondra-br-common-components';
 import { XTabs } from '@team_tovi/kelpa';
-import type { Tab } from './tabs';
+import type { ReturnTab } from './group-by-tab';
 
 interface ReturnTabsProps {
-  labels: Record<Tab, string>;
+  labels: Record<ReturnTab, string>;
   /** The tasks of each tab. Absent while they are being loaded. */
-  tasks?: Record<Tab, unknown[]>;
-  tab: Tab;
-  setTab(tab: Tab): void;
+  tasks?: Record<ReturnTab, unknown[]>;
+  tab: ReturnTab;
+  setTab(tab: ReturnTab): void;
   size?: 's';
 }
 
@@ -23,7 +23,7 @@ export const ReturnTabs = ({ labels, tasks, tab, setTab, size }: ReturnTabsProps
         type: 'outline',
       }))}
       defaultKey={tab}
-      onTabChange={(key) => setTab(key as Tab)}
+      onTabChange={(key) => setTab(key as ReturnTab)}
     />
     {tasks && tasks[tab].length > 0 && <AlertTimeLeft hourToInitShow={12} hourToExpire={17} />}
   </>

@@ -2,7 +2,7 @@ import { groupByProp, type ITaskSection } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 
 /** The section that the user has chosen, with the origin of its tasks. */
-export interface SectionChoice {
+export interface SelectedSection {
   description: string;
   origin: string;
   /** The adjustment list of the tasks. Absent for tasks without one, and for all origins but "AEA". */
@@ -20,36 +20,37 @@ export interface AdjustmentList {
 }
 
 /** Only tasks of this origin are grouped by list. */
-const BY_LIST = 'AEA';
+const ORIGIN_WITH_LISTS = 'AEA';
 
 /** An empty id means no list. */
-const listOf = (task: IWholesaleAdjustment) => task.fk_stock_adjust_list || undefined;
+const getListId = (task: IWholesaleAdjustment) => task.fk_stock_adjust_list || undefined;
 
 /** Whether a task has the origin and, where tasks are grouped by list, the list. */
 export const isInGroup = (
   task: IWholesaleAdjustment,
-  { origin, list_id }: Omit<SectionChoice, 'description'>,
-): boolean => task.origin === origin && (origin !== BY_LIST || listOf(task) === list_id);
+  { origin, list_id }: Omit<SelectedSection, 'description'>,
+): boolean =>
+  task.origin === origin && (origin !== ORIGIN_WITH_LISTS || getListId(task) === list_id);
 
-interface Group {
+interface CountedGroup {
   count: number;
   description: string;
 }
 
 const collator = new Intl.Collator();
-const byName = (a: Group, b: Group) => collator.compare(a.description, b.description);
+const byName = (a: CountedGroup, b: CountedGroup) => collator.compare(a.description, b.description);
 
-const ORDERS: Record<string, (a: Group, b: Group) => number> = {
+const COMPARE_BY_ORDER: Record<string, (a: CountedGroup, b: CountedGroup) => number> = {
   countAsc: (a, b) => a.count - b.count,
   countDesc: (a, b) => b.count - a.count,
   descriptionDesc: (a, b) => byName(b, a),
 };
 
-const sorted = <Item extends Group>(groups: Item[], order: string): Item[] =>
-  [...groups].sort(ORDERS[order] ?? byName);
+const sortGroups = <Item extends CountedGroup>(groups: Item[], order: string): Item[] =>
+  [...groups].sort(COMPARE_BY_ORDER[order] ?? byName);
 
-const sectionsOf = (tasks: IWholesaleAdjustment[], order: string): ITaskSection[] =>
-  sorted(groupByProp(tasks, 'section'), order);
+const groupBySection = (tasks: IWholesaleAdjustment[], order: string): ITaskSection[] =>
+  sortGroups(groupByProp(tasks, 'section'), order);
 
 /**
  * Groups the tasks of an origin by section. Tasks of the back office ("AEA") are grouped by their lists first. So
@@ -61,19 +62,19 @@ export function organize(
   order: string,
 ): { lists: AdjustmentList[]; sections: ITaskSection[] } {
   const ofOrigin = tasks.filter((task) => task.origin === origin);
-  if (origin !== BY_LIST) return { lists: [], sections: sectionsOf(ofOrigin, order) };
+  if (origin !== ORIGIN_WITH_LISTS) return { lists: [], sections: groupBySection(ofOrigin, order) };
 
   const lists = new Map<string | undefined, IWholesaleAdjustment[]>();
   for (const task of ofOrigin) {
-    const list = lists.get(listOf(task));
+    const list = lists.get(getListId(task));
     if (list) list.push(task);
-    else lists.set(listOf(task), [task]);
+    else lists.set(getListId(task), [task]);
   }
-  const described = [...lists].map(([id, listed]) => {
-    const { list_name, start_at, end_at } = listed[0] ?? {};
+  const adjustmentLists = [...lists].map(([id, listTasks]) => {
+    const { list_name, start_at, end_at } = listTasks[0] ?? {};
     const description = list_name || 'Sem lista';
-    const sections = sectionsOf(listed, order);
-    return { id, description, count: listed.length, start_at, end_at, sections };
+    const sections = groupBySection(listTasks, order);
+    return { id, description, count: listTasks.length, start_at, end_at, sections };
   });
-  return { lists: sorted(described, order), sections: [] };
+  return { lists: sortGroups(adjustmentLists, order), sections: [] };
 }

@@ -2,7 +2,7 @@ import { capitalize, ProductItem } from '@mobile/ondra-br-common-components';
 import { XCard, XModal, XText } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { type Period, periodText } from './dated-task';
+import { formatPeriod, type Period } from './count-task';
 import { PeriodModal } from './PeriodModal';
 
 interface CreationModalProps {
@@ -17,7 +17,7 @@ export function CreationModal({ visible, items, confirm, close }: CreationModalP
   const [days, setDays] = useState<Date[]>([]);
   const [period, setPeriod] = useState<Period>();
   const [isPicking, setPicking] = useState(false);
-  const [only, ...others] = items;
+  const [firstItem, ...otherItems] = items;
   return (
     <>
       <XModal
@@ -27,7 +27,7 @@ export function CreationModal({ visible, items, confirm, close }: CreationModalP
           items.length > 1 ? 'essas tarefas' : 'essa tarefa'
         }?`}
         actions={[
-          { key: 'confirm', text: 'Confirmar', type: 'solid', disabled: !period || !only },
+          { key: 'confirm', text: 'Confirmar', type: 'solid', disabled: !period || !firstItem },
           { key: 'back', text: 'Voltar', type: 'outline' },
         ]}
         onActionClick={(key) => {
@@ -36,15 +36,15 @@ export function CreationModal({ visible, items, confirm, close }: CreationModalP
         }}
         onClose={close}
       >
-        {only && !others.length && (
+        {firstItem && !otherItems.length && (
           <ProductItem
-            src={only.product_img}
+            src={firstItem.product_img}
             disablePreview
-            ean={only.ean}
-            productDescription={capitalize(only.product_name)}
+            ean={firstItem.ean}
+            productDescription={capitalize(firstItem.product_name)}
             descriptionLineClamp={2}
-            sku={only.sku}
-            store={only.store}
+            sku={firstItem.sku}
+            store={firstItem.store}
           />
         )}
         <XText weight="bold">Data Início e Fim*</XText>
@@ -52,7 +52,7 @@ export function CreationModal({ visible, items, confirm, close }: CreationModalP
           icon="calendar-outline"
           title={
             period ? (
-              periodText(period)
+              formatPeriod(period)
             ) : (
               <XText color="disabled">dd / mm / yyyy - dd / mm / yyyy</XText>
             )

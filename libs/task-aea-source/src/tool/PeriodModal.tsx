@@ -1,5 +1,5 @@
 import { XDatepicker, XModal } from '@team_tovi/kelpa';
-import { isPast, type Period } from './dated-task';
+import { isPast, type Period } from './count-task';
 
 interface PeriodModalProps {
   /** The picked days: none, the first, or both. */

@@ -9,25 +9,25 @@ import { XBody, XButton, XFooter, XPage, XPullToRefresh, XTabs, XText } from '@t
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useTaskAEA } from '../contexts/AEAProvider';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { originTag } from '../workflow/origins';
+import { getOriginTag } from '../workflow/origins';
 import { stepTags } from '../workflow/steps';
 import { CreationModal } from './CreationModal';
-import { useConversion } from './use-conversion';
+import { useCreateTasks } from './use-create-tasks';
 import { useToolTasks } from './use-tool-tasks';
 
 const LABELS = { 'my-counters': 'Minhas Contagens', aen: 'Estoque Negativo' };
 type ToolTab = keyof typeof LABELS;
 
-const NONE: IWholesaleAdjustment[] = [];
+const NO_TASKS: IWholesaleAdjustment[] = [];
 const keyOf = ({ hash }: IWholesaleAdjustment) => hash;
 
-const factsOf = (task: IWholesaleAdjustment) => ({
+const rowProps = (task: IWholesaleAdjustment) => ({
   disablePreview: true,
   // Rows show the product's sales curve, unless it is taken away here.
   curve: undefined,
   weightVariable: task.weight_variable,
   states: [
-    ...(task.origin === 'AEA' ? [] : [originTag(task.origin)]),
+    ...(task.origin === 'AEA' ? [] : [getOriginTag(task.origin)]),
     ...(task.category === 'task' ? stepTags(task) : []),
   ],
   upperStates: taskExpire(task),
@@ -40,21 +40,21 @@ const factsOf = (task: IWholesaleAdjustment) => ({
 export function ToolAEAHome() {
   const { store, place, handleAnalytics, setSelectTask } = useTaskAEA();
   const { push } = useNavigation();
-  const { tasks, hasFailed, load, takeOut } = useToolTasks();
+  const { tasks, hasFailed, load, removeConverted } = useToolTasks();
   const [tab, setTab] = useState<ToolTab>('my-counters');
   const [isCreating, setCreating] = useState(false);
-  const convert = useConversion(takeOut);
-  // Coming back here closes the open task. When the user opens it again, its product's stock is loaded anew.
+  const createTasks = useCreateTasks(removeConverted);
+  // Coming back here closes the open task. When the user opens it again, its product's stock is loaded again.
   useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
 
   const onAdd = useCallback(
     ({ ean }: IWholesaleAdjustment) => handleAnalytics('APPROVAL_AEA_PROD_DETAIL', { ean }),
     [handleAnalytics],
   );
-  const selection = useSelection({ items: tasks?.aen ?? NONE, keyOf, onAdd });
+  const selection = useSelection({ items: tasks?.aen ?? NO_TASKS, keyOf, onAdd });
   const { selected, toggle } = selection;
   const isNegative = tab === 'aen';
-  const shown = tasks?.[tab] ?? NONE;
+  const shown = tasks?.[tab] ?? NO_TASKS;
 
   const open = useCallback(
     (task: IWholesaleAdjustment) => {
@@ -103,7 +103,7 @@ export function ToolAEAHome() {
         {shown.length > 0 ? (
           <TaskRows
             tasks={shown}
-            rowProps={factsOf}
+            rowProps={rowProps}
             selection={isNegative ? selection : undefined}
             onOpen={open}
           />
@@ -128,7 +128,7 @@ export function ToolAEAHome() {
       <CreationModal
         visible={isCreating}
         items={selected}
-        confirm={(period) => convert(selected, period).finally(selection.clear)}
+        confirm={(period) => createTasks(selected, period).finally(selection.clear)}
         close={() => setCreating(false)}
       />
     </XPage>

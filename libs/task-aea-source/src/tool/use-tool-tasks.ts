@@ -4,7 +4,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { findToolTasks, isNegativeStock, isOwnCount } from './find-tool-tasks';
 
-async function find(context: LazyFetchContext, store: string, userAD: string) {
+async function fetchToolTasks(context: LazyFetchContext, store: string, userAD: string) {
   const answer = await findToolTasks(context.readFrom, store, userAD);
   return parseRequests(context, answer, 'Erro ao carregar tarefas');
 }
@@ -13,29 +13,29 @@ async function find(context: LazyFetchContext, store: string, userAD: string) {
 export function useToolTasks() {
   const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
-  const findOwn = useCallback(
-    (context: LazyFetchContext) => find(context, storeId ?? '', userAD ?? ''),
+  const fetchTasks = useCallback(
+    (context: LazyFetchContext) => fetchToolTasks(context, storeId ?? '', userAD ?? ''),
     [storeId, userAD],
   );
-  const requests = useRequests(storeId && userAD ? findOwn : undefined);
+  const requests = useRequests(storeId && userAD ? fetchTasks : undefined);
   const { hasFailed, load } = requests;
   // The store is known only when the rights are. Before that, `requests.list` is empty because there is no store.
   const list = arePermissionsKnown ? requests.list : undefined;
   useEffect(() => void load(), [load]);
   const [converted, setConverted] = useState<IWholesaleAdjustment[]>([]);
   const tasks = useMemo(() => {
-    const gone = new Set(converted.map(({ hash }) => hash));
+    const convertedHashes = new Set(converted.map(({ hash }) => hash));
     return (
       list && {
         'my-counters': list.filter(isOwnCount),
-        aen: list.filter((task) => isNegativeStock(task) && !gone.has(task.hash)),
+        aen: list.filter((task) => isNegativeStock(task) && !convertedHashes.has(task.hash)),
       }
     );
   }, [list, converted]);
   /** Takes products that have become tasks off the list at once, then loads the list again. */
-  const takeOut = (done: IWholesaleAdjustment[]) => {
+  const removeConverted = (done: IWholesaleAdjustment[]) => {
     setConverted((before) => [...before, ...done]);
     if (done.length) void load();
   };
-  return { tasks, hasFailed, load, takeOut };
+  return { tasks, hasFailed, load, removeConverted };
 }

@@ -1,24 +1,24 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
-import { stepOf } from './steps';
+import { getStepHolder } from './steps';
 
 /** Where a task's page was opened. "resume" is the summary of tasks, whose readers can change nothing. */
-export type Mode = 'task' | 'approval' | 'tool' | 'resume';
+export type PageMode = 'task' | 'approval' | 'tool' | 'resume';
 
-const MODES: [path: string, mode: Mode][] = [
+const MODES: [path: string, mode: PageMode][] = [
   ['/task/aea/approval/detail', 'approval'],
   ['/resume/product-detail', 'resume'],
   ['/task/aea/tool/detail', 'tool'],
 ];
 
-export const modeOf = (pathname: string): Mode =>
+export const getPageMode = (pathname: string): PageMode =>
   MODES.find(([path]) => pathname.includes(path))?.[1] ?? 'task';
 
 /** Whether the user can count. In the tool a stock manager can also correct a count that is still being decided on. */
 export const canCount = (
   task: Pick<ITask, 'internal_status'>,
-  mode: Mode,
+  mode: PageMode,
   isStockManager: boolean,
 ): boolean =>
   mode === 'task'
     ? task.internal_status === 'TO_STOCK_MANAGER'
-    : mode === 'tool' && isStockManager && stepOf(task) !== undefined;
+    : mode === 'tool' && isStockManager && getStepHolder(task) !== undefined;

@@ -5,7 +5,7 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 export const STOCK_PLACES = { store: 'Loja', exchange: 'Troca' };
 export type StockPlace = keyof typeof STOCK_PLACES;
 
-export const placeText = (place: string): string =>
+export const getPlaceName = (place: string): string =>
   place === 'store' ? STOCK_PLACES.store : STOCK_PLACES.exchange;
 
 /** A count of the stock manager. A request between branches ("SEF") has only `hall` and `deposit`. */
@@ -35,7 +35,7 @@ export function isComplete(task: OfOrigin, { hall, deposit, ...why }: Count): bo
  *
  * @param stock the recorded stock
  */
-export function countChange(
+export function getCountChange(
   task: OfOrigin,
   { hall, deposit, place, operation, motive }: Count,
   stock: number,

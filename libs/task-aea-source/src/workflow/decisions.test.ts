@@ -1,6 +1,6 @@
 import type { TaskStep } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { type Decision, decisionChange, outcomeOf } from './decisions';
+import { type Decision, getDecisionChange, getOutcome } from './decisions';
 
 const MANAGER = 'TO_MANAGER_APPROVAL';
 const ADMIN = 'TO_STOCK_MANAGER_ADMIN';
@@ -50,8 +50,8 @@ test.each<Case>([
   'at step $from, a task of origin $origin: $decision',
   ({ from: internal_status, origin, decision, leads: expected }) => {
     const task = { internal_status, origin };
-    const outcome = outcomeOf(task, decision);
-    const change = outcome && decisionChange(task, decision, outcome);
+    const outcome = getOutcome(task, decision);
+    const change = outcome && getDecisionChange(task, decision, outcome);
     const { internal_status: to, state } = change?.changes ?? {};
     const words = change && [
       to,

@@ -1,7 +1,7 @@
 import type { TaskAction, TaskStep, WorkflowStep } from '@mobile/ondra-br-common-components';
 import type { StepChange } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { roleAt } from './steps';
+import { getRole } from './steps';
 
 /** What can be decided about a task. "DISCARTED" is the service's spelling. */
 export type Decision = Extract<
@@ -30,42 +30,42 @@ const DISCARTED: Outcome = { to: 'DISCARTED', success: 'A solicitação foi desc
 const RETURNED: Outcome = { to: 'TO_STOCK_MANAGER', success: 'Foi solicitado a recontagem' };
 
 /** The decisions that a step allows. */
-type Choices = Partial<Record<Decision, Outcome>>;
+type AllowedDecisions = Partial<Record<Decision, Outcome>>;
 
-const DECISIONS: Partial<Record<TaskStep, Choices>> = {
+const DECISIONS: Partial<Record<TaskStep, AllowedDecisions>> = {
   TO_STOCK_MANAGER: { DISCARTED },
   TO_MANAGER_APPROVAL: { APPROVED: TO_ADMIN, JUSTIFIED: TO_ADMIN, REJECTED, DISCARTED },
   TO_STOCK_MANAGER_ADMIN: { APPROVED: TO_ERP, RETURNED, REJECTED, DISCARTED },
-} satisfies Record<WorkflowStep<'aea'>, Choices>;
+} satisfies Record<WorkflowStep<'aea'>, AllowedDecisions>;
 
 /** The steps that end a task. */
-const LAST_STEPS = [TO_ERP, REJECTED, DISCARTED];
+const CLOSING_OUTCOMES = [TO_ERP, REJECTED, DISCARTED];
 
-type AtStep = Pick<IWholesaleAdjustment, 'internal_status' | 'origin'>;
+type TaskAtStep = Pick<IWholesaleAdjustment, 'internal_status' | 'origin'>;
 
 /**
  * What a decision leads to; `undefined` when it can't be taken at the task's step. Only tasks about negative stock
  * ("AEN") can be discarded.
  */
-export function outcomeOf({ internal_status, origin }: AtStep, decision: Decision) {
+export function getOutcome({ internal_status, origin }: TaskAtStep, decision: Decision) {
   const outcome = internal_status && DECISIONS[internal_status]?.[decision];
   return decision === 'DISCARTED' && origin !== 'AEN' ? undefined : outcome;
 }
 
 /** What a decision changes in the task. */
-export function decisionChange(
-  task: AtStep,
+export function getDecisionChange(
+  task: TaskAtStep,
   decision: Decision,
   { to }: Outcome,
   justification?: string,
 ): StepChange<IWholesaleAdjustment> {
-  const closesTask = LAST_STEPS.some((last) => last.to === to);
+  const closesTask = CLOSING_OUTCOMES.some((last) => last.to === to);
   return {
     historyEntries: [
       {
         justification_action: justification ?? null,
         type_action: decision,
-        type_user_action: roleAt(task) ?? 'STOCK_MANAGER',
+        type_user_action: getRole(task) ?? 'STOCK_MANAGER',
       },
     ],
     changes: { internal_status: to, state: closesTask ? 'COMPLETED' : 'PENDING' },

@@ -4,7 +4,8 @@ import { type IStateTag, origin2Desc } from '@mobile/ondra-br-common-components'
 export const ORIGINS = ['AEA', 'AEN', 'SEF'];
 
 /** "Estoque Atacado", "Estoque Negativo", "Solicitação Entre Filiais". */
-export const originTitle = (origin = ''): string => origin2Desc(origin).replace('Ajuste de ', '');
+export const getOriginTitle = (origin = ''): string =>
+  origin2Desc(origin).replace('Ajuste de ', '');
 
 const NEGATIVE: IStateTag = { text: 'Estoque Negativo', state: 'info-pink' };
 const BETWEEN_BRANCHES: IStateTag = { text: 'Entre Filiais', state: 'info-orange' };
@@ -16,4 +17,4 @@ const ORIGIN_TAGS: Record<string, IStateTag> = {
 };
 
 /** The tag of an origin. An unknown one counts as a request of another branch. */
-export const originTag = (origin = ''): IStateTag => ORIGIN_TAGS[origin] ?? BETWEEN_BRANCHES;
+export const getOriginTag = (origin = ''): IStateTag => ORIGIN_TAGS[origin] ?? BETWEEN_BRANCHES;

@@ -11,21 +11,21 @@ import { WHOLESALE_STEPS } from '@mobile/task-kind';
 interface Approval {
   button: string;
   /** The question before the approval is sent. */
-  question: { title: string; subtitle: string };
-  /** What the step offers beside the approval: `otherDecision` for one task, `otherForMany` for several at once. */
+  dialog: { title: string; subtitle: string };
+  /** What the step offers beside the approval: `otherDecision` for one task, `otherBulkDecision` for several at once. */
   otherDecision: 'JUSTIFIED' | 'RETURNED';
-  otherForMany: 'JUSTIFIED' | 'REJECTED';
+  otherBulkDecision: 'JUSTIFIED' | 'REJECTED';
 }
 
 /** The person who has the task. */
-interface Holder {
+interface StepHolder {
   tag: IStateTag;
   /** `undefined` for the stock manager, who still has to count. */
   approval: Approval | undefined;
 }
 
 /** Who has the task at which step. At all other steps the task is over. */
-const STEPS: Partial<Record<TaskStep, Holder>> = {
+const STEPS: Partial<Record<TaskStep, StepHolder>> = {
   TO_STOCK_MANAGER: {
     tag: { text: 'Gestor Estoque Loja', status: 'sky-blue' },
     approval: undefined,
@@ -34,50 +34,51 @@ const STEPS: Partial<Record<TaskStep, Holder>> = {
     tag: { text: 'Gerente Loja', status: 'purple' },
     approval: {
       button: 'Enviar Gestor de Estoque ADM',
-      question: {
+      dialog: {
         title: 'Você está prestes a fazer uma aprovação',
         subtitle: 'Tem certeza de que deseja aprovar a tarefa e enviar para Gestor de estoque ADM?',
       },
       otherDecision: 'JUSTIFIED',
-      otherForMany: 'JUSTIFIED',
+      otherBulkDecision: 'JUSTIFIED',
     },
   },
   TO_STOCK_MANAGER_ADMIN: {
     tag: { text: 'Gestor Estoque ADM', status: 'pink' },
     approval: {
       button: 'Enviar Consinco',
-      question: {
+      dialog: {
         title: 'Deseja confirmar o envio ao Consinco',
         subtitle: 'Tem certeza de que deseja aprovar a tarefa e enviar a Consinco?',
       },
       otherDecision: 'RETURNED',
-      otherForMany: 'REJECTED',
+      otherBulkDecision: 'REJECTED',
     },
   },
-} satisfies Record<WorkflowStep<'aea'>, Holder>;
+} satisfies Record<WorkflowStep<'aea'>, StepHolder>;
 
-type AtStep = Pick<ITask, 'internal_status'>;
+type TaskAtStep = Pick<ITask, 'internal_status'>;
 
-export const stepOf = ({ internal_status }: AtStep): Holder | undefined =>
+export const getStepHolder = ({ internal_status }: TaskAtStep): StepHolder | undefined =>
   internal_status && STEPS[internal_status];
 
 const ROLES: Partial<Record<TaskStep, TaskRole>> = WHOLESALE_STEPS;
 
 /** The role in which a user acts on the task at its step. */
-export const roleAt = ({ internal_status }: AtStep): TaskRole | undefined =>
+export const getRole = ({ internal_status }: TaskAtStep): TaskRole | undefined =>
   internal_status && ROLES[internal_status];
 
 /** A tag that names the person who has the task. */
-export const stepTags = (task: AtStep): IStateTag[] => {
-  const step = stepOf(task);
+export const stepTags = (task: TaskAtStep): IStateTag[] => {
+  const step = getStepHolder(task);
   return step ? [step.tag] : [];
 };
 
 /** How the count is approved at the task's step; `undefined` when no count waits for an approval. */
-export const approvalOf = (task: AtStep): Approval | undefined => stepOf(task)?.approval;
+export const getApproval = (task: TaskAtStep): Approval | undefined =>
+  getStepHolder(task)?.approval;
 
 /** The tasks at the earliest step among them: only tasks of the same step can be decided on together. */
-export function atFirstStep<Task extends AtStep>(tasks: Task[]): Task[] {
+export function filterFirstStep<Task extends TaskAtStep>(tasks: Task[]): Task[] {
   const first = Object.keys(STEPS).find((step) =>
     tasks.some(({ internal_status }) => internal_status === step),
   );

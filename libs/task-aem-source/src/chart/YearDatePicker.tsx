@@ -3,29 +3,29 @@ import { useEffect, useState } from 'react';
 import styles from './YearDatePicker.module.css';
 import { currentYear } from './year-chart';
 
-const PAGE = 12;
+const YEARS_PER_PAGE = 12;
 
 /** Chooses a year, from pages of twelve. `yearSelected` is also called at the start, with the current year. */
 export function YearDatePicker({ yearSelected }: { yearSelected(year: number): void }) {
   const [start, setStart] = useState(() => currentYear() - 10);
   const [selectedYear, setSelectedYear] = useState(currentYear);
   useEffect(() => yearSelected(selectedYear), [yearSelected, selectedYear]);
-  const years = Array.from({ length: PAGE }, (_, at) => start + at);
+  const years = Array.from({ length: YEARS_PER_PAGE }, (_, at) => start + at);
   return (
     <div className={styles.root}>
       <div className={styles.head}>
         <XButtonIcon
           icon="chevron-left-outline"
           label="Anos anteriores"
-          onClick={() => setStart(start - PAGE)}
+          onClick={() => setStart(start - YEARS_PER_PAGE)}
         />
         <XText weight="bold">
-          {start} - {start + PAGE - 1}
+          {start} - {start + YEARS_PER_PAGE - 1}
         </XText>
         <XButtonIcon
           icon="chevron-right-outline"
           label="Anos seguintes"
-          onClick={() => setStart(start + PAGE)}
+          onClick={() => setStart(start + YEARS_PER_PAGE)}
         />
       </div>
       <div className={styles.years}>

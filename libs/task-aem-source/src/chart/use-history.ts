@@ -3,20 +3,20 @@ import { TasksClient } from '@mobile/ondra-br-common-components';
 import { useEffect, useState } from 'react';
 import { chart } from './chart';
 import type { MonthPoint } from './fill-missing-months';
-import { currentYear, yearChart } from './year-chart';
+import { createYearChart, currentYear } from './year-chart';
 
-interface HistoryOf {
+interface ProductCodes {
   store?: string;
   ean?: string;
   sku?: string;
 }
 
 /** Loads the chart for the chosen year. If that fails, the last chart stays, and its year is chosen again. */
-export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
+export function useHistory({ store = '', ean = '', sku = '' }: ProductCodes) {
   const [yearData, setYearData] = useState({ show: false, year: String(currentYear()) });
-  const [shown, setShown] = useState(() => ({
+  const [shownChart, setShownChart] = useState(() => ({
     year: yearData.year,
-    chart: yearChart(yearData.year),
+    chart: createYearChart(yearData.year),
   }));
   const fetchGraph = useLazyFetch(
     async (
@@ -27,12 +27,12 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
         chart(year, ...product),
       );
       if (!isLatest()) return;
-      if (status < 400) return setShown({ year, chart: yearChart(year, data) });
-      // In a renewal the app has asked by itself, so the user isn't told that it has failed.
-      if (isBackground) throw new Error('The chart could not be had anew');
+      if (status < 400) return setShownChart({ year, chart: createYearChart(year, data) });
+      // The user isn't told of a failed refresh.
+      if (isBackground) throw new Error('The chart could not be refreshed');
       notify('error', 'Erro ao buscar dados do gráfico');
       // The chart that stays must not be shown under another year.
-      if (year !== shown.year) setYearData({ show: false, year: shown.year });
+      if (year !== shownChart.year) setYearData({ show: false, year: shownChart.year });
     },
   );
 
@@ -41,5 +41,5 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
     fetchGraph(yearData.year, store, ean, sku);
     return fetchGraph.cancel;
   }, [yearData, store, ean, sku, fetchGraph]);
-  return { yearData, setYearData, chartData: shown.chart };
+  return { yearData, setYearData, chartData: shownChart.chart };
 }

@@ -1,7 +1,7 @@
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { MonthPoint } from './fill-missing-months';
-import { yearChart } from './year-chart';
+import { createYearChart } from './year-chart';
 
 beforeEach(() => clock.set(new Date(2026, 4, 20)));
 afterEach(() => clock.set());
@@ -46,7 +46,7 @@ test.each<{ name: string; year: string; points: MonthPoint[]; values: string }>(
     values: '0 0 0 0 0',
   },
 ])('$name', ({ year, points, values }) => {
-  const chart = yearChart(year, points);
+  const chart = createYearChart(year, points);
   expect(chart.values.join(' ')).toBe(values);
   expect(chart.labels.at(-1)).toBe(year === '2026' ? 'Mai' : 'Dez');
 });

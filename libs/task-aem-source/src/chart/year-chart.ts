@@ -16,7 +16,7 @@ export const DEFAULT_CHART: ChartData = {
 export const currentYear = (): number => clock.now().getFullYear();
 
 /** The chart of a year, month by month. The current year ends with the current month. */
-export function yearChart(year: string, points: MonthPoint[] = []): ChartData {
+export function createYearChart(year: string, points: MonthPoint[] = []): ChartData {
   const months = year === String(currentYear()) ? clock.now().getMonth() + 1 : 12;
   const values = points.length
     ? fillMissingMonths(points).map(({ minimum_stock_approved }) => minimum_stock_approved ?? 0)

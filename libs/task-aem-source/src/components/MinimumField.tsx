@@ -1,7 +1,7 @@
 import { NumberField } from '@mobile/feature-kit';
 import styles from './MinimumField.module.css';
 
-const MINIMUM = { whole: 6, decimals: 0, keepsZeros: true };
+const MINIMUM_FORMAT = { whole: 6, decimals: 0, keepsZeros: true };
 
 interface MinimumFieldProps {
   minimum: string;
@@ -16,7 +16,7 @@ export const MinimumField = ({ minimum, onChange, packs }: MinimumFieldProps) =>
     <NumberField
       className={styles.field}
       label="Mínimo Novo"
-      kind={MINIMUM}
+      kind={MINIMUM_FORMAT}
       placeholder="0"
       value={minimum}
       onChange={onChange}

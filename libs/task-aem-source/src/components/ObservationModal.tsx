@@ -7,14 +7,14 @@ const MIN_LENGTH = 5;
 
 interface ObservationModalProps extends Observation {
   visible: boolean;
-  change(observation: Observation): void;
+  onChange(observation: Observation): void;
   confirm(): void;
   close(): void;
 }
 
 /** Asks why the minimum should change. The answer stays when the dialog is closed. */
 export function ObservationModal(props: ObservationModalProps) {
-  const { visible, reason, justification = '', change, confirm, close } = props;
+  const { visible, reason, justification = '', onChange, confirm, close } = props;
   const isOther = reason === OTHER_MOTIVE;
   const isMissing = !reason || (isOther && justification.length < MIN_LENGTH);
   return (
@@ -37,7 +37,7 @@ export function ObservationModal(props: ObservationModalProps) {
             key={motive}
             label={motive}
             selected={motive === reason}
-            onChange={() => change({ reason: motive })}
+            onChange={() => onChange({ reason: motive })}
           />
         ))}
         {isOther && (
@@ -48,7 +48,7 @@ export function ObservationModal(props: ObservationModalProps) {
             maxLength={100}
             showCount
             value={justification}
-            onChange={({ target }) => change({ justification: target.value })}
+            onChange={({ target }) => onChange({ justification: target.value })}
           />
         )}
       </XBox>

@@ -13,19 +13,19 @@ import { XAlert, XButton, XCard, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useTaskAEM } from '../contexts/AEMProvider';
 import { createRequest, type Observation } from '../create-request';
-import { figuresOf } from '../figures/figures-of';
+import { calculateFigures } from '../figures/calculate-figures';
 import { MINIMUM_FIGURES } from '../figures/minimum-figures';
-import { newRequest } from '../figures/new-request';
+import { createNewRequest } from '../figures/new-request';
 import { MinimumField } from './MinimumField';
 import { ObservationModal } from './ObservationModal';
 import { RequestPage } from './RequestPage';
 
 /** What the user has typed. Lies on the device until the request is made. */
-interface Typed extends Observation {
+interface TypedRequest extends Observation {
   minimum: string;
 }
 
-const NOTHING: Typed = { minimum: '' };
+const NOTHING_TYPED: TypedRequest = { minimum: '' };
 
 interface RequestFormProps {
   store: Pick<IStore, 'id'>;
@@ -37,51 +37,51 @@ interface RequestFormProps {
 /** The form for a new request: takes the new minimum and the reason, then sends them. */
 export function RequestForm({ store, product, originPage }: RequestFormProps) {
   const subject = { storeId: store.id, subject: `aem ${product.sku || product.ean}` };
-  const [typed, setTyped] = useDraft({ ...subject, form: 'minimum' }, NOTHING);
-  const change = (part: Partial<Typed>) => setTyped((before) => ({ ...before, ...part }));
-  const [question, setQuestion] = useState<'why' | 'send' | 'sendWithObservation'>();
-  const close = () => setQuestion(undefined);
+  const [typed, setTyped] = useDraft({ ...subject, form: 'minimum' }, NOTHING_TYPED);
+  const change = (part: Partial<TypedRequest>) => setTyped((before) => ({ ...before, ...part }));
+  const [openDialog, setOpenDialog] = useState<'observation' | 'send' | 'sendWithObservation'>();
+  const close = () => setOpenDialog(undefined);
   const leave = useLeavePage();
   const { addRequest } = useTaskAEM();
   const { Loja } = useProfile().store ?? {};
 
-  const found = useFreshProduct({ product }, MINIMUM_FIGURES);
+  const freshProduct = useFreshProduct({ product }, MINIMUM_FIGURES);
   /**
    * The last try to send: its new minimum, and the minimum that applied before. The try may have written the new
    * minimum to the ERP and failed after that. The next request must still name the minimum from before.
    */
-  const [tried, setTried] = useState<{ minimum: string; before?: string }>();
+  const [lastTry, setLastTry] = useState<{ minimum: string; previousMinimum?: string }>();
 
   /** The request for the typed minimum, with the product's figures of now. The codes stay as they were at the start. */
-  function requestFor(now = product) {
+  function buildRequest(now = product) {
     const request = {
-      ...newRequest({ ...now, sku: product.sku, ean: product.ean }, store, originPage),
+      ...createNewRequest({ ...now, sku: product.sku, ean: product.ean }, store, originPage),
       minimum_stock_proposed: typed.minimum,
     };
-    if (tried && parseNumber(request.minimum_stock_current) === parseNumber(tried.minimum)) {
-      request.minimum_stock_current = tried.before;
+    if (lastTry && parseNumber(request.minimum_stock_current) === parseNumber(lastTry.minimum)) {
+      request.minimum_stock_current = lastTry.previousMinimum;
     }
-    return { request, figures: figuresOf(request, now.stockDaysCurrent) };
+    return { request, figures: calculateFigures(request, now.stockDaysCurrent) };
   }
-  const { request, figures } = requestFor(found?.product);
+  const { request, figures } = buildRequest(freshProduct?.product);
   const { can_create, minimum_stock_proposed, minimum_stock_proposed_puchase } = figures;
   const { unit = '', purchase_unit } = request;
 
   async function createTask(withObservation: boolean) {
     const now = await withOverlay('Criando...', () =>
-      fetchOptional(getFreshProduct({ product: found?.product }, Loja, MINIMUM_FIGURES)),
+      fetchOptional(getFreshProduct({ product: freshProduct?.product }, Loja, MINIMUM_FIGURES)),
     );
-    const asked = requestFor(now?.product ?? found?.product);
-    setTried({ minimum: typed.minimum, before: asked.request.minimum_stock_current });
-    const made = await createRequest({
-      ...asked,
+    const newest = buildRequest(now?.product ?? freshProduct?.product);
+    setLastTry({ minimum: typed.minimum, previousMinimum: newest.request.minimum_stock_current });
+    const created = await createRequest({
+      ...newest,
       store: Loja,
       observation: typed,
       withObservation,
     });
-    if (!made) return;
+    if (!created) return;
     void formDrafts.removeOwn(subject);
-    addRequest(made.request);
+    addRequest(created.request);
     leave();
   }
   return (
@@ -97,11 +97,11 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
               type="solid"
               size="xl"
               disabled={!can_create}
-              onClick={() => setQuestion('send')}
+              onClick={() => setOpenDialog('send')}
             />
           </XFooter>
           <XModal
-            visible={question === 'send' || question === 'sendWithObservation'}
+            visible={openDialog === 'send' || openDialog === 'sendWithObservation'}
             title="Deseja criar a solicitação de ajuste de estoque?"
             actions={[
               { key: 'confirm', text: 'Confirmar', type: 'solid' },
@@ -109,16 +109,16 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
             ]}
             onActionClick={(key) => {
               close();
-              if (key === 'confirm') createTask(question === 'sendWithObservation');
+              if (key === 'confirm') createTask(openDialog === 'sendWithObservation');
             }}
             onClose={close}
           />
           <ObservationModal
-            visible={question === 'why'}
+            visible={openDialog === 'observation'}
             reason={typed.reason}
             justification={typed.justification}
-            change={change}
-            confirm={() => setQuestion('sendWithObservation')}
+            onChange={change}
+            confirm={() => setOpenDialog('sendWithObservation')}
             close={close}
           />
         </>
@@ -136,7 +136,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
         title="Observação (opcional)"
         size="s"
         disabled={!can_create}
-        onClick={() => setQuestion('why')}
+        onClick={() => setOpenDialog('observation')}
       />
     </RequestPage>
   );

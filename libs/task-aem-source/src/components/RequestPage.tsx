@@ -4,10 +4,10 @@ import { Facts, TASK_KINDS, textTags } from '@mobile/task-kind';
 import { XBody, XBox, XPage } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import { HistoryChart } from '../chart/HistoryChart';
-import { codeOf } from '../code-of';
-import type { Figures } from '../figures/figures-of';
-import { indicators } from '../figures/indicators';
+import type { Figures } from '../figures/calculate-figures';
+import { getIndicators } from '../figures/indicators';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
+import { stripLeadingZeros } from '../strip-leading-zeros';
 
 interface RequestPageProps {
   storeId: string;
@@ -39,9 +39,9 @@ export function RequestPage(props: RequestPageProps) {
       <XBody>
         <XBox gap="m">
           {request.internal_status === 'PENDING' && (
-            <HistoryChart store={store} ean={codeOf(ean)} sku={codeOf(sku)} />
+            <HistoryChart store={store} ean={stripLeadingZeros(ean)} sku={stripLeadingZeros(sku)} />
           )}
-          <Facts facts={indicators(request, figures, status !== undefined)} />
+          <Facts facts={getIndicators(request, figures, { isNew: !status })} />
           {children}
         </XBox>
       </XBody>

@@ -2,13 +2,13 @@ import { shortName } from '@mobile/feature-kit';
 import type { IStateTag } from '@mobile/ondra-br-common-components';
 import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import { XAlert, XBox, XCollapseCard, XText } from '@team_tovi/kelpa';
-import { type Figures, figuresOf } from '../figures/figures-of';
-import { approvedText, proposedText } from '../figures/indicators';
+import { calculateFigures, type Figures } from '../figures/calculate-figures';
+import { formatApproved, formatProposed } from '../figures/indicators';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 import { OTHER_MOTIVE } from '../motives';
 import { RequestPage } from './RequestPage';
 
-const STATUS: Record<string, IStateTag> = {
+const STATUS_TAGS: Record<string, IStateTag> = {
   PENDING: { text: 'Aberto', state: 'warning' },
   COMPLETED: { text: 'Ajustado', state: 'success' },
 };
@@ -21,7 +21,7 @@ interface RequestViewProps {
 
 /** An existing request, with the answer of the central team. */
 export function RequestView({ storeId, request }: RequestViewProps) {
-  const figures = figuresOf(request);
+  const figures = calculateFigures(request);
   const { reason, justification } = request;
   const isOpen = request.internal_status === 'PENDING';
   return (
@@ -29,7 +29,7 @@ export function RequestView({ storeId, request }: RequestViewProps) {
       storeId={storeId}
       request={request}
       figures={figures}
-      status={STATUS[request.internal_status ?? ''] ?? REJECTED}
+      status={STATUS_TAGS[request.internal_status ?? ''] ?? REJECTED}
     >
       <XCollapseCard title="Histórico" defaultOpen>
         <XBox gap="m">
@@ -41,7 +41,7 @@ export function RequestView({ storeId, request }: RequestViewProps) {
           )}
           <Signature label="Solicitante" name={request.user_name} date={request.created_at} />
           <XAlert type="info" icon={false} title="Solicitação de Ajuste de Estoque">
-            <div>Mínimo Sugerido: {proposedText(request, figures)}</div>
+            <div>Mínimo Sugerido: {formatProposed(request, figures)}</div>
             {(reason || justification) && (
               <div>{reason === OTHER_MOTIVE ? justification : reason}</div>
             )}
@@ -63,7 +63,7 @@ function Outcome({ request, figures }: OutcomeProps) {
     case 'COMPLETED':
       return (
         <XAlert type="success" icon={false} title="Aprovado">
-          Mínimo Novo: {approvedText(request, figures)}
+          Mínimo Novo: {formatApproved(request, figures)}
         </XAlert>
       );
     case 'REJECTED':

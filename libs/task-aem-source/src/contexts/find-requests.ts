@@ -4,7 +4,7 @@ import { clock, DAY_MS } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
 /** The time some days ago, as ISO text. */
-const since = (days: number) => new Date(clock.now().getTime() - days * DAY_MS).toISOString();
+const daysAgo = (days: number) => new Date(clock.now().getTime() - days * DAY_MS).toISOString();
 
 /** Finds the store's open requests of the last 30 days, and the closed ones of the last 7. Newest first. */
 export async function findRequests(
@@ -13,8 +13,8 @@ export async function findRequests(
 ): Promise<FoundRequests<IMinimumStockRequest>> {
   const answer = await context.readFrom(TasksClient).findTasksByQuery<IMinimumStockRequest>({
     $or: [
-      { state: 'PENDING', type: 'aem', store, created_at: { $gte: since(30) } },
-      { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },
+      { state: 'PENDING', type: 'aem', store, created_at: { $gte: daysAgo(30) } },
+      { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: daysAgo(7) } },
     ],
   });
   return parseRequests(context, answer, 'Erro ao buscar solicitações, tente novamente.');

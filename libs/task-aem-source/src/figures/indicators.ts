@@ -1,44 +1,46 @@
 import { formatFigure, parseNumber } from '@mobile/platform';
 import type { Fact } from '@mobile/task-kind';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
-import type { Figures } from './figures-of';
-import { soldAndBought } from './sold-and-bought';
+import type { Figures } from './calculate-figures';
+import { formatInBothUnits } from './format-in-both-units';
 
 /** The minimum that the store asked for, in units and in packs. */
-export const proposedText = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
-  soldAndBought(
-    parseNumber(request.minimum_stock_proposed) ?? 0,
-    Number(figures.minimum_stock_proposed_puchase),
+export const formatProposed = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
+  formatInBothUnits(
+    {
+      sold: parseNumber(request.minimum_stock_proposed) ?? 0,
+      purchased: Number(figures.minimum_stock_proposed_puchase),
+    },
     request,
   );
 
 /** The minimum that the central team has approved, in units and in packs. */
-export const approvedText = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
-  soldAndBought(
-    parseNumber(request.minimum_stock_approved) ?? 0,
-    Number(figures.minimum_stock_approved_puchase),
+export const formatApproved = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
+  formatInBothUnits(
+    {
+      sold: parseNumber(request.minimum_stock_approved) ?? 0,
+      purchased: Number(figures.minimum_stock_approved_puchase),
+    },
     request,
   );
 
 /**
  * The rows of figures about a request. Once the minimum was changed, the old one is called "Anterior" instead of
  * "Atual".
- *
- * @param isView an existing request is shown, not a new one
  */
-export function indicators(
+export function getIndicators(
   request: Partial<IMinimumStockRequest>,
   figures: Figures,
-  isView: boolean,
+  { isNew }: { isNew: boolean },
 ): Fact[] {
-  const isAdjusted = isView && request.internal_status === 'COMPLETED';
+  const isAdjusted = !isNew && request.internal_status === 'COMPLETED';
   const before = isAdjusted ? 'Anterior' : 'Atual';
   const forecast = parseNumber(request.forecast_value);
   const facts: (Fact | false)[] = [
     { label: 'Seção', value: request.section ?? 'NÃO DEFINIDO' },
     { label: `Mínimo ${before}`, value: figures.minimum_stock_actual },
-    isView && { label: 'Mínimo Sugerido', value: proposedText(request, figures) },
-    isAdjusted && { label: 'Mínimo Aprovado', value: approvedText(request, figures) },
+    !isNew && { label: 'Mínimo Sugerido', value: formatProposed(request, figures) },
+    isAdjusted && { label: 'Mínimo Aprovado', value: formatApproved(request, figures) },
     { label: 'Vendas Diárias', value: formatFigure(request.daily_sales) },
     { label: 'Valor Previsão', value: forecast === undefined ? '' : Math.round(forecast) },
     { label: `DDE ${before}`, value: figures.dde_actual },

@@ -7,7 +7,7 @@ import { parseNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
 /** A new request about a product, still without a new minimum. A stock or price that isn't known is `NaN`, not 0. */
-export const newRequest = (
+export const createNewRequest = (
   product: IProduct,
   store: Pick<IStore, 'id'>,
   origin = '',
@@ -39,4 +39,4 @@ export const newRequest = (
   internal_status: 'PENDING',
 });
 
-export type NewRequest = ReturnType<typeof newRequest>;
+export type NewRequest = ReturnType<typeof createNewRequest>;

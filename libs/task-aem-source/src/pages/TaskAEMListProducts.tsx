@@ -11,7 +11,7 @@ import { useProductScan } from './use-product-scan';
 
 const SOLD_OUT: IStateTag[] = [{ text: 'Sem estoque', state: 'error' }];
 
-const facts = (request: IMinimumStockRequest) => ({
+const rowProps = (request: IMinimumStockRequest) => ({
   qty: request.minimum_stock_proposed,
   unit: request.unit,
   weightVariable: request.weight_variable,
@@ -35,7 +35,7 @@ export function TaskAEMListProducts() {
       tags={textTags(store?.Loja.id)}
       requests={{ list: tasks, load: fetchTasks, hasFailed }}
       rules={LIST_RULES}
-      rowProps={facts}
+      rowProps={rowProps}
       onOpen={open}
       emptyText="Nenhum alerta encontrado"
     >

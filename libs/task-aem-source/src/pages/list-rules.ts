@@ -4,7 +4,7 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 const LAST_DAYS = 'Exibindo dados dos últimos 7 dias.';
 
 /** Whether a request was closed with this outcome. */
-const closedAs =
+const wasClosedAs =
   (outcome: string) =>
   ({ state, internal_status }: IMinimumStockRequest) =>
     state === 'COMPLETED' && internal_status === outcome;
@@ -16,13 +16,13 @@ export const LIST_RULES: RequestRules<IMinimumStockRequest> = {
     {
       key: 'completed',
       label: 'Ajustado',
-      has: closedAs('COMPLETED'),
+      has: wasClosedAs('COMPLETED'),
       note: { type: 'success', text: LAST_DAYS },
     },
     {
       key: 'rejected',
       label: 'Rejeitado',
-      has: closedAs('REJECTED'),
+      has: wasClosedAs('REJECTED'),
       note: { type: 'error', text: LAST_DAYS },
     },
   ],

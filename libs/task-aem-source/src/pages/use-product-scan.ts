@@ -12,7 +12,7 @@ export function useProductScan(): () => void {
     scanProduct(scanner, {
       route: '/task/aem/detail',
       lookup: ({ type, value }, handleError) =>
-        fetchOnce({ because: 'The form that opens then renews the product' }, (readFrom) =>
+        fetchOnce({ because: 'The form that opens then refreshes the product' }, (readFrom) =>
           fetchProduct(readFrom, {
             type,
             value: String(value),

@@ -1,6 +1,6 @@
 import { AlertDetail, type DetailProps, productTags, withoutWholeUnitTag } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
-import { checkoutFacts } from '../checkout-facts';
+import { getCheckoutFacts } from '../checkout-facts';
 import type { IExpiredGoods } from '../expired-goods';
 import { RemovalAnswer } from './RemovalAnswer';
 
@@ -26,12 +26,17 @@ export default function AMVComponentDetail(props: DetailProps<IExpiredGoods>) {
         { ...created, label: 'Data e hora da criação' },
         price,
         stock,
-        ...(task ? checkoutFacts(task) : []),
+        ...(task ? getCheckoutFacts(task) : []),
       ]}
       question={
         task &&
         finishTask && (
-          <RemovalAnswer task={task} product={product} store={store?.Loja} close={finishTask} />
+          <RemovalAnswer
+            task={task}
+            product={product}
+            store={store?.Loja}
+            finishTask={finishTask}
+          />
         )
       }
     />

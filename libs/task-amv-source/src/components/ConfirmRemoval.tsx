@@ -3,25 +3,25 @@ import { formatQuantity, parseNumber } from '@mobile/platform';
 import { Facts } from '@mobile/task-kind';
 import { XAlert, XBox, XModal } from '@team_tovi/kelpa';
 import type { IExpiredGoods } from '../expired-goods';
-import type { Movement, Removal } from '../removal';
+import type { MovementStatus, Removal } from '../removal';
 
 interface ConfirmRemovalProps {
   visible: boolean;
   task: IExpiredGoods;
   product?: IProduct;
   removal: Removal;
-  movement: Movement;
+  movement: MovementStatus;
   /** Closes the alert. The dialog stays open, for another try after a failure. */
-  confirm(): unknown;
-  leave(): void;
+  onConfirm(): unknown;
+  onClose(): void;
 }
 
-const MOVED = { created: 'Sim', unclear: 'Sem resposta do ERP' };
+const MOVEMENT_TEXTS = { created: 'Sim', unknown: 'Sem resposta do ERP' };
 const yesOrNo = (is: boolean | undefined) => (is ? 'Sim' : 'Não');
 
 /** Shows the whole answer once more, before the alert is closed with it. */
 export function ConfirmRemoval(props: ConfirmRemovalProps) {
-  const { visible, task, product, removal, movement, confirm, leave } = props;
+  const { visible, task, product, removal, movement, onConfirm, onClose } = props;
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
   const counted = { weightVariable: product?.weightVariable, unit: task.unit };
   return (
@@ -32,8 +32,8 @@ export function ConfirmRemoval(props: ConfirmRemovalProps) {
       icon="alert-circle-outline"
       size="auto"
       actions={[{ key: 'finalizar', text: 'Finalizar', type: 'solid' }]}
-      onActionClick={confirm}
-      onClose={leave}
+      onActionClick={onConfirm}
+      onClose={onClose}
     >
       <XBox gap="m">
         <ProductItem
@@ -51,7 +51,10 @@ export function ConfirmRemoval(props: ConfirmRemovalProps) {
           facts={[
             { label: 'Produto foi removido da gôndola?', value: yesOrNo(wasRemoved) },
             { label: 'Quantidade Removida', value: formatQuantity(quantity, counted) },
-            { label: 'Criado Lançamento de QID?', value: movement ? MOVED[movement] : 'Não' },
+            {
+              label: 'Criado Lançamento de QID?',
+              value: movement ? MOVEMENT_TEXTS[movement] : 'Não',
+            },
             { label: 'Motivo:', value: wasRemoved ? undefined : justification || '-' },
           ]}
         />

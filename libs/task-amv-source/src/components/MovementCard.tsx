@@ -11,48 +11,48 @@ import { whileOpen } from '@mobile/task-kind';
 import { XCard } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IExpiredGoods } from '../expired-goods';
-import type { Movement } from '../removal';
+import type { MovementStatus } from '../removal';
 import { MovementModal } from './MovementModal';
 
 interface MovementCardProps {
   task: IExpiredGoods;
   quantity: number;
   /** The quantity with its unit, as text. */
-  amount: string;
+  amountText: string;
   storeId?: string;
-  movement: Movement;
+  movement: MovementStatus;
   /** Called before a goods movement is sent: the device has to remember that the ERP may have it. */
-  begin(): Promise<void>;
-  /** Called after `begin`, with what became of the movement; without an outcome, nothing was sent. */
-  end(outcome?: SendOutcome): void;
+  beforeSend(): Promise<void>;
+  /** Called after `beforeSend`, with what became of the movement; without an outcome, nothing was sent. */
+  afterSend(outcome?: SendOutcome): void;
 }
 
 type Destinations = Awaited<ReturnType<typeof fetchDestinations>>;
 
 const NOTHING_CHOSEN: MovementChoice = { destination: '', deposit: '', motive: '' };
-const STATES = { created: 'Criado', unclear: 'Sem resposta do ERP' };
+const STATUS_TEXTS = { created: 'Criado', unknown: 'Sem resposta do ERP' };
 
 /** The card of the goods movement ("QID") with which the ERP writes off the removed goods, once. */
 export function MovementCard(props: MovementCardProps) {
-  const { task, quantity, amount, storeId, movement, begin, end } = props;
+  const { task, quantity, amountText, storeId, movement, beforeSend, afterSend } = props;
   const { userAD, handleAnalytics } = useProfile();
   const [destinations, setDestinations] = useState<Destinations>();
   const [choice, setChoice] = useState(NOTHING_CHOSEN);
-  const [isOpen, setOpen] = useState(false);
+  const [isModalOpen, setModalOpen] = useState(false);
 
   async function open() {
     if (movement === 'created' || !storeId) return;
-    setOpen(true);
+    setModalOpen(true);
     if (destinations) return;
     const found = await fetchOnce({ because: 'The goods are written off at once' }, (readFrom) =>
       fetchDestinations(readFrom, storeId),
     );
     setDestinations(found);
-    if (!found) setOpen(false);
+    if (!found) setModalOpen(false);
   }
 
   async function create() {
-    setOpen(false);
+    setModalOpen(false);
     if (!storeId || !userAD) return;
     const { ean, sku } = task;
     const by = { quantity: quantity.toFixed(3), login: userAD.toUpperCase(), storeId };
@@ -60,11 +60,11 @@ export function MovementCard(props: MovementCardProps) {
     // `whileOpen` sends nothing if a colleague has closed the alert meanwhile.
     const outcome = await withOverlay('Enviando...', () =>
       whileOpen(task, async () => {
-        await begin();
+        await beforeSend();
         return sendMovement(lines);
       }),
     );
-    end(outcome);
+    afterSend(outcome);
     if (outcome !== 'created') return;
     handleAnalytics('QID_MOVEMENT_CREATED');
     setChoice(NOTHING_CHOSEN);
@@ -73,19 +73,19 @@ export function MovementCard(props: MovementCardProps) {
     <>
       <XCard
         title="Lançamento de QID"
-        description={movement && STATES[movement]}
+        description={movement && STATUS_TEXTS[movement]}
         state={movement === 'created' ? 'check' : undefined}
         onClick={open}
       />
       <MovementModal
-        visible={isOpen}
-        goods={`${capitalize(task.product_name)}, ${amount}`}
-        mayBeSent={movement === 'unclear'}
+        visible={isModalOpen}
+        goods={`${capitalize(task.product_name)}, ${amountText}`}
+        mayHaveArrived={movement === 'unknown'}
         destinations={destinations}
         choice={choice}
         setChoice={setChoice}
-        create={create}
-        leave={() => setOpen(false)}
+        onCreate={create}
+        onClose={() => setModalOpen(false)}
       />
     </>
   );

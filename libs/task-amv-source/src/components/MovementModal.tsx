@@ -18,13 +18,13 @@ interface MovementModalProps {
   /** What is written off, and how much of it. */
   goods: string;
   /** An earlier movement got no answer: the ERP may have it. */
-  mayBeSent: boolean;
+  mayHaveArrived: boolean;
   /** Missing while they are on their way. */
   destinations?: IDestinations;
   choice: MovementChoice;
   setChoice(choice: MovementChoice): void;
-  create(): void;
-  leave(): void;
+  onCreate(): void;
+  onClose(): void;
 }
 
 type Field = keyof MovementChoice;
@@ -37,13 +37,14 @@ const LABELS: Record<Field, string> = {
 
 /** Asks where the goods go and from which deposit. Some destinations also ask for a motive. */
 export function MovementModal(props: MovementModalProps) {
-  const { visible, goods, mayBeSent, destinations, choice, setChoice, create, leave } = props;
+  const { visible, goods, mayHaveArrived, destinations, choice, setChoice, onCreate, onClose } =
+    props;
   /** The motives that the chosen destination asks for; without `motives` while they are on their way. */
   const [destinationMotives, setDestinationMotives] = useState<{
     destination: string;
     motives?: Motives;
   }>();
-  const [asked, setAsked] = useState<Field>();
+  const [openField, setOpenField] = useState<Field>();
   const motives = destinationMotives ? destinationMotives.motives : [];
   // While the motives are on their way, the app can't know whether one is needed. Until then it is.
   const needsMotive = motives === undefined || motives.length > 0;
@@ -53,7 +54,7 @@ export function MovementModal(props: MovementModalProps) {
     motive: motiveOptions(motives ?? []),
   };
   const areLoading = (field: Field) => (field === 'motive' ? !motives : !destinations);
-  const waiting = (field: Field) =>
+  const getLoadingText = (field: Field) =>
     field === 'motive' ? 'Buscando motivos...' : 'Buscando destinos e depósitos...';
 
   async function choose(field: Field, value: string) {
@@ -88,11 +89,11 @@ export function MovementModal(props: MovementModalProps) {
           },
           { key: 'nok', text: 'Voltar', type: 'outline' },
         ]}
-        onActionClick={(key) => (key === 'ok' ? create() : leave())}
-        onClose={leave}
+        onActionClick={(key) => (key === 'ok' ? onCreate() : onClose())}
+        onClose={onClose}
       >
         <XBox gap="m">
-          {mayBeSent && (
+          {mayHaveArrived && (
             <XAlert type="warning" title="Um envio anterior ficou sem resposta">
               {MAY_HAVE_ARRIVED}
             </XAlert>
@@ -105,24 +106,28 @@ export function MovementModal(props: MovementModalProps) {
                   options={options[field]}
                   value={choice[field]}
                   placeholder={
-                    areLoading(field) ? waiting(field) : isNeeded ? 'Selecione' : 'Não necessário'
+                    areLoading(field)
+                      ? getLoadingText(field)
+                      : isNeeded
+                        ? 'Selecione'
+                        : 'Não necessário'
                   }
                   disabled={!isNeeded || areLoading(field)}
-                  onClick={() => setAsked(field)}
+                  onClick={() => setOpenField(field)}
                 />
               </XFormItem>
             );
           })}
         </XBox>
       </XModal>
-      {asked && (
+      {openField && (
         <SelectModal
           required
-          title={LABELS[asked]}
-          options={options[asked]}
-          value={choice[asked]}
-          onChange={(value) => choose(asked, value)}
-          onClose={() => setAsked(undefined)}
+          title={LABELS[openField]}
+          options={options[openField]}
+          value={choice[openField]}
+          onChange={(value) => choose(openField, value)}
+          onClose={() => setOpenField(undefined)}
         />
       )}
     </>

@@ -14,11 +14,11 @@ import {
 import { useState } from 'react';
 import type { IExpiredGoods } from '../expired-goods';
 import {
-  answer,
   isComplete,
-  type Movement,
+  MIN_REASON_LENGTH,
+  type MovementStatus,
   type Removal,
-  SHORTEST_REASON,
+  toggleWasRemoved,
   UNANSWERED,
   withRemoval,
 } from '../removal';
@@ -27,44 +27,52 @@ import { MovementCard } from './MovementCard';
 
 const MAX_QUANTITY = 99_999;
 /** "rg" is the code of restocking tasks. */
-const RESTOCKING = [{ label: 'Solicitar Reabastecimento', value: 'rg' }];
+const RESTOCKING_OPTIONS = [{ label: 'Solicitar Reabastecimento', value: 'rg' }];
 
 interface RemovalAnswerProps {
   task: IExpiredGoods;
   product?: IProduct;
   store?: Partial<IStore>;
-  close(answered: IExpiredGoods): Promise<boolean>;
+  finishTask(answered: IExpiredGoods): Promise<boolean>;
 }
 
 /** Whether the product has left the shelf, what became of it, and what else is to be done. */
-export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProps) {
+export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswerProps) {
   /**
    * How much the ERP has written off. The device remembers it, so that a user who comes back doesn't write it off
    * again.
    */
-  const [written, setWritten] = usePendingTaskWork(task, 'written', 0);
+  const [writtenOff, setWrittenOff] = usePendingTaskWork(task, 'written', 0);
   /** A goods movement was sent and got no answer: the ERP may have it. */
-  const [isUnclear, setUnclear] = usePendingTaskWork(task, 'movement', false);
+  const [isUnanswered, setUnanswered] = usePendingTaskWork(task, 'movement', false);
   const [removal, setRemoval] = useTaskDraft<Removal>(
     task,
     'removal',
-    written > 0 ? answer(UNANSWERED, true, written) : UNANSWERED,
+    writtenOff > 0 ? toggleWasRemoved(UNANSWERED, { isYes: true, writtenOff }) : UNANSWERED,
   );
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
   const unit = { weightVariable: product?.weightVariable, unit: task.unit };
   /** How much is still to be written off. Below 0, the ERP has written off more than the user has entered. */
-  const rest = Number((quantity - written).toFixed(3));
-  const isWritten = written > 0 && rest <= 0;
-  const movement: Movement = isWritten ? 'created' : isUnclear ? 'unclear' : undefined;
+  const rest = Number((quantity - writtenOff).toFixed(3));
+  const isAllWrittenOff = writtenOff > 0 && rest <= 0;
+  const movement: MovementStatus = isAllWrittenOff
+    ? 'created'
+    : isUnanswered
+      ? 'unknown'
+      : undefined;
   return (
     <>
       <XCardDecision
         label="O produto foi removido da gôndola?"
         answer={wasRemoved ?? null}
-        onAffirmative={() => setRemoval((before) => answer(before, true, written))}
-        onNegative={() => setRemoval((before) => answer(before, false, written))}
+        onAffirmative={() =>
+          setRemoval((before) => toggleWasRemoved(before, { isYes: true, writtenOff }))
+        }
+        onNegative={() =>
+          setRemoval((before) => toggleWasRemoved(before, { isYes: false, writtenOff }))
+        }
       >
         {wasRemoved !== undefined && (
           // Only a new element is brought into sight, so the key makes one for each answer.
@@ -83,7 +91,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
               <XTextArea
                 label="Escreva o motivo"
                 placeholder="Explique aqui"
-                caption={`Mínimo de ${SHORTEST_REASON} caracteres`}
+                caption={`Mínimo de ${MIN_REASON_LENGTH} caracteres`}
                 required
                 maxLength={200}
                 value={justification}
@@ -93,11 +101,11 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
           </div>
         )}
       </XCardDecision>
-      {written > 0 && (rest !== 0 || isUnclear) && (
-        <XAlert type="warning" title={`O ERP já baixou ${formatQuantity(written, unit)}`}>
+      {writtenOff > 0 && (rest !== 0 || isUnanswered) && (
+        <XAlert type="warning" title={`O ERP já baixou ${formatQuantity(writtenOff, unit)}`}>
           {rest < 0
             ? 'Para finalizar, informe que essa quantidade foi removida.'
-            : isUnclear
+            : isUnanswered
               ? 'Um envio ficou sem resposta: confira no ERP quanto foi baixado ao todo.'
               : `Lance também o restante, ${formatQuantity(rest, unit)}, ou volte à quantidade baixada.`}
         </XAlert>
@@ -110,29 +118,29 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
         <MovementCard
           task={task}
           quantity={rest}
-          amount={formatQuantity(rest, unit)}
+          amountText={formatQuantity(rest, unit)}
           storeId={store?.id}
           movement={movement}
-          begin={() => setUnclear(true)}
-          end={(outcome) => {
-            if (outcome === 'created') setWritten(quantity);
-            // `begin` has noted a doubt about this movement, which has its answer now. `isUnclear` is the doubt from
-            // before: an earlier movement may have got no answer.
-            if (outcome && outcome !== 'unknown') setUnclear(isUnclear);
+          beforeSend={() => setUnanswered(true)}
+          afterSend={(outcome) => {
+            if (outcome === 'created') setWrittenOff(quantity);
+            // This movement has its answer. `isUnanswered` is still the value from before it was sent: an earlier one may
+            // have got none.
+            if (outcome && outcome !== 'unknown') setUnanswered(isUnanswered);
           }}
         />
       )}
       <XGroupCheckBox
-        options={RESTOCKING}
+        options={RESTOCKING_OPTIONS}
         value={asksRestocking ? ['rg'] : []}
-        onChange={(asked) => change({ asksRestocking: asked.length > 0 })}
+        onChange={(checked) => change({ asksRestocking: checked.length > 0 })}
       />
       <XFooter>
         <XButton
           text={asksRestocking ? 'Finalizar e criar reabastecimento' : 'Finalizar'}
           type="solid"
           size="xl"
-          disabled={!isComplete(removal, written, movement)}
+          disabled={!isComplete(removal, { writtenOff, movement })}
           onClick={() => setConfirming(true)}
         />
       </XFooter>
@@ -142,8 +150,8 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
         product={product}
         removal={removal}
         movement={movement}
-        confirm={() => close(withRemoval(task, removal, written))}
-        leave={() => setConfirming(false)}
+        onConfirm={() => finishTask(withRemoval(task, removal, writtenOff))}
+        onClose={() => setConfirming(false)}
       />
     </>
   );

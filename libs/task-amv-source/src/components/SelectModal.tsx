@@ -18,7 +18,7 @@ export function SelectModal(props: SelectModalProps) {
   const [marked, setMarked] = useState(props.value ?? '');
   const isMarked = options.some(({ value }) => value === marked);
 
-  function act(key: string) {
+  function handleAction(key: string) {
     if (key === 'ok') onChange(marked);
     onClose();
   }
@@ -31,7 +31,7 @@ export function SelectModal(props: SelectModalProps) {
         { key: 'ok', text: 'Aplicar', type: 'solid', disabled: required && !isMarked },
         { key: 'nok', text: 'Voltar', type: 'outline' },
       ]}
-      onActionClick={act}
+      onActionClick={handleAction}
       onClose={onClose}
     >
       <XBox gap="m">

@@ -11,7 +11,7 @@ import {
 } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 import type { ILostSale } from '../lost-sale';
-import { motivesFor } from '../motives';
+import { getMotives } from '../motives';
 
 /** A lost sale: is the product on its shelf, and if so, why does it not sell? */
 export default function APVComponentDetail(props: DetailProps<ILostSale>) {
@@ -30,7 +30,7 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
           label="O produto se encontra na gôndola ?"
           onYes={{
             title: 'Você sabe por que o produto está perdendo vendas ?',
-            motives: motivesFor(task?.origin),
+            motives: getMotives(task?.origin),
             // The user may also write another reason.
             allowsOwnText: true,
           }}

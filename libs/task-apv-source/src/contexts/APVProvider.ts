@@ -3,7 +3,7 @@ import { useTasks } from '@mobile/task-center-source';
 import { closedText, createTaskKind, restock } from '@mobile/task-kind';
 import APVComponentDetail from '../components/APVComponentDetail';
 import type { ILostSale } from '../lost-sale';
-import { rowTags } from '../row-tags';
+import { getRowTags } from '../row-tags';
 
 /** Alerts about lost sales, from the list to the closed alert. */
 export const {
@@ -15,7 +15,7 @@ export const {
   code: 'apv',
   path: '/task/apv',
   hooks: { useProfile, useTasks },
-  rowProps: (task) => ({ states: rowTags(task) }),
+  rowProps: (task) => ({ states: getRowTags(task) }),
   productLookup: {},
   Detail: APVComponentDetail,
   completion: {

@@ -15,7 +15,7 @@ import { ANE_MOTIVE, ARE_MOTIVE_LIST_FALSE, ARE_MOTIVE_LIST_TRUE } from '../moti
 import type { IRupture } from '../rupture';
 import { Substitution } from './Substitution';
 
-const WHY_NOT_SENT = 'Justifique porque o produto não foi enviado para o cliente';
+const MOTIVE_TITLE = 'Justifique porque o produto não foi enviado para o cliente';
 
 /** An online order that lacked a product: was the product found in the store, and why was it not sent? */
 export default function AREComponentDetail(props: DetailProps<IRupture>) {
@@ -29,13 +29,13 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
       facts={[
         shopperVisits(task),
         receiptFact(product, productLoading),
-        weekSales(product, productLoading),
+        getWeekSalesFact(product, productLoading),
       ]}
       question={
         <ShelfQuestion
           label="O produto foi encontrado?"
-          onYes={{ title: WHY_NOT_SENT, motives: ARE_MOTIVE_LIST_TRUE }}
-          onNo={{ title: WHY_NOT_SENT, motives: ARE_MOTIVE_LIST_FALSE }}
+          onYes={{ title: MOTIVE_TITLE, motives: ARE_MOTIVE_LIST_TRUE }}
+          onNo={{ title: MOTIVE_TITLE, motives: ARE_MOTIVE_LIST_FALSE }}
           closeTask={
             task &&
             finishTask &&
@@ -61,7 +61,7 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
  * The product's sales of a week, which the service sends as `orderFrequency`. They are known only of products that the
  * store has received.
  */
-const weekSales = (product?: IProduct, isLoading?: boolean): Fact => ({
+const getWeekSalesFact = (product?: IProduct, isLoading?: boolean): Fact => ({
   label: 'Venda na semana',
   value: (product?.invoiceEntryDate && product.orderFrequency) || '-',
   isLoading,

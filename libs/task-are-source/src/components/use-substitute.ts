@@ -9,7 +9,7 @@ import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { useCallback } from 'react';
 import type { IRupture } from '../rupture';
 
-const WORDS = {
+const FAILURE_TEXTS = {
   notFound: 'Produto substituído não encontrado na origem.',
   failed: 'Erro ao procurar o produto substituído na origem. Sistema indisponível.',
   isWarning: true,
@@ -21,7 +21,7 @@ const WORDS = {
 export function useSubstitute(task: IRupture, store: Partial<IStore> = {}) {
   const { substitute_product_ean: ean, substitute_product_sku: sku } = task;
   const { id, erp, material_consult } = store;
-  const lookUp = useCallback(
+  const fetchSubstitute = useCallback(
     async (
       readFrom: ReadFrom,
       { signal, isBackground }: FetchContext,
@@ -29,11 +29,11 @@ export function useSubstitute(task: IRupture, store: Partial<IStore> = {}) {
       const request = { store: id, erp, material_consult };
       const { product, status } = await findByEanThenSku(readFrom, { ean, sku }, request);
       if (product) return { product };
-      if (!isBackground && !signal.aborted) notifyLookupFailure(status, WORDS);
+      if (!isBackground && !signal.aborted) notifyLookupFailure(status, FAILURE_TEXTS);
       throw new Error('The substitute can not be found');
     },
     [ean, sku, id, erp, material_consult],
   );
-  const { data, isLoading, refetch } = useFetch(ean && id ? lookUp : undefined);
+  const { data, isLoading, refetch } = useFetch(ean && id ? fetchSubstitute : undefined);
   return { product: data?.product, isLoading, refetch };
 }

@@ -11,7 +11,7 @@ import {
 import AREComponentDetail from '../components/AREComponentDetail';
 import AREComponentListEcommerce from '../components/AREComponentListEcommerce';
 import { VIRTUAL_STOCK } from '../motives';
-import { rowTags } from '../row-tags';
+import { getRowTags } from '../row-tags';
 import type { IRupture } from '../rupture';
 
 /** Alerts about online orders that lacked a product, channel by channel. */
@@ -26,7 +26,7 @@ export const {
   hooks: { useProfile, useTasks },
   ListEcommerce: AREComponentListEcommerce,
   filters: [...COMMON_FILTERS, FILTER_GROUPS.ruptureType],
-  rowProps: (task) => ({ states: rowTags(task) }),
+  rowProps: (task) => ({ states: getRowTags(task) }),
   productLookup: { request: { minimumStock: true } },
   Detail: AREComponentDetail,
   completion: {

@@ -15,10 +15,10 @@ import {
 } from '@mobile/task-kind';
 import { XAlert, XGroupCheckBox } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { daysWithoutSale } from '../days-without-sale';
-import { alsoAskedFor, type FollowUpCode, followUpOptions } from '../follow-ups';
-import { motivesFor } from '../motives';
-import { stockTags } from '../stock-tags';
+import { countDaysWithoutSale } from '../days-without-sale';
+import { type FollowUpCode, getFollowUpOptions, getFollowUpsText } from '../follow-ups';
+import { getMotives } from '../motives';
+import { getStockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
 import styles from './ASVComponentDetail.module.css';
 
@@ -28,23 +28,23 @@ import styles from './ASVComponentDetail.module.css';
  */
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
-  const [asked, setAsked] = useState<FollowUpCode[]>([]);
+  const [selectedFollowUps, setSelectedFollowUps] = useState<FollowUpCode[]>([]);
   // While the product loads, `ReservedSpace` keeps the place of these check boxes empty. So the question below doesn't move.
   const followUps = (
     <XGroupCheckBox
       className={styles.followUps}
       label="Solicitar"
-      options={followUpOptions(store?.Loja)}
-      value={asked}
-      onChange={setAsked}
+      options={getFollowUpOptions(store?.Loja)}
+      value={selectedFollowUps}
+      onChange={setSelectedFollowUps}
     />
   );
   return (
     <AlertDetail
       {...props}
       title="Alerta de Mercadoria sem Venda"
-      tags={product && productTags(product, stockTags(product.stockInventory))}
-      facts={task && receiptFacts(task, product, productLoading)}
+      tags={product && productTags(product, getStockTags(product.stockInventory))}
+      facts={task && getReceiptFacts(task, product, productLoading)}
       question={
         <>
           {product && followUps}
@@ -55,18 +55,18 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
             label="O produto se encontra na gôndola ?"
             onYes={{
               title: 'Você sabe por que o produto está perdendo vendas ?',
-              motives: motivesFor(task?.origin),
+              motives: getMotives(task?.origin),
               // The user may also write another reason.
               allowsOwnText: true,
             }}
             onNo={{
-              text: `Ao confirmar será criado um alerta para reabastecer a gôndola${alsoAskedFor(asked)}`,
+              text: `Ao confirmar será criado um alerta para reabastecer a gôndola${getFollowUpsText(selectedFollowUps)}`,
               closesAtOnce: true,
             }}
             noNotice={
               <XAlert
                 type="info"
-                title={`Será solicitado o reabastecimento da gôndola${alsoAskedFor(asked)}`}
+                title={`Será solicitado o reabastecimento da gôndola${getFollowUpsText(selectedFollowUps)}`}
               />
             }
             closeTask={
@@ -78,22 +78,24 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
                   ...(motive ?? { reason: restockReason(task, product) }),
                   ...(!isThere && { create_rg_task: true }),
                   product_was_gondola: isThere,
-                  create_ae_task: asked.includes('ae'),
-                  create_sap_task: asked.includes('sap'),
-                  create_ee_task: asked.includes('ee'),
+                  create_ae_task: selectedFollowUps.includes('ae'),
+                  create_sap_task: selectedFollowUps.includes('sap'),
+                  create_ee_task: selectedFollowUps.includes('ee'),
                 })))
             }
           />
         </>
       }
     >
-      {task && <XAlert type="info">Mercadoria há {daysWithoutSale(task)} dias sem venda</XAlert>}
+      {task && (
+        <XAlert type="info">Mercadoria há {countDaysWithoutSale(task)} dias sem venda</XAlert>
+      )}
     </AlertDetail>
   );
 }
 
 /** When goods last came in, and how many. If the date can't be read, both lines are left out. */
-function receiptFacts(task: IWithoutSale, product?: IProduct, isReserved?: boolean): Fact[] {
+function getReceiptFacts(task: IWithoutSale, product?: IProduct, isReserved?: boolean): Fact[] {
   const hasReceipt = parseDay(product?.invoiceEntryDate) !== undefined;
   // The alert knows a date, too. It is shown if the product has none.
   const date =

@@ -3,7 +3,7 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 import { createTaskKind, restock, takesAdjustments } from '@mobile/task-kind';
 import ASVComponentDetail from '../components/ASVComponentDetail';
-import { stockTags } from '../stock-tags';
+import { getStockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
 
 /** Alerts about products without sales, from the list to the closed alert. */
@@ -17,7 +17,7 @@ export const {
   path: '/task/asv',
   hooks: { useProfile, useTasks },
   rowProps: ({ stock, current_price }) => ({
-    states: stockTags(stock),
+    states: getStockTags(stock),
     priceCurrent: number2Currency(current_price ?? undefined),
   }),
   productLookup: { withPosPrice: true },

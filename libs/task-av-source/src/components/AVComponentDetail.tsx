@@ -1,8 +1,8 @@
 import { formatDateOrEmpty } from '@mobile/platform';
 import { AlertDetail, type DetailProps, productTags, withoutWholeUnitTag } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
-import { brigadeFacts } from '../brigade-facts';
-import { expiredTag } from '../expired-tag';
+import { getBrigadeFacts } from '../brigade-facts';
+import { getExpiredTags } from '../get-expired-tags';
 import { isExpired } from '../validity';
 import type { IValidityAlert } from '../validity-alert';
 import { ShelfAnswer } from './ShelfAnswer';
@@ -18,14 +18,14 @@ export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
       tags={
         task && [
           ...productTags(product, withoutWholeUnitTag(product?.stockInventory)),
-          ...expiredTag(task),
+          ...getExpiredTags(task),
         ]
       }
       facts={({ origin, created, price, stock }) => [
         origin,
         { ...created, label: 'Data e hora da criação' },
         { label: 'Data validade', value: formatDateOrEmpty(task?.date_validity) },
-        ...(task && isSap ? brigadeFacts(task, product, productLoading) : []),
+        ...(task && isSap ? getBrigadeFacts(task, product, productLoading) : []),
         price,
         stock,
       ]}
@@ -37,7 +37,7 @@ export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
             product={product}
             isProductLoading={productLoading}
             store={store?.Loja}
-            close={finishTask}
+            finishTask={finishTask}
           />
         )
       }

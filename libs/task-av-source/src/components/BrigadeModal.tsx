@@ -9,17 +9,17 @@ interface BrigadeModalProps {
   quantity: number;
   setQuantity(quantity: number): void;
   /** The ERP has the quantity already. Only the alert is still to be closed. */
-  isWritten: boolean;
+  isSent: boolean;
   /** Sends the quantity and closes the alert. The dialog stays open, for another try after a failure. */
-  confirm(): unknown;
-  leave(): void;
+  onConfirm(): unknown;
+  onClose(): void;
 }
 
 const MAX_QUANTITY = 99_999;
 
 /** Asks how many units on the shelf have the expiry date of the alert. Such a count is called a brigade. */
 export function BrigadeModal(props: BrigadeModalProps) {
-  const { visible, task, quantity, setQuantity, isWritten, confirm, leave } = props;
+  const { visible, task, quantity, setQuantity, isSent, onConfirm, onClose } = props;
   return (
     <XModal
       visible={visible}
@@ -32,8 +32,8 @@ export function BrigadeModal(props: BrigadeModalProps) {
           disabled: quantity <= 0,
         },
       ]}
-      onActionClick={confirm}
-      onClose={leave}
+      onActionClick={onConfirm}
+      onClose={onClose}
     >
       <XBox gap="m">
         <XText weight="bold">{capitalize(task.product_name)}</XText>
@@ -41,13 +41,13 @@ export function BrigadeModal(props: BrigadeModalProps) {
           title="Data de Validade"
           subtitle={formatDateOrEmpty(task.date_validity)}
           count={quantity}
-          editable={!isWritten}
-          min={isWritten ? quantity : 0}
-          max={isWritten ? quantity : MAX_QUANTITY}
+          editable={!isSent}
+          min={isSent ? quantity : 0}
+          max={isSent ? quantity : MAX_QUANTITY}
           decimals={0}
-          onChange={(quantity) => !isWritten && setQuantity(quantity)}
+          onChange={(quantity) => !isSent && setQuantity(quantity)}
         />
-        {isWritten && (
+        {isSent && (
           <XAlert type="info" title="A brigada já foi criada. Falta finalizar o alerta." />
         )}
       </XBox>

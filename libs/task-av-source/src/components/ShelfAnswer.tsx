@@ -4,16 +4,16 @@ import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { scrollIntoView, usePendingTaskWork, useTaskDraft, whileOpen } from '@mobile/task-kind';
 import { XAlert, XButton, XCardDecision, XFooter, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { brigadeDate } from '../brigade-facts';
+import { getBrigadeDate } from '../brigade-facts';
 import {
-  type Brigade,
   isComplete,
-  SHORTEST_REASON,
+  MIN_REASON_LENGTH,
+  type SentBrigade,
   type ShelfCheck,
   UNANSWERED,
   withShelfCheck,
 } from '../shelf-check';
-import { adviceFor, isExpired } from '../validity';
+import { getAdvice, isExpired } from '../validity';
 import type { IValidityAlert } from '../validity-alert';
 import { writeBrigade } from '../write-brigade';
 import { BrigadeModal } from './BrigadeModal';
@@ -23,7 +23,7 @@ interface ShelfAnswerProps {
   product?: IProduct;
   isProductLoading?: boolean;
   store?: Partial<IStore>;
-  close(answered: IValidityAlert, note?: string): Promise<boolean>;
+  finishTask(answered: IValidityAlert, note?: string): Promise<boolean>;
 }
 
 /**
@@ -31,31 +31,35 @@ interface ShelfAnswerProps {
  * expiry date of the alert. That count (a "brigade") goes to the ERP before the alert is closed.
  */
 export function ShelfAnswer(props: ShelfAnswerProps) {
-  const { task, product, isProductLoading, store, close } = props;
+  const { task, product, isProductLoading, store, finishTask } = props;
   const { userAD } = useProfile();
   const [check, setCheck] = useTaskDraft<ShelfCheck>(task, 'shelf', UNANSWERED);
-  const [written, setWritten] = usePendingTaskWork<Brigade | undefined>(task, 'brigade', undefined);
-  const [asked, setAsked] = useState<'brigade' | 'confirmation'>();
+  const [sentBrigade, setSentBrigade] = usePendingTaskWork<SentBrigade | undefined>(
+    task,
+    'brigade',
+    undefined,
+  );
+  const [openDialog, setOpenDialog] = useState<'brigade' | 'confirmation'>();
   const change = (part: Partial<ShelfCheck>) => setCheck((before) => ({ ...before, ...part }));
   // A second tap on the same answer takes it back.
-  const answer = (given: boolean) =>
+  const toggleAnswer = (given: boolean) =>
     setCheck((before) => ({
       ...before,
       isOnShelf: before.isOnShelf === given ? undefined : given,
     }));
 
   const { isOnShelf, justification } = check;
-  const { quantity } = written ?? check;
+  const { quantity } = sentBrigade ?? check;
   const hasExpired = isExpired(task);
   const countsUnits = isOnShelf === true && store?.erp === 'sap';
   const isReady = isComplete(task, check);
 
-  const finish = (brigade = written) =>
-    close(withShelfCheck(task, check, brigade), brigade?.message);
+  const finish = (brigade = sentBrigade) =>
+    finishTask(withShelfCheck(task, check, brigade), brigade?.message);
 
-  async function countAndFinish() {
+  async function sendBrigadeAndFinish() {
     // The ERP took the count at an earlier try. Only the alert is still to be closed.
-    if (written) return finish();
+    if (sentBrigade) return finish();
     const answer = await withOverlay('Criando brigada...', () =>
       whileOpen(task, async () => ({
         message: await writeBrigade({ task, quantity, product, store: store?.id, userAD }),
@@ -65,7 +69,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
     const { message } = answer;
     if (message === undefined) return notify('error', 'Erro ao criar a brigada de validade.');
     const brigade = { quantity, message };
-    setWritten(brigade);
+    setSentBrigade(brigade);
     return finish(brigade);
   }
   return (
@@ -74,15 +78,15 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
         <XCardDecision
           label="O produto já foi retirado da gôndola?"
           answer={isOnShelf === undefined ? null : !isOnShelf}
-          onAffirmative={() => answer(false)}
-          onNegative={() => answer(true)}
+          onAffirmative={() => toggleAnswer(false)}
+          onNegative={() => toggleAnswer(true)}
         />
       ) : (
         <XCardDecision
           label="O produto se encontra na gôndola ?"
           answer={isOnShelf ?? null}
-          onAffirmative={() => answer(true)}
-          onNegative={() => answer(false)}
+          onAffirmative={() => toggleAnswer(true)}
+          onNegative={() => toggleAnswer(false)}
         />
       )}
       {/* Only a new element is brought into sight, so the key makes one for each answer. */}
@@ -91,14 +95,14 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
           <XTextArea
             label="Escreva o motivo"
             placeholder="Explique aqui"
-            caption={`Mínimo de ${SHORTEST_REASON} caracteres`}
+            caption={`Mínimo de ${MIN_REASON_LENGTH} caracteres`}
             required
             maxLength={200}
             value={justification}
             onChange={({ target }) => change({ justification: target.value })}
           />
         )}
-        {countsUnits && !hasExpired && <XAlert type="info" title={adviceFor(task)} />}
+        {countsUnits && !hasExpired && <XAlert type="info" title={getAdvice(task)} />}
         {isOnShelf === false && (
           <XAlert type="info" title="Verificar se o produto está exposto em outra área" />
         )}
@@ -107,7 +111,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
         {countsUnits && (
           <XButton
             text={
-              brigadeDate(task, product)
+              getBrigadeDate(task, product)
                 ? 'Incluir em uma nova brigada e finalizar'
                 : 'Criar brigada e finalizar'
             }
@@ -115,8 +119,8 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
             size="xl"
             disabled={!isReady}
             // A count can be sent only with the product's data. The alert itself doesn't have them all.
-            loading={isProductLoading && !written}
-            onClick={() => setAsked('brigade')}
+            loading={isProductLoading && !sentBrigade}
+            onClick={() => setOpenDialog('brigade')}
           />
         )}
         <XButton
@@ -124,25 +128,25 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
           type={countsUnits ? 'outline' : 'solid'}
           size="xl"
           disabled={!isReady}
-          onClick={() => setAsked('confirmation')}
+          onClick={() => setOpenDialog('confirmation')}
         />
       </XFooter>
       <BrigadeModal
-        visible={asked === 'brigade'}
+        visible={openDialog === 'brigade'}
         task={task}
         quantity={quantity}
-        isWritten={written !== undefined}
+        isSent={sentBrigade !== undefined}
         setQuantity={(quantity) => change({ quantity })}
-        confirm={countAndFinish}
-        leave={() => setAsked(undefined)}
+        onConfirm={sendBrigadeAndFinish}
+        onClose={() => setOpenDialog(undefined)}
       />
       <XModal
-        visible={asked === 'confirmation'}
+        visible={openDialog === 'confirmation'}
         title="Deseja finalizar esse alerta ?"
         subtitle="Ao confirmar o alerta será tratado."
         actions={[{ key: 'finalizar', text: 'Finalizar', type: 'solid' }]}
         onActionClick={() => finish()}
-        onClose={() => setAsked(undefined)}
+        onClose={() => setOpenDialog(undefined)}
       />
     </>
   );

@@ -2,7 +2,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
 import { COMMON_FILTERS, createTaskKind, FILTER_GROUPS } from '@mobile/task-kind';
 import AVComponentDetail from '../components/AVComponentDetail';
-import { expiredTag } from '../expired-tag';
+import { getExpiredTags } from '../get-expired-tags';
 import type { IValidityAlert } from '../validity-alert';
 
 /** Alerts about expiry dates, from the list to the closed alert. */
@@ -18,7 +18,7 @@ export const {
   filters: [...COMMON_FILTERS, FILTER_GROUPS.dateBrigade, FILTER_GROUPS.dateValidity],
   rowProps: (task) => ({
     curve: undefined,
-    states: expiredTag(task),
+    states: getExpiredTags(task),
     validityDate: task.date_validity,
   }),
   productLookup: { request: { brigada: true } },

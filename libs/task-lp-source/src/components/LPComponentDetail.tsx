@@ -5,12 +5,12 @@ import { AlertDetail, type DetailProps, taskFormId, useTaskDraft } from '@mobile
 import { XAlert, XBox, XTagState } from '@team_tovi/kelpa';
 import { useLocation } from 'react-router-dom';
 import type { IClearance } from '../clearance';
-import { dueTags } from '../clearance-tags';
+import { getDueTags } from '../clearance-tags';
 import { asViewed } from '../mark-viewed';
 import { ClearanceTerms } from './ClearanceTerms';
-import { Finish } from './Finish';
+import { FinishButton } from './FinishButton';
 import { ShelfProof } from './ShelfProof';
-import { useAnswers } from './use-answers';
+import { useShelfAnswers } from './use-shelf-answers';
 
 interface StoredPhoto {
   name?: string;
@@ -25,20 +25,20 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
   // the task's step, so the page uses the new step from the start: otherwise the first answers would be lost.
   const task = selectTask && asViewed(selectTask);
   const { pathname } = useLocation();
-  const answered = finishTask && task;
-  const given = useAnswers(answered);
-  const [photo, setPhoto] = useTaskDraft(answered, 'photo', NO_PHOTO);
-  const proof = usePhoto({
-    draft: taskFormId(answered, 'photo'),
+  const editableTask = finishTask && task;
+  const shelfAnswers = useShelfAnswers(editableTask);
+  const [photo, setPhoto] = useTaskDraft(editableTask, 'photo', NO_PHOTO);
+  const photoField = usePhoto({
+    draft: taskFormId(editableTask, 'photo'),
     folder: `taskLP/${task?.store}/`,
     ean: task?.ean,
     upload: 'at once',
     stored: photo.name,
     setStored: (name) => setPhoto({ name }),
   });
-  if (finishTask && proof.camera) return proof.camera;
+  if (finishTask && photoField.camera) return photoField.camera;
 
-  async function close(closed: IClearance): Promise<boolean> {
+  async function finishWithPhoto(closed: IClearance): Promise<boolean> {
     // From now on the service may have the photo's name, so the photo must not be deleted.
     if (photo.name) await holdPhoto(photo.name);
     return finishTask?.(closed) ?? false;
@@ -67,26 +67,26 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
         { label: 'Aging', value: number2Currency(agingPrice) },
       ]}
       dueNotice={
-        task && dueTags(task) ? <XAlert type="error" title="A tarefa vence hoje." /> : null
+        task && getDueTags(task) ? <XAlert type="error" title="A tarefa vence hoje." /> : null
       }
       facts={({ origin, created }) => [origin, created]}
       more={
         task && (
           <>
             <ClearanceTerms task={task} isWeighed={product?.weightVariable} />
-            <ShelfProof photo={proof} {...given} />
+            <ShelfProof photo={photoField} {...shelfAnswers} />
           </>
         )
       }
       question={
         task &&
         finishTask && (
-          <Finish
+          <FinishButton
             task={task}
             store={store?.Loja}
-            answers={given.answers}
-            photo={proof}
-            close={close}
+            answers={shelfAnswers.answers}
+            photo={photoField}
+            finishTask={finishWithPhoto}
           />
         )
       }

@@ -1,7 +1,7 @@
 import type { usePhoto } from '@mobile/feature-kit';
 import { XAlert, XBox, XCardDecision, XIcon, XImageUploader, XText } from '@team_tovi/kelpa';
-import { answerIn, askedQuestions } from '../questions';
-import type { useAnswers } from './use-answers';
+import { getAnswer, getQuestions } from '../questions';
+import type { useShelfAnswers } from './use-shelf-answers';
 
 const REQUIREMENTS = [
   'Está facilmente acessível para o cliente.',
@@ -14,25 +14,25 @@ const REQUIREMENTS = [
  * Brings the new photo into sight: after the camera the page begins at its top. It waits a frame, until the footer has
  * taken its room.
  */
-const showAgain = (uploader: HTMLElement | null) =>
+const scrollToPhoto = (uploader: HTMLElement | null) =>
   void requestAnimationFrame(() => uploader?.scrollIntoView({ block: 'center' }));
 
-interface ShelfProofProps extends ReturnType<typeof useAnswers> {
+interface ShelfProofProps extends ReturnType<typeof useShelfAnswers> {
   photo: ReturnType<typeof usePhoto>;
 }
 
 /** Asks how the product stands on its shelf, and for a photo that proves it. */
-export function ShelfProof({ photo, answers, answer }: ShelfProofProps) {
+export function ShelfProof({ photo, answers, toggleAnswer }: ShelfProofProps) {
   return (
     <>
       <XText weight="bold">Solicitar</XText>
-      {askedQuestions().map(({ code, label }) => (
+      {getQuestions().map(({ code, label }) => (
         <XCardDecision
           key={code}
           label={label}
-          answer={answerIn(answers, code) ?? null}
-          onAffirmative={() => answer(code, true)}
-          onNegative={() => answer(code, false)}
+          answer={getAnswer(answers, code) ?? null}
+          onAffirmative={() => toggleAnswer(code, true)}
+          onNegative={() => toggleAnswer(code, false)}
         />
       ))}
       <XAlert type="info" title="Certifique-se de que o produto atende aos seguintes requisitos.">
@@ -43,7 +43,7 @@ export function ShelfProof({ photo, answers, answer }: ShelfProofProps) {
           </XBox>
         ))}
       </XAlert>
-      <div ref={photo.isNew ? showAgain : undefined}>
+      <div ref={photo.isNew ? scrollToPhoto : undefined}>
         <XImageUploader
           title="Tirar uma foto comprovatória *"
           {...photo.uploader}

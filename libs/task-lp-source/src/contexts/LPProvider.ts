@@ -2,7 +2,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
 import { createTaskKind, type FollowUp, takesAdjustments } from '@mobile/task-kind';
 import type { IClearance } from '../clearance';
-import { dueTags, viewTags } from '../clearance-tags';
+import { getDueTags, getViewTags } from '../clearance-tags';
 import LPComponentDetail from '../components/LPComponentDetail';
 import { markViewed } from '../mark-viewed';
 import { useToolTasks } from './use-tool-tasks';
@@ -32,7 +32,11 @@ export const {
     subtitle: 'Gestão de Produtos',
     hooks: { useProfile, useTasks: useToolTasks },
   },
-  rowProps: (task) => ({ curve: undefined, states: viewTags(task), upperStates: dueTags(task) }),
+  rowProps: (task) => ({
+    curve: undefined,
+    states: getViewTags(task),
+    upperStates: getDueTags(task),
+  }),
   onOpen: markViewed,
   productLookup: { withPosPrice: true },
   Detail: LPComponentDetail,

@@ -13,10 +13,10 @@ import amv from '@mobile/task-amv-source';
 import apc, { requestTags as competitionTags } from '@mobile/task-apc-source';
 import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
-import asv, { stockTags } from '@mobile/task-asv-source';
+import asv, { getStockTags } from '@mobile/task-asv-source';
 import av from '@mobile/task-av-source';
 import type { ProductLookup } from '@mobile/task-kind';
-import lp, { viewTags } from '@mobile/task-lp-source';
+import lp, { getViewTags } from '@mobile/task-lp-source';
 import rg from '@mobile/task-rg-source';
 import sap, { requestTags } from '@mobile/task-sap-source';
 import dayjs from 'dayjs';
@@ -114,7 +114,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   },
   asv: {
     row: (task) => ({
-      ...alertRow(({ stock }) => stockTags(stock))(task),
+      ...alertRow(({ stock }) => getStockTags(stock))(task),
       priceCurrent: number2Currency(task.current_price ?? undefined),
     }),
     Detail: asv.ProductDetail,
@@ -156,7 +156,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
       store: undefined,
       ...(task.category === 'task' &&
         (task.origin === 'ABI' ? ownDueDateOf(task) : dueDateOf(task))),
-      states: viewTags(task),
+      states: getViewTags(task),
     }),
     Detail: lp.ProductDetail,
   },

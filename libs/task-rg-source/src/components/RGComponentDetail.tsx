@@ -3,7 +3,7 @@ import { formatQuantity } from '@mobile/platform';
 import { AlertDetail, type DetailProps, ReservedSpace } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 import type { IRestocking } from '../restocking';
-import { restockingTags } from '../restocking-tags';
+import { getRestockingTags } from '../restocking-tags';
 import { LastReceipt } from './LastReceipt';
 import { RestockingAnswer } from './RestockingAnswer';
 
@@ -17,21 +17,26 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
     <AlertDetail
       {...props}
       title="Reabastecimento"
-      tags={task && restockingTags(task, product)}
+      tags={task && getRestockingTags(task, product)}
       question={
         task &&
         finishTask && (
-          <RestockingAnswer task={task} product={product} store={store?.Loja} close={finishTask} />
+          <RestockingAnswer
+            task={task}
+            product={product}
+            store={store?.Loja}
+            finishTask={finishTask}
+          />
         )
       }
     >
       {task?.origin === 'ANE' ? (
         <XAlert type="info">
-          Contamos {storedAmount(task, product)} itens no depósito e nenhum no salão
+          Contamos {formatStored(task, product)} itens no depósito e nenhum no salão
         </XAlert>
       ) : productLoading ? (
         <ReservedSpace>
-          <LastReceipt product={USUAL} />
+          <LastReceipt product={PLACEHOLDER_RECEIPT} />
         </ReservedSpace>
       ) : (
         <LastReceipt product={product} />
@@ -44,14 +49,14 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
  * A made-up receipt, as long as most. It is drawn invisibly until the product is there, and keeps the room for the real
  * one.
  */
-const USUAL = {
+const PLACEHOLDER_RECEIPT = {
   invoiceEntryDate: '20200101',
   invoiceEntryTime: '000000',
   invoiceAmount: '100',
   basicUnit: 'UN',
 };
 
-const storedAmount = ({ stock, unit }: IRestocking, product?: IProduct) =>
+const formatStored = ({ stock, unit }: IRestocking, product?: IProduct) =>
   formatQuantity(stock ?? 0, {
     weightVariable: product?.weightVariable,
     unit: product?.basicUnit || unit,

@@ -5,7 +5,7 @@ import { useScanner } from '@mobile/scanner-module-source';
 import { MotiveModal, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XButton, XFooter } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { isTasksProduct } from '../is-tasks-product';
+import { checkScannedProduct } from '../check-scanned-product';
 import { RG_MOTIVE_LIST } from '../motives';
 import type { IRestocking } from '../restocking';
 
@@ -13,33 +13,33 @@ interface RestockingAnswerProps {
   task: IRestocking;
   product?: IProduct;
   store?: Partial<IStore>;
-  close(answered: IRestocking): Promise<boolean>;
+  finishTask(answered: IRestocking): Promise<boolean>;
 }
 
 /** At most six digits without decimals. Zeros in front stay as they were typed. */
-const BOXES = { whole: 6, decimals: 0, keepsZeros: true };
+const BOXES_FORMAT = { whole: 6, decimals: 0, keepsZeros: true };
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */
 export function RestockingAnswer(props: RestockingAnswerProps) {
-  const { task, product, store, close } = props;
+  const { task, product, store, finishTask } = props;
   const [boxes, setBoxes] = useTaskDraft(task, 'boxes', '');
-  const [isAsking, setIsAsking] = useState(false);
+  const [isReportingProblem, setIsReportingProblem] = useState(false);
   const scanner = useScanner();
 
   const scan = () =>
     scanProduct(scanner, {
       // Weighed goods have no bar code on them: their number may be typed.
       manual: isWeighed({ weightVariable: product?.weightVariable, unit: task.unit }),
-      lookup: (code) => isTasksProduct(task, code, store),
+      lookup: (code) => checkScannedProduct(task, code, store),
       toData: (isRight) =>
-        isRight && close({ ...task, is_scanned: true, qtdy_replenished: Number(boxes) }),
+        isRight && finishTask({ ...task, is_scanned: true, qtdy_replenished: Number(boxes) }),
     });
   return (
     <>
       <NumberField
         label="Quantidade de Caixas Reabastecidas"
         placeholder="Digite a quantidade de caixas"
-        kind={BOXES}
+        kind={BOXES_FORMAT}
         value={boxes}
         onChange={(typed) => setBoxes(typed)}
       />
@@ -52,17 +52,17 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
           text="Problema com o produto ?"
           type="clear"
           size="xl"
-          onClick={() => setIsAsking(true)}
+          onClick={() => setIsReportingProblem(true)}
         />
       </XFooter>
       <MotiveModal
         task={task}
-        visible={isAsking}
-        setVisible={setIsAsking}
+        visible={isReportingProblem}
+        setVisible={setIsReportingProblem}
         title="Algum problema com o produto ?"
         motives={RG_MOTIVE_LIST}
         allowsOwnText
-        onConfirm={(motive) => close({ ...task, ...motive, is_scanned: false })}
+        onConfirm={(motive) => finishTask({ ...task, ...motive, is_scanned: false })}
       />
     </>
   );

@@ -4,9 +4,9 @@ import { createTaskKind, takesAdjustments } from '@mobile/task-kind';
 import RGComponentDetail from '../components/RGComponentDetail';
 import { VIRTUAL_STOCK } from '../motives';
 import type { IRestocking } from '../restocking';
-import { restockingTags } from '../restocking-tags';
+import { getRestockingTags } from '../restocking-tags';
 
-const DONE = 'O alerta foi tratado com sucesso';
+const SUCCESS_TEXT = 'O alerta foi tratado com sucesso';
 
 /** Restocking tasks, from the list to the closed task. */
 export const {
@@ -18,7 +18,7 @@ export const {
   code: 'rg',
   path: '/task/rg',
   hooks: { useProfile, useTasks },
-  rowProps: (task) => ({ states: restockingTags(task) }),
+  rowProps: (task) => ({ states: getRestockingTags(task) }),
   productLookup: {},
   Detail: RGComponentDetail,
   completion: {
@@ -33,7 +33,9 @@ export const {
       },
     ],
     successText: (_, created) =>
-      created.has('ae') ? `${DONE} e uma tarefa de ajuste de estoque foi criada.` : DONE,
+      created.has('ae')
+        ? `${SUCCESS_TEXT} e uma tarefa de ajuste de estoque foi criada.`
+        : SUCCESS_TEXT,
     isScanned: ({ is_scanned }) => is_scanned === true,
   },
 });

@@ -5,21 +5,21 @@ import { LABEL_BY_HAND, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBox, XButton, XFooter, XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IClearance } from '../clearance';
-import { isComplete, NOTHING_TYPED, type Typed, withProof } from '../proof';
-import { followUpsOf, inWords, raisedIn } from '../questions';
+import { isComplete, NOTHING_TYPED, type TypedProof, withProof } from '../proof';
+import { filterRaisable, getFollowUps, getFollowUpText } from '../questions';
 
-interface FinishProps {
+interface FinishButtonProps {
   task: IClearance;
   store?: Partial<IStore>;
   /** The answers to the questions about the shelf, as they stand in the page's address. */
   answers: URLSearchParams;
   photo: ReturnType<typeof usePhoto>;
-  close(answered: IClearance): Promise<boolean>;
+  finishTask(answered: IClearance): Promise<boolean>;
 }
 
-const MOST_TYPED = 255;
+const MAX_ACTION_LENGTH = 255;
 
-function consequence(count: number): string | undefined {
+function getFollowUpNotice(count: number): string | undefined {
   if (count === 0) return undefined;
   return count === 1
     ? 'Ao confirmar será criado o alerta abaixo'
@@ -30,19 +30,19 @@ function consequence(count: number): string | undefined {
  * The button that closes the task, once there is a photo. Its dialog names the tasks that follow from the answers;
  * without any, it asks what the user has done.
  */
-export function Finish({ task, store, answers, photo, close }: FinishProps) {
-  const [typed, setTyped] = useTaskDraft<Typed>(task, 'proof', NOTHING_TYPED);
-  const [isAsking, setAsking] = useState(false);
-  const change = (part: Partial<Typed>) => setTyped((before) => ({ ...before, ...part }));
-  const followUps = followUpsOf(answers);
+export function FinishButton({ task, store, answers, photo, finishTask }: FinishButtonProps) {
+  const [typed, setTyped] = useTaskDraft<TypedProof>(task, 'proof', NOTHING_TYPED);
+  const [isConfirming, setConfirming] = useState(false);
+  const change = (part: Partial<TypedProof>) => setTyped((before) => ({ ...before, ...part }));
+  const followUps = getFollowUps(answers);
   const hasFollowUps = followUps.length > 0;
-  const raised = raisedIn(store, followUps);
+  const newTasks = filterRaisable(store, followUps);
   // In some stores a wrong label raises no task: the user changes it by hand.
-  const isLabelByHand = raised.length < followUps.length;
+  const isLabelByHand = newTasks.length < followUps.length;
 
   async function finish() {
-    setAsking(false);
-    await close(withProof(task, answers, typed, photo.address));
+    setConfirming(false);
+    await finishTask(withProof(task, answers, typed, photo.address));
   }
   return (
     <>
@@ -52,13 +52,13 @@ export function Finish({ task, store, answers, photo, close }: FinishProps) {
           type="solid"
           size="xl"
           disabled={!photo.isReady}
-          onClick={() => setAsking(true)}
+          onClick={() => setConfirming(true)}
         />
       </XFooter>
       <XModal
-        visible={isAsking}
+        visible={isConfirming}
         title="Deseja finalizar esse alerta?"
-        subtitle={consequence(raised.length)}
+        subtitle={getFollowUpNotice(newTasks.length)}
         icon="alert-circle-outline"
         actions={[
           {
@@ -69,13 +69,13 @@ export function Finish({ task, store, answers, photo, close }: FinishProps) {
           },
         ]}
         onActionClick={finish}
-        onClose={() => setAsking(false)}
+        onClose={() => setConfirming(false)}
       >
         <XBox gap="m">
-          {raised.length > 0 && (
+          {newTasks.length > 0 && (
             <XAlert type="info">
-              {raised.map((code) => (
-                <div key={code}>{inWords(code)}</div>
+              {newTasks.map((code) => (
+                <div key={code}>{getFollowUpText(code)}</div>
               ))}
             </XAlert>
           )}
@@ -87,7 +87,7 @@ export function Finish({ task, store, answers, photo, close }: FinishProps) {
               caption="Mínimo de 5 caracteres"
               required
               showCount
-              maxLength={MOST_TYPED}
+              maxLength={MAX_ACTION_LENGTH}
               value={typed.action}
               onChange={({ target }) => change({ action: target.value })}
             />

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
-import { type Figures, figuresOf } from './figures-of';
+import { calculateFigures, type Figures } from './calculate-figures';
 
 const product = {
   unit: 'UN',
@@ -77,7 +77,7 @@ const cases: [string, Partial<IMinimumStockRequest>, Partial<Figures>][] = [
 ];
 
 test.each(cases)('%s', (_, request, figures) => {
-  const found = figuresOf({ ...product, ...request }, '9');
+  const found = calculateFigures({ ...product, ...request }, '9');
   const minimum_stock_actual = found.minimum_stock_actual.replaceAll('\u00a0', ' ');
   expect({ ...found, minimum_stock_actual }).toMatchObject(figures);
 });
@@ -89,7 +89,7 @@ test.each([
 ])(
   'without a forecast, the product’s days %j and the request’s %j come to "%s"',
   (daysOfStock, dde_actual, days) =>
-    expect(figuresOf({ minimum_stock_current: '4', dde_actual }, daysOfStock).dde_actual).toBe(
-      days,
-    ),
+    expect(
+      calculateFigures({ minimum_stock_current: '4', dde_actual }, daysOfStock).dde_actual,
+    ).toBe(days),
 );

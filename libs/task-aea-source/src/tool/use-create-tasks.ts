@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { writeTask } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { datedTask, type Period } from './dated-task';
+import { createCountTask, type Period } from './count-task';
 import { isNegativeStock } from './find-tool-tasks';
 
 const TEXTS = {
@@ -13,20 +13,20 @@ const TEXTS = {
 };
 
 /** What `runBatch` takes for a success. A failure raises. */
-const DONE = { status: 200 };
+const WRITTEN = { status: 200 };
 
 /**
  * Turns products with negative stock into tasks to count them. A colleague may have done the same with some of them
  * meanwhile: those stay as they are, and the user is told that they failed.
  */
-export function useConversion(onDone: (done: IWholesaleAdjustment[]) => void) {
+export function useCreateTasks(onDone: (done: IWholesaleAdjustment[]) => void) {
   const { store, hasPermByName, userAD, userName, handleAnalytics } = useProfile();
-  const mayConvert =
+  const canCreate =
     hasPermByName(PERMISSIONS.TASK_AEA_GENERAL) ||
     hasPermByName(PERMISSIONS.TASK_AEA_STOCK_MANAGER);
 
   return async (items: IWholesaleAdjustment[], period: Period): Promise<void> => {
-    if (!items.length || !mayConvert || !store || !userAD) return;
+    if (!items.length || !canCreate || !store || !userAD) return;
     const outcome = await withOverlay('Enviando...', () =>
       runBatch(
         items,
@@ -36,10 +36,10 @@ export function useConversion(onDone: (done: IWholesaleAdjustment[]) => void) {
             canWrite: isNegativeStock,
             prepare(now) {
               handleAnalytics('TAREF_AEA_AEN_CREATE', { ean: now.ean });
-              return datedTask(now, period, { userAD, userName });
+              return createCountTask(now, period, { userAD, userName });
             },
           });
-          return DONE;
+          return WRITTEN;
         },
         { order: 'together', keyOf: ({ hash }) => hash },
       ),

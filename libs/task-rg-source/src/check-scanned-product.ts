@@ -8,7 +8,7 @@ import {
 import { isSameCode } from '@mobile/platform';
 
 /** Whether a code stands for the task's product, in whatever package. Tells the user when it doesn't. */
-export async function isTasksProduct(
+export async function checkScannedProduct(
   task: ITask,
   code: IProductCode,
   { id, erp, material_consult }: Partial<IStore> = {},

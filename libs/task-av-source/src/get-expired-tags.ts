@@ -3,5 +3,5 @@ import { isExpired } from './validity';
 import type { IValidityAlert } from './validity-alert';
 
 /** The tag of a product that has to leave the shelf. */
-export const expiredTag = (task: IValidityAlert): IStateTag[] =>
+export const getExpiredTags = (task: IValidityAlert): IStateTag[] =>
   isExpired(task) ? [{ text: 'Produto Vencido', state: 'error' }] : [];

@@ -1,14 +1,14 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import type { Decision } from '../workflow/decisions';
-import { approvalOf } from '../workflow/steps';
+import { getApproval } from '../workflow/steps';
 
-interface Words {
+interface DialogTexts {
   title: string;
   subtitle: string;
 }
 
 /** The question before a count is sent. In a request between branches ("SEF") the count also ends the task. */
-export const countWords = (origin?: string): Words =>
+export const getCountTexts = (origin?: string): DialogTexts =>
   origin === 'SEF'
     ? {
         title: 'Deseja confirmar para finalizar a tarefa?',
@@ -25,7 +25,7 @@ export const DECISION_BUTTONS = {
   RETURNED: 'Solicitar recontagem',
 };
 
-export const DECISION_WORDS: Record<Exclude<Decision, 'APPROVED'>, Words> = {
+export const DECISION_TEXTS: Record<Exclude<Decision, 'APPROVED'>, DialogTexts> = {
   JUSTIFIED: { title: 'Tem certeza que deseja justificar?', subtitle: 'Selecione o motivo:' },
   REJECTED: {
     title: 'Você está prestes a fazer uma rejeição',
@@ -42,8 +42,8 @@ export const DECISION_WORDS: Record<Exclude<Decision, 'APPROVED'>, Words> = {
 };
 
 /** The question before a decision is sent. For an approval it depends on the task's step. */
-export const decisionWords = (
+export const getDecisionTexts = (
   decision: Decision,
   task: Pick<ITask, 'internal_status'>,
-): Words | undefined =>
-  decision === 'APPROVED' ? approvalOf(task)?.question : DECISION_WORDS[decision];
+): DialogTexts | undefined =>
+  decision === 'APPROVED' ? getApproval(task)?.dialog : DECISION_TEXTS[decision];

@@ -1,11 +1,13 @@
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { isReturned } from '../workflow/is-returned';
 
-export type Tab = 'pending' | 'returned';
+export type ReturnTab = 'pending' | 'returned';
 
 /** Splits the tasks: those that were returned today for another count, and all others. */
-export function byTab(tasks: IWholesaleAdjustment[]): Record<Tab, IWholesaleAdjustment[]> {
-  const tabs: Record<Tab, IWholesaleAdjustment[]> = { pending: [], returned: [] };
+export function groupByTab(
+  tasks: IWholesaleAdjustment[],
+): Record<ReturnTab, IWholesaleAdjustment[]> {
+  const tabs: Record<ReturnTab, IWholesaleAdjustment[]> = { pending: [], returned: [] };
   for (const task of tasks) tabs[isReturned(task) ? 'returned' : 'pending'].push(task);
   return tabs;
 }

@@ -1,14 +1,14 @@
 import { parseNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
-import { soldAndBought } from './sold-and-bought';
+import { formatInBothUnits } from './format-in-both-units';
 
-const WEEK = 7;
+const DAYS_PER_WEEK = 7;
 
 /** Rounds up, but not because of a tiny error: 70 packs of 1.1 are 77.00000000000001, and that must not become 78. */
 const roundUp = (value: number) => Math.ceil(Number(value.toFixed(6)));
 
 /** How many whole purchase packs cover a minimum, and how many units these packs hold. */
-function inPacks(minimum: number, pack: number) {
+function roundUpToPacks(minimum: number, pack: number) {
   const packs = roundUp(minimum / pack);
   return Number.isFinite(packs)
     ? { packs: String(packs), units: String(roundUp(packs * pack)) }
@@ -20,7 +20,7 @@ function inPacks(minimum: number, pack: number) {
  *
  * @param daysOfStock the days that the product service gives; they count when the forecast gives none
  */
-export function figuresOf(
+export function calculateFigures(
   request: Partial<IMinimumStockRequest>,
   daysOfStock: string | number = '',
 ) {
@@ -31,28 +31,31 @@ export function figuresOf(
   const packSize = parseNumber(request.packing_qtdy) ?? 1;
   const pack = packSize > 0 ? packSize : 1;
 
-  const known = [daysOfStock, request.dde_actual].find((days) => parseNumber(days) !== undefined);
-  const daysOf = (minimum: number) => {
-    const days = Math.round((minimum / forecast) * WEEK);
-    return Number.isFinite(days) ? String(days) : String(known ?? '0');
+  const knownDays = [daysOfStock, request.dde_actual].find(
+    (days) => parseNumber(days) !== undefined,
+  );
+  const getDays = (minimum: number) => {
+    const days = Math.round((minimum / forecast) * DAYS_PER_WEEK);
+    return Number.isFinite(days) ? String(days) : String(knownDays ?? '0');
   };
-  const dde_actual = daysOf(current);
+  const dde_actual = getDays(current);
   const stock = parseNumber(request.stock ?? 0);
-  const forProposed = inPacks(proposed, pack);
-  const forApproved = inPacks(approved, pack);
+  const forProposed = roundUpToPacks(proposed, pack);
+  const forApproved = roundUpToPacks(approved, pack);
   return {
-    minimum_stock_actual: soldAndBought(current, current / pack, request),
+    minimum_stock_actual: formatInBothUnits({ sold: current, purchased: current / pack }, request),
     dde_actual,
-    dde_proposed: proposed ? daysOf(proposed) : dde_actual,
-    dde_approved: approved ? daysOf(approved) : dde_actual,
+    dde_proposed: proposed ? getDays(proposed) : dde_actual,
+    dde_approved: approved ? getDays(approved) : dde_actual,
     minimum_stock_proposed_puchase: forProposed.packs,
     minimum_stock_proposed: forProposed.units,
     minimum_stock_approved_puchase: forApproved.packs,
     minimum_stock_approved: forApproved.units,
     /** Whether there is less in stock than is sold in a day. */
-    rupture: stock !== undefined && stock < forecast / WEEK ? 'Sim' : 'Não',
+    rupture: stock !== undefined && stock < forecast / DAYS_PER_WEEK ? 'Sim' : 'Não',
+    /** A new minimum has been typed. 0 is one, too. */
     can_create: request.minimum_stock_proposed !== '',
   };
 }
 
-export type Figures = ReturnType<typeof figuresOf>;
+export type Figures = ReturnType<typeof calculateFigures>;

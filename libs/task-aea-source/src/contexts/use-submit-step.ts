@@ -3,15 +3,15 @@ import { useProfile } from '@mobile/my-profile-source';
 import { parseNumber } from '@mobile/platform';
 import { submitStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { type Count, countChange, isComplete } from '../workflow/count';
-import { type Decision, decisionChange, outcomeOf } from '../workflow/decisions';
-import { roleAt } from '../workflow/steps';
+import { type Count, getCountChange, isComplete } from '../workflow/count';
+import { type Decision, getDecisionChange, getOutcome } from '../workflow/decisions';
+import { getRole } from '../workflow/steps';
 
 /** Sends a count or a decision, which takes the task to its next step, and leads back to the list. */
-export function useSteps() {
+export function useSubmitStep() {
   const { userAD, userName, handleAnalytics } = useProfile();
   const leave = useLeavePage();
-  const tell = (event: string) => (task: IWholesaleAdjustment) =>
+  const logEvent = (event: string) => (task: IWholesaleAdjustment) =>
     handleAnalytics(`TAREF_AEA_PROD_${event}`, { ean: task.ean });
 
   /** @param stockNow the recorded stock, as the product service has it now */
@@ -21,13 +21,13 @@ export function useSteps() {
     const isDone = await submitStep(
       task,
       {
-        ...countChange(task, count, stock),
+        ...getCountChange(task, count, stock),
         texts: {
           success: 'Tarefa de ajuste de estoque atacado enviada para revisão',
           failure: 'Erro ao enviar a contagem. Tente novamente.',
           log: 'Error when sending a stock adjust calculation: ',
         },
-        after: tell('COUNTER'),
+        after: logEvent('COUNTER'),
       },
       { userName, userAD },
     );
@@ -39,9 +39,9 @@ export function useSteps() {
     decision: Decision,
     justification?: string,
   ) {
-    const outcome = outcomeOf(task, decision);
+    const outcome = getOutcome(task, decision);
     if (!userAD || !userName || !outcome) return;
-    const { changes, ...change } = decisionChange(task, decision, outcome, justification);
+    const { changes, ...change } = getDecisionChange(task, decision, outcome, justification);
     const isDone = await submitStep(
       task,
       {
@@ -52,7 +52,7 @@ export function useSteps() {
           failure: 'Erro ao enviar ao efetuar a ação. Tente novamente.',
           log: 'Error when sending a stock adjust approval: ',
         },
-        after: tell(`${decision}_${roleAt(task)}`),
+        after: logEvent(`${decision}_${getRole(task)}`),
       },
       { userName, userAD },
     );

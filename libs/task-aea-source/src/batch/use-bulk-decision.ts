@@ -3,14 +3,14 @@ import { useProfile } from '@mobile/my-profile-source';
 import { permissionsForBuckets } from '@mobile/task-center-source';
 import { submitSteps, writeStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { decisionChange, outcomeOf } from '../workflow/decisions';
-import { roleAt } from '../workflow/steps';
-import { type BatchDecision, batchTexts } from './batch-texts';
+import { getDecisionChange, getOutcome } from '../workflow/decisions';
+import { getRole } from '../workflow/steps';
+import { type BatchDecision, getBatchTexts } from './batch-texts';
 
 /**
  * Decides on several tasks that are at the same step. Tasks on which a colleague has decided meanwhile are left out.
  */
-export function useBatch() {
+export function useBulkDecision() {
   const { hasPermByName, userAD, userName, handleAnalytics } = useProfile();
 
   return async (
@@ -26,12 +26,12 @@ export function useBatch() {
       task: IWholesaleAdjustment,
       read: () => Promise<IWholesaleAdjustment | undefined>,
     ) {
-      const outcome = outcomeOf(task, decision);
-      handleAnalytics(`TAREF_AEA_PROD_${decision}_${roleAt(task)}`, { ean: task.ean });
+      const outcome = getOutcome(task, decision);
+      handleAnalytics(`TAREF_AEA_PROD_${decision}_${getRole(task)}`, { ean: task.ean });
       if (!outcome) throw new Error(`${task.hash} can't be ${decision} at ${task.internal_status}`);
-      const change = decisionChange(task, decision, outcome, reason);
+      const change = getDecisionChange(task, decision, outcome, reason);
       await writeStep(task, change, { userName, userAD }, { read });
     }
-    await submitSteps(tasks, decide, batchTexts(decision));
+    await submitSteps(tasks, decide, getBatchTexts(decision));
   };
 }

@@ -6,16 +6,16 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 /** The first and the last day, as they were picked in the calendar. */
 export type Period = [first: Date, last: Date];
 
-const day = (date: Date) => dayjs(date).format('YYYY-MM-DD');
+const formatDay = (date: Date) => dayjs(date).format('YYYY-MM-DD');
 
 /** Whether a day of the calendar is over, so that no task can begin or end there. */
-export const isPast = (date: Date): boolean => day(date) < clock.todayDateString();
+export const isPast = (date: Date): boolean => formatDay(date) < clock.todayDateString();
 
-export const periodText = (period: Period): string =>
+export const formatPeriod = (period: Period): string =>
   period.map((date) => dayjs(date).format('DD/MM/YYYY')).join(' - ');
 
 /** Turns a product with negative stock into a task to count it in this period. Its history begins anew. */
-export function datedTask(
+export function createCountTask(
   item: IWholesaleAdjustment,
   [first, last]: Period,
   { userAD = '', userName }: StepUser,
@@ -26,8 +26,8 @@ export function datedTask(
     updated_at: now,
     category: 'task',
     // The service stores a day as its midnight in UTC.
-    start_at: `${day(first)}T00:00:00.000Z`,
-    end_at: `${day(last)}T00:00:00.000Z`,
+    start_at: `${formatDay(first)}T00:00:00.000Z`,
+    end_at: `${formatDay(last)}T00:00:00.000Z`,
     state: 'PENDING',
     internal_status: 'TO_STOCK_MANAGER',
     history: [
