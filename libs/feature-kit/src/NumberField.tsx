@@ -47,7 +47,7 @@ export function NumberField(props: NumberFieldProps) {
   return (
     <XTextField
       {...field}
-      inputMode={kind.decimals > 0 ? 'decimal' : 'numeric'}
+      inputMode={kind.maxDecimals > 0 ? 'decimal' : 'numeric'}
       value={text}
       onChange={(event) => {
         const { value: changed } = event.target;
@@ -55,7 +55,8 @@ export function NumberField(props: NumberFieldProps) {
         const next = typeNumber(changed, text, kind);
         const isTakenBack = changed.length < written.current.length;
         written.current = changed;
-        const isTooLong = next === text && text.length === kind.whole && /^\d+$/.test(changed);
+        const isTooLong =
+          next === text && text.length === kind.maxWholeDigits && /^\d+$/.test(changed);
         extraDigits.current = isTooLong && !isTakenBack ? extraDigits.current + 1 : 0;
         // A scanner is typing: what stood here before comes back, and the rest of the code goes nowhere.
         if (extraDigits.current === SCANNED_DIGITS) {

@@ -1,9 +1,8 @@
 /** What a number field takes. No field takes a minus. */
 export interface NumberKind {
-  /** Most digits before the comma. */
-  whole: number;
-  /** Most digits behind the comma. With 0, the field takes whole numbers only. */
-  decimals: number;
+  maxWholeDigits: number;
+  /** With 0, the field takes whole numbers only. */
+  maxDecimals: number;
   /**
    * Whether a point before three digits separates thousands, as on a price tag. Otherwise the point is the decimal mark,
    * as on scales. In whole numbers a point always separates thousands.
@@ -13,9 +12,9 @@ export interface NumberKind {
   keepsZeros?: boolean;
 }
 
-export const PIECES: NumberKind = { whole: 5, decimals: 0 };
-export const WEIGHT: NumberKind = { whole: 5, decimals: 3 };
-export const PRICE: NumberKind = { whole: 5, decimals: 2, hasThousands: true };
+export const PIECES: NumberKind = { maxWholeDigits: 5, maxDecimals: 0 };
+export const WEIGHT: NumberKind = { maxWholeDigits: 5, maxDecimals: 3 };
+export const PRICE: NumberKind = { maxWholeDigits: 5, maxDecimals: 2, hasThousands: true };
 
 /** How a product is counted: by weight, or piece by piece. */
 export const quantityKind = (isWeighed: boolean | null | undefined): NumberKind =>
@@ -35,7 +34,7 @@ interface Parts {
 
 /** Takes a text apart at its decimal mark. Gives nothing when its points and commas make no sense. */
 function partsOf(text: string, kind: NumberKind): Parts | undefined {
-  const hasThousands = kind.hasThousands || kind.decimals === 0;
+  const hasThousands = kind.hasThousands || kind.maxDecimals === 0;
   const comma = text.indexOf(',');
   const front = comma < 0 ? text : text.slice(0, comma);
   if (comma >= 0) {
@@ -71,10 +70,10 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
   if (!parts || (changed && !text)) return before;
   const { mark, decimals } = parts;
   const whole = kind.keepsZeros ? parts.whole : parts.whole.replace(/^0+(?=\d)/, '');
-  if (whole.length > kind.whole) return before;
+  if (whole.length > kind.maxWholeDigits) return before;
   if (!mark) return text.includes('.') ? text : whole;
   const front = `${whole || '0'}${mark}`;
-  if (kind.decimals > 0) return decimals.length > kind.decimals ? before : front + decimals;
+  if (kind.maxDecimals > 0) return decimals.length > kind.maxDecimals ? before : front + decimals;
 
   // From here on the field takes whole numbers only. A fraction that was pasted goes, with its mark. A mark that the
   // user has just typed stays: without it, the next digit would join the whole number, and "3,7" would become 37.
@@ -89,7 +88,7 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
 export function typedValue(text: string, kind: NumberKind): string {
   const parts = partsOf(text, kind);
   if (!parts) return '';
-  return parts.decimals && kind.decimals > 0 ? `${parts.whole},${parts.decimals}` : parts.whole;
+  return parts.decimals && kind.maxDecimals > 0 ? `${parts.whole},${parts.decimals}` : parts.whole;
 }
 
 /** A typed number to reckon with; nothing when none was typed. */

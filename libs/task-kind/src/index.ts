@@ -14,12 +14,12 @@ export type { DetailProps } from './detail/detail-props';
 export { type Fact, FactLines, Facts } from './detail/Facts';
 export { type Figure, FigureCards } from './detail/FigureCards';
 export {
-  lastReceipt,
+  lastReceiptDate,
+  longReceiptText,
   receiptFact,
   receiptLine,
-  receiptText,
-  receiptTime,
   receivedAmount,
+  shortReceiptText,
 } from './detail/last-receipt';
 export { type Motive, MotiveModal } from './detail/MotiveModal';
 export { ProductFailed } from './detail/ProductFailed';
@@ -65,7 +65,7 @@ export { hasPriceType } from './rules/price-types';
 export * from './rules/read-prop';
 export * from './rules/sections';
 export * from './rules/sort-tasks';
-export { WHOLESALE_ROLES, WHOLESALE_STEPS } from './rules/wholesale-roles';
+export { WHOLESALE_ROLE_AT_STEP, WHOLESALE_ROLE_NAMES } from './rules/wholesale-roles';
 export { type CountLine, countOf, NOTHING_COUNTED } from './steps/counter/count-lines';
 export { countedText } from './steps/counter/counted-text';
 export { PlaceCounters } from './steps/counter/PlaceCounters';
@@ -73,7 +73,7 @@ export { totalOf } from './steps/counter/total-of';
 export { isBehind, latestEntry, newestFirst, oldestFirst } from './steps/history';
 export { type LiveLists, liveLists, registerLiveLists } from './steps/live-lists';
 export { notifyAlreadyHandled } from './steps/notify-already-handled';
-export { fetchTasks, isOpen, readTask, readTasks } from './steps/read-task';
+export { fetchTaskOrListed, fetchTasks, fetchTasksOrListed, isOpen } from './steps/read-task';
 export type { StepChange, StepUser } from './steps/step-record';
 export { type Step, submitStep } from './steps/submit-step';
 export { submitSteps } from './steps/submit-steps';

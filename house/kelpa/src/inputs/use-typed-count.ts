@@ -22,7 +22,7 @@ interface TypedCount {
  * count.
  */
 export function useTypedCount({ count, onChange, decimals, min, max }: TypedCount) {
-  const kind = { whole: Number.POSITIVE_INFINITY, decimals };
+  const kind = { maxWholeDigits: Number.POSITIVE_INFINITY, maxDecimals: decimals };
   const read = (text: string) => parseTypedNumber(typedValue(text, kind)) ?? 0;
   /** The newest text and the one before it, which comes back when the screen refuses the change. */
   const [typed, setTyped] = useState<string[]>([]);

@@ -1,6 +1,6 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { formatFigure, parseNumber } from '@mobile/platform';
-import { receiptTime, receivedAmount } from '@mobile/task-kind';
+import { receivedAmount, shortReceiptText } from '@mobile/task-kind';
 import { XAlert, XBox, XCard, XDivider, XExpansionPanel } from '@team_tovi/kelpa';
 import { useMaterialContext, useProductFacts } from '../contexts/material-context';
 import { parseOrZero } from '../product/parse-or-zero';
@@ -51,7 +51,7 @@ export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }
 
 function LastReceipt() {
   const product = useProductFacts();
-  const received = product.invoiceEntryDate && receiptTime(product);
+  const received = product.invoiceEntryDate && shortReceiptText(product);
   if (!received) return null;
   return (
     <>

@@ -92,7 +92,7 @@ export function OrderStoreItem() {
             editable
             showTrash
             title={`Quantidade${unit && ` (${unit})`}`}
-            decimals={quantityKind(isWeighed({ ...item, unit: item.unitOrder })).decimals}
+            decimals={quantityKind(isWeighed({ ...item, unit: item.unitOrder })).maxDecimals}
             max={MAX_AMOUNT}
             count={parseNumber(amount) ?? 0}
             onChange={(count) => setAmount(String(count))}

@@ -1,11 +1,11 @@
 import type { ITaskHistory, TaskAction, TaskRole } from '@mobile/ondra-br-common-components';
 import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
-import { countedText, FactLines, totalOf, WHOLESALE_ROLES } from '@mobile/task-kind';
+import { countedText, FactLines, totalOf, WHOLESALE_ROLE_NAMES } from '@mobile/task-kind';
 import { XAlert, XBox, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { getPlaceName } from '../workflow/count';
 
-const ROLES: Partial<Record<TaskRole, string>> = WHOLESALE_ROLES;
+const ROLES: Partial<Record<TaskRole, string>> = WHOLESALE_ROLE_NAMES;
 
 const ACTIONS: Partial<Record<TaskAction, string>> = {
   APPROVED: 'Aprovado',

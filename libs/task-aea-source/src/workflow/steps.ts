@@ -5,7 +5,7 @@ import type {
   TaskStep,
   WorkflowStep,
 } from '@mobile/ondra-br-common-components';
-import { WHOLESALE_STEPS } from '@mobile/task-kind';
+import { WHOLESALE_ROLE_AT_STEP } from '@mobile/task-kind';
 
 /** How a count is approved at a step. The approval hands the task on to the next person. */
 interface Approval {
@@ -61,7 +61,7 @@ type TaskAtStep = Pick<ITask, 'internal_status'>;
 export const getStepHolder = ({ internal_status }: TaskAtStep): StepHolder | undefined =>
   internal_status && STEPS[internal_status];
 
-const ROLES: Partial<Record<TaskStep, TaskRole>> = WHOLESALE_STEPS;
+const ROLES: Partial<Record<TaskStep, TaskRole>> = WHOLESALE_ROLE_AT_STEP;
 
 /** The role in which a user acts on the task at its step. */
 export const getRole = ({ internal_status }: TaskAtStep): TaskRole | undefined =>

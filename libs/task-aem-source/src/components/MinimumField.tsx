@@ -1,7 +1,7 @@
 import { NumberField } from '@mobile/feature-kit';
 import styles from './MinimumField.module.css';
 
-const MINIMUM_FORMAT = { whole: 6, decimals: 0, keepsZeros: true };
+const MINIMUM_FORMAT = { maxWholeDigits: 6, maxDecimals: 0, keepsZeros: true };
 
 interface MinimumFieldProps {
   minimum: string;

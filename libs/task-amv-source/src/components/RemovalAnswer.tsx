@@ -83,7 +83,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
                 editable
                 min={0}
                 max={MAX_QUANTITY}
-                decimals={quantityKind(isWeighed(unit)).decimals}
+                decimals={quantityKind(isWeighed(unit)).maxDecimals}
                 count={quantity}
                 onChange={(typed) => change({ quantity: typed })}
               />

@@ -4,11 +4,11 @@ import {
   AlertDetail,
   type DetailProps,
   type Fact,
-  lastReceipt,
+  lastReceiptDate,
+  longReceiptText,
   productTags,
   ReservedSpace,
   receiptLine,
-  receiptText,
   receivedAmount,
   restockReason,
   ShelfQuestion,
@@ -99,8 +99,8 @@ function getReceiptFacts(task: IWithoutSale, product?: IProduct, isReserved?: bo
   const hasReceipt = parseDay(product?.invoiceEntryDate) !== undefined;
   // The alert knows a date, too. It is shown if the product has none.
   const date =
-    (hasReceipt && product && lastReceipt(product)) || task.last_product_replacement_date;
-  const text = date ? receiptText(date) : 'Não informada';
+    (hasReceipt && product && lastReceiptDate(product)) || task.last_product_replacement_date;
+  const text = date ? longReceiptText(date) : 'Não informada';
   if (!text) return [];
   return [
     receiptLine(text, isReserved),

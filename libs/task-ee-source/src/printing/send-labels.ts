@@ -1,7 +1,7 @@
 import { unwrap, write } from '@mobile/feature-kit';
 import { type IPrintJob, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { isSameValue } from '@mobile/platform';
-import { fetchTasks, isOpen, liveLists, readTasks } from '@mobile/task-kind';
+import { fetchTasks, fetchTasksOrListed, isOpen, liveLists } from '@mobile/task-kind';
 
 /** Whether a printed label is this user's. A colleague may have printed the same one on another printer. */
 const isSameJob = (printed: Partial<IPrintJob>, sent: IPrintJob): boolean =>
@@ -35,7 +35,7 @@ export function sendLabels(
   return write({
     key: `labels ${selectedJobs.map(({ hash }) => hash).join(' ')}`,
     async hasConflict() {
-      labels = await splitLabels(readTasks);
+      labels = await splitLabels(fetchTasksOrListed);
       return labels.open.length + labels.printed.length === 0;
     },
     async send(writeTo) {

@@ -1,10 +1,10 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
 
-const FORMATS_WITHOUT = [7, 9, 11];
+const FORMATS_WITHOUT_ADJUSTMENTS = [7, 9, 11];
 
 /** Stores of some formats get neither stock adjustments nor labels out of an alert. */
 export const takesAdjustments = (store?: Pick<IStore, 'format_id'>): boolean =>
-  !FORMATS_WITHOUT.includes(store?.format_id ?? 0);
+  !FORMATS_WITHOUT_ADJUSTMENTS.includes(store?.format_id ?? 0);
 
 /** In those stores the user changes a wrong label by hand, and reads this. */
 export const LABEL_BY_HAND = 'É necessário trocar a etiqueta de preço';

@@ -13,10 +13,10 @@ import type { ComponentProps, ReactNode } from 'react';
 import { textTags } from '../lists/text-tags';
 import { useIsSummary } from '../lists/use-area';
 import styles from './AlertDetail.module.css';
+import { type CommonFacts, commonFacts } from './common-facts';
 import type { DetailProps } from './detail-props';
 import { type Fact, Facts } from './Facts';
 import { type Figure, FigureCards } from './FigureCards';
-import { type KnownFacts, knownFacts } from './known-facts';
 import { ProductFailed } from './ProductFailed';
 
 interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
@@ -45,7 +45,7 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   /**
    * More facts, below those of every task. As a function, it puts all facts together itself, in an order of its own.
    */
-  facts?: Fact[] | ((known: KnownFacts) => Fact[]);
+  facts?: Fact[] | ((common: CommonFacts) => Fact[]);
   /** Shown below the facts, even if the alert can only be read. */
   more?: ReactNode;
   /** The question with all that answers it. */
@@ -111,6 +111,6 @@ function priceAndStock({ product, selectTask }: DetailProps): Figure[] {
 }
 
 function factsOf(task: ITask, facts: AlertDetailProps<ITask>['facts'] = []): Fact[] {
-  const known = knownFacts(task);
-  return facts instanceof Function ? facts(known) : [...Object.values(known), ...facts];
+  const common = commonFacts(task);
+  return facts instanceof Function ? facts(common) : [...Object.values(common), ...facts];
 }

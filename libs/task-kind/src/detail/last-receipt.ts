@@ -16,7 +16,7 @@ type Receipt = Pick<IProduct, 'invoiceEntryDate' | 'invoiceEntryTime'>;
  * @param zone the time zone in which the date will be shown, such as "-03:00"; the phone's if missing. The ERP names
  *   none.
  */
-export function lastReceipt(
+export function lastReceiptDate(
   { invoiceEntryDate, invoiceEntryTime }: Receipt,
   zone = '',
 ): Date | undefined {
@@ -25,7 +25,7 @@ export function lastReceipt(
 }
 
 /** "ter 05 jan. 2027 · 08:30 hrs"; undefined if the date can't be read. */
-export function receiptText(date: Date | string): string | undefined {
+export function longReceiptText(date: Date | string): string | undefined {
   try {
     return `${formatDate(date, 'ddd DD MMM. YYYY · HH:mm')} hrs`;
   } catch {
@@ -37,8 +37,8 @@ export function receiptText(date: Date | string): string | undefined {
  * "05/01/27 ∙ 08:30 hrs" in the store's time, whatever the phone's zone. "-" without a receipt, undefined if its date
  * can't be read.
  */
-export function receiptTime(product?: Partial<IProduct>): string | undefined {
-  const date = product && lastReceipt(product, '-03:00');
+export function shortReceiptText(product?: Partial<IProduct>): string | undefined {
+  const date = product && lastReceiptDate(product, '-03:00');
   if (!date) return '-';
   const text = formatDateOrEmpty(date, 'DD/MM/YY HH:MM', BRASILIA_TIME);
   return text ? `${text} hrs` : undefined;
@@ -58,8 +58,8 @@ export const receiptLine = (text: string | undefined, isReserved?: boolean): Fac
 });
 
 export function receiptFact(product?: IProduct, isLoading?: boolean): Fact {
-  const date = product && lastReceipt(product);
-  return receiptLine(date ? receiptText(date) : '-', isLoading);
+  const date = product && lastReceiptDate(product);
+  return receiptLine(date ? longReceiptText(date) : '-', isLoading);
 }
 
 /** How much came in with the last receipt. */

@@ -3,7 +3,7 @@ import { HeaderSectionProductList, type ITask } from '@mobile/ondra-br-common-co
 import { XPage } from '@team_tovi/kelpa';
 import { type ReactNode, useCallback, useLayoutEffect } from 'react';
 import { EmptyList } from './EmptyList';
-import { hasCount } from './has-count';
+import { hasActiveFilter } from './has-active-filter';
 import type { ListPlace, ListState } from './list-state';
 import { TaskRows, type TaskRowsProps } from './TaskRows';
 import { textTags } from './text-tags';
@@ -59,7 +59,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
         showPendings={showPendings && !tasksMissing}
         pendings={tasks.length}
         filterTop
-        hasFilter={hasCount(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
+        hasFilter={hasActiveFilter(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
         onClickFilter={() => {
           handleAnalytics(`${eventPrefix}_PROD_FILTER`);
           push(filterPath, 'product');

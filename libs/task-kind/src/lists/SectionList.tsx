@@ -5,7 +5,7 @@ import { type ReactNode, useLayoutEffect } from 'react';
 
 import type { ITaskSection } from '../rules/sections';
 import { DEFAULT_SECTION_ORDER } from '../task-kinds';
-import { hasCount } from './has-count';
+import { hasActiveFilter } from './has-active-filter';
 import type { ListPlace, ListState } from './list-state';
 import { SectionCards } from './SectionCards';
 import { textTags } from './text-tags';
@@ -50,7 +50,9 @@ export function SectionList(props: SectionListProps) {
         pendings={sections.reduce((sum, { count }) => sum + count, 0)}
         hasRoomForTabs={props.hasRoomForTabs}
         filterTop
-        hasFilter={hasCount(state.countFilters) || state.sectionOrder !== DEFAULT_SECTION_ORDER}
+        hasFilter={
+          hasActiveFilter(state.countFilters) || state.sectionOrder !== DEFAULT_SECTION_ORDER
+        }
         onClickFilter={() => {
           handleAnalytics(`${eventPrefix}_SECTION_FILTER`);
           push(filterPath, 'section');

@@ -10,7 +10,7 @@ import { isValidWithin } from './is-valid-within';
 import type { ListedTask } from './listed-task';
 import { hasPriceType } from './price-types';
 import { readProp, type TaskProp } from './read-prop';
-import { WHOLESALE_ROLES, WHOLESALE_STEPS } from './wholesale-roles';
+import { WHOLESALE_ROLE_AT_STEP, WHOLESALE_ROLE_NAMES } from './wholesale-roles';
 
 export interface FilterOption {
   label: string;
@@ -59,7 +59,7 @@ const byProp = <Key extends keyof ITaskFilter & TaskProp>(
 });
 
 const ON_PROMOTION = '5';
-const askPrices = among('price_types', { 1: 1, 2: 2, 3: 3 });
+const priceTypeConditions = among('price_types', { 1: 1, 2: 2, 3: 3 });
 
 /** Who can have a stock adjustment in hand. */
 const RESPONSIBLE = {
@@ -80,7 +80,7 @@ const RESPONSIBLE_AT: Partial<Record<TaskStep, string>> = {
 } satisfies Record<WorkflowStep<'ae'>, keyof typeof RESPONSIBLE>;
 
 /** In the filter of wholesale adjustments, a role is chosen by its number. */
-const wholesaleCode = (role: string) => `${Object.keys(WHOLESALE_ROLES).indexOf(role) + 1}`;
+const wholesaleCode = (role: string) => `${Object.keys(WHOLESALE_ROLE_NAMES).indexOf(role) + 1}`;
 
 /** The filter pages of those who oversee the work: the management of stock adjustments (`ae`), and the summary. */
 const isForOverseers = (pathname: string) =>
@@ -137,7 +137,7 @@ export const FILTER_GROUPS = {
       chosen.every((type) => hasPriceType(task, Number(type))),
     toConditions: (chosen) => ({
       ...(chosen.includes(ON_PROMOTION) && { is_promo: true }),
-      ...askPrices(chosen),
+      ...priceTypeConditions(chosen),
     }),
   },
   responsible: {
@@ -164,11 +164,13 @@ export const FILTER_GROUPS = {
     title: 'Responsável',
     summaryOptions: [
       option(ALL, 'Todos'),
-      ...Object.entries(WHOLESALE_ROLES).map(([role, name]) => option(wholesaleCode(role), name)),
+      ...Object.entries(WHOLESALE_ROLE_NAMES).map(([role, name]) =>
+        option(wholesaleCode(role), name),
+      ),
     ],
     toConditions: atSteps(
       Object.fromEntries(
-        Object.entries(WHOLESALE_STEPS).map(([step, role]) => [step, wholesaleCode(role)]),
+        Object.entries(WHOLESALE_ROLE_AT_STEP).map(([step, role]) => [step, wholesaleCode(role)]),
       ),
     ),
   },

@@ -2,7 +2,7 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { isBehind } from './history';
 import { liveLists } from './live-lists';
-import { readTask, readTasks } from './read-task';
+import { fetchTaskOrListed, fetchTasksOrListed } from './read-task';
 
 /**
  * Milliseconds for which an answer counts as new. A run over many tasks takes longer, and colleagues work on them
@@ -30,7 +30,7 @@ export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
   let answer: Promise<Answer<Task>> | undefined;
 
   async function fetchRemaining(): Promise<Answer<Task>> {
-    const tasks = await readTasks([...left]);
+    const tasks = await fetchTasksOrListed([...left]);
     const listed = new Map<string, ITask>();
     for (const task of tasks) {
       const copy = liveLists().find(task);
@@ -54,6 +54,8 @@ export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
     left.delete(seen);
     const copy = liveLists().find(seen);
     const isAsAnswered = copy !== undefined && copy === known?.listed.get(seen.hash);
-    return isAsAnswered ? known?.tasks.find(({ hash }) => hash === seen.hash) : readTask(seen);
+    return isAsAnswered
+      ? known?.tasks.find(({ hash }) => hash === seen.hash)
+      : fetchTaskOrListed(seen);
   };
 }

@@ -80,7 +80,9 @@ export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task
  * the lists' copies are used, as far as a live connection keeps them. The lists come second because a connection can be
  * dead for a while before anybody notices.
  */
-export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {
+export async function fetchTasksOrListed<Task extends ITask>(
+  seen: readonly Task[],
+): Promise<Task[]> {
   const search = findTasks<Task>(seen);
   const answer = await fetchOptional(search);
   if (!answer) {
@@ -95,5 +97,6 @@ export async function readTasks<Task extends ITask>(seen: readonly Task[]): Prom
   return tasks;
 }
 
-export const readTask = async <Task extends ITask>(seen: Task): Promise<Task | undefined> =>
-  (await readTasks([seen]))[0];
+export const fetchTaskOrListed = async <Task extends ITask>(
+  seen: Task,
+): Promise<Task | undefined> => (await fetchTasksOrListed([seen]))[0];

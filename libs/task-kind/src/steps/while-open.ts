@@ -1,7 +1,7 @@
 import { ConflictError, notify, write } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { notifyAlreadyHandled } from './notify-already-handled';
-import { isOpen, readTask } from './read-task';
+import { fetchTaskOrListed, isOpen } from './read-task';
 
 const UNKNOWN =
   'Não foi possível verificar se o alerta segue aberto. Nada foi enviado: tente novamente em alguns instantes.';
@@ -19,7 +19,7 @@ export async function whileOpen<Sent>(
   try {
     return await write({
       async hasConflict() {
-        const now = await readTask(task);
+        const now = await fetchTaskOrListed(task);
         return !now || !isOpen(now);
       },
       findSent: { because: '`send` finds out by itself what has arrived' },

@@ -3,14 +3,14 @@ import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { NO_ANSWER } from '@mobile/platform';
 import { removeTaskDrafts } from '../drafts/task-drafts';
 import { liveLists } from './live-lists';
-import { fetchTask, isOpen, readTask } from './read-task';
+import { fetchTask, fetchTaskOrListed, isOpen } from './read-task';
 import { type WriteMethod, wasWritten } from './was-written';
 
 export interface TaskWrite<Task extends ITask> {
   /** The copy that the user has decided on. */
   seen: Task;
   method?: WriteMethod;
-  /** Reads the task as it is now; `readTask` if missing. A run over many tasks reads them together. */
+  /** Reads the task as it is now; `fetchTaskOrListed` if missing. A run over many tasks reads them together. */
   read?(): Promise<Task | undefined>;
   /** Whether it can still be written: it is where the user saw it. */
   canWrite(now: Task): boolean;
@@ -26,7 +26,7 @@ export interface TaskWrite<Task extends ITask> {
  * try that has arrived, that is the task as it was sent then.
  */
 export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Promise<Task> {
-  const { seen, method = 'update', read = () => readTask(seen), canWrite, prepare } = what;
+  const { seen, method = 'update', read = () => fetchTaskOrListed(seen), canWrite, prepare } = what;
   const { hasArrived = () => false } = what;
   let now: Task | undefined;
   let sent: Task | undefined;

@@ -1,12 +1,12 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { receiptTime, receivedAmount } from '@mobile/task-kind';
+import { receivedAmount, shortReceiptText } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 
 /**
  * What last came in of the product, so that the user knows what to look for. Left out if the ERP's date can't be read.
  */
 export function LastReceipt({ product }: { product?: Partial<IProduct> }) {
-  const received = receiptTime(product);
+  const received = shortReceiptText(product);
   if (!received) return null;
   return (
     <XAlert type="info">

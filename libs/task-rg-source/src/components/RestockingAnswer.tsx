@@ -17,7 +17,7 @@ interface RestockingAnswerProps {
 }
 
 /** At most six digits without decimals. Zeros in front stay as they were typed. */
-const BOXES_FORMAT = { whole: 6, decimals: 0, keepsZeros: true };
+const BOXES_FORMAT = { maxWholeDigits: 6, maxDecimals: 0, keepsZeros: true };
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */
 export function RestockingAnswer(props: RestockingAnswerProps) {

@@ -1,4 +1,5 @@
 import type { FilterCounts } from '../rules/filter-tasks';
 
 /** Whether any filter of the list is in use. */
-export const hasCount = (counts: FilterCounts): boolean => Object.values(counts).some(Boolean);
+export const hasActiveFilter = (counts: FilterCounts): boolean =>
+  Object.values(counts).some(Boolean);

@@ -2,16 +2,16 @@ import { type ITask, number2Currency, origin2Desc } from '@mobile/ondra-br-commo
 import { BRASILIA_TIME, formatDateOrEmpty, formatQuantity } from '@mobile/platform';
 import type { Fact } from './Facts';
 
-export type KnownFacts = Record<'origin' | 'created' | 'price' | 'stock', Fact>;
+export type CommonFacts = Record<'origin' | 'created' | 'price' | 'stock', Fact>;
 
 /** What is known of every task, in the order in which most kinds tell it. */
-export const knownFacts = ({
+export const commonFacts = ({
   origin,
   created_at,
   current_price,
   stock,
   unit,
-}: ITask): KnownFacts => ({
+}: ITask): CommonFacts => ({
   origin: { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
   created: {
     label: 'Data e hora de criação',
