@@ -1,12 +1,12 @@
-import { createApprovalKind, currencyApproval, formatDate, joinTexts } from '@mobile/approval-kind';
+import { createApprovalKind, formatDate, formatMoney, joinTexts } from '@mobile/approval-kind';
 import secrets from '@mobile/secrets';
 import { type Accountability, accountability } from './accountability';
 
-const POLICY =
+const BRAZILIAN_POLICY =
   'Prezado gestor, antes de aprovar a solicitação, certifique-se que a prestação de contas e comprovantes estão de acordo com a política da empresa.';
 
 const formatAmount = ({ orderValue, orderValueCurrency }: Accountability) =>
-  currencyApproval(orderValue, orderValueCurrency);
+  formatMoney(orderValue, orderValueCurrency);
 
 const periodRows = ({ startDate, endDate }: Accountability) => [
   { label: 'Início', value: formatDate(startDate) },
@@ -33,7 +33,7 @@ export default createApprovalKind<Accountability>({
     },
   },
   failureText: 'Erro ao executar a ação para a prestação de contas',
-  notice: secrets.APPROVAL_COUNTRY_CODE === 'BR' ? POLICY : undefined,
+  notice: secrets.APPROVAL_COUNTRY_CODE === 'BR' ? BRAZILIAN_POLICY : undefined,
   // Newer reports have higher numbers.
   sortFields: { date: ({ reinr }) => reinr, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [

@@ -10,7 +10,7 @@ import wholesaleSales from '@mobile/approval-sales-source';
 import { isModuleAvailable } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { type BucketKey, permissionsForBuckets, type Tasks } from '@mobile/task-center-source';
-import { FICO, RETAIL, SSC } from './services';
+import { FICO, GATEWAY, SSC } from './services';
 
 /** What `useApproval` calls the counts. Other modules know them by these names: `fbPending` counts the kind fb60. */
 export type CountName =
@@ -142,7 +142,7 @@ export const KINDS: KindCard[] = [
     loading: 'salesLoading',
     module: wholesaleSales,
     refresh: (userAD, { store }, mode) =>
-      wholesaleSales.initModule(userAD, store?.Loja.id, RETAIL, mode),
+      wholesaleSales.initModule(userAD, store?.Loja.id, GATEWAY, mode),
   }),
   documentCard({
     title: 'Pedido Retail',
@@ -150,7 +150,7 @@ export const KINDS: KindCard[] = [
     count: 'retailPending',
     loading: 'retailLoading',
     module: retailOrders,
-    refresh: (userAD, _, mode) => retailOrders.initModule(userAD, RETAIL, mode),
+    refresh: (userAD, _, mode) => retailOrders.initModule(userAD, GATEWAY, mode),
   }),
   documentCard({
     title: 'Prestação de Contas',

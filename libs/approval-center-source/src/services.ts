@@ -6,4 +6,4 @@ export const FICO = erpService(secrets.APPROVAL_API_FICO);
 /** Lists documents of the shared-service centre. */
 export const SSC = erpService(secrets.APPROVAL_API_SSC);
 /** Lists orders, both retail and wholesale. */
-export const RETAIL = gatewayService;
+export const GATEWAY = gatewayService;

@@ -1,15 +1,15 @@
 import {
   type ApprovalFacts,
   createApprovalKind,
-  currencyApproval,
   formatDate,
+  formatMoney,
   joinTexts,
   TextLines,
 } from '@mobile/approval-kind';
 import { type Fb60Invoice, fb60Invoices } from './fb60-invoice';
 
 const formatAmount = ({ orderValue, orderValueCurrency }: Fb60Invoice) =>
-  currencyApproval(orderValue, orderValueCurrency);
+  formatMoney(orderValue, orderValueCurrency);
 
 const facts = (it: Fb60Invoice): ApprovalFacts => ({
   header: [it.clientDescription, it.clientId],

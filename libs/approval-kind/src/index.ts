@@ -1,6 +1,7 @@
 /**
- * What a kind of approvals is made of: `erpApprovals` or `gatewayApprovals` ask what waits and send the decisions, and
- * `createApprovalKind` makes the screens. The smallest library to copy is `approval-payment-proposal-implementation`.
+ * What a kind of approvals is made of: `erpApprovals` (for documents of finance and maintenance) or `gatewayApprovals`
+ * (for stores' and wholesale orders) ask what waits and send the decisions, and `createApprovalKind` makes the screens.
+ * The smallest library to copy is `approval-payment-proposal-implementation`.
  */
 export type { FetchMode, LoadStatus } from './approvals/approval-cache';
 export { onDecided } from './approvals/decided';
@@ -18,4 +19,4 @@ export type { ApprovalFacts } from './kind/approval-kind-settings';
 export { createApprovalKind } from './kind/create-approval-kind';
 export type { Requisition } from './requisitions/requisition';
 export { requisitionSettings } from './requisitions/requisition-settings';
-export { currencyApproval, formatDate, inReais, joinTexts } from './rules/formats';
+export { currencyApproval as formatMoney, formatDate, inReais, joinTexts } from './rules/formats';

@@ -1,8 +1,8 @@
-import { createApprovalKind, currencyApproval, formatDate, joinTexts } from '@mobile/approval-kind';
+import { createApprovalKind, formatDate, formatMoney, joinTexts } from '@mobile/approval-kind';
 import { type PaymentProposal, paymentProposals } from './payment-proposal';
 
 const formatAmount = ({ paymentValue, currency }: PaymentProposal) =>
-  currencyApproval(paymentValue, currency);
+  formatMoney(paymentValue, currency);
 
 export default createApprovalKind<PaymentProposal>({
   path: '/approval/paymentProposal',

@@ -20,7 +20,7 @@ export default createApprovalKind<Requisition>({
     },
   },
   failureText: 'Erro ao executar a ação para a requisição de compra de manutenção',
-  hasLargeApprove: true,
+  hasLargeApproveButton: true,
   refusalText: ({ body }) =>
     JSON.stringify(body)?.includes(NOT_ALLOWED)
       ? 'O usuário não possui a função necessária para executar esta ação.'

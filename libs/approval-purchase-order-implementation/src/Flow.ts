@@ -1,15 +1,15 @@
 import {
   type ApprovalFacts,
   createApprovalKind,
-  currencyApproval,
   formatDate,
+  formatMoney,
   itemsIn,
 } from '@mobile/approval-kind';
 import { NotesAndProducts } from './NotesAndProducts';
 import { type PurchaseOrderApproval, purchaseOrders } from './purchase-order';
 
 const formatAmount = ({ orderValue, currency }: PurchaseOrderApproval) =>
-  currencyApproval(orderValue, currency);
+  formatMoney(orderValue, currency);
 
 const facts = (it: PurchaseOrderApproval): ApprovalFacts => ({
   header: [it.supplierName, it.supplierCod],

@@ -1,4 +1,4 @@
-import { currencyApproval, formatDate, ItemCards, TextLines } from '@mobile/approval-kind';
+import { formatDate, formatMoney, ItemCards, TextLines } from '@mobile/approval-kind';
 import { LoadFailed, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useCallback } from 'react';
 import {
@@ -29,10 +29,10 @@ export function NotesAndProducts({ approval }: { approval: PurchaseOrderApproval
         items={items}
         factsOf={(it) => ({
           header: [it.productDescription, it.productId],
-          value: currencyApproval(it.priceTotal, currency),
+          value: formatMoney(it.priceTotal, currency),
           rows: [
             { label: 'Quantidade', value: it.quantity },
-            { label: 'Valor unitário', value: currencyApproval(it.priceUnit, currency) },
+            { label: 'Valor unitário', value: formatMoney(it.priceUnit, currency) },
             { label: 'Entrega', value: formatDate(it.deliveryDate) },
             { label: 'Loja', value: it.store },
           ],

@@ -23,7 +23,7 @@ export interface IApprovalSales extends GatewayOrder<IApprovalSalesProduct> {
 const sales = gatewayApprovals<IApprovalSales>({
   name: 'sales',
   cacheKey: '@approvalSalesmodule',
-  via: 'bare', // without the app's headers
+  via: 'bare', // without the app's headers, as the service wants it
 });
 
 export const wholesaleSales = {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { preferences } from '../../../platform/testing/preferences';
 import { createApprovalCache, type LoadStatus } from './approval-cache';
-import { genMD5 } from './identity';
+import { genMD5 } from './gen-md5';
 
 interface Approval {
   orderId: string;

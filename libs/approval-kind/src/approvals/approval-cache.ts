@@ -2,7 +2,7 @@ import { AbortedError } from '@mobile/feature-kit';
 import { jsonKey } from '@mobile/platform';
 import { emitDecided } from './decided';
 import { failedRefreshes } from './failed-refreshes';
-import { genMD5 } from './identity';
+import { genMD5 } from './gen-md5';
 
 /** Kept on the device under each kind's key; a changed shape must still read what older versions wrote. */
 export interface StoredApprovals<Approval> {
@@ -10,23 +10,21 @@ export interface StoredApprovals<Approval> {
   PENDING?: Approval[];
   /** The id of the store that the list is of. Only some services list one store alone. */
   STORE?: string;
-  /** The identities of all that was ever discarded on this device, by any user. */
+  /** `genMD5` of all that was ever discarded on this device, by any user. */
   DISCARTED?: string[];
 }
 
 /** How the last refresh of a list ended. `idle`: nobody has asked for it yet. */
 export type LoadStatus = 'loaded' | 'failed' | 'idle';
 
-/**
- * Whether a service is asked for its list. When it fails, the kept list is emptied, but stays if asked 'background'.
- */
+/** Whether a service is asked for its list. If it fails, `true` empties the kept list, and 'background' leaves it. */
 export type FetchMode = boolean | 'background';
 
 /** A refresh whose answer is still to come. */
 interface Refresh {
   /** The first refresh has 1, the next one 2, and so on. */
   number: number;
-  /** The identities of the approvals that were decided since the refresh began. Its answer may still list them. */
+  /** `genMD5` of the approvals that were decided since the refresh began. Its answer may still list them. */
   decided: Set<string>;
   /** The user for whom the service was asked has signed out. */
   isCancelled: boolean;
@@ -41,10 +39,10 @@ export function createApprovalCache<Approval extends object>(key: string) {
   const options = { owner: 'person', clear: () => clear(), isCached: true } as const;
   const stored = jsonKey<StoredApprovals<Approval>>(key, {}, options);
   const runningRefreshes = new Set<Refresh>();
-  /** The place of the refresh that began last. */
-  let last = 0;
-  /** The place of the newest refresh that brought a list. */
-  let newest = 0;
+  /** The number of the refresh that began last. */
+  let lastNumber = 0;
+  /** The number of the newest refresh that brought a list. */
+  let newestLoaded = 0;
 
   async function pendings(): Promise<Approval[]> {
     return (await stored.read()).PENDING ?? [];
@@ -61,27 +59,27 @@ export function createApprovalCache<Approval extends object>(key: string) {
     mode: FetchMode = true,
     store?: string,
   ): Promise<Approval[]> {
-    const own: Refresh = { number: ++last, decided: new Set(), isCancelled: false };
-    runningRefreshes.add(own);
+    const current: Refresh = { number: ++lastNumber, decided: new Set(), isCancelled: false };
+    runningRefreshes.add(current);
     try {
       const answer = await fetch().then(readList<Approval>, (error: Error) => {
         // The app itself has ended the call: the service hasn't failed.
         if (error instanceof AbortedError) throw error;
         return undefined;
       });
-      const isLate = () => own.isCancelled || own.number < newest;
+      const isLate = () => current.isCancelled || current.number < newestLoaded;
       if (!isLate()) await failedRefreshes.note(key, answer === undefined);
       const { PENDING = [] } = await stored.change((kept) => {
         if (isLate() || (mode === 'background' && !answer)) return kept;
-        if (answer) newest = own.number;
+        if (answer) newestLoaded = current.number;
         const { DISCARTED = [] } = kept;
-        const gone = new Set([...own.decided, ...DISCARTED]);
+        const gone = new Set([...current.decided, ...DISCARTED]);
         const left = (answer ?? []).filter((it) => !gone.size || !gone.has(genMD5(it)));
         return { ...kept, PENDING: left, STORE: store, DISCARTED };
       });
       return PENDING;
     } finally {
-      runningRefreshes.delete(own);
+      runningRefreshes.delete(current);
     }
   }
 
@@ -116,7 +114,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
    * or nobody would ask it again.
    */
   async function getLoadStatus(): Promise<LoadStatus> {
-    if (await failedRefreshes.has(key)) return last > 0 ? 'failed' : 'idle';
+    if (await failedRefreshes.has(key)) return lastNumber > 0 ? 'failed' : 'idle';
     return (await stored.read()).PENDING ? 'loaded' : 'idle';
   }
 

@@ -4,7 +4,7 @@ import type { HttpAnswer, IHttpResult, WritePermit } from '@mobile/platform';
 import { createApprovalCache, readList } from './approval-cache';
 import { type DecisionAnswer, readDecisionAnswer } from './decision-answer';
 import { findDecidedBefore } from './find-decided-before';
-import { genMD5 } from './identity';
+import { genMD5 } from './gen-md5';
 
 /** What can be decided. A discard only hides the approval on this device: no service hears of it. */
 export type ApprovalAction = 'approve' | 'reject' | 'giveback' | 'discard';
@@ -39,7 +39,7 @@ export interface Decisions<Approval> {
   refusals: ReadonlyMap<Approval, DecisionAnswer>;
 }
 
-/** Milliseconds that a discard takes. */
+/** Milliseconds. A discard calls no service: without a delay, its loading overlay would only flicker. */
 const DISCARD_DELAY_MS = 400;
 /** Seconds that the user waits to be told what became of a decision without an answer. */
 const FIND_TIMEOUT_SECONDS = 10;
@@ -48,14 +48,15 @@ const FIND_TIMEOUT_SECONDS = 10;
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
   const { name, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
-  /** The identities of approvals on which the service may have taken a decision without telling. */
+  /** `genMD5` of the approvals on which the service may have taken a decision without telling. */
   const unclearIds = new Set<string>();
 
-  function report(step: ApprovalAction | 'list' | 'detail' | 'open_file'): void {
+  function logEvent(step: ApprovalAction | 'list' | 'detail' | 'open_file'): void {
     void GoogleAnalytics.setLogEvent(`APPROVAL_${name}_${step}`.toUpperCase(), 'CLICK', '');
   }
 
-  async function hide(approvals: Approval[]) {
+  /** Answers as a service does after a decision. */
+  async function discardAll(approvals: Approval[]) {
     await sleep(DISCARD_DELAY_MS);
     await cache.discard(approvals);
     return { status: 200, headers: {}, data: undefined };
@@ -94,13 +95,13 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
 
   async function sendAll(approvals: Approval[], action: ApprovalAction, userAD?: string) {
     const refusals = new Map<Approval, DecisionAnswer>();
-    /** Set by the first discarded approval. All others are hidden together with it. */
-    let hiding: ReturnType<typeof hide> | undefined;
+    /** Set by the first discarded approval. All others are discarded together with it. */
+    let discarding: ReturnType<typeof discardAll> | undefined;
     async function send(approval: Approval) {
       if (!userAD) throw new Error('User AD not found');
       if (action === 'discard') {
-        hiding ??= hide(approvals);
-        return hiding;
+        discarding ??= discardAll(approvals);
+        return discarding;
       }
       // For `hasConflict` and `findSent`, `write` takes either a check or the reason why none is needed.
       return write({
@@ -114,7 +115,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     async function decideOne(approval: Approval) {
       const answer = await readDecisionAnswer(send(approval));
       if (answer.status >= 400) refusals.set(approval, answer);
-      else report(action);
+      else logEvent(action);
       return answer;
     }
     const { done, failed } = await runBatch(approvals, decideOne, {
@@ -130,15 +131,15 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       const waiting = readList<Approval>(
         await withTimeout(FIND_TIMEOUT_SECONDS, fetchPending(userAD, store)),
       );
-      const known = await cache.pendings();
-      return waiting ? findDecidedBefore(undecided, { known, waiting, numberOf }) : [];
+      const cached = await cache.pendings();
+      return waiting ? findDecidedBefore(undecided, { cached, waiting, numberOf }) : [];
     } catch (error) {
       console.error((error as Error).message);
       return [];
     }
   }
 
-  return { name, cache, decide, report };
+  return { name, cache, decide, logEvent };
 }
 
 export type Approvals<Approval extends object> = ReturnType<typeof createApprovals<Approval>>;

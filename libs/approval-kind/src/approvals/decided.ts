@@ -1,13 +1,13 @@
-type Listener = (gone: ReadonlySet<string>) => void;
+type Listener = (decidedIds: ReadonlySet<string>) => void;
 
 const listeners = new Set<Listener>();
 
-/** Calls back after each decision on approvals of any kind, with their identities. They have left the list by then. */
+/** Calls back after each decision on approvals of any kind, with `genMD5` of each. They have left the list by then. */
 export function onDecided(listener: Listener): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
-export function emitDecided(gone: ReadonlySet<string>): void {
-  for (const listener of [...listeners]) listener(gone);
+export function emitDecided(decidedIds: ReadonlySet<string>): void {
+  for (const listener of [...listeners]) listener(decidedIds);
 }

@@ -1,11 +1,12 @@
 import { type HttpAnswer, type HttpError, type IHttpResult, NO_ANSWER } from '@mobile/platform';
 
-/** How a service took a decision. Any status from 400 on means that it was not taken. */
+/** What a service answered to a decision. */
 export interface DecisionAnswer {
+  /** From 400 on, the decision was not taken; with `NO_ANSWER`, nobody knows. */
   status: number;
   message: string;
   /** What the service had to say about a refusal. */
-  // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
+  // biome-ignore lint/suspicious/noExplicitAny: each service has its own form
   body?: any;
   /** The call never left the phone: the service can't have the decision. */
   isUnsent?: boolean;

@@ -30,6 +30,7 @@ interface ErpSettings {
   cacheKey: string;
   /** The kind's part of the address, where that isn't its name. */
   segment?: string;
+  /** Where the kind isn't at the finance service. */
   url?: string;
 }
 
@@ -53,17 +54,17 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     TIMEOUT_SECONDS,
   );
   const documents = {
-    list(this: ReadPermit, at: ErpService, userAd: string, signal: AbortSignal) {
-      return clientOf(at).get(this, path`/list/approvals/${userAd}`, { signal });
+    list(this: ReadPermit, listService: ErpService, userAd: string, signal: AbortSignal) {
+      return clientOf(listService).get(this, path`/list/approvals/${userAd}`, { signal });
     },
   };
   const numberOf = ({ orderId, paymentId }: Approval) => orderId ?? paymentId;
   /** Waits for the list however long it takes: some take minutes. */
-  const fetchPending = (userAd: string, at = erpService(url)) =>
+  const fetchPending = (userAd: string, listService = erpService(url)) =>
     withoutTimeout(async (signal) => {
       const { data } = await fetchOnce(
         { because: 'The user asks again, at the center or by pulling the home' },
-        (readFrom) => readFrom(documents).list(at, userAd, signal),
+        (readFrom) => readFrom(documents).list(listService, userAd, signal),
       );
       return asList(data, numberOf);
     });
@@ -82,8 +83,8 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   });
   const { pendings, refresh, clear, getLoadStatus } = approvals.cache;
 
-  /** The kept list. With `fetch`, the service is asked for it first. */
-  async function initModule(
+  /** The kept list. With `fetch`, the service is asked for it first, if its address is known. */
+  async function getPending(
     userAd?: string,
     api?: Partial<ErpService>,
     fetch?: FetchMode,
@@ -99,7 +100,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     getFileStream(this: ReadPermit, fileId: unknown) {
       return service.get(this, path`/get/file/${fileId}`, { isFile: true });
     },
-    /** What the rest of the app knows of the kind. */
-    shared: { initModule, pendings, clear, getLoadStatus },
+    /** What the kind's module offers to the rest of the app. */
+    shared: { initModule: getPending, pendings, clear, getLoadStatus },
   };
 }

@@ -2,14 +2,17 @@ import { jsonKey } from '@mobile/platform';
 
 const failed = jsonKey<string[]>('@approvalFailures', [], { owner: 'person', isCached: true });
 
-/** Remembers the kinds whose service failed when it was last asked. Their lists may be empty though something waits. */
+/**
+ * Remembers the kinds whose service failed when it was last asked, by the keys of their lists. These may be empty though
+ * something waits.
+ */
 export const failedRefreshes = {
-  has: async (kind: string): Promise<boolean> => (await failed.read()).includes(kind),
-  async note(kind: string, hasFailed: boolean): Promise<void> {
-    if ((await failedRefreshes.has(kind)) === hasFailed) return;
-    await failed.change((kinds) => {
-      const others = kinds.filter((it) => it !== kind);
-      return hasFailed ? [...others, kind] : others;
+  has: async (cacheKey: string): Promise<boolean> => (await failed.read()).includes(cacheKey),
+  async note(cacheKey: string, hasFailed: boolean): Promise<void> {
+    if ((await failedRefreshes.has(cacheKey)) === hasFailed) return;
+    await failed.change((keys) => {
+      const others = keys.filter((it) => it !== cacheKey);
+      return hasFailed ? [...others, cacheKey] : others;
     });
   },
 };

@@ -14,9 +14,9 @@ test.each([
   ['is no longer listed, unlike another one with the same number', true, [twin]],
 ])('a document that %s counts as decided: %s', (_, isDecidedBefore, waiting) => {
   const asked = approval('1');
-  const known = [approval('1'), twin, approval('2')];
+  const cached = [approval('1'), twin, approval('2')];
   const numberOf = ({ number }: { number: unknown }) => number;
-  expect(findDecidedBefore([asked], { known, waiting, numberOf })).toEqual(
+  expect(findDecidedBefore([asked], { cached, waiting, numberOf })).toEqual(
     isDecidedBefore ? [asked] : [],
   );
 });
@@ -24,6 +24,6 @@ test.each([
 test('a document counts as waiting if its changed record has come while the user was reading the old one', () => {
   const [old, changed] = [approval('1'), approval('1', 15)];
   const numberOf = ({ number }: { number: unknown }) => number;
-  const lists = { known: [changed], waiting: [changed], numberOf };
+  const lists = { cached: [changed], waiting: [changed], numberOf };
   expect(findDecidedBefore([old], lists)).toEqual([]);
 });

@@ -1,8 +1,8 @@
-import { genMD5 } from './identity';
+import { genMD5 } from './gen-md5';
 
 interface Lists<Approval> {
   /** The kept list, as it was before the service was asked again. */
-  known: readonly Approval[];
+  cached: readonly Approval[];
   /** What the service has just listed. */
   waiting: readonly Approval[];
   numberOf(approval: Approval): unknown;
@@ -19,15 +19,17 @@ interface Lists<Approval> {
  */
 export function findDecidedBefore<Approval extends object>(
   asked: readonly Approval[],
-  { known, waiting, numberOf }: Lists<Approval>,
+  { cached, waiting, numberOf }: Lists<Approval>,
 ): Approval[] {
-  const kept = new Set(known.map(genMD5));
-  const listed = new Set(waiting.map(genMD5));
-  const codeOf = (approval: Approval) => String(numberOf(approval));
-  const codes = new Set(waiting.map(codeOf));
-  const newCodes = new Set(waiting.filter((it) => !kept.has(genMD5(it))).map(codeOf));
+  const cachedIds = new Set(cached.map(genMD5));
+  const waitingIds = new Set(waiting.map(genMD5));
+  const numberText = (approval: Approval) => String(numberOf(approval));
+  const numbers = new Set(waiting.map(numberText));
+  const changed = waiting.filter((it) => !cachedIds.has(genMD5(it)));
+  const changedNumbers = new Set(changed.map(numberText));
   return asked.filter((it) => {
     const id = genMD5(it);
-    return !listed.has(id) && !(kept.has(id) ? newCodes : codes).has(codeOf(it));
+    const sameDocuments = cachedIds.has(id) ? changedNumbers : numbers;
+    return !waitingIds.has(id) && !sameDocuments.has(numberText(it));
   });
 }

@@ -65,8 +65,11 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   });
   const { pendings, refresh, clear, getLoadStatus } = approvals.cache;
 
-  /** @param store asks for the orders of this store alone */
-  async function initModule(
+  /**
+   * The kept list. With `fetch`, the gateway is asked for it first, if its address is known.
+   * @param store asks for the orders of this store alone
+   */
+  async function getPending(
     userAd?: string,
     api?: Partial<GatewayService>,
     fetch?: FetchMode,
@@ -77,5 +80,9 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     return refresh(fetchOrders, fetch, store);
   }
 
-  return { ...approvals, shared: { initModule, pendings, clear, getLoadStatus } };
+  return {
+    ...approvals,
+    /** What the kind's module offers to the rest of the app. */
+    shared: { initModule: getPending, pendings, clear, getLoadStatus },
+  };
 }

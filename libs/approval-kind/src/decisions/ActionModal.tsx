@@ -12,21 +12,22 @@ function getTexts<Approval extends object>(
   approval: Approval,
 ): [title: string, text: string] {
   const { question = '' } = settings.decisions[action] ?? {};
-  const asked = question.replace('{{s}}', () => settings.amountText(approval));
+  const questionText = question.replace('{{s}}', () => settings.amountText(approval));
   return settings.dialogTitle
-    ? [settings.dialogTitle(approval), asked]
-    : [asked, nameOf(settings, approval)];
+    ? [settings.dialogTitle(approval), questionText]
+    : [questionText, nameOf(settings, approval)];
 }
 
 /** Asks once more before a single decision is taken. */
 export function ActionModal() {
-  const { state, change, confirm, hasWords, settings } = useKind();
+  const { state, setState, confirm, hasMatchingTexts, settings } = useKind();
   const { modalAction } = state;
   if (!modalAction) return null;
   const { action, approval } = modalAction;
   const { icon, label, note } = ACTIONS[action];
   // The kind's texts don't fit a document that the ERP has put into the wrong list: its dialog has none.
-  const [title, text] = approval && hasWords(approval) ? getTexts(settings, action, approval) : [];
+  const [title, text] =
+    approval && hasMatchingTexts(approval) ? getTexts(settings, action, approval) : [];
   return (
     <XModal
       visible
@@ -35,7 +36,7 @@ export function ActionModal() {
       title={title}
       actions={[{ key: action, text: label, icon, type: 'solid' }]}
       onActionClick={() => void confirm()}
-      onClose={() => change({ modalAction: undefined })}
+      onClose={() => setState({ modalAction: undefined })}
     >
       <XText color="dim">{text}</XText>
       {note && <XText>{note}</XText>}

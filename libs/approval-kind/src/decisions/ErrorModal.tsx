@@ -3,8 +3,8 @@ import { useKind } from '../kind/kind-context';
 
 /** Says why a decision was not taken. */
 export function ErrorModal() {
-  const { state, change } = useKind();
-  const close = () => change({ modalError: undefined });
+  const { state, setState } = useKind();
+  const close = () => setState({ modalError: undefined });
   return (
     <XModal
       visible={state.modalError !== undefined}

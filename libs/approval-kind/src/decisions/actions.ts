@@ -57,5 +57,5 @@ export const ACTIONS: Record<ApprovalAction, ActionDetails> = {
 };
 
 /** The actions for which a table has an entry, in the table's order. */
-export const actionsOf = (known: Partial<Record<ApprovalAction, unknown>>): ApprovalAction[] =>
-  Object.keys(known) as ApprovalAction[];
+export const actionsOf = (table: Partial<Record<ApprovalAction, unknown>>): ApprovalAction[] =>
+  Object.keys(table) as ApprovalAction[];

@@ -19,10 +19,10 @@ import { Attachments } from './Attachments';
 
 /** All that there is to know of one approval, and what can be decided. */
 export function ApprovalDetail() {
-  const { settings, state, openQuestion } = useKind();
+  const { settings, state, openDialog } = useKind();
   const { decisions, detail, amountText } = settings;
-  // What the page decides on is what it shows, whatever becomes of the list behind it. There is no approval if the page
-  // was opened by its address.
+  // What the page decides on is what it shows, whatever becomes of the list behind it. If the page was opened by its
+  // address, there is no approval: the page is empty, and confirming a decision does nothing.
   const [approval] = useState<object | undefined>(state.selectedApproval);
   const { back, replace } = useNavigation();
   const leave = useLeavePage();
@@ -52,7 +52,7 @@ export function ApprovalDetail() {
                 key={action}
                 icon={ACTIONS[action].icon}
                 label={ACTIONS[action].label}
-                onClick={() => openQuestion({ action, approval, leave })}
+                onClick={() => openDialog({ action, approval, leave })}
               />
             ))}
           </XTabBarContent>

@@ -25,7 +25,7 @@ export function Attachments({ approval }: { approval: object }) {
       key={at}
       name={textOf(file.fileName) || 'Arquivo'}
       open={() => {
-        approvals.report('open_file');
+        approvals.logEvent('open_file');
         return openAttachment(file, approvals);
       }}
     />

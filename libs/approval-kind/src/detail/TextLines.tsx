@@ -7,9 +7,9 @@ interface TextLinesProps {
 }
 
 /** Lines that are shown at first. More would push the document's items off the screen. */
-const SHOWN = 5;
+const MAX_UNFOLDED = 5;
 
-const draw = (lines: unknown[]) =>
+const renderLines = (lines: unknown[]) =>
   lines.map((line, at) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a text have no other name
     <XText key={at} fontSize={11} color="medium">
@@ -29,10 +29,10 @@ export function TextLines({ lines = [], isLoading = false }: TextLinesProps) {
           <XSkeleton type="text" width="s" />
         </>
       )}
-      {draw(lines.slice(0, SHOWN))}
-      {lines.length > SHOWN && (
+      {renderLines(lines.slice(0, MAX_UNFOLDED))}
+      {lines.length > MAX_UNFOLDED && (
         <XExpansionPanel closedTitle="Ver mais" openedTitle="Ver menos">
-          <XBox gap="xs">{draw(lines.slice(SHOWN))}</XBox>
+          <XBox gap="xs">{renderLines(lines.slice(MAX_UNFOLDED))}</XBox>
         </XExpansionPanel>
       )}
     </XBox>

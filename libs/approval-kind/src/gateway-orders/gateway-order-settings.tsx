@@ -4,7 +4,7 @@ import { formatDate, inReais } from '../rules/formats';
 import type { GatewayOrder, GatewayOrderProduct } from './gateway-order';
 
 /** What differs between the kinds of orders: those of the stores and wholesale ones. */
-interface OwnFacts<Order, Product> {
+interface OrderSettings<Order, Product> {
   /** What the user calls such an order, such as "Pedido". */
   noun: string;
   total(order: Order): unknown;
@@ -29,7 +29,7 @@ export function gatewayOrderSettings<
   detailRows,
   productTotal,
   productRows = () => [],
-}: OwnFacts<Order, Product>) {
+}: OrderSettings<Order, Product>) {
   const client = (it: Partial<Order>) => [it.client_description, it.client_id];
   const Products = ({ approval }: { approval: Order }) => (
     <ItemCards<Product>

@@ -29,7 +29,7 @@ export interface ApprovalKindSettings<Approval extends object> {
   approvals: Approvals<Approval> & {
     getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
   };
-  /** ERP documents and the gateway's orders are searched, ordered and chosen in different ways. */
+  /** Which list the kind has: `ErpList` for what `erpApprovals` asks for, `GatewayList` for `gatewayApprovals`. */
   family: 'erp' | 'gateway';
   /** What can be decided, in the order of the buttons. */
   decisions: Partial<Record<ApprovalAction, DecisionTexts>>;
@@ -39,8 +39,8 @@ export interface ApprovalKindSettings<Approval extends object> {
   refusalText?(refusal: DecisionAnswer, approval: Approval): string | undefined;
   /** Where several approvals were decided at once, the user reads the `refusalText` of each. */
   notifiesEachRefusal?: boolean;
-  /** Adds a large "Aprovar" button while several approvals are being chosen. */
-  hasLargeApprove?: boolean;
+  /** While several approvals are being chosen, a large "Aprovar" does the same as the small one below it. */
+  hasLargeApproveButton?: boolean;
   /** Stands above the list, for what must be read before anything is decided. */
   notice?: string;
   sortFields: SortFields<Approval>;

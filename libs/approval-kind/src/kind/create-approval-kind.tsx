@@ -21,7 +21,7 @@ export function createApprovalKind<Approval extends object>(
 
   function Provider({ children }: { children: ReactNode }) {
     const [kind] = useState(() => ({ ...createKindState(settings), settings }));
-    useEffect(() => onDecided(kind.drop), [kind]);
+    useEffect(() => onDecided(kind.removeDecided), [kind]);
     return (
       <KindContext value={kind}>
         {children}

@@ -7,7 +7,7 @@ import {
 } from '@mobile/feature-kit';
 import { sleep } from '@mobile/ondra-br-common-components';
 import type { ApprovalAction } from '../approvals/create-approvals';
-import { genMD5 } from '../approvals/identity';
+import { genMD5 } from '../approvals/gen-md5';
 import { DECIDED_BEFORE, notifyDecisions } from '../decisions/notify-decisions';
 import { DEFAULT_ORDER, type OrderBy } from '../rules/sort-approvals';
 import type { ApprovalKindSettings } from './approval-kind-settings';
@@ -25,7 +25,7 @@ interface KindValues<Approval> {
   userAD?: string;
   approvals: Approval[];
   /** The kept list has been read from the device. Only from then on does an empty list mean that nothing waits. */
-  isRead: boolean;
+  isLoaded: boolean;
   orderBy: OrderBy;
   /** The approval on the detail page. */
   selectedApproval?: Approval;
@@ -37,7 +37,7 @@ interface KindValues<Approval> {
 const EMPTY = {
   userAD: undefined,
   approvals: [],
-  isRead: false,
+  isLoaded: false,
   orderBy: DEFAULT_ORDER,
   selectedApproval: undefined,
   modalAction: undefined,
@@ -45,7 +45,7 @@ const EMPTY = {
 };
 
 const LOADING = 'Carregando...';
-/** Milliseconds before the user reads that a decision has failed. */
+/** Milliseconds. Without a network a decision fails at once, and the loading overlay would only flicker. */
 const ERROR_DELAY_MS = 1000;
 
 /** What the screens of a kind share while they are open, and what they can do. */
@@ -76,8 +76,8 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     state.set({ ...EMPTY, userAD });
     const approvals = userAD ? await read() : [];
     if (listEntry !== entry) return;
-    state.set({ approvals, isRead: true });
-    if (userAD) source.report('list');
+    state.set({ approvals, isLoaded: true });
+    if (userAD) source.logEvent('list');
   }
 
   /** Asks before a decision, unless the document has been decided: a page that is about to go may still be tapped. */
@@ -89,13 +89,14 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   }
 
   /** Takes decided approvals off the screen. The detail forgets them as well, so that no step back leads there. */
-  function removeDecided(gone: ReadonlySet<string>): void {
+  function removeDecided(decidedIds: ReadonlySet<string>): void {
     changes++;
-    const left = (approval: Approval) => !gone.has(genMD5(approval));
+    const isWaiting = (approval: Approval) => !decidedIds.has(genMD5(approval));
     const { approvals, selectedApproval } = state.get();
     state.set({
-      approvals: approvals.filter(left),
-      selectedApproval: selectedApproval && left(selectedApproval) ? selectedApproval : undefined,
+      approvals: approvals.filter(isWaiting),
+      selectedApproval:
+        selectedApproval && isWaiting(selectedApproval) ? selectedApproval : undefined,
     });
   }
 
@@ -141,17 +142,17 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     notifyDecisions(settings, action, outcome, { placement });
   }
 
-  /** Whether the kind's texts fit the document. They don't where the ERP has put it into the wrong list. */
+  /** Whether the kind's texts fit the document: the ERP may have put it into the wrong list. Orders have no category. */
   const hasMatchingTexts = (approval: Approval) =>
     family !== 'erp' || (approval as { category?: unknown }).category === source.name;
 
   return {
     state,
-    enter: openList,
-    openQuestion: openDialog,
+    openList,
+    openDialog,
     confirm,
     decideAll,
-    drop: removeDecided,
-    hasWords: hasMatchingTexts,
+    removeDecided,
+    hasMatchingTexts,
   };
 }

@@ -7,7 +7,7 @@ interface Kind<Approval extends object> extends ReturnType<typeof createKindStat
   settings: ApprovalKindSettings<Approval>;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: the engine's screens show approvals of every kind
+// biome-ignore lint/suspicious/noExplicitAny: the same screens show approvals of every kind
 type AnyApproval = any;
 
 export const KindContext = createContext<Kind<AnyApproval> | undefined>(undefined);
@@ -17,5 +17,5 @@ export function useKind() {
   const kind = useContext(KindContext);
   if (!kind) throw new Error("There is no kind of approvals around this component's page");
   const { state, ...others } = kind;
-  return { ...others, change: state.set, state: useSharedState(state) };
+  return { ...others, setState: state.set, state: useSharedState(state) };
 }

@@ -13,7 +13,7 @@ interface ApprovalCardProps {
 
 /** An approval with what can be decided at once. */
 export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
-  const { settings, change, openQuestion } = useKind();
+  const { settings, setState, openDialog } = useKind();
   const { path, approvals, decisions, detail } = settings;
   const { push } = useNavigation();
   const { header, subtitle, rows } = settings.cardFacts(approval);
@@ -36,15 +36,15 @@ export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
         type: 'tonal',
         onClick(event) {
           event.stopPropagation();
-          openQuestion({ action, approval });
+          openDialog({ action, approval });
         },
       }))}
       goToDetail={
         detail && {
           title: 'Ver detalhes',
           onClick() {
-            approvals.report('detail');
-            change({ selectedApproval: approval });
+            approvals.logEvent('detail');
+            setState({ selectedApproval: approval });
             push(`${path}/detail`);
           },
         }

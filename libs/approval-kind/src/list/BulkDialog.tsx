@@ -9,16 +9,16 @@ export function BulkDialog({
   bulkAction,
   setBulkAction,
   selection: { selected },
-  wasSelectedBefore,
+  isHiddenOrRetried,
   decideSelected,
 }: Pick<
   ApprovalList,
-  'bulkAction' | 'setBulkAction' | 'selection' | 'wasSelectedBefore' | 'decideSelected'
+  'bulkAction' | 'setBulkAction' | 'selection' | 'isHiddenOrRetried' | 'decideSelected'
 >) {
   const { settings } = useKind();
   if (!bulkAction) return null;
   const { label, note, many } = ACTIONS[bulkAction];
-  const before = selected.filter(wasSelectedBefore).map((it) => labelOf(settings, it));
+  const selectedBefore = selected.filter(isHiddenOrRetried).map((it) => labelOf(settings, it));
   const confirm = {
     key: 'confirm',
     text: label,
@@ -38,7 +38,7 @@ export function BulkDialog({
       onClose={() => setBulkAction(undefined)}
     >
       {note && <div>{note}</div>}
-      {before.length > 0 && `Selecionados antes: ${before.join(', ')}`}
+      {selectedBefore.length > 0 && `Selecionados antes: ${selectedBefore.join(', ')}`}
     </XModal>
   );
 }

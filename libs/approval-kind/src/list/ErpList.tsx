@@ -23,9 +23,9 @@ import { useApprovalList } from './use-approval-list';
 const EMPTY_LIST_DELAY_MS = 1000;
 
 function useIsEmptyTextDelayed(): boolean {
-  const [isEmptyTextDelayed, setIsHeld] = useState(true);
+  const [isEmptyTextDelayed, setIsEmptyTextDelayed] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setIsHeld(false), EMPTY_LIST_DELAY_MS);
+    const timer = setTimeout(() => setIsEmptyTextDelayed(false), EMPTY_LIST_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
   return isEmptyTextDelayed;
@@ -39,7 +39,7 @@ export function ErpList() {
   const { push } = useNavigation();
   const goBack = useGoBack();
   const isEmptyTextDelayed = useIsEmptyTextDelayed();
-  const offered = actionsOf(ACTIONS).filter((action) => settings.decisions[action]);
+  const actions = actionsOf(ACTIONS).filter((action) => settings.decisions[action]);
   return (
     <XPage>
       <XHeader
@@ -63,17 +63,17 @@ export function ErpList() {
           </SelectionRow>
         )}
       </XHeader>
-      <ApprovalCards {...list} isLoading={isEmptyTextDelayed || !state.isRead}>
+      <ApprovalCards {...list} isLoading={isEmptyTextDelayed || !state.isLoaded}>
         {settings.notice && (
           <XAlert type="info" title={settings.notice} style={{ marginBottom: 12 }} />
         )}
       </ApprovalCards>
-      {selection.isActive && settings.hasLargeApprove && <ApproveSelectedButton {...list} />}
+      {selection.isActive && settings.hasLargeApproveButton && <ApproveSelectedButton {...list} />}
       {selection.isActive && (
         <XFooter>
           <XTabBar border="shadow">
             <XTabBarContent>
-              {offered.map((action) => (
+              {actions.map((action) => (
                 <XTabBarItem
                   key={action}
                   icon={ACTIONS[action].icon}

@@ -39,7 +39,7 @@ export function GatewayList() {
           </SelectionRow>
         )}
       </XHeader>
-      <ApprovalCards {...list} isLoading={!state.isRead} />
+      <ApprovalCards {...list} isLoading={!state.isLoaded} />
       {selection.isActive && <ApproveSelectedButton {...list} />}
       <BulkDialog {...list} />
       <ModalRadioSelectOne

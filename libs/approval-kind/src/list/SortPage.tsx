@@ -14,7 +14,7 @@ import { DEFAULT_ORDER, sortOptions } from '../rules/sort-approvals';
 
 /** Where the user says in which order the documents stand. */
 export function SortPage() {
-  const { settings, state, change } = useKind();
+  const { settings, state, setState } = useKind();
   const { back } = useNavigation();
   const [orderBy, setOrderBy] = useState(state.orderBy);
   return (
@@ -38,7 +38,7 @@ export function SortPage() {
           size="xl"
           text="Guardar"
           onClick={() => {
-            change({ orderBy });
+            setState({ orderBy });
             void back();
           }}
         />

@@ -1,9 +1,9 @@
 const keys = new WeakMap<object, number>();
-let last = 0;
+let lastKey = 0;
 
-/** A key for a row of the list. Two approvals may have equal records, so their identity would not do. */
+/** A key for a row of the list. Two approvals may have equal records, so `genMD5` would not do. */
 export function rowKey(approval: object): number {
-  const key = keys.get(approval) ?? ++last;
+  const key = keys.get(approval) ?? ++lastKey;
   keys.set(approval, key);
   return key;
 }

@@ -1,5 +1,5 @@
 import { ItemCards } from '../detail/ItemCards';
-import { currencyApproval, joinTexts } from '../rules/formats';
+import { currencyApproval as formatMoney, joinTexts } from '../rules/formats';
 import type { Requisition, RequisitionProduct } from './requisition';
 
 /** The products that are to be bought, with a card for each. */
@@ -10,13 +10,13 @@ export function RequisitionProducts({ approval }: { approval: Requisition }) {
       items={approval.products}
       factsOf={(it) => ({
         header: [it.productDescription],
-        value: currencyApproval(it.productTotalValue, it.productCurrency),
+        value: formatMoney(it.productTotalValue, it.productCurrency),
         rows: [
           { label: 'Último aprovador', value: it.lastApprover || missing },
           { label: 'Quantidade', value: it.quantity },
           {
             label: 'Valor unitário',
-            value: currencyApproval(it.productUnitValue, it.productCurrency),
+            value: formatMoney(it.productUnitValue, it.productCurrency),
           },
           { label: 'Loja', value: it.store },
           { label: 'CC/PEP', value: it.costObject || missing },

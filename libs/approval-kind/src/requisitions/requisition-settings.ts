@@ -1,10 +1,10 @@
 import type { ApprovalFacts, ApprovalKindSettings } from '../kind/approval-kind-settings';
-import { currencyApproval, formatDate } from '../rules/formats';
+import { formatDate, currencyApproval as formatMoney } from '../rules/formats';
 import { RequisitionProducts } from './RequisitionProducts';
 import type { Requisition } from './requisition';
 
 const money = ({ orderValue, orderValueCurrency }: Requisition) =>
-  currencyApproval(orderValue, orderValueCurrency);
+  formatMoney(orderValue, orderValueCurrency);
 
 const facts = (it: Requisition): ApprovalFacts => ({
   header: [it.clientDescription],

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { currencyApproval, formatDate, joinTexts, textOf, wholeNumber } from './formats';
+import { currencyApproval, dropLeadingZeros, formatDate, joinTexts, textOf } from './formats';
 
 test.each<[unknown, unknown, string]>([
   [1234.5, 'BRL', 'R$ 1.234,50'],
@@ -46,7 +46,7 @@ test.each<[unknown, string]>([
   ['000', '0'],
   ['A-0042', 'A-0042'],
   [undefined, ''],
-])('the number %j is shown as "%s"', (value, text) => expect(wholeNumber(value)).toBe(text));
+])('the number %j is shown as "%s"', (value, text) => expect(dropLeadingZeros(value)).toBe(text));
 
 test.each<[unknown, string]>([
   ['text', 'text'],

@@ -9,7 +9,7 @@ export const joinTexts = (...values: unknown[]): string =>
   values.map(textOf).filter(Boolean).join(' ∙ ');
 
 /** A document's number without its leading zeros. It may be too long to be read as a number. */
-export const wholeNumber = (value: unknown): string => textOf(value).replace(/^0+(?=\d)/, '');
+export const dropLeadingZeros = (value: unknown): string => textOf(value).replace(/^0+(?=\d)/, '');
 
 /** An amount that came as a number or as a text; NaN where there is none to read. */
 export const amountOf = (value: unknown): number =>
@@ -26,14 +26,14 @@ function makeMoneyFormat(locale: string, code: string): Intl.NumberFormat {
     const currency = CURRENCY_CODES[code] ?? code;
     return new Intl.NumberFormat(locale, { style: 'currency', currency, ...decimals });
   } catch {
-    // No currency that anybody knows.
+    // `Intl` doesn't know the currency.
     return new Intl.NumberFormat(locale, { ...decimals, maximumFractionDigits: 2 });
   }
 }
 
 /**
- * An amount as money, or as a plain number when its currency isn't known. An amount that can't be read is shown as it
- * came, since nobody should decide without seeing one.
+ * Formats an amount as money, or as a plain number when its currency isn't known. An amount that can't be read is shown
+ * as it came, since nobody should decide without seeing one.
  */
 export function currencyApproval(
   value: unknown,
@@ -70,12 +70,15 @@ function dateFormatFor(locale: string): Intl.DateTimeFormat {
 
 const DATE = /^\d{4}-\d{2}-\d{2}(?<time>.*)$/;
 
-/** The day of an instant by this device's calendar. A date without a time is that day everywhere. Empty for others. */
+/**
+ * The day of an instant by this device's calendar. A date without a time is that day everywhere. Empty for others.
+ * @param usDate an ISO text, such as "2026-03-31" or "2026-03-31T09:30:00Z"
+ */
 export function formatDate(usDate: unknown, localeDate = secrets.BR_LOCALE_DATE): string {
   const text = textOf(usDate);
   const time = DATE.exec(text)?.groups?.time;
   const date = new Date(time === '' ? `${text}T12:00` : text);
   if (time === undefined || Number.isNaN(date.getTime())) return '';
-  // The text always has three parts with slashes between them, whatever the locale writes.
-  return dateFormatFor(localeDate).format(date).replaceAll('-', '/').split('/', 3).join('/');
+  // Slashes stand between the parts, whatever the locale writes.
+  return dateFormatFor(localeDate).format(date).replaceAll('-', '/');
 }

@@ -49,7 +49,7 @@ export function sortApprovals<Approval>(
     return Number.isNaN(amount) ? unreadable : amount;
   };
   const keyed = approvals.map((approval) => ({ approval, key: keyOf(approval) }));
-  const [before, after] = isDescending ? [1, -1] : [-1, 1];
-  keyed.sort((a, b) => (a.key < b.key ? before : a.key > b.key ? after : 0));
+  const direction = isDescending ? -1 : 1;
+  keyed.sort((a, b) => direction * (a.key < b.key ? -1 : Number(a.key > b.key)));
   return keyed.map(({ approval }) => approval);
 }

@@ -33,7 +33,7 @@ export interface NewPhoto {
 const service = defineClient({
   baseUrl: secrets.REACT_APP_CHECKLIST_API,
   auth: 'bearer',
-  via: 'bare', // without the app's headers
+  via: 'bare', // without the app's headers, as the service wants it
   timeoutSeconds: 60,
 });
 

@@ -1,6 +1,6 @@
 import { generateHash } from '@mobile/ondra-br-common-components';
 
-const known = new WeakMap<object, string>();
+const hashes = new WeakMap<object, string>();
 
 /**
  * An approval's identity: a hash of its whole record. Two documents may share a number, so the number doesn't tell them
@@ -8,10 +8,10 @@ const known = new WeakMap<object, string>();
  * listed again.
  */
 export function genMD5(approval: object): string {
-  let hash = known.get(approval);
+  let hash = hashes.get(approval);
   if (!hash) {
     hash = generateHash(JSON.stringify(approval));
-    known.set(approval, hash);
+    hashes.set(approval, hash);
   }
   return hash;
 }

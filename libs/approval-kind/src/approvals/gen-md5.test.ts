@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { genMD5 } from './identity';
+import { genMD5 } from './gen-md5';
 
 test('an approval keeps its identity on the way to the device and back', () => {
   const sent = '{"orderId":"0042","person":"Júlia \\"Ju\\" Sá","orderValue":1234.50}';
