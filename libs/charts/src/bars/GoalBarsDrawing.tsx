@@ -38,7 +38,7 @@ const NARROW_LAYOUT: typeof WIDE_LAYOUT = {
 export default function GoalBarsDrawing(props: GoalBarsProps) {
   const { values, target, width, unit, format, formatLine = formatShort } = props;
   const layout = width > 340 ? WIDE_LAYOUT : NARROW_LAYOUT;
-  const projection = values[2];
+  const [, , projection] = values;
   const lines = getGridValues(projection, target);
   const goal = getY(target, lines);
   const colors = [

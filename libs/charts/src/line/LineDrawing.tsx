@@ -49,7 +49,9 @@ export default function LineDrawing(props: LineChartProps) {
 
   const press = (dot: ActiveDot) =>
     setActive((before) =>
-      before?.series === dot.series && before.value === dot.value ? undefined : dot,
+      before?.seriesIndex === dot.seriesIndex && before.valueIndex === dot.valueIndex
+        ? undefined
+        : dot,
     );
   const toggle = (name: string) =>
     setShownNames((before) =>
@@ -95,46 +97,49 @@ export default function LineDrawing(props: LineChartProps) {
                   strokeWidth={guideLineThickness}
                 />
               ))}
-              {shown.map((line, p) => {
-                const drawn = lines[p];
-                const mode = line.showValueOnDot ?? 'none';
-                const activeValue = active?.series === p ? active.value : undefined;
+              {shown.map((line, seriesIndex) => {
+                const drawn = lines[seriesIndex];
+                const valueMode = line.showValueOnDot ?? 'none';
+                const activeIndex =
+                  active?.seriesIndex === seriesIndex ? active.valueIndex : undefined;
                 if (!drawn) return null;
                 return (
                   <g key={line.seriesName}>
-                    <linearGradient id={`lineGradient-${p}`} x1="0" y1="0" x2="0" y2="1">
+                    <linearGradient id={`lineGradient-${seriesIndex}`} x1="0" y1="0" x2="0" y2="1">
                       <stop offset="0%" stopColor={line.gradientColor[0]} />
                       <stop offset="100%" stopColor={line.gradientColor[1]} />
                     </linearGradient>
                     <AnimatedPath
-                      id={`line-path-${p}`}
+                      id={`line-path-${seriesIndex}`}
                       className={styles.line}
                       d={drawn.line}
                       stroke={line.lineColor}
                       strokeWidth={lineThickness}
                     />
                     <AnimatedPath
-                      id={`area-path-${p}`}
+                      id={`area-path-${seriesIndex}`}
                       className={styles.area}
                       d={drawn.area}
-                      fill={`url(#lineGradient-${p})`}
+                      fill={`url(#lineGradient-${seriesIndex})`}
                     />
                     {line.showDots && (
                       <Dots
-                        id={`dots-${p}`}
+                        id={`dots-${seriesIndex}`}
                         points={drawn.points}
                         color={line.lineColor}
-                        active={activeValue}
+                        active={activeIndex}
                         onPress={
-                          line.dotOnClick ? (value) => press({ series: p, value }) : undefined
+                          line.dotOnClick
+                            ? (valueIndex) => press({ seriesIndex, valueIndex })
+                            : undefined
                         }
                       />
                     )}
-                    {mode !== 'none' && (
+                    {valueMode !== 'none' && (
                       <Values
-                        id={`text-${p}`}
+                        id={`text-${seriesIndex}`}
                         points={drawn.points}
-                        isShown={(value) => mode === 'default' || value === activeValue}
+                        isShown={(index) => valueMode === 'default' || index === activeIndex}
                       />
                     )}
                   </g>

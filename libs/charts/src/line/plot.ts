@@ -56,19 +56,19 @@ export const createGuideLines = ({ top, bottom }: Scale, height: number) =>
   });
 
 /** The width at which each label has its room. */
-export const getPlotWidth = (labels: number, step: number) =>
-  step * (labels - 1) + PADDING_LEFT + PADDING_RIGHT;
+export const getPlotWidth = (labelCount: number, labelWidth: number) =>
+  labelWidth * (labelCount - 1) + PADDING_LEFT + PADDING_RIGHT;
 
 /** The points of the newest values, as many as there are labels. */
 export function createPoints(
   values: number[],
-  labels: number,
+  labelCount: number,
   scale: Scale,
   width: number,
   height: number,
 ): Point[] {
   // Without labels all values are drawn: `slice(-0)` gives the whole list.
-  const drawn = values.slice(-labels);
+  const drawn = values.slice(-labelCount);
   return drawn.map((value, i) => ({
     index: i,
     value,

@@ -27,8 +27,8 @@ export interface LineChartProps {
   xSpace?: number;
 }
 
-/** The dot that was tapped, by the positions of its series and its value. */
+/** The dot that was tapped. */
 export interface ActiveDot {
-  series: number;
-  value: number;
+  seriesIndex: number;
+  valueIndex: number;
 }

@@ -35,10 +35,13 @@ export function usePlotSize({
     const measure = () => {
       const texts = [...(axis.current?.querySelectorAll('text') ?? [])];
       const widest = Math.max(...texts.map((text) => text.getComputedTextLength()));
-      const beside = widest > 0 ? widest + 5 : DEFAULT_AXIS_WIDTH;
-      setAxisWidth(beside);
+      const newAxisWidth = widest > 0 ? widest + 5 : DEFAULT_AXIS_WIDTH;
+      setAxisWidth(newAxisWidth);
       setWidth(
-        Math.max(getPlotWidth(labelCount, labelWidth), Math.floor(chart.clientWidth - beside)),
+        Math.max(
+          getPlotWidth(labelCount, labelWidth),
+          Math.floor(chart.clientWidth - newAxisWidth),
+        ),
       );
       plot.scrollLeft = plot.scrollWidth;
     };
