@@ -23,6 +23,7 @@ export function MaterialFlagSalesInfo() {
 interface FlagSalesRowProps {
   region: string;
   qtdy: string;
+  /** The average sale price. */
   vda: string;
   mg: string;
 }

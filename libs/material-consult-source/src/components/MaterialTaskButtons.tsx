@@ -23,10 +23,11 @@ export default function MaterialTaskButtons(props: TaskButtonsProps) {
   const profile = useProfile();
   const { push } = useNavigation();
   const { setConfirmTaskModal, validity, setValidity } = props;
+  // `sap` switches all cards on and off, not only that of the price changes.
   if (!MODULES_STATUS.sap || !profile.hasPermByName(PERMISSIONS.TASK_MANAGEMENT)) return null;
 
   // The stores of the banner Dorsavine don't print on mobile printers.
-  const printsAtOnce = props.showMobile && bannerOf(profile.store?.Loja)?.logo !== 'dorsavine';
+  const offersMobilePrint = props.showMobile && bannerOf(profile.store?.Loja)?.logo !== 'dorsavine';
   return (
     <XBox gap="m">
       {visibleEntries(TASK_CARDS, { ...profile, host: props }).map((card) => {
@@ -62,7 +63,7 @@ export default function MaterialTaskButtons(props: TaskButtonsProps) {
                     : setConfirmTaskModal(card.raises)
                 }
               />
-              {raised === 'ee' && printsAtOnce && <MobilePrint {...props} />}
+              {raised === 'ee' && offersMobilePrint && <MobilePrint {...props} />}
             </XBox>
           </XCollapseCard>
         );

@@ -10,7 +10,10 @@ export interface IFlagSales {
   vl_custo: number;
 }
 
-/** The rows of each region added up, in the order in which regions first appear. */
+/**
+ * The rows of each region added up, in the order in which regions first appear. `vl_preco` is the price of one piece, the
+ * other amounts of a row are for all that was sold.
+ */
 export function calcRegional(rows: IRegionSales[]): IFlagSales[] {
   const regions = new Map<string, IFlagSales>();
   for (const row of rows) {

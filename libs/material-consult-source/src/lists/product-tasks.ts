@@ -6,6 +6,8 @@ import type { ITaskEntry } from '../tasks/get-task-detail';
 import type { ListParams, ListSource } from './list-source';
 import { unwrapRows } from './unwrap-rows';
 
+const MAX_TASKS = 100;
+
 const FIELDS = {
   hash: 1,
   _id: 1,
@@ -34,7 +36,12 @@ async function getTasksData(
       $lte: today.endOf('day').toISOString(),
     },
   };
-  const answer = await readFrom(TasksClient).findTasksByQuery<ITaskEntry>(query, 0, 100, FIELDS);
+  const answer = await readFrom(TasksClient).findTasksByQuery<ITaskEntry>(
+    query,
+    0,
+    MAX_TASKS,
+    FIELDS,
+  );
   return unwrapRows({ ...answer, data: answer.data?.result });
 }
 

@@ -62,16 +62,19 @@ export async function fetchProduct(
     material_consult,
     params: {
       ecommerce: false,
+      // The tills are asked below.
       dizezuvu: false,
       minimumStock: params.isMinimumStock,
       handleError,
     },
   });
   if (product) markFetched(product);
+  // Wholesale stores have their products from another source, and tills that can't be asked.
   const canAskTills = params.fetchDizezuvu && material_consult === 'sap' && NumeroLoja;
   if (!canAskTills || !product?.ean) return { product, dizezuvu: fallbackTillPrice(product) };
 
   const ean = String(product.ean);
+  // Nobody is told if the tills fail (`false`): the ERP's price takes the place of theirs.
   let areTillsLoading = true;
   const lateTillPrice = readFrom(DizezuvuProductClient)
     .fetch(ean, NumeroLoja, undefined, false)

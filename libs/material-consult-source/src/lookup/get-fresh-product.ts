@@ -16,6 +16,7 @@ export async function refetchProduct(
     type: ean ? 'ean' : 'sku',
     value: String(ean || sku),
     store: Loja && { Loja },
+    // `isAudit`: in the usage figures, a refresh is no second consult.
     params: { fetchDizezuvu: true, ...params, isAudit: true },
     handleError: () => undefined,
   });

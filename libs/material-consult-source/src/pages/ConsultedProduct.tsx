@@ -24,7 +24,7 @@ interface ConsultedProductProps {
 /** What both pages about a scanned product have in common. The next product can be scanned from there. */
 export function ConsultedProduct(props: ConsultedProductProps) {
   const { title, isManager, header, tasks, children } = props;
-  const params = { isManager, fetchDizezuvu: true, isMinimumStock: isManager || undefined };
+  const params = { isManager, fetchDizezuvu: true, ...(isManager && { isMinimumStock: true }) };
   const product = useConsultedProduct(params);
   const { status, tillPrice, validity, setValidity, setConfirmTaskModal } = useMaterialContext();
   const { store } = useProfile();

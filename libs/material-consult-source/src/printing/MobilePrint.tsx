@@ -36,6 +36,7 @@ interface Choices {
 }
 
 const MAX_LABELS = 999;
+const SKU_DIGITS = 18;
 const NO_CHOICES: Choices = { quantity: 0 };
 
 /** Prints the product's shelf label at once, on one of the store's mobile printers. */
@@ -68,7 +69,7 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
     if (!model || !printer || !userAD || !store || !quantity || !product?.sku)
       return notify('error', 'Dados incompletos para o envio');
     const { id } = store.Loja;
-    const sku = addLeftZeroes(product.sku, 18);
+    const sku = addLeftZeroes(product.sku, SKU_DIGITS);
     const result = await withOverlay('Enviando...', () =>
       write({
         hasConflict: { because: 'The person at the shelf decides how many labels it needs' },

@@ -3,7 +3,7 @@ import type { IDizezuvuPrice, IMobilePrinters, IProduct } from '@mobile/ondra-br
 import { clock } from '@mobile/platform';
 import { parseOrZero } from '../product/parse-or-zero';
 
-/** The label models, by the middle part of the printers' names for them: "02-A PARTIR DE|75X30". */
+/** The label models, by what stands behind the first hyphen of their names: "02-A PARTIR DE|75X30". */
 enum TiposDeEtiquetas {
   /** A lower price from some quantity on. */
   APD = 'A PARTIR DE|75X30',

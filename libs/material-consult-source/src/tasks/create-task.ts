@@ -53,6 +53,7 @@ export async function createTask(kind: RaisableKind, task: NewTask): Promise<Cre
     }
     case 'av': {
       if (!validity) return { raised: 'refused' };
+      // At noon, the date is the same in all time zones of Brazil.
       const validityDate = `${dayjs(validity).format('YYYY-MM-DD')}T12:00:00`;
       return raiseTask({
         kind,
