@@ -19,6 +19,7 @@ import { requestTags } from '../request-tags';
 
 interface APCDetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
+  /** The request to show. */
   selectTask?: ICompetitorPrice;
 }
 

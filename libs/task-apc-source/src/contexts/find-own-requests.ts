@@ -15,6 +15,7 @@ export async function findOwnRequests(
     context,
     await context.readFrom(TasksClient).findTasksByQuery<ICompetitorPrice>({
       store,
+      // Written in store time, as if it were UTC.
       created_at: {
         $gte: today.subtract(10, 'day').format('YYYY-MM-DD[T00:00:00.000Z]'),
         $lte: today.format('YYYY-MM-DD[T23:59:59.000Z]'),

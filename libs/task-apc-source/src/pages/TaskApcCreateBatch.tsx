@@ -34,6 +34,7 @@ export function TaskApcCreateBatch() {
     selection.end();
     setSelectedCompetitor(competitor);
   };
+  /** Goes on with a competitor. Nothing reads its district from here on, but the record needs one. */
   const resume = ({ _id, description }: ICompetitor) => {
     changeCompetitor({ _id, description, district: store?.Loja.Bairro ?? '' });
     setTab('now');

@@ -19,6 +19,7 @@ import { motiveLabel, statusTags } from '../request-tags';
 
 interface SAPDetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
+  /** The request to show. */
   selectTask?: IPriceChange;
 }
 

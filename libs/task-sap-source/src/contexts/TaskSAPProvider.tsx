@@ -49,4 +49,5 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
   return <Context value={{ requests, handleAnalytics, handleScan }}>{children}</Context>;
 }
 
+/** A copy, so that no page changes it for the others. */
 export const useTaskSAP = (): TaskSAP => ({ ...useContext(Context) });

@@ -22,8 +22,8 @@ export type Question =
   | {
       asks: 'surplus';
       label: string;
-      /** The member of the request that takes the quantity. */
-      member: keyof ITaskCustomData['sap'];
+      /** Where the request has the quantity: the service has a field for each motive. */
+      quantityField: keyof ITaskCustomData['sap'];
       needsExpiry: boolean;
       /** Whether a product that expires soon is refused: the validity brigade takes care of those. */
       isForBrigade: boolean;
@@ -90,7 +90,7 @@ const MOTIVES = {
       {
         asks: 'surplus',
         label: 'Quantidade excedente',
-        member: 'overstocked',
+        quantityField: 'overstocked',
         needsExpiry: true,
         isForBrigade: true,
       },
@@ -124,7 +124,7 @@ const MOTIVES = {
       {
         asks: 'surplus',
         label: 'Quantidade',
-        member: 'bad_quality',
+        quantityField: 'bad_quality',
         needsExpiry: false,
         isForBrigade: false,
       },

@@ -8,16 +8,18 @@ type RequestItems = Omit<
   'origin' | 'task_asv_id' | 'task_lp_id' | 'pricePDV' | 'comments' | 'picture'
 >;
 
-/** The members of the request that one question fills. */
+/** The answers to one question, in the request's own fields. */
 function itemsFor(question: Question, typed: TypedRequest): RequestItems {
   switch (question.asks) {
-    case 'wrong offer':
+    case 'wrong offer': {
+      const { selectedWhatIsWrong: priceType, otherWhatIsWrong: otherPriceType } = typed;
       return {
-        price_type: [typed.selectedWhatIsWrong],
-        price_type_other: typed.otherWhatIsWrong,
+        price_type: [priceType],
+        price_type_other: otherPriceType,
         price_place: typed.selectedWrongPromoPrice,
         price_place_other: typed.otherWrongPromoPrice,
       };
+    }
     case 'regular prices':
       return { price_type: typed.selectedWrongRegularPrice };
     case 'competitor':
@@ -25,7 +27,10 @@ function itemsFor(question: Question, typed: TypedRequest): RequestItems {
     case 'validity':
       return { price_validity: Number(typed.priceValidity) };
     case 'surplus':
-      return { product_validity: typed.productValidity, [question.member]: typed.qtdExcedente };
+      return {
+        product_validity: typed.productValidity,
+        [question.quantityField]: typed.qtdExcedente,
+      };
   }
 }
 

@@ -14,6 +14,7 @@ export interface TypedRequest {
   /** Which kind of price is wrong. */
   selectedWhatIsWrong: string;
   otherWhatIsWrong: string;
+  /** Which regular prices are wrong. */
   selectedWrongRegularPrice: string[];
   concorrente: string;
   /** How long the new price should apply, in hours. */

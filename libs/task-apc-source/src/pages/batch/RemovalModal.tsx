@@ -7,14 +7,12 @@ import type { ItemSelection } from './use-item-selection';
 
 /** Asks before the selected items and their photos are removed. If the user says no, the items stay selected. */
 export function RemovalModal({ selection }: { selection: ItemSelection }) {
-  const { selectedCompetitor, syncLocalStorage } = useTaskAPC();
+  const { selectedCompetitor, syncLocalStorage: changeItems } = useTaskAPC();
   const { selected, isConfirmingRemoval, cancelRemoval, pause, end } = selection;
 
   async function remove() {
     const gone = new Set(selected.map(keyOf));
-    const isStored = await syncLocalStorage((itens) =>
-      itens.filter((item) => !gone.has(keyOf(item))),
-    );
+    const isStored = await changeItems((itens) => itens.filter((item) => !gone.has(keyOf(item))));
     if (!isStored) return;
     for (const item of selected) {
       if (item.picture) deletePhoto(item.picture);

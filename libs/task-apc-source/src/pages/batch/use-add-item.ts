@@ -19,6 +19,7 @@ export function useAddItem(): () => void {
             type,
             value: String(value),
             store,
+            // In the usage figures this is a consult of a manager (`isManager`).
             params: { isManager: true, fetchDizezuvu: true },
             handleError,
           }),

@@ -13,19 +13,25 @@ const OPEN_AT_OTHER_COMPETITOR =
 /** Sends the whole collection. Items that fail stay on the list for the next try. */
 export function useSendItems(): () => Promise<void> {
   const { store } = useProfile();
-  const { itensToCreation, selectedCompetitor, addRequest, syncLocalStorage } = useTaskAPC();
+  const {
+    itensToCreation,
+    selectedCompetitor,
+    addRequest,
+    syncLocalStorage: changeItems,
+  } = useTaskAPC();
   return async () => {
     if (!store || !selectedCompetitor) return;
     const collected = { store: store.Loja, competitor: selectedCompetitor };
     const removeFromDevice = async (item: IPreCollectionItem) => {
-      const isGone = await syncLocalStorage((itens) =>
+      const isGone = await changeItems((itens) =>
         itens.filter((other) => keyOf(other) !== keyOf(item)),
       );
       if (isGone) await forgetReport({ ...collected, item });
     };
     const { openRequest, created, ...sent } = await withOverlay('Enviando...', async () => {
       const batch = await sendItems({ ...collected, items: itensToCreation, removeFromDevice });
-      if (batch.done.length > 0) await syncLocalStorage(() => batch.failed);
+      // What stays is listed anew: first the items that were refused.
+      if (batch.done.length > 0) await changeItems(() => batch.failed);
       return batch;
     });
     created.forEach(addRequest);

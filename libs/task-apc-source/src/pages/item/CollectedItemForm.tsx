@@ -28,7 +28,7 @@ interface CollectedItemFormProps {
  * The photo follows later (`late-photos.ts`).
  */
 export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItemFormProps) {
-  const { selectedCompetitor, saveItem, updateItem, syncLocalStorage } = useTaskAPC();
+  const { selectedCompetitor, saveItem, updateItem, syncLocalStorage: changeItems } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
   const subject = formSubject(item, selectedCompetitor);
@@ -38,7 +38,7 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
   };
 
   async function remove({ picture }: IPreCollectionItem) {
-    const isGone = await syncLocalStorage((itens) =>
+    const isGone = await changeItems((itens) =>
       itens.filter((other) => keyOf(other) !== keyOf(item)),
     );
     if (!isGone) return;

@@ -53,7 +53,7 @@ interface ItemFormProps {
   actions?(item: IPreCollectionItem): ReactNode;
 }
 
-/** A stock below 0 gets the tag "Sem estoque", and so does an unknown stock. A stock of 0 gets no tag. */
+/** A stock of 0 needs no tag, since the card below says it. A stock that is unknown or below 0 gets one. */
 const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTag[] => [
   ...((parseNumber(stockInventory) ?? -1) < 0
     ? [{ text: 'Sem estoque', state: 'error' } as const]
