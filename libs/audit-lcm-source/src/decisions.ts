@@ -16,7 +16,10 @@ export const toggleAnswer = (answers: Answers, key: keyof Answers, value: boolea
 
 type Format = Pick<IStore, 'format_id'>;
 
-/** Which tasks the answers lead to, and what the user has to do by hand: some stores print their labels themselves. */
+/**
+ * Which tasks the answers lead to, and what the user has to do by hand: stores that take no stock adjustments from an
+ * audit get no tasks for labels either.
+ */
 function nextSteps({ needsRestocking, isLabelRight }: Answers, store?: Format) {
   const isLabelWrong = isLabelRight === false;
   const isByHand = isLabelWrong && !takesAdjustments(store);

@@ -5,7 +5,7 @@ import { type IPriceAudit, leadingPrices } from './price-audit';
 
 const asText = (value?: number | null): string | undefined => value?.toString();
 
-/** The audit's product, as a new task wants it. */
+/** The audit's product, as a new task wants it. Any day in `promotionEndDate` marks the task as one of an offer. */
 function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
   return {
     ...followUpProduct(task),
@@ -17,8 +17,8 @@ function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
 }
 
 /**
- * The tasks that a closed audit leads to: restocking ("rg") and a new label ("ee"). They carry the audit's prices;
- * `priceDizezuvu` is the price at the tills. Status 409 says that there is such a task already.
+ * The tasks that a closed audit leads to: restocking ("rg") and a new label ("ee"). A label task compares the present
+ * price with `priceDizezuvu`, so it gets the old one there.
  */
 export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
   {

@@ -16,7 +16,7 @@ interface ScannedCode {
   code: string;
   type: 'ean' | 'sku';
   /** The price on the shelf tag; empty without a tag. */
-  priceTag: string;
+  tagPrice: string;
   /** How the scan is called in the analytics. */
   event: string;
 }
@@ -27,7 +27,7 @@ export function useAuditScan() {
   const { listAudited } = useAudit();
   const { showScanner, handleError } = useScanner();
 
-  async function record({ code, type, priceTag, event }: ScannedCode) {
+  async function record({ code, type, tagPrice, event }: ScannedCode) {
     const found = await fetchOnce(
       { because: 'The page that shows the product refreshes it' },
       (readFrom) =>
@@ -46,7 +46,7 @@ export function useAuditScan() {
         description: 'Abra o produto na lista de itens coletados',
       });
     }
-    const item = auditedItem(product, dizezuvu, priceTag, userAD ?? '');
+    const item = auditedItem(product, dizezuvu, tagPrice, userAD ?? '');
     let audited: IAuditedItem | undefined;
     try {
       audited = await recordItem(item, product, listAudited);
@@ -77,13 +77,13 @@ export function useAuditScan() {
   return {
     scanShelfTag: () =>
       scan(['priceTag'], (code) => {
-        const { ean, priceTag } = readShelfTag(code);
-        return { code: ean, type: 'ean', priceTag, event: 'TAG' };
+        const { ean, priceTag: tagPrice } = readShelfTag(code);
+        return { code: ean, type: 'ean', tagPrice, event: 'TAG' };
       }),
     scanProduct: () =>
       scan(['ean', 'sku'], (code, codeType) => {
         const type = codeType === 'ean' ? 'ean' : 'sku';
-        return { code, type, priceTag: '', event: type.toUpperCase() };
+        return { code, type, tagPrice: '', event: type.toUpperCase() };
       }),
   };
 }

@@ -37,6 +37,7 @@ export function Decisions({ task, store, close }: DecisionsProps) {
     const answered = auditWithAnswers(task, answers);
     setConfirming(false);
     if (answered) void close(answered);
+    // A colleague has closed the audit while the dialog was open, and the answers are gone.
     else notify('error', 'É necessário realizar as escolhas de solicitações.');
   };
   return (

@@ -26,7 +26,9 @@ export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
       tags={task && auditTags(task, { isInactive: product?.inactive, stock })}
       figures={[]}
       dueNotice={null}
+      // To users, all audits come from "LCM", whatever raised the task.
       facts={({ origin, created }) => [{ ...origin, value: 'LCM' }, created]}
+      // The task summary gives no `finishTask`: there an audit can only be read.
       question={
         task && finishTask && <Decisions task={task} store={store?.Loja} close={finishTask} />
       }

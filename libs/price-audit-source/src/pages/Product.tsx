@@ -49,7 +49,7 @@ function ShelfProduct({ opened }: { opened: RouteData }) {
   const { store } = useProfile();
   const { product = opened.product, dizezuvu } = useFreshProduct(opened, LOOKUP_PARAMS) ?? opened;
   const [validity, setValidity] = useState<Date>();
-  const [kind, setKind] = useState<RaisableKind>();
+  const [kindToConfirm, setKindToConfirm] = useState<RaisableKind>();
   const { audited } = opened;
   return (
     <XPage>
@@ -87,16 +87,16 @@ function ShelfProduct({ opened }: { opened: RouteData }) {
             dizezuvu={dizezuvu}
             validity={validity}
             setValidity={setValidity}
-            setConfirmTaskModal={setKind}
+            setConfirmTaskModal={setKindToConfirm}
             originPage="ADP"
             autoSelectLabel
             showMobile
           />
         </XBox>
       </XBody>
-      {kind && (
+      {kindToConfirm && (
         <ConfirmTask
-          kind={kind}
+          kind={kindToConfirm}
           task={{
             product,
             dizezuvu,
@@ -105,9 +105,9 @@ function ShelfProduct({ opened }: { opened: RouteData }) {
             origin: 'ADP',
             withInactiveOffers: true,
           }}
-          onClose={() => setKind(undefined)}
+          onClose={() => setKindToConfirm(undefined)}
           onRaised={(_, { raised }) => {
-            if (audited && raised === 'created') return markTaskRaised(audited, kind);
+            if (audited && raised === 'created') return markTaskRaised(audited, kindToConfirm);
           }}
         />
       )}

@@ -18,7 +18,7 @@ interface StorePrinters extends MobilePrinters {
 function useEEState() {
   const { store, handleAnalytics } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
-  // Until the tasks of this store are there, the bucket may hold those of another.
+  // Until the tasks of this store are there, `taskCenter` may hold those of another.
   const tasks = (!tasksMissing && taskCenter.ee?.tasks) || NO_TASKS;
   const list = useTaskList(tasks, RULES, TASK_KINDS.ee.defaultOrder);
 

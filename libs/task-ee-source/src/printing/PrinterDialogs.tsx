@@ -11,9 +11,9 @@ const TYPES = [
 export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
   const { store, printerType, setPrinterType, mobilePrinters, ...state } = useTaskEE();
   const { selectedPrinter, setSelectedPrinter } = state;
-  const { openDialog, setOpenDialog, isSearching, chooseMobile, openCountPage } = choice;
+  const { openDialog, setOpenDialog, isSearching, chooseMobile, openLabelCountPage } = choice;
   const printers = mobilePrinters?.printers ?? [];
-  /** Whether the way back from the printers leads to the choice of the type. Otherwise it closes the dialogs. */
+  // Wholesale stores that have mobile printers use no other. If none is found, they can still use Pricefy.
   const canChooseType = store?.Loja.erp !== 'consinco' || printers.length === 0;
   const leavePrinters = () => setOpenDialog(canChooseType ? 'type' : undefined);
   return (
@@ -28,7 +28,7 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
         onActionClick={(key) => {
           if (key === 'back') setOpenDialog(undefined);
           else if (printerType === 'mobile') void chooseMobile();
-          else openCountPage();
+          else openLabelCountPage();
         }}
         onClose={() => setOpenDialog(undefined)}
       >
@@ -55,7 +55,7 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
           },
           { key: 'back', text: 'Voltar', type: 'outline' },
         ]}
-        onActionClick={(key) => (key === 'next' ? openCountPage() : leavePrinters())}
+        onActionClick={(key) => (key === 'next' ? openLabelCountPage() : leavePrinters())}
         onClose={leavePrinters}
       >
         {printers.length === 0 && !isSearching && (

@@ -14,7 +14,7 @@ export function usePrinterChoice() {
   const [openDialog, setOpenDialog] = useState<'type' | 'printer'>();
   const search = useRef<ReturnType<typeof findPrinters>>(undefined);
   const [isSearching, setSearching] = useState(false);
-  const openCountPage = () => {
+  const openLabelCountPage = () => {
     setOpenDialog(undefined);
     push('/task/ee/count');
   };
@@ -49,7 +49,7 @@ export function usePrinterChoice() {
     const method = getPrintMethod(store?.Loja);
     if (method === 'either') return setOpenDialog('type');
     setPrinterType(method);
-    if (method === 'pricefy') return openCountPage();
+    if (method === 'pricefy') return openLabelCountPage();
     setOpenDialog('printer');
     await checkPrinters();
   }
@@ -59,7 +59,7 @@ export function usePrinterChoice() {
     isSearching,
     start,
     chooseMobile,
-    openCountPage,
+    openLabelCountPage,
   };
 }
 
