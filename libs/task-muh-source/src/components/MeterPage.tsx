@@ -15,14 +15,14 @@ interface MeterPageProps {
 
 /** A page about one reading of the water meter. If there is no reading, the page says that nothing is left to do. */
 export function MeterPage({ tag, isEmpty, children, footer }: MeterPageProps) {
-  const { storeName = '' } = useProfile();
+  const { storeName: storeId = '' } = useProfile();
   const { tasksMissing } = useTaskMUH();
   return (
     <XPage>
       <XHeader
         sticky
         title="Medição de uso hídrico"
-        tags={[storeName, tag].map((text) => ({ type: 'text', text }))}
+        tags={[storeId, tag].map((text) => ({ type: 'text', text }))}
         onBack={useGoBack()}
       />
       {isEmpty ? (

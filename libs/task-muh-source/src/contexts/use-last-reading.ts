@@ -12,6 +12,7 @@ async function fetchLastReading(
   const since = dayjs(clock.now()).subtract(1, 'month').toISOString();
   const query = { store, state: 'COMPLETED', type: 'muh', created_at: { $gte: since } };
   const { status, data } = await readFrom(TasksClient).findTasksByQuery<IMeterTask>(query);
+  // The service lists the newest first.
   return status < 400 ? data?.result?.[0] : undefined;
 }
 

@@ -23,12 +23,14 @@ const readingStep = (
   ],
   changes: {
     ...measured,
+    // The service wants it, and nobody reads it: the averages come from the readings.
     meter_avg: 0,
     state: 'COMPLETED',
     internal_status: 'COMPLETED',
     date_closed: dayjs(clock.now()).format(),
     user_closed: userName,
   },
+  // After a lost answer: whether the service has this very reading.
   hasUserInput: ({ meter_reading, meter_type, commentary }) =>
     Number(meter_reading) === Number(measured.meter_reading) &&
     meter_type === measured.meter_type &&

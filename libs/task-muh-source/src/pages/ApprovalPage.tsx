@@ -17,7 +17,7 @@ const QUESTIONS: Record<Decision, { title: string; subtitle?: string }> = {
 
 /** Where the manager accepts a reading, or asks for another one. */
 export function ApprovalPage() {
-  const { approvals, handlerAction, leave } = useTaskMUH();
+  const { approvals, handlerAction: submitDecision, leave } = useTaskMUH();
   const task = usePinnedTask(approvals);
   const [decision, setDecision] = useState<Decision>();
   // A colleague was first. The question must not come back with the next reading.
@@ -26,7 +26,7 @@ export function ApprovalPage() {
 
   const decide = async () => {
     setDecision(undefined);
-    if (task && decision && (await handlerAction(task, decision))) leave();
+    if (task && decision && (await submitDecision(task, decision))) leave();
   };
   return (
     <MeterPage

@@ -40,8 +40,8 @@ function useReadings(store?: string) {
 
 /** How much water the store uses, day by day. */
 export function TaskMuhAVG() {
-  const { storeName } = useProfile();
-  const { rows, meterType, isEmpty, isLoading, hasFailed, refetch } = useReadings(storeName);
+  const { storeName: storeId } = useProfile();
+  const { rows, meterType, isEmpty, isLoading, hasFailed, refetch } = useReadings(storeId);
   const now = clock.today();
   const [today, first] = [
     formatIsoDay(now),
@@ -54,7 +54,7 @@ export function TaskMuhAVG() {
       <XHeader
         title="Média de uso hídrico"
         subtitle={[today, first].map((day) => formatDateOrEmpty(day, 'DD/MM/YYYY')).join(' - ')}
-        tags={[meterType === 'digital' ? 'Digital' : 'Mecânico', storeName ?? ''].map((text) => ({
+        tags={[meterType === 'digital' ? 'Digital' : 'Mecânico', storeId ?? ''].map((text) => ({
           type: 'text',
           text,
         }))}

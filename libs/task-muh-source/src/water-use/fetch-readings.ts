@@ -24,6 +24,7 @@ const last_30d = (store: string, meter_type?: string) => [
       _id: '$day',
       meter_reading: { $max: '$meter_reading' },
       meter_type: { $max: '$meter_type' },
+      // If the task of a day was cancelled and another one completed, this gives "COMPLETED".
       state: { $max: '$state' },
       meter_avg: { $max: '$meter_avg' },
     },

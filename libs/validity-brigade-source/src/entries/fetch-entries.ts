@@ -8,6 +8,8 @@ import {
 import { clock, formatErpDay } from '@mobile/platform';
 import { PLACES, type Place } from './places';
 
+const SKU_DIGITS = 18;
+
 /** The product and the place whose expiry dates are read. */
 export interface BrigadeQuery {
   local: Place;
@@ -19,7 +21,7 @@ export interface BrigadeQuery {
   userAD: string;
 }
 
-/** Today by the device's clock, as the ERP writes days. */
+/** Today by the device's clock. For the brigade the ERP wants this day, not the store's. */
 export const deviceDay = (): string => formatErpDay(clock.now());
 
 /** Asks the ERP for a product's expiry dates in one place. */
@@ -32,7 +34,7 @@ export const fetchEntries = (
     I_LOJA: store,
     I_USUARIO: userAD,
     I_EAN11: type === 'ean' ? value : '',
-    I_MATERIAL: type === 'sku' ? addLeftZeroes(value, 18) : '',
+    I_MATERIAL: type === 'sku' ? addLeftZeroes(value, SKU_DIGITS) : '',
     I_DATA: deviceDay(),
   });
 

@@ -25,7 +25,7 @@ const MAX_QUANTITY = 99_999;
 
 /** The page of a scanned product: adds a new expiry date, and lists those that the ERP has for this place. */
 export function BrigadeItem() {
-  const { store, selectedProduct, handleScan, handleInclude, ...count } = useBrigade();
+  const { store, selectedProduct, handleScan, handleInclude: addEntry, ...count } = useBrigade();
   const { validity, setValidity, quantity, setQuantity } = count;
   const leave = useLeavePage();
   const goBack = useGoBack();
@@ -42,17 +42,18 @@ export function BrigadeItem() {
       QUANTIDADE: String(quantity),
       VALIDADE: formatErpDay(validity),
     });
+  // `true`: the scanner comes back to this page.
   const scanNext = () => handleScan(local, true);
 
-  async function confirm(key: string) {
+  async function confirm(next: string) {
     if (!validity) return;
     const isHere = rememberPage();
-    if (!(await handleInclude(quantity, formatErpDay(validity)))) {
+    if (!(await addEntry(quantity, formatErpDay(validity)))) {
       // The user is on the way to the next product by now, so the message says what to enter again.
       notify('error', `Erro ao armazenar os dados. ${newEntryText}`, { duration: 15 });
     }
     setIncluding(false);
-    if (key === 'leave') leave();
+    if (next === 'leave') leave();
     else if (isHere()) scanNext();
   }
   return (
