@@ -1,4 +1,4 @@
-/** The addresses of the screens. */
+/** The addresses of the screens. `DashboardProduct` is the form in which one product is counted. */
 export const EModes = {
   HomeScreen: '/receiving-merchandise',
   RecuseNFScreen: '/receiving-merchandise/invoice-rejection',

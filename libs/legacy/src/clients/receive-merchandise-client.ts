@@ -61,6 +61,7 @@ const gateway = {
   apiKey: secrets.REACT_APP_RECEIVE_MERCHANDISE_API_KEY,
   timeoutSeconds: 30,
 } as const;
+/** For phones: native calls don't need the gateway's leave, as those of a web page do. */
 const nativeClient = defineClient({ ...gateway, via: 'native' });
 const browserClient = defineClient({ ...gateway, via: 'bare' });
 

@@ -18,6 +18,7 @@ function useReceivedState() {
   const { items } = invoice;
 
   const { countedProducts: newestFirst, earlierCountStatus } = useSharedState(receiptList.state);
+  /** The order of the counted list: `more` has the newest record first, `less` the oldest. */
   const [methodFilter, setMethodFilter] = useState({ more: true, less: false });
   const countedProducts = useMemo(
     () => (methodFilter.more ? newestFirst : [...newestFirst].reverse()),

@@ -33,7 +33,7 @@ const ONCE_ONLY = {
  * back to the supplier. That page calls `acceptInvoice`. `refuseInvoice` refuses the invoice as a whole.
  */
 export function useDecision(invoice: Invoice, counted: Counted, userAD?: string) {
-  const { items, details, hash: invoiceKey } = invoice;
+  const { items, details, invoiceKey } = invoice;
   const { countedProducts, prodsNotCounted } = counted;
   const { replace } = useNavigation();
   const exitToHub = useExitToHub();

@@ -46,11 +46,11 @@ export function useInvoice(store: string, mainStoreUser: string) {
     void receiptList.close();
   }, []);
 
-  const hash = order ? countKeyOf(order) : '';
+  const invoiceKey = order ? countKeyOf(order) : '';
   // The answer to a decision can come when the user has left: an invoice that is decided by then leaves the search.
   const { lastDecidedKey } = useSharedState(receiptList.state);
   const clearDecidedInvoice = useEffectEvent(() => {
-    if (lastDecidedKey === hash) dropInvoice();
+    if (lastDecidedKey === invoiceKey) dropInvoice();
     if (lastDecidedKey !== countKey(codeOrder, codeNF)) return;
     setCodeOrder('');
     setCodeNF('');
@@ -131,7 +131,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
     /** The invoice's head: its numbers, its supplier and its state. */
     details: answer?.details?.[0],
     /** The key under which the service keeps the count of this invoice. */
-    hash,
+    invoiceKey,
     dropInvoice,
     handleGetInvoice,
     handleScanOrder,

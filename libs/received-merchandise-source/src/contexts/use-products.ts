@@ -43,7 +43,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
       );
     let { data: product } = await fetchProduct({ description: item.materialShortText });
     const sku = skuOfLine(item);
-    // Two products can have one name.
+    // Two products can have one name: then the invoice's product number decides.
     if (product && sku && Number(product.sku) !== sku) {
       product = (await fetchProduct({ sku: String(sku) })).data;
     }

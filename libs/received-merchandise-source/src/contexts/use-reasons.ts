@@ -5,6 +5,7 @@ import { type Reason, searchReasons } from '../invoice/search-reasons';
 
 /** The reasons for which an invoice or one of its lines is refused. All screens that offer them share one search. */
 export function useReasons() {
+  /** All reasons, whatever is searched for. */
   const [reasons, setReasons] = useState<Reason[]>([]);
   const [searchReasonRecuse, setSearch] = useState('');
   const [areReasonsLoading, setLoading] = useState(false);

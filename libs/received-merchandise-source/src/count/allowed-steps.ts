@@ -10,16 +10,19 @@ interface Progress {
   isTyped: boolean;
 }
 
-/** Whether the count screen lets the user go on to the `next` product, or `save` the count and see the list. */
+/**
+ * Whether the count screen lets the user go on to the `next` product, or `save` the count and see the list. An invoice
+ * with one line has no next product, so the list can be seen before anything is counted.
+ */
 export function allowedSteps({ lines, counted, uncounted, pass, isWeighed, isTyped }: Progress) {
   const isRecount = pass === 'recount';
   // In the recount pieces have to be typed anew. A weight can be confirmed as it was.
   const isNumberMissing = isRecount && !isWeighed && !isTyped;
-  const isAllCounted = counted.length >= lines;
+  const areAllCounted = counted.length >= lines;
   const isAnythingShort = uncounted > 0 || counted.some(({ countIsLower }) => countIsLower);
   const isNextWanted = isRecount
-    ? isAnythingShort && !(isAllCounted && isNumberMissing)
-    : !isAllCounted;
+    ? isAnythingShort && !(areAllCounted && isNumberMissing)
+    : !areAllCounted;
   return {
     next: lines !== 1 && isNextWanted,
     save: !isNumberMissing && (counted.length > 0 || lines <= 1),

@@ -26,9 +26,9 @@ type Line = Partial<CountedItem> | UncountedItem | ReturnedItem;
  * more whole kilos than were invoiced, only the invoiced weight counts.
  */
 export function acceptedQuantity(line: Line): string {
-  const written = parseDecimal((line as Partial<CountedItem>).countedItemQuantity) || 0;
+  const recorded = parseDecimal((line as Partial<CountedItem>).countedItemQuantity) || 0;
   // Where the size of a pack isn't known, pieces can't be turned into packs: their number goes out as it is.
-  const counted = ('uncounted' in line ? written : inInvoiceUnit(line)) || written;
+  const counted = ('uncounted' in line ? recorded : inInvoiceUnit(line)) || recorded;
   const invoiced = parseDecimal(line.invoiceItemQuantity);
   const isTooHeavy = isWeight(line) && Math.floor(counted) > Math.floor(invoiced);
   return (isTooHeavy ? invoiced : counted).toFixed(3);
@@ -41,21 +41,21 @@ export function acceptedQuantity(line: Line): string {
 function asInvoiced(line: Line, items: IInvoiceItem[]): object {
   if ('uncounted' in line) return line;
   const { packageQuantity, date, refusalReasonCode } = line as CountedItem & ReturnedItem;
-  const own = Object.entries({ packageQuantity, date, refusalReasonCode });
+  const addedHere = Object.entries({ packageQuantity, date, refusalReasonCode });
   return {
     ...line,
     ...findItemBySku(items, Number(line.sku)),
-    ...Object.fromEntries(own.filter(([, value]) => value !== undefined)),
+    ...Object.fromEntries(addedHere.filter(([, value]) => value !== undefined)),
   };
 }
 
 /** A line as the service wants it. */
 function detailOf(line: Line, items: IInvoiceItem[]): object {
-  const kept = Object.entries(asInvoiced(line, items)).filter(
+  const sentMembers = Object.entries(asInvoiced(line, items)).filter(
     ([name]) => !CLIENT_ONLY_MEMBERS.includes(name),
   );
   return {
-    ...Object.fromEntries(kept),
+    ...Object.fromEntries(sentMembers),
     sku: [String(line.sku)],
     countedItemQuantity: acceptedQuantity(line),
   };

@@ -16,7 +16,7 @@ const LARGEST_COUNT = 99_999;
 
 const ADDED_UNSEEN = 'A contagem anterior chegou enquanto você contava. Deseja somar as duas?';
 
-/** Whether these pieces are whole packs, or one pack halved once or several times. */
+/** Whether `total` can be right: whole packs, or a part of one that was halved once or several times. */
 function comesInPacks(total: number, pack: number): boolean {
   for (let part = pack; part > 0; part = Math.floor(part / 2)) if (part === total) return true;
   return total % pack === 0 && total <= LARGEST_COUNT;
@@ -59,6 +59,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   const isOver = total > invoiced;
   /** Only a weight may be above the invoice. */
   const isExcess = isOver && !isWeight(item);
+  /** Too much has to be recounted, unless it is a weight. Else a first count may stay, and a later one is confirmed. */
   const answers = (): Answers => {
     if (pass === 'first' && !previous && !isExcess) return 'recount or continue';
     return (previous && !isOver) || (total > expected && isWeight(item))

@@ -16,6 +16,7 @@ interface Recorded {
 /** The screen that follows once a count is recorded. */
 export function screenAfter({ answer, step, pass, lines }: Recorded): Screen {
   if (pass === 'recount') return 'status';
+  // "continue" keeps a count that is too low. A user who has seen the status list before finds it there again.
   if (lines === 1) return answer === 'continue' && pass !== 'first' ? 'status' : 'list';
   return step === 'save' ? 'list' : 'scanner';
 }

@@ -6,7 +6,8 @@ const codesIn = (codes: unknown): string[] => [codes ?? []].flat().map(String);
 export const skuOfLine = ({ sku }: Pick<IInvoiceItem, 'sku'>): number => Number(codesIn(sku)[0]);
 
 /**
- * The line whose product has this code, with or without leading zeros. A product on two lines is found in the first.
+ * The line whose product has this code, with or without leading zeros, or this name: the status list knows lines without
+ * a code. A product on two lines is found in the first.
  */
 export function findItemByCode(items: IInvoiceItem[], code: string): IInvoiceItem | undefined {
   const number = String(Number.parseInt(code, 10));

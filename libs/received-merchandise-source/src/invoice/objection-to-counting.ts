@@ -18,5 +18,6 @@ export function objectionToCounting([answer]: IInvoiceConsult[]): string | undef
   if (answer?.details?.[0]?.invoiceSituation === FINISHED) {
     return _translate('INVOICE_ALREADY_BEEN_FINALIZED');
   }
+  // The answer for an invoice that can be counted always has a message, too.
   return messages.length && answer?.items?.length ? undefined : _translate('ORDER_EMPTY_ITEMS');
 }

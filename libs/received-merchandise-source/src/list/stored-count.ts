@@ -17,13 +17,13 @@ export const storedCount = {
     return records?.filter(({ sku }) => sku);
   },
 
-  /** Writes the whole list. Gives whether that worked. */
-  async replace(key: string, counted: CountedItem[], isNew: boolean): Promise<boolean> {
+  /** Writes the whole list, `isFirst` if the service has none yet. Gives whether that worked. */
+  async replace(key: string, counted: CountedItem[], isFirst: boolean): Promise<boolean> {
     const result = await write({
       hasConflict: { because: 'The list was read just before, and has what others have counted' },
       findSent: { because: 'The next try sends the whole list again, and replaces the first' },
       send: (writeTo) =>
-        isNew
+        isFirst
           ? writeTo(MerchandiseReceiptClient).saveCache(key, counted)
           : writeTo(MerchandiseReceiptClient).keepInCache(key, counted),
     });

@@ -53,8 +53,13 @@ export function HomeReceived() {
 }
 
 function SearchActions() {
-  const { codeOrder, codeNF, isSearching, isStoreKnown, handleGetInvoice } =
-    useReceivedMerchandiseContext();
+  const {
+    codeOrder,
+    codeNF,
+    isSearching,
+    isStoreKnown,
+    handleGetInvoice: searchInvoice,
+  } = useReceivedMerchandiseContext();
   const canReset = useResetRight();
   const isBlank = !codeOrder || !codeNF;
   return (
@@ -64,7 +69,7 @@ function SearchActions() {
         size="l"
         loading={isSearching || !isStoreKnown}
         disabled={isBlank}
-        onClick={handleGetInvoice}
+        onClick={searchInvoice}
       />
       <XButton
         text="Reiniciar"
@@ -98,7 +103,11 @@ const resetCount = (key: string) =>
   });
 
 function InvoiceActions() {
-  const { setPass, handleOpenScan, handleGoInvoiceRecuse } = useReceivedMerchandiseContext();
+  const {
+    setPass,
+    handleOpenScan: scanProduct,
+    handleGoInvoiceRecuse: loadReasons,
+  } = useReceivedMerchandiseContext();
   const { push } = useNavigation();
   return (
     <>
@@ -107,7 +116,7 @@ function InvoiceActions() {
         size="l"
         onClick={() => {
           setPass('first');
-          handleOpenScan();
+          scanProduct();
         }}
       />
       <XButton
@@ -116,7 +125,7 @@ function InvoiceActions() {
         size="l"
         onClick={() => {
           push(EModes.RecuseNFScreen);
-          void handleGoInvoiceRecuse();
+          void loadReasons();
         }}
       />
     </>

@@ -33,16 +33,17 @@ const keyOf = ({ sku }: CountedItem) => sku;
 export function InventoryListing() {
   const { countedProducts, earlierCountStatus, items, tagStore, isDeciding, ...context } =
     useReceivedMerchandiseContext();
-  const { handleOpenScan, onFinishCounting } = context;
+  const { handleOpenScan: scanProduct, onFinishCounting } = context;
   const selection = useSelection({ items: countedProducts, keyOf });
   const { isActive, selected, isSelected, toggle, end } = selection;
-  const isUnknown = earlierCountStatus !== 'loaded' && countedProducts.length === 0;
+  const isCountUnknown = earlierCountStatus !== 'loaded' && countedProducts.length === 0;
   const [question, setQuestion] = useState<CountQuestion>();
   const { push, replace } = useNavigation();
 
   function removeProductCountedOnListing() {
     receiptList.remove(selected);
     end();
+    // With nothing counted the user begins anew, at the search.
     if (selected.length === countedProducts.length) replace(EModes.HomeScreen);
   }
 
@@ -81,7 +82,7 @@ export function InventoryListing() {
               style={{ flexShrink: 0 }}
             />
           )}
-          {isDeciding || isUnknown ? (
+          {isDeciding || isCountUnknown ? (
             <XText skeleton>{_translate('UNRESOLVED')}</XText>
           ) : (
             <Summary
@@ -114,7 +115,7 @@ export function InventoryListing() {
               type="tonal"
               size="l"
               loading={isDeciding}
-              onClick={handleOpenScan}
+              onClick={scanProduct}
             />
           )}
           <XButton

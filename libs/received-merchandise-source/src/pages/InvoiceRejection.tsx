@@ -13,7 +13,7 @@ const SKELETON_ROWS = Array.from({ length: 10 }, (_, index) => index);
 export function InvoiceRejection() {
   const { tagStore, isDeciding, reasons, reasonsFound, ...context } =
     useReceivedMerchandiseContext();
-  const { areReasonsLoading, propsSearchReason, handleGoInvoiceRecuse, refuseInvoice } = context;
+  const { areReasonsLoading, propsSearchReason, refuseInvoice } = context;
   const loading = isDeciding || areReasonsLoading;
   const [reasonRecuse, setReasonRecuse] = useState<Reason>();
   return (
@@ -28,12 +28,15 @@ export function InvoiceRejection() {
       <XBody isFull>
         {loading ? (
           <XBox gap="s">
-            {SKELETON_ROWS.map((place) => (
-              <XSkeleton key={place} type="image" size="s" width="xl" />
+            {SKELETON_ROWS.map((row) => (
+              <XSkeleton key={row} type="image" size="s" width="xl" />
             ))}
           </XBox>
         ) : reasons.length === 0 ? (
-          <LoadFailed title={_translate('NOTHING_TO_SHOW')} onRetry={handleGoInvoiceRecuse} />
+          <LoadFailed
+            title={_translate('NOTHING_TO_SHOW')}
+            onRetry={context.handleGoInvoiceRecuse}
+          />
         ) : (
           <XBox gap="s">
             <XSearchInput {...propsSearchReason} />

@@ -50,7 +50,7 @@ function entryOf(row: Row): EntryRecord {
 export function ProductListStatus() {
   const { countedProducts, prodsNotCounted, items, tagStore, isDeciding, ...context } =
     useReceivedMerchandiseContext();
-  const { setPass, consultOnSAP, completeLastCountAttempt } = context;
+  const { setPass, consultOnSAP: fetchProductOf, completeLastCountAttempt } = context;
   const [isOpening, setOpening] = useState(false);
   const loading = isDeciding || isOpening;
   const { push } = useNavigation();
@@ -74,7 +74,7 @@ export function ProductListStatus() {
     const isHere = rememberPage();
     const sku = Number(Array.isArray(row.sku) ? row.sku[0] : row.sku);
     const item = findItemBySku(items, sku) ?? findItemByCode(items, row.materialShortText ?? '');
-    const data = await consultOnSAP(item);
+    const data = await fetchProductOf(item);
     setOpening(false);
     if (data && isHere())
       push(EModes.DashboardProduct, { data, entry: entryOf(row), isFromStatus: true });
@@ -122,6 +122,7 @@ export function ProductListStatus() {
           text={_translate('CONCLUDE')}
           size="l"
           loading={loading}
+          // A recounted line no longer differs, whatever the result. Uncounted lines get a reason on the next page.
           disabled={countedProducts.some(differsFromInvoice)}
           onClick={completeLastCountAttempt}
         />

@@ -38,10 +38,10 @@ const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !==
 export function ProductRejection() {
   const { tagStore, countedProducts, prodsNotCounted, reasons, isDeciding, ...context } =
     useReceivedMerchandiseContext();
-  const { storeId, hash, areReasonsLoading, handleGoInvoiceRecuse, acceptInvoice } = context;
+  const { storeId, invoiceKey, areReasonsLoading, acceptInvoice } = context;
   const loading = isDeciding || areReasonsLoading;
   const [choices, setChoices] = useDraft<ReasonChoice[]>(
-    { storeId, subject: hash, form: 'return-reasons' },
+    { storeId, subject: invoiceKey, form: 'return-reasons' },
     NONE,
   );
   const productsReturn = useMemo(
@@ -58,7 +58,7 @@ export function ProductRejection() {
   /** The lines as the user saw them at "Concluir". If a colleague's count changes them, nothing is sent. */
   const [linesToConfirm, setLinesToConfirm] = useState<ReturnedItem[]>();
 
-  const loadReasons = useEffectEvent(handleGoInvoiceRecuse);
+  const loadReasons = useEffectEvent(context.handleGoInvoiceRecuse);
   useEffect(() => void loadReasons(), []);
   const goBack = useGoBack();
 
@@ -89,6 +89,7 @@ export function ProductRejection() {
     else notify('info', _translate('ARRAY_EMPTY'));
   }
 
+  /** Lines can be ticked before "Selecionar item" shows their boxes. */
   function tickAll() {
     if (loading) return;
     if (multipleSelectMode && selected.length > 0) end();
@@ -210,7 +211,11 @@ interface ReasonModalProps {
 }
 
 function ReasonModal({ isOpen, onChoose, onClose }: ReasonModalProps) {
-  const { reasons, propsSearchReason, handleGoInvoiceRecuse } = useReceivedMerchandiseContext();
+  const {
+    reasons,
+    propsSearchReason,
+    handleGoInvoiceRecuse: loadReasons,
+  } = useReceivedMerchandiseContext();
   return (
     <XModal
       visible={isOpen}
@@ -219,7 +224,7 @@ function ReasonModal({ isOpen, onChoose, onClose }: ReasonModalProps) {
       header={<XSearchInput {...propsSearchReason} />}
       onClose={onClose}
     >
-      {reasons.length === 0 && <LoadFailed onRetry={handleGoInvoiceRecuse} />}
+      {reasons.length === 0 && <LoadFailed onRetry={loadReasons} />}
       <XBox gap="s">
         <ReasonCards onChoose={onChoose} />
       </XBox>

@@ -47,11 +47,12 @@ interface Pressed {
   count: Count;
 }
 
-const COUNT_WHOLE = 'A contagem anterior não pôde ser carregada: conte este produto por inteiro.';
+const COUNT_ALL_OF_IT =
+  'A contagem anterior não pôde ser carregada: conte este produto por inteiro.';
 
 /** The form in which one product is counted. */
 export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: OpenedProduct) {
-  const { tagStore, items, countedProducts, prodsNotCounted, pass, handleOpenScan } =
+  const { tagStore, items, countedProducts, prodsNotCounted, pass, ...context } =
     useReceivedMerchandiseContext();
   const { push, replace, back } = useNavigation();
   const sku = Number(product.sku);
@@ -89,7 +90,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   }
 
   function openScreen(screen: Screen) {
-    if (screen === 'scanner') handleOpenScan();
+    if (screen === 'scanner') context.handleOpenScan();
     else if (screen === 'list') push(EModes.InventoryListing);
     else if (isFromStatus) void back();
     else (isRecount ? replace : push)(EModes.ListingStatusProducts);
@@ -146,7 +147,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
             <XText weight="bold" skeleton={earlier.isLoading}>
               {collectedText(collectedQuantity(input), isWeighed)}
             </XText>
-            {replacesEarlier && <XText>{COUNT_WHOLE}</XText>}
+            {replacesEarlier && <XText>{COUNT_ALL_OF_IT}</XText>}
           </XAlert>
           <XCard>
             <XBox gap="m">

@@ -17,8 +17,8 @@ export const BLANK: CountFields = { typed: '', expiryDay: '', replacesEarlier: f
 
 /** The fields for one product of the invoice, which an app that is started again finds as they were. */
 export function useCountDraft(sku: number) {
-  const { storeId, hash } = useReceivedMerchandiseContext();
-  const id = { storeId, subject: `${hash} ${sku}`, form: 'blind-count' };
+  const { storeId, invoiceKey } = useReceivedMerchandiseContext();
+  const id = { storeId, subject: `${invoiceKey} ${sku}`, form: 'blind-count' };
   const draft = useDraft(id, BLANK);
 
   // Every product is counted at the same address. A user who leaves, even to the next product, gives up what was typed.

@@ -28,7 +28,7 @@ export const USUAL_DDD = '11';
 
 /** The part of the state that a reset sets back. */
 const RESET_STATE = {
-  /** The view that is shown: the list, the camera, or the form of one of the two steps. */
+  /** The view that is shown: the list, the camera (`PAGE_LOADED`), `DriverForm` or `StartForm`. */
   mode: 'PAGE_PROTOCOL' as 'PAGE_PROTOCOL' | 'PAGE_LOADED' | 'GENERATE_PROTOCOL' | 'TAXPORTAL',
   /** An invoice is typed, so the camera's overlay is hidden. */
   manualEntry: false,

@@ -11,8 +11,8 @@ import {
 
 /** The page's state. If the app ends, the gathered invoices and the driver's data are there again at its next start. */
 export function usePageStore(): PageStore {
-  const { storeName = '' } = useProfile();
-  const draft = { storeId: storeName, subject: 'truck', form: 'protocol' };
+  const { storeName: storeId = '' } = useProfile();
+  const draft = { storeId, subject: 'truck', form: 'protocol' };
   const [stored, setStored] = useDraft(draft, INITIAL_STORED_STATE);
   const [page] = useState(() => createPageStore(stored));
   useEffect(

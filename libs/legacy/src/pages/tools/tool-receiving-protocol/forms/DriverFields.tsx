@@ -38,23 +38,20 @@ export function DriverIdentity({ page }: DriverFieldProps) {
   );
 }
 
-/** The field for the truck's plate. With `withoutDashes` it may be typed as it is written on older cars. */
-export function PlateField({
-  page,
-  withoutDashes,
-}: DriverFieldProps & { withoutDashes?: boolean }) {
+/** The field for the truck's plate. With `dropsDashes` it may be typed as it is written on older cars: "ABC-1234". */
+export function PlateField({ page, dropsDashes }: DriverFieldProps & { dropsDashes?: boolean }) {
   const { driverData, driverMarks } = useSharedState(page.state);
   const setPlate = setDriverText(page, 'board');
   return (
     <InputComponent
       label="Placa de veiculo"
-      max={withoutDashes ? '8' : '7'}
+      max={dropsDashes ? '8' : '7'}
       placeholder="Digite a placa do veículo"
       value={driverData.board}
       showError={driverMarks.validateBoard}
       showMessageError="A placa do veículo é inválido"
       onChange={(text, isComposing) =>
-        setPlate(withoutDashes && !isComposing ? text.replaceAll('-', '').slice(0, 7) : text)
+        setPlate(dropsDashes && !isComposing ? text.replaceAll('-', '').slice(0, 7) : text)
       }
     />
   );

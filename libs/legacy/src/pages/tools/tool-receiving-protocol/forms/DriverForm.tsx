@@ -7,6 +7,6 @@ import { ProtocolForm } from './ProtocolForm';
 export const DriverForm = ({ page }: { page: PageStore }) => (
   <ProtocolForm page={page} onConfirm={() => generateProtocol(page)}>
     <DriverIdentity page={page} />
-    <PlateField page={page} withoutDashes />
+    <PlateField page={page} dropsDashes />
   </ProtocolForm>
 );

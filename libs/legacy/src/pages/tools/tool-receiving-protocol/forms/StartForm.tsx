@@ -20,6 +20,7 @@ export function StartForm({ page }: { page: PageStore }) {
     <ProtocolForm page={page} onConfirm={() => startReceiving(page)}>
       <DriverIdentity page={page} />
       <SelectComponent
+        // The usual area code holds without being picked, and the field still asks for one.
         defaultValue={dddPhone === USUAL_DDD ? undefined : dddPhone}
         onChange={(dddPhone) => page.set({ dddPhone })}
       />

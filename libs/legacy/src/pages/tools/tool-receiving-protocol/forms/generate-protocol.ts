@@ -47,6 +47,7 @@ export function generateProtocol(page: PageStore): Promise<void> {
     if (!hasNoErrors(driverMarks)) return;
     try {
       const login = await findLogin();
+      // All gathered invoices are for one store.
       const [store] = await fetchOnce(FETCHED_AT_EACH_STEP, (readFrom) =>
         readFrom(ReceiveMerchandiseClient).getStoreMurvanelById(String(listNF[0]?.cd_loja)),
       );

@@ -21,6 +21,7 @@ export function parseCreation(answer: unknown): Creation {
     return isRefused ? 'retry' : { objection: NO_CONNECTION };
   }
   const text = String(answer ?? '');
+  // Such as "Bad Request", with the status of a success.
   if (text.includes('Request')) return 'retry';
   const refusal = refusalIn(text);
   if (refusal) return { objection: refusal };

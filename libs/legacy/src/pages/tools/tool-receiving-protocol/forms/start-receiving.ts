@@ -53,7 +53,7 @@ function objectionToStarting(selected: GatheredInvoice[]): string | undefined {
 export function handleStartReceiving(page: PageStore): void {
   const selected = getSelectedInvoices(page);
   const started = selected.filter((it) => isStarted(it) || isKnownAsStarted(page, it));
-  // The portal opens once for each of these invoices.
+  // One opening for each invoice, though all have the same address: the stores know it so.
   for (const _ of started) openTaxPortal(taxPortalAddress(page.get()));
   markStarted(page, started);
 
@@ -154,8 +154,7 @@ function offerTaxPortal(page: PageStore): void {
     message:
       'Protocolo Iniciado. As notas fiscais devem ser enviadas ao ERP no Portal Tributário. Deseja abrir o Portal Tributário?',
     onConfirm() {
-      // An access key that the camera has read has 44 digits. If the invoice was typed instead, the next truck begins
-      // with the camera again.
+      // Without an access key, which has 44 digits, the invoice was typed. The next truck begins with the camera again.
       const wasTyped = page.get().key.length !== 44;
       page.set({ addNewItem: false, ...(wasTyped && { readingType: 'eletronic' }) });
       page.reset();

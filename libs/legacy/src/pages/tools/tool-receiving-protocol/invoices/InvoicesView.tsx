@@ -24,7 +24,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
   const isAddingMore = listNF.length > 0 && addNewItem;
   const goBack = useGoBack();
   const isTyping = addNewItem && readingType === 'manual';
-  /** The invoice that was gathered first. It decides which of the two buttons is shown below the list. */
+  /** The invoice that was gathered first. The others have the same protocol, or none as well. */
   const oldest = listNF.at(-1);
   return (
     <>

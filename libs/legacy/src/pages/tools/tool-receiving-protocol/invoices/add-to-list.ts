@@ -6,16 +6,16 @@ import {
 } from '../../../../clients/receive-merchandise-client';
 import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
 import type { PageState, PageStore } from '../page-store';
-import { hasProtocol, isSameInvoice, objectionToJoining } from './gathered-invoice';
+import { hasProtocol, isSameInvoice, objectionToJoining, protocolParam } from './gathered-invoice';
 import { notifyFailedSearch } from './notify-failed-search';
 
 /** The invoices that are under the same protocol as this one. */
-async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolInvoice[]> {
+async function existNfsByProtocol(invoice: IProtocolInvoice): Promise<IProtocolInvoice[]> {
   const listed = await fetchOnce(FETCHED_AT_EACH_STEP, (readFrom) =>
-    readFrom(ReceiveMerchandiseClient).getNfSameProtocol(String(id ?? null)),
+    readFrom(ReceiveMerchandiseClient).getNfSameProtocol(protocolParam(invoice)),
   );
-  return (listed || []).filter(Boolean).map(({ nu_notaFiscal, nu_fornecedor, ...invoice }) => ({
-    ...invoice,
+  return (listed || []).filter(Boolean).map(({ nu_notaFiscal, nu_fornecedor, ...other }) => ({
+    ...other,
     nu_notafiscal: nu_notaFiscal,
     nu_cnpjfornecedor: nu_fornecedor,
   }));

@@ -25,6 +25,9 @@ export const hasProtocol = ({ id }: IProtocolInvoice): boolean => !isSameCode(id
 /** The number of the invoice's protocol. As a text it may have zeros in front. */
 export const protocolOf = ({ id }: IProtocolInvoice): number => Number(id);
 
+/** The same for a call: the gateway wants the text "null" for an invoice without a protocol. */
+export const protocolParam = ({ id }: IProtocolInvoice): string => String(id ?? null);
+
 /** Why an invoice can't be gathered with those in the list, which all go under one protocol; undefined when it can. */
 export function objectionToJoining(
   list: IProtocolInvoice[],

@@ -3,7 +3,7 @@ import { NO_ANSWER } from '@mobile/platform';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { type PageStore, withWaitOverlay } from '../page-store';
 import { retryIfRefused } from '../retry-if-refused';
-import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
+import { type GatheredInvoice, isSameInvoice, keyOf, protocolParam } from './gathered-invoice';
 
 type Answer = Awaited<ReturnType<typeof ReceiveMerchandiseClient.removeNfFromProtocol>>;
 const isRemoved = (answer: Answer) => answer !== 'erro' && answer.status === 200;
@@ -19,7 +19,7 @@ const removeFromProtocol = (invoice: GatheredInvoice, onNoAnswer?: () => void) =
         invoice.nu_notafiscal ?? '',
         invoice.nu_serie ?? '',
         invoice.nu_cnpjfornecedor ?? '',
-        String(invoice.id ?? null),
+        protocolParam(invoice),
         onNoAnswer,
       ),
   });
