@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useLocation, useNavigate } from 'react-router-dom';
 
 /**
@@ -93,6 +93,12 @@ export function useNavigation(): Navigation {
 export function useRouteState<State>(): State | undefined {
   const { state } = useLocation();
   return routeStates.get(state?.handed) as State | undefined;
+}
+
+/** The same as it was when the page opened. The address changes before a page is gone, and takes the state along. */
+export function useInitialRouteState<State>(): State | undefined {
+  const [initial] = useState(useRouteState<State>());
+  return initial;
 }
 
 /** Whether the page has lost what was handed to it: it was reloaded since. */

@@ -1,4 +1,4 @@
-import { useNavigation, useRouteState, VirtualList } from '@mobile/feature-kit';
+import { useInitialRouteState, useNavigation, VirtualList } from '@mobile/feature-kit';
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XBody, XCard, XDivider, XPage, XTag, XText } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
@@ -15,7 +15,7 @@ import { useNfTrans } from './use-nf-trans';
 /** The invoices of one day, region or store. */
 export function NfListPage() {
   // The tapped group, such as { Regional: 'Norte' }.
-  const [group] = useState(useRouteState<Record<string, string>>());
+  const group = useInitialRouteState<Record<string, string>>();
   const [[grouping = '', key = ''] = []] = Object.entries(group ?? {});
   const { visibleRows, storeId, hasFilter, ...query } = useNfTrans();
   const { push } = useNavigation();

@@ -1,6 +1,6 @@
-import { useGoBack, useRouteState, VirtualList } from '@mobile/feature-kit';
+import { useGoBack, useInitialRouteState, VirtualList } from '@mobile/feature-kit';
 import { XBody, XCard, XHeader, XIcon, XPage, XTagState, XText } from '@team_tovi/kelpa';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { Navigate } from 'react-router-dom';
 import { FilterTab } from '../components/FilterTab';
 import { IndicatorContent } from '../components/IndicatorContent';
@@ -13,7 +13,7 @@ const STORAGE = OPERATIONS[2] as (typeof OPERATIONS)[number];
 
 /** The transport orders ("OTs") of one date that nobody has finished. */
 export function OtsDetailPage() {
-  const [routeState] = useState(useRouteState<{ created_at_ot: string }>());
+  const routeState = useInitialRouteState<{ created_at_ot: string }>();
   const date = routeState?.created_at_ot;
   const { visibleRows, tab, setTab, storeId = '', ...query } = useOts();
   const goBack = useGoBack();

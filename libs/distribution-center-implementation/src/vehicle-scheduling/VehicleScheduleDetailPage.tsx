@@ -1,6 +1,6 @@
-import { useGoBack, useNavigation, useRouteState, VirtualList } from '@mobile/feature-kit';
+import { useGoBack, useInitialRouteState, useNavigation, VirtualList } from '@mobile/feature-kit';
 import { XBody, XPage } from '@team_tovi/kelpa';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { Navigate } from 'react-router-dom';
 import { FilterTab } from '../components/FilterTab';
 import { IndicatorContent } from '../components/IndicatorContent';
@@ -18,7 +18,7 @@ import { SCHEDULE_CODES, useVehicleSchedule } from './use-vehicle-schedule';
 
 /** The suppliers' appointments of one status. The returned ones are also reached by a tab of `VehicleSchedulePage`. */
 export function VehicleScheduleDetailPage() {
-  const [page] = useState(useRouteState<IStatusPage>());
+  const page = useInitialRouteState<IStatusPage>();
   const { visibleRows, storeId, hasFilter, ...query } = useVehicleSchedule();
   const { handleTabChange } = useVehicleDetailPage();
   const { push } = useNavigation();

@@ -1,6 +1,6 @@
-import { useNavigation, useRouteState } from '@mobile/feature-kit';
+import { useInitialRouteState, useNavigation } from '@mobile/feature-kit';
 import { XBox, XCard } from '@team_tovi/kelpa';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { Navigate } from 'react-router-dom';
 import { formatRoundedUp } from '../components/format';
 import { regionOf, unitOf, useVolumePending } from './use-volume-pending';
@@ -9,7 +9,7 @@ import { DELAYS, volumesBy } from './volumes';
 
 /** The pending volume of each region, for the delay that the user tapped ("48 Hrs."). */
 export function RegionPage() {
-  const [routeState] = useState(useRouteState<{ time: string }>());
+  const routeState = useInitialRouteState<{ time: string }>();
   const label = routeState?.time ?? '';
   const { visibleRows, tab, filters } = useVolumePending();
   const { push } = useNavigation();

@@ -1,6 +1,6 @@
-import { useRouteState, VirtualList } from '@mobile/feature-kit';
+import { useInitialRouteState, VirtualList } from '@mobile/feature-kit';
 import { XCard, XDivider, XTag, XText } from '@team_tovi/kelpa';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { Navigate } from 'react-router-dom';
 import { formatRoundedUp } from '../components/format';
 import { Line } from '../components/Line';
@@ -10,7 +10,7 @@ import { volumesBy } from './volumes';
 
 /** The pending volume of each store of a region, for the delay that the user has tapped. */
 export function StoresPage() {
-  const [routeState] = useState(useRouteState<{ region: string; time: string }>());
+  const routeState = useInitialRouteState<{ region: string; time: string }>();
   const { visibleRows, tab, filters } = useVolumePending();
   const stores = useMemo(() => {
     const late = visibleRows.filter(

@@ -1,8 +1,7 @@
-import { LabelledValue, useGoBack, useRouteState } from '@mobile/feature-kit';
+import { LabelledValue, useGoBack, useInitialRouteState } from '@mobile/feature-kit';
 import type { ICoin, IVoucher } from '@mobile/ondra-br-common-components';
 import { formatDateOrEmpty, isSameCode, parseRows } from '@mobile/platform';
 import { XBody, XBox, XDivider, XHeader, XPage, XTag } from '@team_tovi/kelpa';
-import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { getTotal, INITIAL_VALUES_COINS } from '../coins/coins';
 import { AlertTotalValue } from '../components/AlertTotalValue';
@@ -21,7 +20,7 @@ const readCoins = parseRows<ICoin>({
 
 /** One voucher with the coins for which it was issued. */
 export function DetailVoucherPage() {
-  const [voucher] = useState(useRouteState<{ voucher?: IVoucher }>()?.voucher);
+  const voucher = useInitialRouteState<{ voucher?: IVoucher }>()?.voucher;
   const { tags, voucherTypes } = useExchangeCurrency();
   const goBack = useGoBack();
   if (!voucher) return <Navigate to="/exchange-currency/management" replace />;

@@ -1,4 +1,4 @@
-import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { useGoBack, useInitialRouteState } from '@mobile/feature-kit';
 import {
   XBody,
   XBox,
@@ -9,7 +9,6 @@ import {
   XPage,
   XText,
 } from '@team_tovi/kelpa';
-import { useState } from 'react';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import {
   IVoucherFilterValue as Band,
@@ -26,7 +25,7 @@ const BANDS = [
 
 /** The filters of the voucher lists. Each choice applies at once; "Guardar" only leads back. */
 export function FilterPage() {
-  const [isManager] = useState(useRouteState<{ manager?: boolean }>()?.manager);
+  const isManager = useInitialRouteState<{ manager?: boolean }>()?.manager;
   const { filterStatusItems, setFilterStatusItems, filterValueItems, setFilterValueItems } =
     useExchangeCurrency();
   const goBack = useGoBack();

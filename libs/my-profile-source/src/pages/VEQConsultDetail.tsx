@@ -1,7 +1,6 @@
-import { LabelledValue, useGoBack, useRouteState } from '@mobile/feature-kit';
+import { LabelledValue, useGoBack, useInitialRouteState } from '@mobile/feature-kit';
 import { capitalize, type IVeq } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XCard, XCollapseCard, XHeader, XPage } from '@team_tovi/kelpa';
-import { useState } from 'react';
 import { TicketHistory } from '../components/TicketHistory';
 import { useTickets } from '../contexts/use-tickets';
 import { getStatus, STATUS_COLORS, statusText } from '../tickets/get-status';
@@ -12,7 +11,7 @@ import { findTicket } from '../tickets/ticket-list';
 /** The page of one support ticket. The list hands the ticket over, and a later load refreshes it. */
 export function VEQConsultDetail() {
   const goBack = useGoBack();
-  const [handed] = useState(useRouteState<IVeq>());
+  const handed = useInitialRouteState<IVeq>();
   const { tickets } = useTickets('ticket');
   const ticket: Partial<IVeq> = (handed && findTicket(tickets, handed)) ?? handed ?? {};
   const history = ticket.historico ?? [];

@@ -1,6 +1,5 @@
-import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { useGoBack, useInitialRouteState } from '@mobile/feature-kit';
 import { TaskFilter } from '@mobile/task-kind';
-import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useResume } from '../contexts/resume';
 import { useFilterOptions } from '../contexts/use-filter-options';
@@ -9,7 +8,7 @@ import { countActiveFilters } from '../pipelines/active-filters';
 /** Orders and filters the list that led here. */
 export function ResumeFilter() {
   /** What the list shows: sections, or the tasks of one (`product`). */
-  const [level] = useState(useRouteState<string>());
+  const level = useInitialRouteState<string>();
   const state = useResume();
   const { activeType, activeSection } = state.currentTask;
   const onBack = useGoBack();

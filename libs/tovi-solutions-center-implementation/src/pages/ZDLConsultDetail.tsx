@@ -6,8 +6,8 @@ import {
   rememberPage,
   useFetch,
   useGoBack,
+  useInitialRouteState,
   useNavigation,
-  useRouteState,
 } from '@mobile/feature-kit';
 import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import {
@@ -21,7 +21,7 @@ import {
   XPage,
   XText,
 } from '@team_tovi/kelpa';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { Detail, DetailPair, DetailWithIcon } from '../components/Detail';
 import { HorizontalStepper } from '../components/HorizontalStepper';
 import * as tickets from '../tickets/ticket-service';
@@ -51,7 +51,7 @@ function useTicket(number?: number) {
  * behind UTC, as in the stores.
  */
 export function ZDLConsultDetail() {
-  const [number] = useState(useRouteState<number>());
+  const number = useInitialRouteState<number>();
   const { data: ticket, hasFailed, refetch } = useTicket(number);
   const goBack = useGoBack();
   const { push } = useNavigation();

@@ -1,6 +1,6 @@
-import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { useGoBack, useInitialRouteState } from '@mobile/feature-kit';
 import { XAccordion, XBody, XBox, XHeader, XPage, XText } from '@team_tovi/kelpa';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { Navigate } from 'react-router-dom';
 import { Attachments } from '../components/Attachments';
 import { CommentField } from '../components/CommentField';
@@ -16,7 +16,7 @@ import { createTimelineStep } from '../tickets/timeline';
 
 /** The page with a ticket's text and history, where the user can comment on it. */
 export function ZDLConsultDetailActivities() {
-  const [ticket] = useState(useRouteState<ITicketDetail>());
+  const ticket = useInitialRouteState<ITicketDetail>();
   // After a reload of the page, no ticket is open any more.
   return ticket ? <Activities ticket={ticket} /> : <Navigate to="/solutions-center" replace />;
 }
