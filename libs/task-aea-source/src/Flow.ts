@@ -12,7 +12,7 @@ import { ToolAEAHome } from './tool/ToolAEAHome';
  * counts the product, the store manager approves the count, and the administration's stock manager ("ADM") sends it to
  * the ERP or asks for another count.
  *
- * The same pages serve three places of the app: the tasks ("/task/aea"), the approvals ("/approval") and the tool
+ * The same pages serve three areas of the app: the tasks ("/task/aea"), the approvals ("/approval") and the tool
  * ("/tool"), where the stock manager sees their own counts and has negative stock counted.
  */
 export default createFlow({

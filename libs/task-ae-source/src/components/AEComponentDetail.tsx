@@ -30,7 +30,7 @@ const AREA_NAMES = {
   '/management/detail': 'Gestão',
 };
 
-function useAreaName(): string[] {
+function useAreaTags(): string[] {
   const { pathname } = useLocation();
   return Object.entries(AREA_NAMES).flatMap(([path, name]) =>
     pathname.includes(path) ? [name] : [],
@@ -66,7 +66,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
     <XPage>
       <HeaderProduct
         onBack={useGoBack()}
-        tags={textTags(store?.Loja.id, 'Ajuste de Estoque', ...useAreaName())}
+        tags={textTags(store?.Loja.id, 'Ajuste de Estoque', ...useAreaTags())}
         src={task.product_img}
         productDescription={capitalize(task.product_name)}
         descriptionLineClamp={2}
@@ -81,7 +81,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
             <CountReview
               task={task}
               isForReviewer={handleCount !== undefined}
-              reject={handleReject && (() => setOpenDialog('reject'))}
+              onReject={handleReject && (() => setOpenDialog('reject'))}
             >
               {entry.isReviewing && (
                 <RecountSwitch

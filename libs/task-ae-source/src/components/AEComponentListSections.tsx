@@ -1,11 +1,11 @@
-import { type ListPlace, SectionList, TASK_KINDS } from '@mobile/task-kind';
+import { type ListPageProps, SectionList, TASK_KINDS } from '@mobile/task-kind';
 import { type ReactNode, useMemo } from 'react';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { mountSection } from '../workflow/mount-section';
 import { Deadline } from './Deadline';
 
-interface AEComponentListSectionsProps extends Omit<ListPlace, 'title'> {
+interface AEComponentListSectionsProps extends Omit<ListPageProps, 'title'> {
   tasks: IStockAdjustment[];
   /** Below the title. */
   children?: ReactNode;

@@ -13,12 +13,12 @@ interface CountReviewProps {
   task: IStockAdjustment;
   /** Loss prevention is looking, and doesn't need to see its own earlier count. */
   isForReviewer: boolean;
-  reject?(): void;
+  onReject?(): void;
   children?: ReactNode;
 }
 
 /** What was counted so far, by whom, and what came of it. */
-export function CountReview({ task, isForReviewer, reject, children }: CountReviewProps) {
+export function CountReview({ task, isForReviewer, onReject, children }: CountReviewProps) {
   const { checker, prevention } = lastCounts(task);
   // While a role has to count anew, its earlier count isn't shown.
   const awaitsChecker = task.internal_status === 'TO_CHECKER';
@@ -30,7 +30,7 @@ export function CountReview({ task, isForReviewer, reject, children }: CountRevi
           <XText weight="bold" fontSize={10}>
             Contagem de itens
           </XText>
-          {reject && <XButton text="Rejeitar" type="tonal" size="s" onClick={reject} />}
+          {onReject && <XButton text="Rejeitar" type="tonal" size="s" onClick={onReject} />}
         </XBox>
         {findState(task).state === 'success' && <Approved {...task} />}
         {!isForReviewer && (

@@ -13,9 +13,9 @@ const REFUSAL_ACTIONS = ['REJECTED', 'RETURNED', 'DISCARTED'];
 export const TaskHistory = ({ task }: { task: IStockAdjustment }) => (
   <XCollapseCard title="Histórico" defaultOpen>
     <XBox gap="m">
-      {newestFirst(task).map((entry, at) => (
+      {newestFirst(task).map((entry, index) => (
         <Fragment key={`${entry.date_action} ${entry.type_action}`}>
-          {at > 0 && <XDivider />}
+          {index > 0 && <XDivider />}
           <Entry {...entry} />
         </Fragment>
       ))}

@@ -96,7 +96,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           {isCounted && parseNumber(task.stock) !== undefined && (
             <CountSummary
               task={task}
-              reject={isDeciding ? () => openDialog('REJECTED') : undefined}
+              onReject={isDeciding ? () => openDialog('REJECTED') : undefined}
             />
           )}
           {isCounting && (
@@ -129,8 +129,8 @@ export default function AEAComponentDetail(props: AEADetailProps) {
         <CountModal
           task={dialog.task}
           count={count}
-          confirm={() => sendCount(dialog.task, count, product?.stockInventory)}
-          close={close}
+          onConfirm={() => sendCount(dialog.task, count, product?.stockInventory)}
+          onClose={close}
         />
       )}
       {dialog && dialog.name !== 'count' && (
@@ -139,10 +139,10 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           task={dialog.task}
           justify={justify}
           setJustify={setJustify}
-          confirm={(justification) => {
+          onConfirm={(justification) => {
             if (dialog.name !== 'count') sendAction(dialog.task, dialog.name, justification);
           }}
-          close={close}
+          onClose={close}
         />
       )}
     </XPage>

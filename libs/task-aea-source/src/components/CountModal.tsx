@@ -8,12 +8,12 @@ import { TaskAEAInfo } from './TaskAEAInfo';
 interface CountModalProps {
   task: IWholesaleAdjustment;
   count: Count;
-  confirm(): void;
-  close(): void;
+  onConfirm(): void;
+  onClose(): void;
 }
 
 /** Shows the count and asks whether to send it. */
-export const CountModal = ({ task, count, confirm, close }: CountModalProps) => (
+export const CountModal = ({ task, count, onConfirm, onClose }: CountModalProps) => (
   <XModal
     visible
     {...getCountTexts(task.origin)}
@@ -23,10 +23,10 @@ export const CountModal = ({ task, count, confirm, close }: CountModalProps) => 
       { key: 'back', text: 'Voltar', type: 'outline' },
     ]}
     onActionClick={(key) => {
-      close();
-      if (key === 'confirm') confirm();
+      onClose();
+      if (key === 'confirm') onConfirm();
     }}
-    onClose={close}
+    onClose={onClose}
   >
     <TaskAEAInfo
       task={task}

@@ -6,16 +6,16 @@ import { getCountFacts } from './task-facts';
 interface CountSummaryProps {
   task: IWholesaleAdjustment;
   /** Present when the user may reject the count. */
-  reject?(): void;
+  onReject?(): void;
 }
 
 /** The count that waits for a decision. */
-export const CountSummary = ({ task, reject }: CountSummaryProps) => (
+export const CountSummary = ({ task, onReject }: CountSummaryProps) => (
   <XCard>
     <XBox gap="m">
       <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
         <XText weight="bold">Contagem de Itens</XText>
-        {reject && <XButton text="Rejeitar" type="tonal" size="s" onClick={reject} />}
+        {onReject && <XButton text="Rejeitar" type="tonal" size="s" onClick={onReject} />}
       </XBox>
       <FactLines facts={getCountFacts(task)} />
     </XBox>

@@ -17,13 +17,13 @@ interface DecisionModalProps {
   /** The text that goes with the decision: the chosen reason of a justification, or the comment on any other. */
   justify?: string;
   setJustify(text: string): void;
-  confirm(justification?: string): void;
-  close(): void;
+  onConfirm(justification?: string): void;
+  onClose(): void;
 }
 
 /** Asks before a decision is sent. Unless it is an approval, the user can say why. */
 export function DecisionModal(props: DecisionModalProps) {
-  const { decision, task, justify, setJustify, confirm, close } = props;
+  const { decision, task, justify, setJustify, onConfirm, onClose } = props;
   const isJustifying = decision === 'JUSTIFIED';
   const isApproving = decision === 'APPROVED';
   const latest = <HistoryEntries entries={newestFirst(task).slice(0, LATEST)} task={task} />;
@@ -43,10 +43,10 @@ export function DecisionModal(props: DecisionModalProps) {
         { key: 'back', text: 'Voltar', type: 'outline' },
       ]}
       onActionClick={(key) => {
-        close();
-        if (key === 'confirm') confirm(isApproving ? undefined : justify);
+        onClose();
+        if (key === 'confirm') onConfirm(isApproving ? undefined : justify);
       }}
-      onClose={close}
+      onClose={onClose}
     >
       {isApproving && latest}
       {isJustifying && <ReasonChoice reason={justify} onChange={setJustify} />}

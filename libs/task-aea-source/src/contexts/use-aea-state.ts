@@ -7,8 +7,8 @@ import {
   type ListRules,
   type ProductLookup,
   TASK_KINDS,
+  useCurrentArea,
   useLiveTask,
-  useOpenPlace,
   useStableValue,
   useTaskList,
   useTaskProduct,
@@ -16,21 +16,21 @@ import {
 import { useCallback, useMemo, useState } from 'react';
 import { isInGroup, type SelectedSection } from '../sections/organize';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { PLACES } from './places';
+import { AREAS } from './areas';
 
 const RULES: ListRules = { filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector] };
 /** The product of the open task is looked up with its figures of the validity brigade (`brigada`). */
 const LOOKUP: ProductLookup = { request: { brigada: true }, reasonFrom: 'sku' };
 const NO_TASKS: IWholesaleAdjustment[] = [];
 
-/** What the pages of this module share: the list of the open place with its filters, and the open task. */
+/** What the pages of this module share: the list of the current area with its filters, and the open task. */
 export function useAEAState() {
   const { store, handleAnalytics } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
-  const place = useOpenPlace(PLACES);
-  const missing = place.bucket && tasksMissing;
+  const area = useCurrentArea(AREAS);
+  const missing = area.bucket && tasksMissing;
   // While `missing` is set, the task center may still hold the tasks of another store.
-  const tasks = (place.bucket && !missing && taskCenter?.[place.bucket]?.tasks) || NO_TASKS;
+  const tasks = (area.bucket && !missing && taskCenter?.[area.bucket]?.tasks) || NO_TASKS;
 
   const list = useTaskList<IWholesaleAdjustment>(tasks, RULES, TASK_KINDS.aea.defaultOrder);
   const { filteredTasks: foundTasks, selectedSection, setSelectedSection } = list;
@@ -52,7 +52,7 @@ export function useAEAState() {
 
   const liveTask = useLiveTask(tasks);
   // The task center doesn't have the tool's tasks, so an open one is refreshed here.
-  const toolTask = place.bucket ? undefined : liveTask.selectTask;
+  const toolTask = area.bucket ? undefined : liveTask.selectTask;
   const refreshedTask = useRefreshed(toolTask, async (_, task) => {
     const [latest] = await fetchTasks<IWholesaleAdjustment>([task]);
     return latest;
@@ -62,7 +62,7 @@ export function useAEAState() {
   return useStableValue({
     store,
     handleAnalytics,
-    place,
+    area,
     tasksMissing: missing || undefined,
     ...list,
     filteredTasks,

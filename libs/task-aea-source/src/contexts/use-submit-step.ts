@@ -17,6 +17,7 @@ export function useSubmitStep() {
   /** @param stockNow the recorded stock, as the product service has it now */
   async function sendCount(task: IWholesaleAdjustment, count: Count, stockNow?: string) {
     const stock = parseNumber(stockNow);
+    // Without the recorded stock nothing is sent. The page offers to load it again.
     if (!userAD || !userName || !isComplete(task, count) || stock === undefined) return;
     const isDone = await submitStep(
       task,

@@ -4,8 +4,8 @@ import { useTaskAEA } from '../contexts/AEAProvider';
 
 /** The page of the task that was chosen from a list. */
 export function TaskAEADetail() {
-  const { store, place, selectTask, product, productLoading, loadProduct } = useTaskAEA();
+  const { store, area, selectTask, product, productLoading, loadProduct } = useTaskAEA();
   // After a reload no task is open.
-  if (!selectTask) return <Navigate to={place.path} replace />;
+  if (!selectTask) return <Navigate to={area.path} replace />;
   return <AEAComponentDetail {...{ store, selectTask, product, productLoading, loadProduct }} />;
 }

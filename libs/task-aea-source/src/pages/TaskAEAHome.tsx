@@ -8,7 +8,7 @@ import { getOriginTitle, ORIGINS } from '../workflow/origins';
 
 /** The first page of tasks and approvals: a card for each origin, with the number of its tasks. */
 export function TaskAEAHome() {
-  const { store, place, filteredTasks, tasksMissing, ...state } = useTaskAEA();
+  const { store, area, filteredTasks, tasksMissing, ...state } = useTaskAEA();
   const { setOrigin, setSelectedSection, handleAnalytics } = state;
   const { push } = useNavigation();
   // On this page the user has yet to choose an origin and a section.
@@ -23,7 +23,7 @@ export function TaskAEAHome() {
         onBack={useGoBack()}
         tags={textTags(store?.Loja.id)}
         title="Alerta de Estoque Atacado"
-        subtitle={place.area}
+        subtitle={area.title}
         showPendings={!tasksMissing}
         pendings={filteredTasks.length}
       />
@@ -42,7 +42,7 @@ export function TaskAEAHome() {
                 onClick={() => {
                   setOrigin(origin);
                   handleAnalytics('TAREF_AEA_SEC_LIST');
-                  push(`${place.path}/list/sections`);
+                  push(`${area.path}/list/sections`);
                 }}
               />
             ))}

@@ -4,7 +4,7 @@ import { ProductList } from '@mobile/task-kind';
 import { useCallback, useMemo, useState } from 'react';
 import { BatchFooter } from '../batch/BatchFooter';
 import { useTaskAEA } from '../contexts/AEAProvider';
-import { APPROVALS } from '../contexts/places';
+import { APPROVALS } from '../contexts/areas';
 import { groupByTab, type ReturnTab } from '../sections/group-by-tab';
 import { ReturnTabs } from '../sections/ReturnTabs';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
@@ -29,7 +29,7 @@ const isAtSameStep = (a: IWholesaleAdjustment, b: IWholesaleAdjustment) =>
 /** Lists the tasks of a section. Among the approvals the user can decide on several at once. */
 export function TaskAEAListProducts() {
   const state = useTaskAEA();
-  const { place, origin, filteredTasks, tasksMissing, handleAnalytics } = state;
+  const { area, origin, filteredTasks, tasksMissing, handleAnalytics } = state;
   const [tab, setTab] = useState<ReturnTab>(
     useRouteState<{ activeTab?: ReturnTab }>()?.activeTab ?? 'pending',
   );
@@ -50,7 +50,7 @@ export function TaskAEAListProducts() {
     itemsForAll: () => filterFirstStep(tasks),
   });
 
-  const isApproval = place === APPROVALS;
+  const isApproval = area === APPROVALS;
   return (
     <ProductList
       state={state}
@@ -58,8 +58,8 @@ export function TaskAEAListProducts() {
       rowProps={rowProps}
       selection={isApproval ? selection : undefined}
       title="Alerta de Estoque Atacado"
-      subtitle={`${place.area} - ${getOriginTitle(origin)}`}
-      path={place.path}
+      subtitle={`${area.title} - ${getOriginTitle(origin)}`}
+      path={area.path}
       eventPrefix="TAREF_AEA"
       showPendings={false}
       footer={isApproval && <BatchFooter selection={selection} />}

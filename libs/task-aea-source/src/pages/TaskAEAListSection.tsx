@@ -17,7 +17,7 @@ const LABELS = { pending: 'Pendentes', returned: 'Devolvidos' };
  */
 export function TaskAEAListSection() {
   const state = useTaskAEA();
-  const { place, origin = '', filteredTasks, tasksMissing, sectionOrder } = state;
+  const { area, origin = '', filteredTasks, tasksMissing, sectionOrder } = state;
   const { push } = useNavigation();
   const [tab, setTab] = useState<ReturnTab>('pending');
 
@@ -34,7 +34,7 @@ export function TaskAEAListSection() {
   const open = (description: string, list_id?: string) => {
     state.selectSection({ description, origin, list_id });
     state.handleAnalytics('TAREF_AEA_PROD_LIST', { section: description });
-    push(`${place.path}/list/products`, { activeTab: tab });
+    push(`${area.path}/list/products`, { activeTab: tab });
   };
   return (
     <SectionList
@@ -42,8 +42,8 @@ export function TaskAEAListSection() {
       sections={sections}
       tags={['Alerta de Estoque Atacado']}
       title={getOriginTitle(origin)}
-      subtitle={place.area}
-      path={place.path}
+      subtitle={area.title}
+      path={area.path}
       eventPrefix="TAREF_AEA"
       showPendings={false}
       body={
@@ -54,7 +54,7 @@ export function TaskAEAListSection() {
                 <ListCard
                   key={list.id ?? ''}
                   list={list}
-                  open={(section) => open(section, list.id)}
+                  onOpen={(section) => open(section, list.id)}
                 />
               ))}
             </XBox>

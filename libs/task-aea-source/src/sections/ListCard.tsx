@@ -5,11 +5,11 @@ import type { AdjustmentList } from './organize';
 
 interface ListCardProps {
   list: AdjustmentList;
-  open(section: string): void;
+  onOpen(section: string): void;
 }
 
 /** An adjustment list of the back office, with its days and its sections. */
-export const ListCard = ({ list, open }: ListCardProps) => (
+export const ListCard = ({ list, onOpen }: ListCardProps) => (
   <XCollapseCard
     title={list.description}
     count={list.count}
@@ -23,7 +23,7 @@ export const ListCard = ({ list, open }: ListCardProps) => (
           key={description}
           section={description}
           count={count}
-          onClick={() => open(description)}
+          onClick={() => onOpen(description)}
         />
       ))}
     </XBox>

@@ -8,12 +8,12 @@ import { PeriodModal } from './PeriodModal';
 interface CreationModalProps {
   visible: boolean;
   items: IWholesaleAdjustment[];
-  confirm(period: Period): void;
-  close(): void;
+  onConfirm(period: Period): void;
+  onClose(): void;
 }
 
 /** Asks from when to when the chosen products are to be counted. The answer stays for the next time. */
-export function CreationModal({ visible, items, confirm, close }: CreationModalProps) {
+export function CreationModal({ visible, items, onConfirm, onClose }: CreationModalProps) {
   const [days, setDays] = useState<Date[]>([]);
   const [period, setPeriod] = useState<Period>();
   const [isPicking, setPicking] = useState(false);
@@ -31,10 +31,10 @@ export function CreationModal({ visible, items, confirm, close }: CreationModalP
           { key: 'back', text: 'Voltar', type: 'outline' },
         ]}
         onActionClick={(key) => {
-          close();
-          if (key === 'confirm' && period) confirm(period);
+          onClose();
+          if (key === 'confirm' && period) onConfirm(period);
         }}
-        onClose={close}
+        onClose={onClose}
       >
         {firstItem && !otherItems.length && (
           <ProductItem
@@ -67,8 +67,8 @@ export function CreationModal({ visible, items, confirm, close }: CreationModalP
             setDays(picked);
             setPeriod(undefined);
           }}
-          confirm={setPeriod}
-          close={() => setPicking(false)}
+          onConfirm={setPeriod}
+          onClose={() => setPicking(false)}
         />
       )}
     </>

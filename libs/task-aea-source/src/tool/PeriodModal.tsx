@@ -5,12 +5,12 @@ interface PeriodModalProps {
   /** The picked days: none, the first, or both. */
   days: Date[];
   setDays(days: Date[]): void;
-  confirm(period: Period): void;
-  close(): void;
+  onConfirm(period: Period): void;
+  onClose(): void;
 }
 
 /** Picks the first and the last day in a calendar. */
-export function PeriodModal({ days, setDays, confirm, close }: PeriodModalProps) {
+export function PeriodModal({ days, setDays, onConfirm, onClose }: PeriodModalProps) {
   const [first, last] = days;
   return (
     <XModal
@@ -21,10 +21,10 @@ export function PeriodModal({ days, setDays, confirm, close }: PeriodModalProps)
         { key: 'back', text: 'Voltar', type: 'outline' },
       ]}
       onActionClick={(key) => {
-        close();
-        if (key === 'confirm' && first && last) confirm([first, last]);
+        onClose();
+        if (key === 'confirm' && first && last) onConfirm([first, last]);
       }}
-      onClose={close}
+      onClose={onClose}
     >
       <XDatepicker type="range" value={days} onChange={setDays} isDisabled={isPast} />
     </XModal>

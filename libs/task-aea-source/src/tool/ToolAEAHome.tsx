@@ -38,7 +38,7 @@ const rowProps = (task: IWholesaleAdjustment) => ({
  * they create tasks to count them.
  */
 export function ToolAEAHome() {
-  const { store, place, handleAnalytics, setSelectTask } = useTaskAEA();
+  const { store, area, handleAnalytics, setSelectTask } = useTaskAEA();
   const { push } = useNavigation();
   const { tasks, hasFailed, load, removeConverted } = useToolTasks();
   const [tab, setTab] = useState<ToolTab>('my-counters');
@@ -76,7 +76,7 @@ export function ToolAEAHome() {
         onBack={useGoBack()}
         tags={textTags(store?.Loja.id)}
         title="Alerta de Estoque Atacado"
-        subtitle={place.area}
+        subtitle={area.title}
         {...(isNegative && {
           ...selection.headerProps,
           onClickSelectAll: selection.toggleAll,
@@ -128,8 +128,8 @@ export function ToolAEAHome() {
       <CreationModal
         visible={isCreating}
         items={selected}
-        confirm={(period) => createTasks(selected, period).finally(selection.clear)}
-        close={() => setCreating(false)}
+        onConfirm={(period) => createTasks(selected, period).finally(selection.clear)}
+        onClose={() => setCreating(false)}
       />
     </XPage>
   );

@@ -10,7 +10,7 @@ export function YearDatePicker({ yearSelected }: { yearSelected(year: number): v
   const [start, setStart] = useState(() => currentYear() - 10);
   const [selectedYear, setSelectedYear] = useState(currentYear);
   useEffect(() => yearSelected(selectedYear), [yearSelected, selectedYear]);
-  const years = Array.from({ length: YEARS_PER_PAGE }, (_, at) => start + at);
+  const years = Array.from({ length: YEARS_PER_PAGE }, (_, index) => start + index);
   return (
     <div className={styles.root}>
       <div className={styles.head}>

@@ -8,13 +8,13 @@ const MIN_LENGTH = 5;
 interface ObservationModalProps extends Observation {
   visible: boolean;
   onChange(observation: Observation): void;
-  confirm(): void;
-  close(): void;
+  onConfirm(): void;
+  onClose(): void;
 }
 
 /** Asks why the minimum should change. The answer stays when the dialog is closed. */
 export function ObservationModal(props: ObservationModalProps) {
-  const { visible, reason, justification = '', onChange, confirm, close } = props;
+  const { visible, reason, justification = '', onChange, onConfirm, onClose } = props;
   const isOther = reason === OTHER_MOTIVE;
   const isMissing = !reason || (isOther && justification.length < MIN_LENGTH);
   return (
@@ -26,10 +26,10 @@ export function ObservationModal(props: ObservationModalProps) {
         { key: 'cancel', text: 'Cancelar', type: 'outline' },
       ]}
       onActionClick={(key) => {
-        close();
-        if (key === 'confirm') confirm();
+        onClose();
+        if (key === 'confirm') onConfirm();
       }}
-      onClose={close}
+      onClose={onClose}
     >
       <XBox gap="m">
         {MOTIVES.map((motive) => (

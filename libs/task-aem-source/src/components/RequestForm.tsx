@@ -118,8 +118,8 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
             reason={typed.reason}
             justification={typed.justification}
             onChange={change}
-            confirm={() => setOpenDialog('sendWithObservation')}
-            close={close}
+            onConfirm={() => setOpenDialog('sendWithObservation')}
+            onClose={close}
           />
         </>
       }

@@ -58,12 +58,12 @@ export function MovementModal(props: MovementModalProps) {
     field === 'motive' ? 'Buscando motivos...' : 'Buscando destinos e depósitos...';
 
   async function choose(field: Field, value: string) {
-    const after: Record<Field, MovementChoice> = {
+    const newChoices: Record<Field, MovementChoice> = {
       destination: { destination: value, deposit: '', motive: '' },
       deposit: { ...choice, deposit: value, motive: '' },
       motive: { ...choice, motive: value },
     };
-    setChoice(after[field]);
+    setChoice(newChoices[field]);
     if (field !== 'destination') return;
     setDestinationMotives({ destination: value });
     const motives =

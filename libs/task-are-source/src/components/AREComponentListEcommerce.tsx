@@ -5,7 +5,7 @@ import {
   SectionCards,
   TASK_KINDS,
   textTags,
-  useArea,
+  useAreaName,
 } from '@mobile/task-kind';
 import { XPage } from '@team_tovi/kelpa';
 
@@ -20,7 +20,7 @@ export default function AREComponentListEcommerce(props: ChannelListProps) {
         onBack={useGoBack()}
         tags={textTags(store)}
         title={TASK_KINDS.are.title}
-        subtitle={useArea()}
+        subtitle={useAreaName()}
         showPendings={!tasksMissing}
         pendings={ecommerces.reduce((sum, { count }) => sum + count, 0)}
       />

@@ -11,7 +11,7 @@ import { formatQuantity, parseNumber } from '@mobile/platform';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import type { ComponentProps, ReactNode } from 'react';
 import { textTags } from '../lists/text-tags';
-import { useIsSummary } from '../lists/use-area';
+import { useIsSummary } from '../lists/use-area-name';
 import styles from './AlertDetail.module.css';
 import { type CommonFacts, commonFacts } from './common-facts';
 import type { DetailProps } from './detail-props';
@@ -58,7 +58,7 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
  */
 export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
   const { store, selectTask: task, product, productLoading, loadProduct, finishTask } = props;
-  const place = useIsSummary() ? 'Resumo' : (props.areaTag ?? 'Tarefa');
+  const area = useIsSummary() ? 'Resumo' : (props.areaTag ?? 'Tarefa');
   const {
     dueNotice = task && taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." />,
   } = props;
@@ -69,7 +69,7 @@ export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
         tags={textTags(
           ...(props.hidesStoreTag ? [] : [store?.Loja.id]),
           props.title,
-          ...(props.hidesAreaTag ? [] : [place]),
+          ...(props.hidesAreaTag ? [] : [area]),
         )}
         src={task?.product_img}
         ean={task?.ean}

@@ -10,15 +10,15 @@ import { COMMON_FILTERS } from '../rules/filter-groups';
 import { TASK_KINDS } from '../task-kinds';
 import { KindContext, useTaskKind } from './kind-context';
 import type { FullTaskKindSettings, TaskKindSettings } from './task-kind-settings';
+import { useCurrentArea } from './use-current-area';
 import { type KindState, useKindState } from './use-kind-state';
-import { useOpenPlace } from './use-open-place';
 
 /**
  * Makes all pages of one kind of task from its settings: its lists, its filter page and its detail, around the state
  * that they share.
  */
 export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Task>) {
-  const { code, path, secondPlace, ListEcommerce, filters = COMMON_FILTERS } = settings;
+  const { code, path, secondArea, ListEcommerce, filters = COMMON_FILTERS } = settings;
   const { title, ownTitle = title, defaultOrder } = TASK_KINDS[code];
   const kind: FullTaskKindSettings<Task> = {
     eventPrefix: `TAREF_${code.toUpperCase()}`,
@@ -28,21 +28,27 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     filters,
     hasChannels: ListEcommerce !== undefined,
   };
-  // The second place's path begins with the kind's own, so it has to be compared with the address first.
-  const places = secondPlace ? [{ ...kind, ...secondPlace }, kind] : [kind];
+  // The second area's path begins with the kind's own, so it has to be compared with the address first.
+  const areas = secondArea ? [{ ...kind, ...secondArea }, kind] : [kind];
 
-  function Place({ kind, children }: { kind: FullTaskKindSettings<Task>; children: ReactNode }) {
+  function AreaProvider({
+    kind,
+    children,
+  }: {
+    kind: FullTaskKindSettings<Task>;
+    children: ReactNode;
+  }) {
     const state = useKindState(kind);
     return <KindContext value={state as unknown as KindState}>{children}</KindContext>;
   }
 
-  // Each place has a state of its own: the key makes a new one when the user goes from one place to the other.
+  // Each area has a state of its own: the key makes a new one when the user goes from one to the other.
   function Provider({ children }: { children: ReactNode }) {
-    const open = useOpenPlace(places);
+    const area = useCurrentArea(areas);
     return (
-      <Place key={open.path} kind={open}>
+      <AreaProvider key={area.path} kind={area}>
         {children}
-      </Place>
+      </AreaProvider>
     );
   }
 
@@ -53,8 +59,8 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     '/filter': FilterPage,
     '/detail': DetailPage,
   };
-  const routes = places.flatMap((place) =>
-    Object.entries(pages).map(([page, Page]) => [place.path.slice(path.length) + page, Page]),
+  const routes = areas.flatMap((area) =>
+    Object.entries(pages).map(([page, Page]) => [area.path.slice(path.length) + page, Page]),
   );
   const Flow = createFlow({ path, Provider, routes: Object.fromEntries(routes) });
 

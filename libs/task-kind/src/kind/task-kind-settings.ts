@@ -33,7 +33,7 @@ export interface ChannelListProps {
 }
 
 /** Where in the app the kind's pages stand. */
-interface KindPlace {
+interface KindArea {
   path: string;
   /**
    * The kind lists the tasks in the bucket of its own code. While that bucket is missing, the lists stay as they are.
@@ -52,10 +52,10 @@ export interface OpenedTask<Task extends ITask> {
 }
 
 /** All that makes one kind of task differ from the others. */
-export interface TaskKindSettings<Task extends ITask> extends KindPlace {
+export interface TaskKindSettings<Task extends ITask> extends KindArea {
   code: ITask['type'];
   /** The same pages a second time, below the kind's own path, with other tasks. */
-  secondPlace?: KindPlace;
+  secondArea?: KindArea;
   /** What the names of the kind's events in the analytics begin with. If missing, `TAREF_` and the kind's code. */
   eventPrefix?: string;
   /**

@@ -4,12 +4,12 @@ import { XPage } from '@team_tovi/kelpa';
 import { type ReactNode, useCallback, useLayoutEffect } from 'react';
 import { EmptyList } from './EmptyList';
 import { hasActiveFilter } from './has-active-filter';
-import type { ListPlace, ListState } from './list-state';
+import type { ListPageProps, ListState } from './list-state';
 import { TaskRows, type TaskRowsProps } from './TaskRows';
 import { textTags } from './text-tags';
 import { useRefreshLists } from './use-refresh-lists';
 
-interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<Task> {
+interface ProductListProps<Task extends ITask> extends ListPageProps, TaskRowsProps<Task> {
   state: ListState & { setSelectTask?(task?: Task): void };
   /** What a tap on a task leads to. If missing, the tap opens the task's detail. */
   openTask?(task: Task): void;

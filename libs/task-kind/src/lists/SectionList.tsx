@@ -6,12 +6,12 @@ import { type ReactNode, useLayoutEffect } from 'react';
 import type { ITaskSection } from '../rules/sections';
 import { DEFAULT_SECTION_ORDER } from '../task-kinds';
 import { hasActiveFilter } from './has-active-filter';
-import type { ListPlace, ListState } from './list-state';
+import type { ListPageProps, ListState } from './list-state';
 import { SectionCards } from './SectionCards';
 import { textTags } from './text-tags';
 import { useRefreshLists } from './use-refresh-lists';
 
-interface SectionListProps extends ListPlace {
+interface SectionListProps extends ListPageProps {
   state: ListState;
   sections: ITaskSection[];
   /** Tags of the header beside the store's. */

@@ -11,7 +11,7 @@ export type ListState = ReturnType<typeof useTaskList> & {
 };
 
 /** Where a list is, and what it is called. */
-export interface ListPlace {
+export interface ListPageProps {
   title: string;
   subtitle: string;
   /** The pages that the list leads to are below. */

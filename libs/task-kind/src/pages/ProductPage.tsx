@@ -2,14 +2,14 @@ import { type ITask, taskExpire } from '@mobile/ondra-br-common-components';
 import { useCallback } from 'react';
 import { useTaskKind } from '../kind/kind-context';
 import { ProductList } from '../lists/ProductList';
-import { useArea } from '../lists/use-area';
+import { useAreaName } from '../lists/use-area-name';
 import { PriceChangeNotice } from './PriceChangeNotice';
 
 /** The kind's tasks in one section. A tap opens their detail. */
 export function ProductPage() {
   const state = useTaskKind();
   const { kind, filteredTasks, selectedEcommerce } = state;
-  const area = useArea();
+  const area = useAreaName();
   const { subtitle = area } = kind;
   const facts = useCallback(
     (task: ITask) => ({

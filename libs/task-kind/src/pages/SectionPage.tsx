@@ -1,12 +1,12 @@
 import { useTaskKind } from '../kind/kind-context';
 import { SectionList } from '../lists/SectionList';
-import { useArea } from '../lists/use-area';
+import { useAreaName } from '../lists/use-area-name';
 
 /** The sections in which the kind has something to do. */
 export function SectionPage() {
   const state = useTaskKind();
   const { kind, sections, selectedEcommerce } = state;
-  const area = useArea();
+  const area = useAreaName();
   return (
     <SectionList
       state={state}

@@ -27,7 +27,7 @@ export const {
   path: '/task/lp',
   subtitle: 'Tarefa',
   hooks: { useProfile, useTasks },
-  secondPlace: {
+  secondArea: {
     path: '/task/lp/tools',
     subtitle: 'Gestão de Produtos',
     hooks: { useProfile, useTasks: useToolTasks },

@@ -55,8 +55,8 @@ export function ApprovalAEListProducts() {
           <ApproveManyModal
             visible={isConfirming}
             count={selected.length}
-            close={() => setIsConfirming(false)}
-            confirm={(observation) => {
+            onClose={() => setIsConfirming(false)}
+            onConfirm={(observation) => {
               setIsConfirming(false);
               approve(selected, observation).finally(end);
             }}

@@ -4,12 +4,12 @@ import { useState } from 'react';
 interface ApproveManyModalProps {
   visible: boolean;
   count: number;
-  confirm(observation?: string): void;
-  close(): void;
+  onConfirm(observation?: string): void;
+  onClose(): void;
 }
 
 /** Asks before several counts are approved at once. The user's remark stays until it is sent. */
-export function ApproveManyModal({ visible, count, confirm, close }: ApproveManyModalProps) {
+export function ApproveManyModal({ visible, count, onConfirm, onClose }: ApproveManyModalProps) {
   const [observation, setObservation] = useState<string>();
   return (
     <XModal
@@ -19,9 +19,9 @@ export function ApproveManyModal({ visible, count, confirm, close }: ApproveMany
       actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
       onActionClick={() => {
         setObservation(undefined);
-        confirm(observation);
+        onConfirm(observation);
       }}
-      onClose={close}
+      onClose={onClose}
     >
       <XTextArea
         label="Observação (opcional)"

@@ -4,4 +4,5 @@ import { useLocation } from 'react-router-dom';
 export const useIsSummary = (): boolean => useLocation().pathname.includes('resume');
 
 /** Where in the app a list of tasks stands. */
-export const useArea = (): string => (useIsSummary() ? 'Resumo de Tarefas' : 'Central de Tarefas');
+export const useAreaName = (): string =>
+  useIsSummary() ? 'Resumo de Tarefas' : 'Central de Tarefas';
