@@ -23,6 +23,7 @@ const COLLECTED_DATA = {
   OtherDataTypes: [APP_FUNCTION, ANALYTICS],
 };
 
+/** With Apple's codes for the reason: both are about the app's own settings and files. */
 const ACCESSED_APIS = { UserDefaults: 'CA92.1', FileTimestamp: 'C617.1' };
 
 export const PRIVACY_MANIFEST = {

@@ -36,6 +36,7 @@ function sendJson(response: Response, body: unknown): void {
 }
 
 export function mockedResult({ status = 200, body }: MockResponse): unknown {
+  // Also for a success: `HttpError` is what has a status and a JSON body.
   if (typeof body !== 'string') return new HttpError(status, body);
   return new RawResponse(body, body.startsWith('<') ? 'text/html' : 'application/json', status);
 }

@@ -38,6 +38,7 @@ export class ServiceRouter {
     for (const service of services) {
       const { base, anonymous, bearer, apiKey, apiKeyAndBearer } = service;
       const checkKey = (request: ServiceRequest) => this.checkKey(request, service.apiKeySetting);
+      // To read the user is to check the token.
       const checkUser = (request: ServiceRequest) => void request.user;
       this.add(base, anonymous, () => {});
       this.add(base, bearer, checkUser);

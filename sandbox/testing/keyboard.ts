@@ -15,17 +15,17 @@ export const PHONES_WITH_KEYBOARD = {
 export const showKeyboard = (
   page: Page,
   height: number,
-  { isTold: notifiesPage = true } = {},
+  { notifiesPage = true } = {},
 ): Promise<void> =>
   page.evaluate(
-    ({ height, isTold }) => {
+    ({ height, notifiesPage }) => {
       const { visualViewport } = window;
       if (!visualViewport) return;
       const get = () => window.innerHeight - height;
       Object.defineProperty(visualViewport, 'height', { configurable: true, get });
-      if (isTold) visualViewport.dispatchEvent(new Event('resize'));
+      if (notifiesPage) visualViewport.dispatchEvent(new Event('resize'));
     },
-    { height, isTold: notifiesPage },
+    { height, notifiesPage },
   );
 
 /** Whether nothing lies over a field: no header, button or notice. */

@@ -34,7 +34,7 @@ export async function measureUntilShown(
   action: () => Promise<unknown>,
   event?: string,
 ): Promise<number> {
-  await page.evaluate(`(${watchForText})(${JSON.stringify([text, event]).slice(1, -1)})`);
+  await page.evaluate(`(${watchForText})(...${JSON.stringify([text, event])})`);
   await action();
   return (await page.evaluate('window.shown')) as number;
 }

@@ -11,4 +11,4 @@ export interface BenchContext {
   shell: Sandbox;
 }
 
-export type Measurement = (world: BenchContext) => Promise<BenchResult[]>;
+export type Measurement = (context: BenchContext) => Promise<BenchResult[]>;

@@ -10,7 +10,7 @@ export interface PageStart {
   scripts: string[];
 }
 
-/** Runs in the page, before all else. `window.startPage` becomes a `PageStart` once the last text is shown. */
+/** Runs in the page, before all else. `window.start` becomes a `PageStart` once the last text is shown. */
 function watchFrames(texts: string[]) {
   const frames: number[] = [];
   const scriptsUntil = (time: number) =>

@@ -81,10 +81,10 @@ test('the page makes room for a keyboard and takes it back, even if the iPhone d
 }) => {
   const before = await top(page, 'Escanear');
   await searchField(page).click();
-  await showKeyboard(page, 300, { isTold: false });
+  await showKeyboard(page, 300, { notifiesPage: false });
   await expect.poll(() => top(page, 'Escanear')).toBe(before - 300);
   // The keyboard is gone, but the field is still in use, as after the phone has slept.
-  await showKeyboard(page, 0, { isTold: false });
+  await showKeyboard(page, 0, { notifiesPage: false });
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
 });
 

@@ -1,7 +1,7 @@
 /** A stand-in for the house package with the base classes of modules and clients. */
 import { type HttpAnswer, HttpError, sendByFetch } from '@mobile/platform';
 
-/** What every feature module is built on: a path, the page behind it, and what it shares with others. */
+/** What every feature module extends. Nothing of it is read here: the modules add what the app needs of them. */
 class BaseModule<Extensions extends object = object> {
   constructor(readonly extensions: Extensions = {} as Extensions) {}
 }

@@ -16,6 +16,7 @@ const FILES = [
   { name: undefined, mime: 'pdf', read: createTutorialPdf },
 ];
 
+/** The ERP's ids have a slash, which has to be escaped in addresses. */
 const ID_PREFIX = 'FOL34/0000';
 
 /** The attachments of a document. Some have none; all others have one of every type, also of those that don't open. */

@@ -33,6 +33,7 @@ const createRoutes = (segment: string, kind = segment as ApprovalKind): Routes =
   },
 });
 
+/** Some kinds name the document by several members, and not by its number alone. */
 const listFilesByKey = ({ body }: ServiceRequest) => listAttachments(Object.values(body).join());
 
 /** The ERP's documents that somebody has to approve. Retail orders and wholesale sales are with the gateway. */

@@ -63,6 +63,7 @@ function getTotals(request: ServiceRequest): object[] {
       completed: sum(occupancy.map((row) => row.total_position_empty_by_type)),
     },
     { name: 'vehicle-scheduling', total: today.length, completed: arrived.length },
+    // The app has no card for this one, and leaves it out.
     { name: 'productivity', total: 1 },
   ]);
 }
@@ -75,7 +76,7 @@ export const distributionCentre: Service = {
     'GET /nf-trans': listRows(({ invoices }) => invoices),
     'GET /ocup-cd': listRows(({ occupancy }) => occupancy),
     'GET /ots-pending': listRows(({ tasks }) => tasks),
-    // The app asks for the rows of all centres, and keeps its own store's. The main store has some as well.
+    // The app asks for the rows of all stores, and keeps its own store's. The main store's are there to be left out.
     'GET /volume-pending': (request) =>
       [...stores(request.world).values()]
         .filter((store) => isDistributionCentre(store) || store.id === 'B031')

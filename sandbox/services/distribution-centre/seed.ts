@@ -59,6 +59,7 @@ function occupancy(_: World, centre: Store) {
     const unblocked = all - random.int(0, Math.round(all / 10));
     const getPercent = (empty: number, places: number) => ((1 - empty / places) * 100).toFixed(1);
     return {
+      // Dry (`S`) or cold.
       type: i < 6 ? 'S' : 'F',
       deposit_type: String(100 + i * 10),
       deposit_type_desc: kinds[i % kinds.length],

@@ -63,5 +63,6 @@ export const invoiceExits: Routes = {
     return invoices(world).find((it) => it.I_ACESS_KEY === I_ACESS_KEY) ?? unknown;
   },
   'POST /v1/validate-nfe/validation/validateByCode': registerExit,
+  // Records who has taken the goods.
   'POST /v1/validate-nfe/create': () => ({ saved: true }),
 };

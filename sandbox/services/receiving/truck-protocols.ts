@@ -65,7 +65,7 @@ const findInvoice = ({ world }: ServiceRequest, supplier: string, number: string
 const toList = (request: ServiceRequest, found?: Delivery) =>
   found ? [formatInvoice(request, found)] : [];
 
-/** What can be done with protocolNumbers. Two services offer it, and both take all of it from the query. */
+/** What can be done with protocols. Two services offer it, and both take all of it from the query. */
 export const truckProtocols = {
   getNfByKey: (request: ServiceRequest) =>
     toList(
@@ -106,7 +106,7 @@ export const truckProtocols = {
   createProtocol({ world, query }: ServiceRequest) {
     const store = [...stores(world).values()].find((it) => createStoreCnpj(it) === query.cnpjLoja);
     if (!store) return 'Erro: loja não encontrada';
-    // The numbers in between are those of other stores' protocolNumbers.
+    // The numbers in between are those of other stores' protocols.
     const number = Math.max(...trucks(world).keys()) + 7;
     trucks(world).set(number, {
       store: store.id,

@@ -121,7 +121,7 @@ const salesBySection = ({ world, body }: ServiceRequest) =>
   );
 
 /** The service's codes for products. OF3 is a kind of offer. */
-const TAGS = { standard: 0, of3: 1, offer: 2, inactive: 4, returned: 6 };
+export const TAGS = { standard: 0, of3: 1, offer: 2, inactive: 4, returned: 6 };
 const TAGS_BY_TRAIT: Partial<Record<string, number[]>> = {
   inactive: [TAGS.inactive],
   onOffer: [TAGS.standard, TAGS.offer],

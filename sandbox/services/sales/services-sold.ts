@@ -3,6 +3,7 @@ import { DAY_MS, startOfStoreDay } from '../../server/dates';
 import { createRandom } from '../../server/random';
 import { roundToCents } from '../../server/round-to-cents';
 import type { Service, ServiceRequest } from '../../server/service';
+import { TAGS } from './sales';
 import { type SalesStore, salesStores } from './sales-stores';
 
 /** Services that are sold together with a product, for a share (`rate`) of its price. */
@@ -144,7 +145,7 @@ function salesByProduct(request: ServiceRequest) {
         _sku: String(product.sku),
         _ean: createEan13(`78900${product.sku}`),
         _urlImage: '',
-        _tags: product.sku % 5 === 0 ? [2] : [0],
+        _tags: product.sku % 5 === 0 ? [TAGS.offer] : [TAGS.standard],
         _lastUpdate: time,
       },
     }));

@@ -45,9 +45,9 @@ async function countLastProducts(browser: Browser, app: Sandbox): Promise<number
   await page.goto('/receiving-merchandise');
   await page.getByPlaceholder('Número do pedido').fill(longest.order);
   await page.getByPlaceholder('Número da nota fiscal').fill(longest.number);
-  const restored = page.waitForResponse(/\/find\//);
+  const savedCounts = page.waitForResponse(/\/find\//);
   await page.getByRole('button', { name: 'Buscar' }).click();
-  await restored;
+  await savedCounts;
   const answerAgain = app.mockResponse('GET /find', { failure: 'no response' });
   await slowDown(page);
   await page.getByRole('button', { name: 'Contar' }).click();

@@ -46,15 +46,16 @@ async function measureBusyShare(browser: Browser, app: Sandbox): Promise<number>
   await page.getByText('Central de Aprovações').waitFor();
   const session = await context.newCDPSession(page);
   await session.send('Performance.enable');
-  const worked = async () => {
+  /** How long the page has worked since its start, in ms, once another minute is over. */
+  const getWorkAfterMinute = async () => {
     await page.clock.runFor(MINUTE_MS);
     await page.waitForLoadState('networkidle');
     const { metrics } = await session.send('Performance.getMetrics');
     return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0) * 1000;
   };
   // The work of the start belongs to the first minute, and doesn't count.
-  const before = await worked();
-  const after = await worked();
+  const before = await getWorkAfterMinute();
+  const after = await getWorkAfterMinute();
   await context.close();
   return (after - before) / MINUTE_MS;
 }

@@ -16,7 +16,7 @@ interface Fiber {
 }
 
 /**
- * Runs in the page, where React looks for its developer tools. `window.measureRedraws` tells how many rows have been
+ * Runs in the page, where React looks for its developer tools. `window.redraws` tells how many rows have been
  * drawn again.
  */
 function countRedraws() {

@@ -21,7 +21,7 @@ interface Metrics {
 async function measureReportTime(browser: Browser, app: Sandbox): Promise<number> {
   const page = await UnobservedPage.open(browser, app);
   await page.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const worked = async () => {
+  const getWorkedSeconds = async () => {
     const { metrics } = await page.send<Metrics>('Performance.getMetrics');
     return metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN;
   };
@@ -31,11 +31,11 @@ async function measureReportTime(browser: Browser, app: Sandbox): Promise<number
   await page.waitFor(`/ por resolver/.test(document.body.textContent)`);
 
   const isBusy = `document.body.textContent.includes('Gerando...')`;
-  const before = await worked();
+  const before = await getWorkedSeconds();
   await page.tap('Relatório');
   await page.waitFor(isBusy);
   await page.waitFor(`!${isBusy}`);
-  const seconds = (await worked()) - before;
+  const seconds = (await getWorkedSeconds()) - before;
   await page.close();
   return PHONE_SLOWDOWN * seconds * 1000;
 }

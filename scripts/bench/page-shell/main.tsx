@@ -6,6 +6,7 @@ import { createRoot } from 'react-dom/client';
 import { Route } from 'react-router-dom';
 
 const ROWS = Array.from({ length: 1000 }, (_, index) => `Linha ${index + 1}`);
+// The router complains in the console if nobody decides about its next version.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
 setupIonicReact({ mode: 'ios' });

@@ -9,9 +9,10 @@ import styles from './XFloatButton.module.css';
 export interface FloatButtonProps extends RootProps {
   icon: string;
   label: string;
+  /** The only look and the only place that there are. */
   type?: 'solid';
-  size?: 'l';
   placement?: 'right';
+  size?: 'l';
   /** Shown when the button appears, for a short while. */
   tooltip?: string;
   disabled?: boolean;

@@ -4,6 +4,7 @@ import styles from './XTab.module.css';
 
 export interface TabProps extends RootProps {
   label: string;
+  /** The only look that there is. */
   type?: 'outline';
   size?: 'l';
   selected: boolean;

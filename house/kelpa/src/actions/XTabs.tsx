@@ -10,7 +10,9 @@ export interface TabEntry {
   label: string;
   icon?: string;
   count?: number;
+  /** The only look that there is. */
   type?: 'outline';
+  /** Marks the tab, unless there is a `defaultKey`. */
   isActive?: boolean;
   /** Not to be seen yet: only its place is kept, so that the other tabs don't move when it appears. */
   isReserved?: boolean;

@@ -12,6 +12,7 @@ import styles from './XCardApprove.module.css';
 
 interface CardApproveProps extends RootProps {
   title?: { text: string; color?: string };
+  /** Lines below the title. Without a title, the first of them takes its place. */
   header?: string[];
   subtitle?: string;
   value?: string;

@@ -13,6 +13,7 @@ interface CardExpandProgressProps extends RootProps {
   progress: number;
   progressDescription: string;
   hideProgressBar?: boolean;
+  /** The arrow points to where the tap leads, and not up or down. */
   arrowRight?: boolean;
   /** Where the tap goes when there is nothing to unfold. */
   onClick?: TapHandler;

@@ -20,12 +20,12 @@ interface CollapseCardProps extends RootProps {
 /** A card whose content unfolds at a tap on its title. */
 export function XCollapseCard(props: CollapseCardProps) {
   const { title, description, count, defaultOpen = false, onToggle, children } = props;
-  const [own, setOwn] = useState(defaultOpen);
-  const open = props.open ?? own;
+  const [ownOpen, setOwnOpen] = useState(defaultOpen);
+  const open = props.open ?? ownOpen;
   const id = useId();
   const card = useRef<HTMLDivElement>(null);
   const toggle = () => {
-    setOwn(!open);
+    setOwnOpen(!open);
     onToggle?.(!open);
     // What unfolds at the lower edge would stay out of sight.
     const show = () => card.current?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });

@@ -31,6 +31,7 @@ export interface ModalProps extends RootProps {
   title?: string;
   subtitle?: string;
   icon?: string;
+  /** "l" fills the screen. All others are as high as their content. */
   size?: 'auto' | 'xxs' | 'xs' | 'l';
   closable?: boolean;
   /** Stays under the title while the content scrolls. */

@@ -4,6 +4,7 @@ export interface Notice {
   /** Seconds. */
   duration?: number;
   placement?: 'bottom' | 'top';
+  /** For a button that this stand-in doesn't draw. */
   actionText?: string;
   onClose?(): void;
 }

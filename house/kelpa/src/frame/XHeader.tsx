@@ -21,6 +21,7 @@ export interface HeaderProps extends RootProps {
   skeleton?: boolean;
   /** The filter button stands beside the title instead of below it. */
   filterTop?: boolean;
+  /** Marks the filter button: something is filtered now. */
   hasFilter?: boolean;
   onClickFilter?(): void;
   /** The search field stands in the title's row. */

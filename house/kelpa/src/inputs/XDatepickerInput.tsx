@@ -11,6 +11,7 @@ import { useFormItem } from './XFormItem';
 
 interface DateFieldProps extends RootProps {
   value?: Days;
+  /** The only format that there is. */
   format?: 'dd/mm/yyyy';
   /** Heads the dialog. */
   title?: string;

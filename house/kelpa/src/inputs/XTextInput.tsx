@@ -16,6 +16,7 @@ interface TextInputProps extends Omit<FormItemProps, 'children'>, FieldLook {
   /** "currency" takes a number: the text stays as it was typed while it stands for the same number as `value`. */
   type?: 'text' | 'currency';
   inputMode?: 'text' | 'numeric' | 'decimal' | 'search';
+  /** These two stop no key: the screen has to refuse what doesn't fit. */
   pattern?: string;
   maxNumber?: number;
   maxLength?: number;

@@ -3,6 +3,7 @@ import { parseTypedNumber } from '@mobile/platform';
 /** What a typed number stands for, with a comma or a point: null while empty, NaN when it is no number. */
 export const parseNumber = (text: string): number | null => {
   if (text === '') return null;
+  // With a 0 in front, "," and ",5" are numbers as well.
   return /^\d*[.,]?\d*$/.test(text) ? (parseTypedNumber(`0${text}`) ?? 0) : Number.NaN;
 };
 

@@ -33,10 +33,11 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
   readNumber?: (text: string) => number | null,
 ) {
   const ref = useRef<Field>(null);
-  const isOwn = value === undefined;
-  const [typed, setTyped] = useKeyedState(isOwn, NOTHING);
+  const keepsOwnText = value === undefined;
+  const [typed, setTyped] = useKeyedState(keepsOwnText, NOTHING);
   const [newest = ''] = typed.texts;
-  const shownValue = readNumber && !isOwn ? getShownText(value, typed.texts, readNumber) : value;
+  const shownValue =
+    readNumber && !keepsOwnText ? getShownText(value, typed.texts, readNumber) : value;
   const text = shownValue ?? newest;
   /**
    * The text that the screen gave back for the newest change. Any other text since then comes from the screen itself,

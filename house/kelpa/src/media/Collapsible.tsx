@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react';
 
-interface FoldedProps {
+interface CollapsibleProps {
   open: boolean;
   className?: string;
   children?: ReactNode;
 }
 
 /** Drawn when first opened and kept from then on, so that what was typed in it is still there. */
-export function Collapsible({ open, className, children }: FoldedProps) {
+export function Collapsible({ open, className, children }: CollapsibleProps) {
   const [seen, setSeen] = useState(open);
   if (open && !seen) setSeen(true);
   return seen ? (

@@ -1,14 +1,17 @@
-/** In px. */
+/** These distances are all in px. */
+const MIN_MOVE = 8;
 const REFRESH_DISTANCE = 56;
 const MAX_DISTANCE = 96;
+/** With more of it, the content follows the finger less. */
+const RESISTANCE = 120;
 
 /** The further the finger goes, the less the content follows. */
 const getPullDistance = (distance: number) =>
-  Math.max(0, MAX_DISTANCE * (1 - Math.exp(-distance / 120)));
+  Math.max(0, MAX_DISTANCE * (1 - Math.exp(-distance / RESISTANCE)));
 
 /** A move sideways is a swipe, one upwards is scrolling. A move that is too short says nothing yet. */
 function getDirection(dx: number, dy: number): 'pull' | 'other' | undefined {
-  if (Math.max(Math.abs(dx), Math.abs(dy)) < 8) return undefined;
+  if (Math.max(Math.abs(dx), Math.abs(dy)) < MIN_MOVE) return undefined;
   return dy > Math.abs(dx) ? 'pull' : 'other';
 }
 

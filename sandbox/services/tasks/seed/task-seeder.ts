@@ -34,7 +34,7 @@ export class TaskSeeder {
   constructor(
     readonly world: World,
     readonly store: Store,
-    /** Each gives other products, people and times. */
+    /** Another one gives other products, people and times. */
     private readonly randomSeed = 'seed',
     /** The product that all tasks are about; any when missing. */
     private readonly fixedProduct?: Product,
