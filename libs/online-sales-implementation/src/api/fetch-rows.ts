@@ -10,7 +10,7 @@ import {
 } from '@mobile/sales-module';
 import { callSales, Endpoints } from './service';
 
-/** Fetches figures. A failed call gives `FAILED_ROWS`. Only a body that can't be made raises. */
+/** Fetches figures. A failed call gives `FAILED_ROWS`. Only a manager without stores makes it raise. */
 export async function fetchSalesRows(name: RequestName, args: SalesArguments): Promise<Rows> {
   const { endpoint } = salesRequests[name];
   const body = buildBody(name, args);

@@ -1,6 +1,4 @@
-/**
- * `Client` in `barrel.ts`: what the module keeps on the device, and its look-up of products, for apps that build on it.
- */
+/** `Client` in `barrel.ts`: device storage and product look-up. Other apps know them by these names. */
 
 import { createMaterialClient } from '@mobile/sales-module';
 import { fetchMaterialConsult } from '../api/material-consult';

@@ -1,4 +1,4 @@
-/** `Interfaces` in `barrel.ts`: the module's records, for apps that build on it. */
+/** `Interfaces` in `barrel.ts`: the module's records. Other apps know them by these names. */
 
 export {
   FilterParam,

@@ -18,7 +18,8 @@ interface ServicesFilter {
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /**
- * The query for what a store has sold today, or since the first of the month. The day is that of the device's clock.
+ * The query for what a store has sold today, or since the first of the month. The day is that of the device's clock,
+ * which the screen names, too.
  */
 export function buildFilter({ store, isMonth }: ServicesFilter) {
   const now = clock.now();

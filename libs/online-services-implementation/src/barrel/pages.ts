@@ -1,4 +1,4 @@
-/** `Pages` in `barrel.ts`: the module's screens by themselves, for apps that build on it. */
+/** `Pages` in `barrel.ts`: the module's screens by themselves. Other apps know them by these names. */
 
 export { CentralList, Detail, Filter, List, OnlineSalesSplash } from '@mobile/sales-module';
 export { Dashboard } from '../pages/dashboard/Dashboard';

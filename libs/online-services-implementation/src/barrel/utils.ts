@@ -1,4 +1,4 @@
-/** `Utils` in `barrel.ts`: the module's rules and tables, for apps that build on it. */
+/** `Utils` in `barrel.ts`: the module's rules and tables. Other apps know them by these names. */
 
 import { readStepCount } from '@mobile/sales-module';
 import { comparableDays, sameDates } from '../dates/periods';

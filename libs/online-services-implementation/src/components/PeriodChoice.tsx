@@ -21,6 +21,7 @@ export function PeriodChoice({ isLoading, update }: PeriodChoiceProps) {
           size="s"
           icon="calendar-outline"
           title="Visualizar por"
+          // In this module, "COMPARATION_DATE" is the text for the month.
           description={_translate(comparation.day ? 'COMPARATION_DAY' : 'COMPARATION_DATE')}
           onClick={() => setOpen(true)}
         />

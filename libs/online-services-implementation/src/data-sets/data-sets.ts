@@ -19,9 +19,9 @@ export const dataSets: DataSets<DataSetName> = {
   names: ['storeSalesByFlag', 'productSalesByStore'],
   excludedFromMutateAll: ['productSalesByStore'],
 
-  find({ ids }, context) {
-    if (context === 'stores' && ids.store) return ['storeSalesByFlag', { store: ids.store }];
-    if (context !== 'productsByStore') return undefined;
+  find({ ids }, dataKey) {
+    if (dataKey === 'stores' && ids.store) return ['storeSalesByFlag', { store: ids.store }];
+    if (dataKey !== 'productsByStore') return undefined;
     return ['productSalesByStore', { store: parseWholeNumber(ids.store) ?? null }];
   },
 

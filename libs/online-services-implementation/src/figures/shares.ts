@@ -1,9 +1,9 @@
 import { withoutAccents } from '@mobile/platform';
 import {
   formatDecimal,
+  formatMoney,
   formatTitle,
   invoiceTypeConversion,
-  isCurrency,
   percentOf,
   roundToTwoDecimals,
 } from '@mobile/sales-module';
@@ -48,7 +48,7 @@ export function serviceCards(rows: ServiceRow[], view: number) {
   const groups = aggregateInvoiceServices({ data: rows });
   const total = groups.reduce((sum, { filteredTotal }) => sum + filteredTotal, 0);
   const describe = (invoices: ServiceRow[], gross: number) => {
-    if (view === GROSS) return isCurrency(gross);
+    if (view === GROSS) return formatMoney(gross);
     if (view === QUANTITY) {
       // One row without a number leaves the sum unknown.
       return formatDecimal(invoices.reduce((sum, row) => sum + (row.qtdy_items ?? Number.NaN), 0));

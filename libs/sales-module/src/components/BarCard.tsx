@@ -29,6 +29,7 @@ export function BarCard(props: BarCardProps) {
   return (
     <XBarGraph
       chartData={{
+        // Without a goal, the projection is compared with what was sold so far.
         labels: ['Venda até', 'Meta até', 'Projeção'],
         target: goal || accumulatedLastHour,
         values: [accumulatedLastHour, accumulatedTargetHour, projectionDay],
@@ -37,7 +38,7 @@ export function BarCard(props: BarCardProps) {
       hourMin={props.salesUntil}
       isMonth={isMonth}
       loading={props.loading}
-      title={`Tendência de ${measure?.label[1] ?? props.seeBy} ${isMonth ? '(mês)' : '(dia)'}`}
+      title={`Tendência de ${measure?.label ?? props.seeBy} ${isMonth ? '(mês)' : '(dia)'}`}
       titleTarget="Meta:"
       formatting={FORMATTING[measure?.unit ?? 'money']}
     />

@@ -3,6 +3,7 @@ import { periodLabel } from '../dates/periods';
 import { useSales, useSession } from '../state/use-sales';
 
 interface ComparationDateProps {
+  /** The periods to choose from. */
   seeByOptions: { label: string; selected: boolean; onChange(): void }[];
   /** The texts of `useComparedPeriods`. An empty one is replaced by what that hook gives here. */
   comparation: string;

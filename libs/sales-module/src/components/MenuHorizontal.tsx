@@ -8,8 +8,8 @@ interface MenuHorizontalProps {
   onSelect(): void;
 }
 
-/** So many pixels of the chip before the chosen one stay in sight. */
-const MARGIN_PX = 20;
+/** How much of the chip before the chosen one stays in sight. */
+const PREVIOUS_CHIP_PX = 20;
 
 /** One chip of a `MenuRow`. */
 export const MenuHorizontal = (props: MenuHorizontalProps) => <XTab type="outline" {...props} />;
@@ -48,8 +48,9 @@ function useScrollToSelected(row: RefObject<HTMLDivElement | null>) {
     const selected = row.current?.querySelector('[aria-selected=true]') ?? null;
     if (!row.current || !selected || selected === last.current) return;
     last.current = selected;
-    const [own, around] = [selected, row.current].map((it) => it.getBoundingClientRect());
-    if (!own || !around || (own.left >= around.left && own.right <= around.right)) return;
-    row.current.scrollLeft += own.left - around.left - MARGIN_PX;
+    const chipBox = selected.getBoundingClientRect();
+    const rowBox = row.current.getBoundingClientRect();
+    if (chipBox.left >= rowBox.left && chipBox.right <= rowBox.right) return;
+    row.current.scrollLeft += chipBox.left - rowBox.left - PREVIOUS_CHIP_PX;
   });
 }

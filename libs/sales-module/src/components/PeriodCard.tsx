@@ -12,7 +12,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
-    // The same dialog has the store choice. What was chosen there is forgotten, since it now opens for the period.
+    // When the dialog is applied, other apps open the store that is kept here. A period is for the same screen.
     void salesStorage.set('ftStoreId', null);
     setModal(({ show }) => ({ show: !show, index: PERIOD_CHOICE }));
   };

@@ -1,12 +1,12 @@
 import { XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import type { SalesInfo } from '../records';
-import { pathTo, withRowIds } from '../screen/address';
+import { pathTo, STORE_CHOICE_MARK, withRowIds } from '../screen/address';
 import { useSales, useSession } from '../state/use-sales';
 import { ComparationDate, useComparedPeriods } from './ComparationDate';
 import { StoreChoice } from './StoreChoice';
 
-/** What the dialog shows, by the `index` of the shared state's `modal`. */
+/** What the dialog shows: the `index` of the shared state's `modal`, which other apps read by these numbers. */
 export const STORE_CHOICE = 12;
 export const PERIOD_CHOICE = 0;
 
@@ -35,8 +35,10 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
     if (!isStoreChoice) return void update();
     const stores = currentSales.storesByModal.sales ?? [];
     const info = stores.find((store) => store.info._id === storeId)?.info;
+    // The store was chosen earlier, and other filters have since taken it off the list.
     if (!info) return void update();
-    history.push(`${path}/${pathTo('dashboard', 'stores', withRowIds('resume', 'store', info))}`);
+    const ids = withRowIds(STORE_CHOICE_MARK, 'store', info);
+    history.push(`${path}/${pathTo('dashboard', 'stores', ids)}`);
   };
 
   return (

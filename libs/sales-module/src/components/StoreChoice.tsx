@@ -33,7 +33,7 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
   const found = useMemo(() => searchRows(all, search, textsOf), [all, search]);
   const select = (info: SalesInfo) => {
     setStoreId(info._id ?? 0);
-    // Only apps that build on the sales modules read this entry.
+    // Only other apps read this entry.
     void salesStorage.set('ftStoreId', info);
   };
   if (status === 'failed') return <LoadFailed onRetry={refetch} />;

@@ -147,10 +147,10 @@ export type ContextKey = keyof typeof CONTEXTS;
 export type DataKey = ContextKey | 'storesByModal';
 
 /** The members that name another context: here the compiler knows them as keys. */
-type Linked = 'child' | 'parent' | 'bySector' | 'productsContext';
-type Known = Omit<ContextInfo, Linked> & { [Name in Linked]?: ContextKey };
+type LinkName = 'child' | 'parent' | 'bySector' | 'productsContext';
+type LinkedContextInfo = Omit<ContextInfo, LinkName> & { [Name in LinkName]?: ContextKey };
 
-export const contexts: Record<ContextKey, Known> = CONTEXTS;
+export const contexts: Record<ContextKey, LinkedContextInfo> = CONTEXTS;
 export const contextKeys = Object.keys(CONTEXTS) as ContextKey[];
 
 export const isContextKey = (text?: string): text is ContextKey =>

@@ -1,4 +1,4 @@
-/** What every request to a sales service carries. */
+/** What the sales services want every request to carry. */
 export const headerParam = (getToken: () => string) => ({
   headers: {
     'Content-Type': 'application/json',

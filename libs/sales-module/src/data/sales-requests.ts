@@ -218,7 +218,7 @@ const buildSearch = (search?: string) =>
 
 /** In which order the service sends products, since it doesn't send all. */
 function buildSort({ orderBy, seeBy }: { orderBy: number; seeBy: number }) {
-  const isByName = orderBy > OrderBy.smallestFirst;
+  const isByName = orderBy === OrderBy.fromAToZ || orderBy === OrderBy.fromZToA;
   if (isByName) return { 'sale_metadata._materialName': orderBy === OrderBy.fromAToZ ? 1 : -1 };
   return { [measureByCode(seeBy)?.key ?? 'net']: orderBy === OrderBy.largestFirst ? -1 : 1 };
 }

@@ -15,8 +15,8 @@ const formatDay = (date: Date) => isoDay(date).split('-').reverse().join('/');
 
 /**
  * The days that this month is made of so far, and those of last year that it is compared with: `dap` by date, `daps` by
- * weekday. They are only for people to read, since the service works out its own. The first day's month is that of the
- * device's clock.
+ * weekday. They are only for people to read, since the service works out its own. So it does no harm that the first
+ * day's month is that of the device's clock, and all else is store time.
  */
 function periodDates() {
   const dEnd = clock.today();

@@ -10,13 +10,16 @@ const numberFormat = new Intl.NumberFormat('pt-BR');
 
 const isAbsent = (value: unknown) => value === undefined || value === null;
 
-/** Formats an amount: "R$ 1.234,50". The name sounds like a question, but other apps know the function by it. */
-export const isCurrency = (value?: number | null): string =>
+/** "R$ 1.234,50" */
+export const formatMoney = (value?: number | null): string =>
   isAbsent(value) ? '' : currencyFormat.format(value as number);
 
-/** Formats a number: "1.234,5". Other apps know this function, too, by its name. */
-export const isThousands = (value?: number | null): string =>
+/** "1.234,5" */
+export const formatNumber = (value?: number | null): string =>
   isAbsent(value) ? '' : numberFormat.format(value as number);
+
+/** The names by which other apps know these two. */
+export { formatMoney as isCurrency, formatNumber as isThousands };
 
 /** "1.234". Decimals are cut off, not rounded. */
 export function formatDecimal(number?: number | null): string {
@@ -27,7 +30,7 @@ export function formatDecimal(number?: number | null): string {
 
 export const formatPercent = (value: number) => `${value.toFixed(2)}%`;
 
-const FORMATTERS = { money: isCurrency, count: formatDecimal, percent: formatPercent } as const;
+const FORMATTERS = { money: formatMoney, count: formatDecimal, percent: formatPercent } as const;
 
 /** Formats a figure by its measure; "-" for none and for 0. */
 export const formatValue = (value: number | undefined, filter?: number): string =>
@@ -35,7 +38,7 @@ export const formatValue = (value: number | undefined, filter?: number): string 
 
 /** The format for sums of a measure: counts in full, anything else as money. */
 export const totalsFormatter = (filter?: number) =>
-  measureByCode(filter)?.unit === 'count' ? isThousands : isCurrency;
+  measureByCode(filter)?.unit === 'count' ? formatNumber : formatMoney;
 
 /** The amount in a formatted figure, without its sign: "R$ 1.234,56" and "-12.50%" alike. */
 export function parseAmount(text: string): number {

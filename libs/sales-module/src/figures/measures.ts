@@ -1,11 +1,13 @@
 import type { ContextKey } from '../contexts/screen-contexts';
 
 interface Measure {
-  /** What `FilterParam` calls the measure. */
+  /** Its member in `FilterParam`. */
   name: string;
   /** What the service calls it. */
   key: string;
-  label: [key: string, text: string];
+  /** Under which the screens' texts have the label. */
+  textKey: string;
+  label: string;
   unit: 'money' | 'count' | 'percent';
   /** How it differs from last year: a margin by points ("+1.50pp"), everything else in percent. */
   changeType: 'percent' | 'points';
@@ -39,7 +41,8 @@ const MEASURES = {
   1: {
     name: 'VendaBruta',
     key: 'gross',
-    label: ['VOLUME_SALE', 'Venda Bruta'],
+    textKey: 'VOLUME_SALE',
+    label: 'Venda Bruta',
     unit: 'money',
     changeType: 'percent',
     hasGoal: true,
@@ -48,7 +51,8 @@ const MEASURES = {
   2: {
     name: 'VendaLiquida',
     key: 'net',
-    label: ['NET_SALE', 'Venda Líquida'],
+    textKey: 'NET_SALE',
+    label: 'Venda Líquida',
     unit: 'money',
     changeType: 'percent',
     hasGoal: true,
@@ -57,7 +61,8 @@ const MEASURES = {
   4: {
     name: 'QuantidadeVendida',
     key: 'qtdy_items',
-    label: ['QUANTITY_SOLD', 'Quantidade Vendida'],
+    textKey: 'QUANTITY_SOLD',
+    label: 'Quantidade Vendida',
     unit: 'count',
     changeType: 'percent',
     hasGoal: true,
@@ -66,7 +71,8 @@ const MEASURES = {
   5: {
     name: 'Margem',
     key: 'margin',
-    label: ['MARGIN', 'Margem'],
+    textKey: 'MARGIN',
+    label: 'Margem',
     unit: 'percent',
     changeType: 'points',
     hasGoal: true,
@@ -77,7 +83,8 @@ const MEASURES = {
   6: {
     name: 'MassaDeMargem',
     key: 'mass',
-    label: ['MARGIN_MASS', 'Massa De Margem'],
+    textKey: 'MARGIN_MASS',
+    label: 'Massa De Margem',
     unit: 'money',
     changeType: 'percent',
     hasGoal: true,
@@ -87,7 +94,8 @@ const MEASURES = {
   7: {
     name: 'Clientes',
     key: 'clients',
-    label: ['CUSTOMERS', 'Clientes'],
+    textKey: 'CUSTOMERS',
+    label: 'Clientes',
     unit: 'count',
     changeType: 'percent',
     hasGoal: false,
@@ -97,7 +105,8 @@ const MEASURES = {
   8: {
     name: 'TicketMedio',
     key: 'average_ticket',
-    label: ['AVERAGE_TICKET', 'Ticket Médio'],
+    textKey: 'AVERAGE_TICKET',
+    label: 'Ticket Médio',
     unit: 'money',
     changeType: 'percent',
     hasGoal: false,
@@ -119,7 +128,7 @@ export const measureByCode = (code?: number): KnownMeasure | undefined => all[co
 
 /** The measure that a screen shows under this text: its label, or the title of its card. */
 export const measureByLabel = (text: string): KnownMeasure | undefined =>
-  measures.find(({ label, card }) => label[1] === text || card?.title === text);
+  measures.find(({ label, card }) => label === text || card?.title === text);
 
 /** The codes by name. 3 is the average sale, which no service sends and no filter offers. */
 export const FilterParam = {
@@ -129,17 +138,16 @@ export const FilterParam = {
   VendaMedia: 3,
 } as const;
 
-/** The service's names by code. */
+/** The service's names (`key`) by code. */
 export const seeBy = Object.fromEntries(measures.map(({ code, key }) => [code, key])) as Partial<
   Record<number, MeasureKey>
 >;
 
-export const measureTexts = Object.fromEntries(measures.map(({ label }) => label)) as Record<
-  Known[Code]['label'][0],
-  string
->;
+export const measureTexts = Object.fromEntries(
+  measures.map(({ textKey, label }) => [textKey, label]),
+) as Record<Known[Code]['textKey'], string>;
 
-/** The keys of their labels by code. */
-export const measureLabels = Object.fromEntries(
-  measures.map(({ code, label }) => [code, label[0]]),
+/** The text keys by code. */
+export const measureTextKeys = Object.fromEntries(
+  measures.map(({ code, textKey }) => [code, textKey]),
 ) as Record<number, string>;

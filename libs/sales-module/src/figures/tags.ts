@@ -17,6 +17,7 @@ export const colorTags: Partial<Record<number, TagState>> = {
   6: 'warning',
 };
 
+/** "Venda Padrão", "Inativo" and "Devolução". */
 const HIDDEN_TAGS = [0, 4, 6];
 
 /** The tags that a product's row shows. */

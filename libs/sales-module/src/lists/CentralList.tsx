@@ -22,29 +22,12 @@ import { formatDecimal } from '../figures/format-values';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
 import { useApplicableFilters } from '../state/use-screen';
-import { salesTexts } from '../texts/locales';
 import styles from './CentralList.module.css';
+import { DialogContent, titleModal } from './dialog-contents';
 import { ManagerList } from './ManagerList';
 import { UserListsStatus } from './UserListsStatus';
 import { listSortOrders } from './user-list-items';
 import { notifyProcessing } from './user-lists';
-
-/** What the page's dialog shows. */
-const NEW = 1;
-const EDIT = 2;
-const DELETE = 3;
-const SORT = 4;
-const MANAGE = 5;
-
-export const titleModal: Partial<Record<number, string>> = {
-  // Only the dialog of the products pages shows this one.
-  0: 'Adicionar à lista',
-  [NEW]: 'Nova lista',
-  [EDIT]: 'Editar',
-  [DELETE]: 'Deseja excluir a lista ?',
-  [SORT]: salesTexts.ORDER_BY,
-  [MANAGE]: 'Gerenciador de lista',
-};
 
 /** The user's own product lists. */
 export function CentralList() {
@@ -53,14 +36,17 @@ export function CentralList() {
   const { customLists, getCustomLists, envs, _translate } = sales;
   const { visionType } = useApplicableFilters();
   const goBack = useGoBack();
-  const [dialog, setDialog] = useState({ isOpen: false, content: NEW });
+  const [dialog, setDialog] = useState<{ isOpen: boolean; content: number }>({
+    isOpen: false,
+    content: DialogContent.newList,
+  });
   const [sortIndex, setSortIndex] = useState(0);
-  const [active, setActive] = useState<ICustomList>();
+  const [managedList, setManagedList] = useState<ICustomList>();
 
   const show = (content: number) => setDialog({ isOpen: true, content });
   const close = () => setDialog((before) => ({ ...before, isOpen: false }));
   const shown = [...customLists].sort(listSortOrders[sortIndex]?.compare);
-  const items = shown.reduce((sum, { material_list }) => sum + material_list.length, 0);
+  const itemCount = shown.reduce((sum, { material_list }) => sum + material_list.length, 0);
 
   function open({ hash, description }: ICustomList) {
     sales.setHashList(hash);
@@ -73,17 +59,19 @@ export function CentralList() {
   }
 
   async function remove() {
-    if (!active) return;
+    if (!managedList) return;
     close();
     notifyProcessing();
-    const success = await userLists.remove({ envs, hashList: active.hash });
+    const success = await userLists.remove({ envs, hashList: managedList.hash });
     if (success) void getCustomLists();
     if (success) notify('success', 'Lista excluída com sucesso !');
     else notify('error', 'Erro ao excluir lista, tente novamente em 10 segundos !');
   }
 
   const title =
-    dialog.content === EDIT ? ` Editar - ${active?.description}` : titleModal[dialog.content];
+    dialog.content === DialogContent.editList
+      ? ` Editar - ${managedList?.description}`
+      : titleModal[dialog.content];
 
   return (
     <XPage>
@@ -91,7 +79,7 @@ export function CentralList() {
         {shown.length > 0 && (
           <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center" gap="s">
             <XText>
-              <strong>{formatDecimal(items)} itens</strong>{' '}
+              <strong>{formatDecimal(itemCount)} itens</strong>{' '}
               <XText color="medium">por resolver</XText>
             </XText>
             <XButton
@@ -100,7 +88,7 @@ export function CentralList() {
               icon="chevron-down-outline"
               iconPosition="end"
               style={{ flexShrink: 0 }}
-              onClick={() => show(SORT)}
+              onClick={() => show(DialogContent.sortLists)}
             />
           </XBox>
         )}
@@ -117,8 +105,8 @@ export function CentralList() {
                   aria-label={`Gerenciar ${list.description}`}
                   onClick={(event) => {
                     event.stopPropagation();
-                    setActive(list);
-                    show(MANAGE);
+                    setManagedList(list);
+                    show(DialogContent.manageList);
                   }}
                 >
                   <XBadge count={list.material_list.length} />
@@ -138,17 +126,19 @@ export function CentralList() {
         visible={dialog.isOpen}
         closable
         title={title}
-        icon={dialog.content === DELETE ? 'alert-bold-filled' : undefined}
+        icon={dialog.content === DialogContent.deleteList ? 'alert-bold-filled' : undefined}
         onClose={close}
       >
-        {dialog.content === NEW && <ManagerList closeModal={close} modal={dialog.isOpen} />}
-        {dialog.content === EDIT && (
-          <ManagerList closeModal={close} modal={dialog.isOpen} selectedList={active} />
+        {dialog.content === DialogContent.newList && (
+          <ManagerList closeModal={close} modal={dialog.isOpen} />
         )}
-        {dialog.content === DELETE && (
+        {dialog.content === DialogContent.editList && (
+          <ManagerList closeModal={close} modal={dialog.isOpen} selectedList={managedList} />
+        )}
+        {dialog.content === DialogContent.deleteList && (
           <XButton type="solid" size="xl" text="Sim" onClick={() => void remove()} />
         )}
-        {dialog.content === SORT && (
+        {dialog.content === DialogContent.sortLists && (
           <XBox gap="m">
             {listSortOrders.map(({ label }, index) => (
               <XOptionRadioButton
@@ -161,14 +151,27 @@ export function CentralList() {
             <XButton type="solid" size="xl" text={_translate('APPLY')} onClick={close} />
           </XBox>
         )}
-        {dialog.content === MANAGE && (
+        {dialog.content === DialogContent.manageList && (
           <XBox gap="m">
-            <XCard icon="edit-3-outline" title="Editar " onClick={() => show(EDIT)} />
-            <XCard icon="trash-outline" title="Excluir " onClick={() => show(DELETE)} />
+            <XCard
+              icon="edit-3-outline"
+              title="Editar "
+              onClick={() => show(DialogContent.editList)}
+            />
+            <XCard
+              icon="trash-outline"
+              title="Excluir "
+              onClick={() => show(DialogContent.deleteList)}
+            />
           </XBox>
         )}
       </XModal>
-      <XFloatButton type="solid" icon="plus-outline" label="Nova lista" onClick={() => show(NEW)} />
+      <XFloatButton
+        type="solid"
+        icon="plus-outline"
+        label="Nova lista"
+        onClick={() => show(DialogContent.newList)}
+      />
       <ActionBottom hideButtonList update={getCustomLists} />
     </XPage>
   );

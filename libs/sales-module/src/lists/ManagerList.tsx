@@ -47,6 +47,7 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
       return;
     }
     void sales.getCustomLists();
+    // Also after an edit: whoever goes on to change a list is done with picking.
     sales.endPicking(customProductListArray);
     notify('success', selectedList ? 'Lista editada com sucesso !' : 'Lista criada com sucesso !');
   }

@@ -2,13 +2,14 @@ import { notify } from '@mobile/feature-kit';
 import { XBox, XButton, XGroupCheckBox } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useSales, useSession } from '../state/use-sales';
+import { DialogContent } from './dialog-contents';
 import { UserListsStatus } from './UserListsStatus';
 import { toListItems } from './user-list-items';
 import { notifyProcessing } from './user-lists';
 
 interface SelectListProps {
   closeModal(): void;
-  /** Changes what the dialog around it shows: 1 is the form of a new list. */
+  /** Changes what the dialog around it shows, to a `DialogContent`. */
   setIndexChildren(index: number): void;
 }
 
@@ -47,7 +48,12 @@ export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
         disabled={!selected.length}
         onClick={() => void add()}
       />
-      <XButton type="clear" size="xl" text="Criar nova lista" onClick={() => setIndexChildren(1)} />
+      <XButton
+        type="clear"
+        size="xl"
+        text="Criar nova lista"
+        onClick={() => setIndexChildren(DialogContent.newList)}
+      />
     </XBox>
   );
 }

@@ -7,9 +7,9 @@ const SKELETON_KEYS = [1, 2, 3];
 
 /** Stands in place of the user's lists: while they load, after a failure, and (`children`) when there are none. */
 export function UserListsStatus({ children }: { children?: ReactNode }) {
-  const { customListsStatus: isKnown, getCustomLists } = useSales();
-  if (isKnown === false) return <LoadFailed onRetry={getCustomLists} />;
-  if (isKnown) return children;
+  const { customListsStatus: success, getCustomLists } = useSales();
+  if (success === false) return <LoadFailed onRetry={getCustomLists} />;
+  if (success) return children;
   return (
     <XBox gap="m">
       {SKELETON_KEYS.map((key) => (

@@ -12,14 +12,13 @@ const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
  */
 export function OnlineSalesSplash() {
   const { settings } = useSession().session;
-  const { initStateRouter, history } = useSales();
+  const { initStateRouter: userAccess, history } = useSales();
   const goBack = useGoBack();
   useEffect(() => {
     void resetStepCount();
-    const start =
-      initStateRouter.perm && settings.firstScreenPath(initStateRouter as IOnlineSalesEntry);
+    const start = userAccess.perm && settings.firstScreenPath(userAccess as IOnlineSalesEntry);
     if (start) history.replace(start);
-  }, [initStateRouter, settings, history]);
+  }, [userAccess, settings, history]);
   return (
     <XPage>
       <XHeader skeleton title="" tags={[{ type: 'text', text: '' }]} onBack={goBack} />

@@ -2,7 +2,7 @@ import { useGoBack, useLazyFetch, useRouteState } from '@mobile/feature-kit';
 import { XBody, XBox, XDivider, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { Fragment, useEffect, useMemo, useState } from 'react';
 import { useParams } from 'react-router-dom';
-import { formatDecimal, isCurrency } from '../figures/format-values';
+import { formatDecimal, formatMoney } from '../figures/format-values';
 import type { Measures, SalesInfo } from '../records';
 import { useSales, useSession } from '../state/use-sales';
 import { detailRows, hasFigures } from './detail-rows';
@@ -51,7 +51,7 @@ export function Detail() {
           productDescription={product.longName ?? info?._materialName}
           unit={product.saleUnit}
           stock={formatDecimal(Number(product.stockInventory ?? 0))}
-          price={isCurrency(Number(product.priceCurrent ?? 0))}
+          price={formatMoney(Number(product.priceCurrent ?? 0))}
         />
       </XHeader>
       <XBody>

@@ -22,6 +22,7 @@ interface HeaderProductProps {
   src?: string;
   productDescription?: string;
   descriptionLineClamp?: number;
+  /** In a page's header: with a smaller name, and no room below. */
   isHeader?: boolean;
   ean?: string | number;
   sku?: string | number;
@@ -31,10 +32,12 @@ interface HeaderProductProps {
   qty?: number | string;
   date?: string;
   unit?: string;
+  /** The product is weighed: quantities have three decimals. */
   weightVariable?: boolean;
   /** A written amount. */
   price?: string;
   stock?: number | string;
+  /** Tags below the product. */
   states?: { text: string; state?: TagState; status?: Color }[];
   skeleton?: boolean;
   rightArrow?: boolean;
@@ -142,6 +145,7 @@ function PriceAndStock({ price = '', stock = '', unit = '', skeleton }: HeaderPr
   // A stock of 0 is shown only beside a price.
   const hasStock = hasPrice || parseAmount(String(stock)) !== 0;
   if (!hasPrice && !hasStock) return null;
+  // Other apps also show products outside of a sales module, where `_translate` is missing.
   const card = (key: string, value: string) => (
     <XCard border="solid" className={styles.figure}>
       <XText fontSize={11} color="dim">

@@ -1,5 +1,5 @@
 import { parseNumber } from '@mobile/platform';
-import { formatDecimal, formatPercent, isCurrency, parseAmount } from '../figures/format-values';
+import { formatDecimal, formatMoney, formatPercent, parseAmount } from '../figures/format-values';
 import type { Measures } from '../records';
 import type { ConsultedProduct } from './material-client';
 
@@ -15,15 +15,15 @@ export function detailRows(
   const average = gross !== undefined && qtdy_items ? gross / qtdy_items : undefined;
   const inPercent = (value?: number) => (typeof value === 'number' ? formatPercent(value) : '');
   const rows: { key: string; suffix?: string; value: string; unit?: string }[] = [
-    { key: 'VOLUME_SALE', value: isCurrency(gross) },
-    { key: 'NET_SALE', value: isCurrency(net) },
+    { key: 'VOLUME_SALE', value: formatMoney(gross) },
+    { key: 'NET_SALE', value: formatMoney(net) },
     // The unit is no part of the figure: a box of twelve is "CX12".
     { key: 'QUANTITY_SOLD', value: formatDecimal(qtdy_items), unit: unit.toUpperCase() },
-    { key: 'PRICE_MEDIUM_SALE', value: isCurrency(average) },
+    { key: 'PRICE_MEDIUM_SALE', value: formatMoney(average) },
     { key: 'MARGIN', suffix: '(%)', value: inPercent(margin) },
-    { key: 'MARGIN_MASS', value: isCurrency(mass) },
-    { key: 'PRICE_REGULAR', value: isCurrency(numberOf(product.priceRegular)) },
-    { key: 'PMZ_MEDIUM', value: isCurrency(numberOf(product.pricePmz)) },
+    { key: 'MARGIN_MASS', value: formatMoney(mass) },
+    { key: 'PRICE_REGULAR', value: formatMoney(numberOf(product.priceRegular)) },
+    { key: 'PMZ_MEDIUM', value: formatMoney(numberOf(product.pricePmz)) },
     { key: 'REGULAR_MARGIN', value: inPercent(numberOf(product.marginRegular)) },
   ];
   return (

@@ -32,6 +32,9 @@ export function parsePath(path: string): PathFields {
   return { context: third, by: fourth, id: fifth };
 }
 
+/** Stands among the ids of a store that was opened by the store choice. */
+export const STORE_CHOICE_MARK = 'resume';
+
 /** The ids that an address names, such as `{ store: '9', regional: '3' }`. */
 export type PathIds = Partial<Record<Level, string>>;
 
@@ -84,7 +87,7 @@ export function parseAddress(path: string): Address {
     ctx: isContextKey(ctx) ? ctx : ctx === 'sector' ? 'sectors' : undefined,
     ids: parseIds(path),
     idsSegment: idsSegmentOf(path),
-    isFromStoreChoice: path.includes('resume'),
+    isFromStoreChoice: path.includes(STORE_CHOICE_MARK),
   };
 }
 
@@ -120,11 +123,11 @@ export function withRowIds(idsSegment = '', level: Level, info: SalesInfo): stri
   const parents = (PARENT_IDS[level] ?? []).flatMap(([orgLevel, key]) =>
     info[key] === undefined ? [] : [`${orgLevel}Id=${info[key]}`],
   );
-  const own = [`${level}Id=${id ?? 0}`, ...parents];
+  const rowIds = [`${level}Id=${id ?? 0}`, ...parents];
   const isGone = (part: string) =>
-    own.some((it) => it.split('=')[0] === part.split('=')[0]) ||
+    rowIds.some((rowId) => rowId.split('=')[0] === part.split('=')[0]) ||
     BELOW[level].some((below) => part.startsWith(`${below}Id=`));
-  return [...own, ...idsSegment.split('&').filter((part) => part && !isGone(part))].join('&');
+  return [...rowIds, ...idsSegment.split('&').filter((part) => part && !isGone(part))].join('&');
 }
 
 /**

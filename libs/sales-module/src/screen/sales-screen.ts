@@ -108,7 +108,7 @@ export function resolveScreen(
     filtersContext,
     title: level === 'section' ? (commonFilters.commercialMode ? 'Setor/Seções' : 'Seções') : title,
     breadCrumbLevels: breadCrumbLevelsAt(address, commonFilters, level, scope),
-    // The first list of a user's scope has nothing above it to choose from.
+    // Nothing lies above the first list of a scope. Until the scope is known, any list may be the first.
     tabs:
       isFirst || !scope
         ? undefined
@@ -140,10 +140,10 @@ function dataKeyAt(
 function tabsAt(
   { page, ctx }: ScreenAddress,
   commonFilters: CommonFilters,
-  own: Omit<Tabs, 'selectedId'>,
+  ownRows: Omit<Tabs, 'selectedId'>,
 ): Omit<Tabs, 'selectedId'> {
   if (ctx === 'customList') return listOf(orgLevelByVisionType[commonFilters.visionType]);
-  if (page !== 'list' && page !== 'products') return own;
+  if (page !== 'list' && page !== 'products') return ownRows;
   const { parent } = contexts[ctx];
   const dataKey = page === 'products' || isBySector(commonFilters) || !parent ? ctx : parent;
   return { dataKey, level: contexts[dataKey].level as Level };

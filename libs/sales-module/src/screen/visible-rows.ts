@@ -1,14 +1,17 @@
 import type { ISalesRecord } from '../records';
 import type { SalesScreen } from './sales-screen';
 
-/** Leaves out the rows that the user may not see. That concerns only the screens that have a `permittedDataKey`. */
+/**
+ * Leaves out the rows that the user may not see. On most screens the service has done that already. For the others,
+ * `permittedDataKey` names the rows that tell, and `permittedRows` are these rows.
+ */
 export function keepPermitted(
   rows: ISalesRecord[],
   { permittedDataKey }: Pick<SalesScreen, 'permittedDataKey'>,
-  permitted: ISalesRecord[] = [],
+  permittedRows: ISalesRecord[] = [],
 ): ISalesRecord[] {
   if (!permittedDataKey) return rows;
-  const ids = new Set(permitted.map(({ info }) => info._id));
+  const ids = new Set(permittedRows.map(({ info }) => info._id));
   return rows.filter(({ info }) => ids.has(info._id));
 }
 
@@ -17,14 +20,14 @@ export function visibleRows(
   rows: ISalesRecord[],
   {
     permittedDataKey,
-    dataKey: key,
+    dataKey,
     commonFilters,
   }: Pick<SalesScreen, 'permittedDataKey' | 'dataKey' | 'commonFilters'>,
-  permitted?: ISalesRecord[],
+  permittedRows?: ISalesRecord[],
 ): ISalesRecord[] {
   const { sectorFilter } = commonFilters;
-  const seen = keepPermitted(rows, { permittedDataKey }, permitted);
-  return key === 'sectors' && sectorFilter.length > 0
-    ? seen.filter(({ info }) => sectorFilter.includes(info._sectorId ?? 0))
-    : seen;
+  const permitted = keepPermitted(rows, { permittedDataKey }, permittedRows);
+  return dataKey === 'sectors' && sectorFilter.length > 0
+    ? permitted.filter(({ info }) => sectorFilter.includes(info._sectorId ?? 0))
+    : permitted;
 }

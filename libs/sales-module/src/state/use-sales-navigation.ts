@@ -18,12 +18,12 @@ const historyIndex = (): number => window.history.state?.idx ?? 0;
 /** "Início": leads to the module's first screen. After the store choice it only goes back to where the user chose. */
 export function useGoHome(): () => void {
   const { session } = useSession();
-  const { history, path, initStateRouter } = useSales();
+  const { history, path, address, initStateRouter: userAccess } = useSales();
   return () => {
     void resetStepCount();
-    // "resume" marks the addresses that the store choice has opened: a dashboard, and from there a list.
-    if (path.includes('resume')) {
+    if (address.isFromStoreChoice) {
       if (path.includes('dashboard')) return void history.back();
+      // The list was opened from that dashboard.
       if (path.includes('list')) return void history.back(2);
     }
     const { homeHistoryIndex } = session;
@@ -33,7 +33,7 @@ export function useGoHome(): () => void {
       return;
     }
     // Opened by an address within the module, it has no first screen to go back to.
-    const first = isKnown(initStateRouter) && session.settings.firstScreenPath(initStateRouter);
+    const first = isKnown(userAccess) && session.settings.firstScreenPath(userAccess);
     if (!first) return;
     if (first !== path) history.replace(first);
     session.homeHistoryIndex = historyIndex();

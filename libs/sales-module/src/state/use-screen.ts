@@ -7,18 +7,19 @@ import { useSession } from './use-sales';
 /** The screen that the module's address leads to; none where no figures are shown. */
 export function useScreen(): SalesScreen | undefined {
   const { session, location } = useSession();
-  const { filters, initStateRouter } = useSharedState(session.state);
+  const { filters, initStateRouter: userAccess } = useSharedState(session.state);
   const { ctx } = location.address;
   const { all } = filters;
-  const { perm } = initStateRouter;
-  const isKnown = ctx !== undefined && filters[ctx] !== undefined;
+  const { perm: scope } = userAccess;
+  // The online services keep no filters for some contexts, and have no screens for these.
+  const hasScreen = ctx !== undefined && filters[ctx] !== undefined;
   return useMemo(
-    () => (isKnown ? resolveScreen({ ...location.address, ctx }, all, perm) : undefined),
-    [isKnown, location, ctx, all, perm],
+    () => (hasScreen ? resolveScreen({ ...location.address, ctx }, all, scope) : undefined),
+    [hasScreen, location, ctx, all, scope],
   );
 }
 
-/** The common filters as they count where the user is. */
+/** The common filters, as far as they concern the module's present screen. */
 export function useApplicableFilters(): CommonFilters {
   const { session, location } = useSession();
   const { all } = useSharedState(session.state).filters;

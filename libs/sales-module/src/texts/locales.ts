@@ -1,4 +1,4 @@
-import { measureLabels, measureTexts } from '../figures/measures';
+import { measureTextKeys, measureTexts } from '../figures/measures';
 
 /** The texts of both sales modules. Some are there only for apps that build on them. */
 export const salesTexts = {
@@ -52,7 +52,7 @@ export const salesTexts = {
 
 /** The keys of the filters' entries, by the code that the filters keep. */
 export const LABEL_KEYS = {
-  seeBy: measureLabels,
+  seeBy: measureTextKeys,
   orderBy: {
     1: 'LARGEST_TO_SMALLEST',
     2: 'SMALLEST_TO_LARGEST',

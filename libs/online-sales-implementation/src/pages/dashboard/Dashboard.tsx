@@ -54,7 +54,8 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
     const isSection = level === 'section';
     const next = isSection ? ctx : (contexts[ctx].child ?? ctx);
     const page = isSection ? 'products' : 'list';
-    const key = resolveScreen({ ...address, page, ctx: next }, filters.all).filtersContext;
+    const nextScreen = resolveScreen({ ...address, page, ctx: next }, filters.all);
+    const { filtersContext: key } = nextScreen;
     sales.setFilters((before) => ({ ...before, [key]: { ...before[key], seeBy: chosen } }));
     void countStepForward();
     history.push(`${root}/${pathTo(page, next, address.idsSegment)}`);

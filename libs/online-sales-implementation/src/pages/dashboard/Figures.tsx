@@ -39,11 +39,11 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
   const hasGoal = Boolean(
     mayHaveGoal && goal?.budget && goal.accumulated_budget_hour && goal.daily_projection,
   );
-  const line = (text: string) =>
+  const lineOrSkeleton = (text: string) =>
     text && (isLoading ? <XSkeleton type="text" size="s" /> : <XText fontSize={12}>{text}</XText>);
   return (
     <>
-      {line(lastUpdate)}
+      {lineOrSkeleton(lastUpdate)}
       {hasGoal && (
         <BarCard
           seeBy={seeByLabels[measure] ?? ''}
@@ -65,11 +65,10 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
           onClick={onShares}
         />
       )}
-      {line(closedTime)}
+      {lineOrSkeleton(closedTime)}
       <div className={styles.indicators}>
-        {indicatorsOf(today, lastYear).map((column, side) => (
-          // A column has no name of its own: one of its measures is the key.
-          <XBox key={column[side]?.measure} gap="m">
+        {indicatorsOf(today, lastYear).map((column) => (
+          <XBox key={column[0]?.measure} gap="m">
             {column.map(({ measure: shown, ...card }) => (
               <XCardIndicator
                 key={shown}

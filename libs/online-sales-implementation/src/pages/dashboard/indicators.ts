@@ -1,14 +1,14 @@
 import {
   changeTypes,
+  formatMoney,
+  formatNumber,
   formatPercent,
-  isCurrency,
-  isThousands,
   type Measures,
   measures,
 } from '@mobile/sales-module';
 import type { Color } from '@team_tovi/kelpa';
 
-const FORMATTERS = { money: isCurrency, count: isThousands, percent: formatPercent } as const;
+const FORMATTERS = { money: formatMoney, count: formatNumber, percent: formatPercent } as const;
 
 /** The arrows are upside down on purpose, a fall points up: users have always known these cards that way. */
 function colorAndIcon(change: string): { color: Color; icon?: string } {
@@ -30,7 +30,7 @@ export const indicatorsOf = (today: Measures = {}, past: Measures = {}) =>
         const { percentageChange } = change(past[key] ?? 0, today[key] ?? 0);
         return {
           measure: code,
-          title: card?.title ?? label[1],
+          title: card?.title ?? label,
           referentialIndicative: percentageChange,
           suffixText: suffix,
           ...colorAndIcon(percentageChange),

@@ -1,21 +1,20 @@
-import { DeleteDialog, ManagerList, SelectList, titleModal, useSales } from '@mobile/sales-module';
+import {
+  DeleteDialog,
+  DialogContent,
+  ManagerList,
+  SelectList,
+  titleModal,
+  useSales,
+} from '@mobile/sales-module';
 import { XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
-
-/**
- * What the dialog shows: the choice among the user's lists, the form of a new one, or the confirmation of a removal. The
- * first two find their titles in `titleModal` by these numbers.
- */
-const CHOICE = 0;
-const NEW_LIST = 1;
-const REMOVAL = 6;
 
 /** Whether the dialog of a products page is open, and what it shows. */
 export function useListDialog(isUserList: boolean) {
   const { customLists, customListsStatus, getCustomLists } = useSales();
   const hasNone = customListsStatus === true && !customLists.length;
   const [isOpen, setOpen] = useState(false);
-  const [content, setContent] = useState(CHOICE);
+  const [content, setContent] = useState<number>(DialogContent.addToList);
   useEffect(() => void getCustomLists(), [getCustomLists]);
   const show = (next: number) => {
     setContent(next);
@@ -25,8 +24,8 @@ export function useListDialog(isUserList: boolean) {
     isOpen,
     content,
     setContent,
-    openLists: () => show(hasNone ? NEW_LIST : CHOICE),
-    confirmRemoval: () => isUserList && show(REMOVAL),
+    openLists: () => show(hasNone ? DialogContent.newList : DialogContent.addToList),
+    confirmRemoval: () => isUserList && show(DialogContent.removeProducts),
     close: () => setOpen(false),
   };
 }
@@ -41,18 +40,24 @@ interface ListDialogProps {
 /** Puts the picked products into lists, or takes them out of one. */
 export function ListDialog({ dialog, hasAll, onRemove }: ListDialogProps) {
   const { isOpen, content, setContent, close } = dialog;
-  const isRemoval = content === REMOVAL;
+  const isRemoval = content === DialogContent.removeProducts;
   return (
     <XModal
       visible={isOpen}
       closable
-      title={isRemoval ? undefined : titleModal[content]}
-      subtitle={content === CHOICE ? 'Selecione a lista à qual deseja adicionar os itens' : ''}
+      title={titleModal[content]}
+      subtitle={
+        content === DialogContent.addToList
+          ? 'Selecione a lista à qual deseja adicionar os itens'
+          : ''
+      }
       icon={isRemoval ? 'alert-bold-filled' : undefined}
       onClose={close}
     >
-      {content === CHOICE && <SelectList closeModal={close} setIndexChildren={setContent} />}
-      {content === NEW_LIST && <ManagerList closeModal={close} />}
+      {content === DialogContent.addToList && (
+        <SelectList closeModal={close} setIndexChildren={setContent} />
+      )}
+      {content === DialogContent.newList && <ManagerList closeModal={close} />}
       {isRemoval && (
         <DeleteDialog
           desc={

@@ -29,8 +29,8 @@ export function PickBar({
     sales.setActiveModeCreateList(!isPicking);
     sales.setCustomProductListArray([]);
   };
-  /** Beside "Cancelar": picks everything, says how many are picked, or takes these out of the user's list. */
-  const second = !picked.length
+  /** Beside "Cancelar": picks everything, takes the picked products out of the user's list, or only counts them. */
+  const secondButton = !picked.length
     ? { label: 'Selecionar tudo', press: pickAll }
     : !isUserList
       ? { label: 'Itens selecionados', press: () => {} }
@@ -63,9 +63,9 @@ export function PickBar({
             <XButton
               type="clear"
               size="m"
-              text={`${second.label} (${formatDecimal(picked.length || visibleProducts.length)})`}
+              text={`${secondButton.label} (${formatDecimal(picked.length || visibleProducts.length)})`}
               loading={isBusy}
-              onClick={second.press}
+              onClick={secondButton.press}
             />
           )}
         </XBox>

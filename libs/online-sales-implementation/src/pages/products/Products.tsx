@@ -8,8 +8,8 @@ import {
   hasFilters,
   headerTags,
   type ISalesRecord,
-  idxProductsByCtx,
   productAddress,
+  idxProductsByCtx as productsContextByVisionType,
   type SalesScreen,
   SearchHeader,
   SiblingTabs,
@@ -42,7 +42,7 @@ const BODY: CSSProperties = {
   minHeight: 320,
 };
 
-/** For how long placeholders stand there when the user goes on to another section, in milliseconds. */
+/** After a tap on another section, placeholders stay at least so long that the user sees the change. */
 const PLACEHOLDER_MS = 2000;
 
 export function Products() {
@@ -78,11 +78,12 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   function openProduct({ info, current }: ISalesRecord) {
     if (isPicking) return;
     // In the commercial mode the figures are those of many stores, so no store's price and stock belong to them.
-    const store = commonFilters.commercialMode
+    const storeCode = commonFilters.commercialMode
       ? undefined
       : sales.breadCrumbs[`storeId=${ids.store}`];
-    const indicators = current.indicators.d;
-    history.push(`${root}/${productAddress(info, store)}`, { info, indicators, trail });
+    const { d: allMeasures } = current.indicators;
+    const routeState = { info, indicators: allMeasures, trail };
+    history.push(`${root}/${productAddress(info, storeCode)}`, routeState);
     sales.analytics('viewDetail');
   }
 
@@ -92,7 +93,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
       ...sales.filters[filtersContext],
       tags: tagLabelsOf(foundProducts),
       // The filter page treats the products of a user's list like all others of the commercial mode.
-      context: isUserList ? idxProductsByCtx[commonFilters.visionType] : filtersContext,
+      context: isUserList ? productsContextByVisionType[commonFilters.visionType] : filtersContext,
       hiddenVisionType: true,
     });
   }

@@ -75,7 +75,7 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
   async function loadMore(): Promise<boolean> {
     const ownKey = requestKey;
     const known = figures.sales?.length ?? 0;
-    // The device keeps how many rows there were. If the answer has as many, there are no more.
+    // Stored for other apps, too. An answer with no more rows than before is the last one.
     await salesStorage.set('lengthPrev', known);
     // Every answer has all rows from the first one on. A product that is sought by its code may stand far down: asking
     // for twice as many each time finds it in a few calls.

@@ -53,6 +53,7 @@ export function BarCard(props: BarCardProps) {
         type={unitOf(measure)}
         data={[accumulatedLastHour, accumulatedTargetHour, projectionDay ?? 0]}
         width={width}
+        // Without a goal, its line stands at what was sold so far.
         targetValue={goal || accumulatedLastHour}
         loading={loading}
       />

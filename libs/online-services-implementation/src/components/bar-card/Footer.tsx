@@ -15,7 +15,7 @@ interface FooterProps {
 
 /** Says what each of the three bars is. */
 export function Footer(props: FooterProps) {
-  const { loading, hourAt, minuteAt, validateProjectionRelationTarget } = props;
+  const { loading, hourAt, minuteAt, validateProjectionRelationTarget: endsAboveGoal } = props;
   const time = hourAt && minuteAt ? `(${hourAt}h ${minuteAt}min)` : '';
   const rows = [
     { label: 'Venda até', detail: time, color: GOAL_COLORS.reached },
@@ -23,7 +23,7 @@ export function Footer(props: FooterProps) {
     {
       label: 'Projeção dia',
       detail: '(hoje)',
-      color: validateProjectionRelationTarget ? props.greenColor : props.redColor,
+      color: endsAboveGoal ? props.greenColor : props.redColor,
     },
   ];
   return (

@@ -9,6 +9,7 @@ interface HeaderProps {
   goal?: number;
   /** The measure's name. */
   seeBy: string;
+  /** What the day is expected to end with. */
   projectionDay?: number;
 }
 

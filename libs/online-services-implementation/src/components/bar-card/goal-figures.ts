@@ -1,7 +1,7 @@
-import { formatDecimal, isCurrency, measureByLabel } from '@mobile/sales-module';
+import { formatDecimal, formatMoney, measureByLabel } from '@mobile/sales-module';
 
 /** The whole name of a measure, whose card may have a shorter one. */
-export const titleByFilter = (seeBy = '') => measureByLabel(seeBy)?.label[1] ?? seeBy;
+export const titleByFilter = (seeBy = '') => measureByLabel(seeBy)?.label ?? seeBy;
 
 const UNITS = { money: 'R$', percent: '%', count: '' } as const;
 export type Unit = (typeof UNITS)[keyof typeof UNITS];
@@ -13,7 +13,7 @@ const twoDecimals = (value: number) => value.toFixed(2);
 
 /** How a bar's figure is written in each unit. */
 export const formatByUnit: Record<Unit, (value: number) => string> = {
-  R$: isCurrency,
+  R$: formatMoney,
   '%': (value) => `${twoDecimals(value)}%`,
   '': (value) => formatDecimal(Math.round(value)),
 };

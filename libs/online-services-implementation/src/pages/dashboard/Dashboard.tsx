@@ -3,8 +3,8 @@ import {
   ActionBottom,
   countStepBack,
   countStepForward,
+  formatMoney,
   hasFilters,
-  isCurrency,
 } from '@mobile/sales-module';
 import {
   XBody,
@@ -47,6 +47,7 @@ export function Dashboard() {
         tags={[{ type: 'text', text: String(initStateRouter.store ?? '') }]}
         hasFilter={hasFilters(filters.all)}
         skeleton={isLoading}
+        // This is the module's first screen: the way back leads home.
         onBack={() => {
           history.replace('/');
           void countStepBack();
@@ -73,7 +74,7 @@ export function Dashboard() {
             <XBox gap="m">
               <GaugeCard
                 loading={isLoading}
-                format={isCurrency}
+                format={formatMoney}
                 series={slices}
                 onClick={openShares}
               />

@@ -2,12 +2,12 @@ import { InfiniteList, LoadFailed, ScrollArea, VirtualList } from '@mobile/featu
 import {
   ActionBottom,
   formatDecimal,
+  formatMoney,
   formatTitle,
-  idxProductsByCtx,
-  isCurrency,
   MenuHorizontal,
   MenuRow,
   ProductRow,
+  idxProductsByCtx as productsContextByVisionType,
   SearchHeader,
   useLoadStatus,
   useOpenedUserList,
@@ -112,7 +112,7 @@ export function Products() {
         )}
       </XBody>
       <ActionBottom
-        ctx={commercialMode ? idxProductsByCtx[visionType] : 'products'}
+        ctx={commercialMode ? productsContextByVisionType[visionType] : 'products'}
         update={isUserList ? undefined : figures.update}
       />
     </XPage>
@@ -126,7 +126,7 @@ const renderProduct = ({ info, gross, qtdy }: ServiceRow) => (
     info={info}
     details={[
       ['SKU', info._sku],
-      ['Serviço (R$)', isCurrency(gross)],
+      ['Serviço (R$)', formatMoney(gross)],
       ['Quantidade', formatDecimal(qtdy ?? 0)],
     ]}
   />

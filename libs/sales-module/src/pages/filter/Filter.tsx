@@ -16,6 +16,7 @@ import { useApplyFilters } from './use-apply-filters';
 export function Filter() {
   const { ctx } = useParams();
   const { filters } = useSales();
+  // The online services keep no filters for some contexts.
   return isContextKey(ctx) && filters[ctx] ? <OpenFilter ctx={ctx} /> : null;
 }
 

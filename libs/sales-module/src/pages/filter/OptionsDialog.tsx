@@ -29,7 +29,7 @@ export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close
       case 'visionType':
         return selected.visionType === key;
       default:
-        return (selected[kind] ?? 1) === key;
+        return selected[kind] === key;
     }
   };
 

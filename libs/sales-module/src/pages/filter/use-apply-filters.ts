@@ -20,7 +20,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
   const { session, location } = useSession();
   const { settings, controllers } = session;
   const sales = useSales();
-  const { filters, initStateRouter, history } = sales;
+  const { filters, initStateRouter: userAccess, history } = sales;
   const goBack = useGoBack();
   const [isApplying, setApplying] = useState(false);
   const destination = destinationOf(filtered, selected);
@@ -65,7 +65,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
     sales.setFilters(applied);
     void salesStorage.set('setupFilters', [{ ...applied, by: settings.getLogin() }]);
 
-    const start = firstListPath(settings.path, initStateRouter.perm);
+    const start = firstListPath(settings.path, userAccess.perm);
     if (address) {
       sales.analytics('viewComercialMode');
       history.replace(`${settings.path}/${address}`);

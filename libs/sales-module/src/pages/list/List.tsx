@@ -19,7 +19,7 @@ import { contexts, type Level } from '../../contexts/screen-contexts';
 import { loadStatus } from '../../data/load-status';
 import { truncateTitle } from '../../figures/format-names';
 import type { SalesInfo } from '../../records';
-import { pathTo, withRowIds } from '../../screen/address';
+import { pathTo, STORE_CHOICE_MARK, withRowIds } from '../../screen/address';
 import { labelOf, storeLabel } from '../../screen/row-labels';
 import type { SalesScreen } from '../../screen/sales-screen';
 import { visibleRows } from '../../screen/visible-rows';
@@ -74,10 +74,10 @@ function OpenList({ screen }: { screen: SalesScreen }) {
     sales.analytics(contexts[ctx].analyticsName);
     void countStepForward();
     const target = commonFilters.resultStoresBySector ? 'sectors' : ctx;
-    // The store choice has marked its address with "resume". What the user opens from there is no shortcut any more.
-    const query = address.idsSegment?.replace('&resume', '');
+    // What the user opens by a card is no longer reached by the store choice.
+    const ids = address.idsSegment?.replace(`&${STORE_CHOICE_MARK}`, '');
     sales.history.push(
-      `${settings.path}/${pathTo('dashboard', target, withRowIds(query, level, info))}`,
+      `${settings.path}/${pathTo('dashboard', target, withRowIds(ids, level, info))}`,
     );
   }
 
