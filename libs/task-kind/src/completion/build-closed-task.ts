@@ -10,7 +10,7 @@ import type { Completion } from './completion';
 export function buildClosedTask<Task extends ITask>(
   task: Task,
   userName: string,
-  closing?: Completion<Task>['closingFields'],
+  closingFields?: Completion<Task>['closingFields'],
 ): Task {
   const date = clock.now();
   const now = dayjs(date).format();
@@ -20,6 +20,6 @@ export function buildClosedTask<Task extends ITask>(
     user_closed: userName,
     updated_at: now,
     date_closed: now,
-    ...closing?.(date),
+    ...closingFields?.(date),
   };
 }

@@ -89,10 +89,10 @@ export async function completeTask<Task extends ITask>(
         await opening;
         if (seen) answered = { ...answered, record: { ...now, ...answer } };
         await raise(raiseBefore, raiseTask);
-        const next = askedFor(raiseAfter).flatMap(
+        const newTasks = askedFor(raiseAfter).flatMap(
           (followUp) => newTaskOf(followUp, answered) ?? [],
         );
-        await keepFollowUps(record, 'complete', next);
+        await keepFollowUps(record, 'complete', newTasks);
         return answered.record;
       },
     });

@@ -23,6 +23,6 @@ const remembered = (task: ITask): TaskProduct => ({
  * there comes from the task.
  */
 export function followUpProduct(task: ITask, product?: Partial<IProduct>): TaskProduct {
-  const known = Object.entries(product ?? {}).filter(([, value]) => value != null);
-  return { ...product, ...remembered(task), ...Object.fromEntries(known) };
+  const current = Object.entries(product ?? {}).filter(([, value]) => value != null);
+  return { ...product, ...remembered(task), ...Object.fromEntries(current) };
 }

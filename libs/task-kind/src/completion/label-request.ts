@@ -26,6 +26,7 @@ export function labelRequest(
   return {
     product: {
       ...followUpProduct(task),
+      // A label has nothing to do with how well the product sells.
       curve: undefined,
       stockInventory: product?.stockInventory ?? task.stock?.toString(),
       priceCurrent: product?.priceCurrent ?? task.current_price?.toString(),

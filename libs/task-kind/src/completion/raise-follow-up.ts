@@ -54,7 +54,7 @@ const IMPOSSIBLE = { raised: 'refused', message: 'No task can be made of this pr
 export async function raiseFollowUp<Task extends ITask>(
   followUp: FollowUp<Task>,
   answered: Answered<Task>,
-  failed: Completion['failureTexts'] = {},
+  failureTexts: Completion['failureTexts'] = {},
   send: SendTask,
 ): Promise<RaiseOutcome> {
   const { kind, ifAlreadyOpen, onFail } = followUp;
@@ -65,11 +65,12 @@ export async function raiseFollowUp<Task extends ITask>(
   if (raised === 'open' || raised === 'created') return raised;
 
   const { type } = answered.record;
-  const named = kind === 'ee' && type === 'asv' ? kind : type.toUpperCase();
-  console.error(`Error when finish ${named} Task: `, message);
+  // These words are fixed. They name the alert, but for the label of an `asv` task they name the label.
+  const taskName = kind === 'ee' && type === 'asv' ? kind : type.toUpperCase();
+  console.error(`Error when finish ${taskName} Task: `, message);
   if (onFail === 'tell') notify('error', followUpFailureText(kind, raised));
   if (onFail === 'stop') {
-    notify('error', failed[kind] ?? FOLLOW_UP_TEXTS[kind].failed);
+    notify('error', failureTexts[kind] ?? FOLLOW_UP_TEXTS[kind].failed);
     throw new FollowUpMissing(message);
   }
   return raised;

@@ -1,8 +1,9 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
 
+/** Small stores, pharmacies and express stores. */
 const FORMATS_WITHOUT_ADJUSTMENTS = [7, 9, 11];
 
-/** Stores of some formats get neither stock adjustments nor labels out of an alert. */
+/** Whether an alert in this store can lead to a stock adjustment or a new label. */
 export const takesAdjustments = (store?: Pick<IStore, 'format_id'>): boolean =>
   !FORMATS_WITHOUT_ADJUSTMENTS.includes(store?.format_id ?? 0);
 

@@ -2,6 +2,7 @@ import { type ITask, ModalJustifyRadioSelectOne } from '@mobile/ondra-br-common-
 import { useTaskDraft } from '../drafts/task-drafts';
 
 const TYPED = 'Outro motivo';
+const NONE_CHOSEN = -1;
 
 /**
  * The reason as it is written into the closed task. `justification` is the user's own text; with a listed reason it is
@@ -60,7 +61,7 @@ export function MotiveModal(props: MotiveModalProps) {
   );
   const offered = allowsOwnText ? [...motives, TYPED] : motives;
   const position = offered.indexOf(reason ?? '');
-  function choose(next = -1) {
+  function choose(next = NONE_CHOSEN) {
     const dropsText = clearsText && next !== position;
     setAnswer(({ text }) => ({ reason: offered[next], text: dropsText ? undefined : text }));
   }

@@ -4,7 +4,7 @@ import type { Fact } from './Facts';
 
 export type CommonFacts = Record<'origin' | 'created' | 'price' | 'stock', Fact>;
 
-/** What is known of every task, in the order in which most kinds tell it. */
+/** What every task tells, in the order in which most kinds tell it. */
 export const commonFacts = ({
   origin,
   created_at,

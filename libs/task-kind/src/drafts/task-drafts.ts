@@ -36,8 +36,8 @@ export const useTaskDraft = <Typed>(task: ITask | undefined, form: string, blank
  * Remembers what another service was sent about a task that is still open, so that nobody sends it twice. It stays when
  * the user leaves the page, and goes once the task is written.
  */
-export const usePendingTaskWork = <Debt>(task: ITask, name: string, none: Debt) =>
-  useDraft({ ...subjectOf(task), form: name }, none, pendingWork);
+export const usePendingTaskWork = <Sent>(task: ITask, name: string, nothingSent: Sent) =>
+  useDraft({ ...subjectOf(task), form: name }, nothingSent, pendingWork);
 
 /** Forgets all that the device holds about a task, once the service has the user's step. */
 export async function removeTaskDrafts(task: ITask): Promise<void> {

@@ -1,8 +1,8 @@
 import type { FollowUpKind, RaiseOutcome } from './raise-task';
 
 /**
- * What the user reads if the product has an open task of the kind already (`pending`), or if no task could be raised
- * and the alert stays open (`failed`).
+ * Each kind's name within a sentence, and what the user reads if the product has an open task of it already
+ * (`pending`), or if none could be raised and the alert stays open (`failed`).
  */
 export const FOLLOW_UP_TEXTS = {
   rg: {

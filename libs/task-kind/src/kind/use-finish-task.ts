@@ -56,6 +56,7 @@ export function useFinishTask<Task extends ITask>(
     async (answered, note) => {
       if (isSending.current) return false;
       const { store, userName, openingOf, selectTask: seen } = latest.current;
+      // The user may have left the task while its screen was still preparing the answer.
       if (!seen) {
         notify('error', 'Tarefa não informada');
         return false;

@@ -50,6 +50,8 @@ interface TaskProductState extends FoundProduct {
 
 /** Seconds until the page goes on without the tills' price. One that comes later still takes its place. */
 const TILL_TIMEOUT_SECONDS = 5;
+/** Nobody is told of a missing price: most tasks can be done without it. */
+const SHOWS_ERROR = false;
 
 /**
  * The same for the product. If the service is silent, the call by bar code takes a minute, and that by SKU another
@@ -88,7 +90,12 @@ export function useTaskProduct(
   // biome-ignore lint/correctness/useExhaustiveDependencies: another task asks for the price again
   const fetchTillPrice = useCallback(
     async (readFrom: ReadFrom, { signal }: FetchContext) =>
-      readFrom(DizezuvuProductClient, signal).fetch(String(code), storeNumber, undefined, false),
+      readFrom(DizezuvuProductClient, signal).fetch(
+        String(code),
+        storeNumber,
+        undefined,
+        SHOWS_ERROR,
+      ),
     [hash, code, storeNumber],
   );
   // Tills know only products with a bar code.

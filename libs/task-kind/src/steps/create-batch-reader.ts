@@ -12,7 +12,8 @@ const STALE_TIME_MS = 10_000;
 
 interface Answer<Task extends ITask> {
   tasks: Task[];
-  at: number;
+  /** In milliseconds. */
+  receivedAt: number;
   /**
    * The lists' copies when the answer came, by hash. A copy that was ahead of the answer is left out, and its task is
    * read again.
@@ -26,36 +27,36 @@ interface Answer<Task extends ITask> {
  * the live connection has told of a change to it since, or if there is no live connection to tell.
  */
 export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
-  const left = new Set(tasks);
-  let answer: Promise<Answer<Task>> | undefined;
+  const remaining = new Set(tasks);
+  let latest: Promise<Answer<Task>> | undefined;
 
   async function fetchRemaining(): Promise<Answer<Task>> {
-    const tasks = await fetchTasksOrListed([...left]);
+    const tasks = await fetchTasksOrListed([...remaining]);
     const listed = new Map<string, ITask>();
     for (const task of tasks) {
       const copy = liveLists().find(task);
       if (copy && !isBehind(task, copy)) listed.set(task.hash, copy);
     }
-    return { tasks, listed, at: clock.now().getTime() };
+    return { tasks, listed, receivedAt: clock.now().getTime() };
   }
 
-  async function current(): Promise<Answer<Task>> {
-    answer ??= fetchRemaining();
-    const asked = answer;
-    const known = await asked;
-    if (Math.abs(clock.now().getTime() - known.at) < STALE_TIME_MS) return known;
-    // The answer is too old. If another task of the run has fetched again meanwhile, that answer serves this one, too.
-    if (answer === asked) answer = undefined;
-    return current();
+  async function getFreshAnswer(): Promise<Answer<Task>> {
+    latest ??= fetchRemaining();
+    const awaited = latest;
+    const answer = await awaited;
+    if (Math.abs(clock.now().getTime() - answer.receivedAt) < STALE_TIME_MS) return answer;
+    // If another task of the run has fetched again meanwhile, that answer serves this one, too.
+    if (latest === awaited) latest = undefined;
+    return getFreshAnswer();
   }
 
   return async (seen: Task): Promise<Task | undefined> => {
-    const known = liveLists().find(seen) && (await current());
-    left.delete(seen);
+    const answer = liveLists().find(seen) && (await getFreshAnswer());
+    remaining.delete(seen);
     const copy = liveLists().find(seen);
-    const isAsAnswered = copy !== undefined && copy === known?.listed.get(seen.hash);
-    return isAsAnswered
-      ? known?.tasks.find(({ hash }) => hash === seen.hash)
+    const isUnchanged = copy !== undefined && copy === answer?.listed.get(seen.hash);
+    return isUnchanged
+      ? answer?.tasks.find(({ hash }) => hash === seen.hash)
       : fetchTaskOrListed(seen);
   };
 }

@@ -53,6 +53,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
       MAX_TASKS * known.length,
     ),
   );
+  // Every failure throws. A run over many tasks goes on after a refusal, and ends when no answer comes.
   const { result } = unwrap(answer, ONLY_NO_ANSWER);
   return known.flatMap((task) => {
     const found = result.find(({ hash }) => hash === task.hash);

@@ -9,7 +9,7 @@ type Written = Partial<ITask>;
 export const wasWritten = (kept: Written, sent: Written, call: WriteMethod): boolean =>
   call === 'complete' ? isSameEnd(kept, sent) : hasLastStep(kept, sent);
 
-/** Compares moments and not their texts, because the service writes times in its own way. */
+/** Compares the moment of closing and not its text, which the service rewrites. It keeps the history as it was sent. */
 const isSameEnd = (kept: Written, sent: Written) =>
   kept.user_closed === sent.user_closed &&
   Date.parse(kept.date_closed ?? '') === Date.parse(sent.date_closed ?? '');
