@@ -7,15 +7,15 @@ export type Motives = NonNullable<IMotives['IT_MOTIVOS']>;
  * The reasons from which the user chooses for a destination. An empty list where it needs none, `undefined` when they
  * could not be loaded.
  *
- * @param failed what the user is told of a failure
+ * @param failureText what the user is told of a failure
  */
 export async function fetchMotives(
   readFrom: ReadFrom,
   destination: string,
-  failed = 'Erro ao buscar motivos',
+  failureText = 'Erro ao buscar motivos',
 ): Promise<Motives | undefined> {
   const { status, data } = await readFrom(QidClient).getMotive(destination);
   if (status < 400) return data?.IT_MOTIVOS ?? [];
-  notify('error', failed);
+  notify('error', failureText);
   return undefined;
 }

@@ -41,7 +41,7 @@ export function Home() {
 
   /** The exit is complete: the page only shows it. `ET_CHECK_SAIDA` has the exits that the ERP knows of. */
   const hasLeft = !pendingDelivery && Boolean(nfe?.ET_CHECK_SAIDA?.length);
-  /** The goods haven't left, or their receiver is still to be recorded. */
+  /** The goods haven't left, or their receiver is still to be recorded. An answer without that list tells neither. */
   const isOpen = pendingDelivery !== undefined || nfe?.ET_CHECK_SAIDA?.length === 0;
   const canValidate = isOpen && receiver.name && isDocument(receiver.document);
 

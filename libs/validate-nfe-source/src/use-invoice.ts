@@ -8,9 +8,10 @@ import { useEffect, useRef } from 'react';
 export function useInvoice(): INFeLookup | undefined {
   const { userAD } = useProfile();
   const nfe = useRouteState<IScanResult<INFeLookup>>()?.data;
-  const current = useScanner();
-  const scanner = useRef(current);
-  scanner.current = current;
+  // In a ref, because the scanner must open once, not with each new result of `useScanner`.
+  const latestScanner = useScanner();
+  const scanner = useRef(latestScanner);
+  scanner.current = latestScanner;
 
   useEffect(() => {
     if (!userAD || nfe) return;

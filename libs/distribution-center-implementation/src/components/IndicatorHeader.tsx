@@ -9,6 +9,7 @@ interface IndicatorHeaderProps {
   onBack(): void;
   /** The address of the indicator's filter page, if it has one. */
   filterPath?: string;
+  /** A filter is set, which the filter button shows. */
   hasFilter?: boolean;
   /** The tabs. */
   children?: ReactNode;

@@ -10,7 +10,7 @@ import { INDICATORS, type ITotalizer } from './indicators';
 export function SelectIndicatorPage() {
   const { totalizer, storeId = '', ...query } = useDC();
   const { replace } = useNavigation();
-  const known = totalizer.filter(({ name = '' }) => Object.hasOwn(INDICATORS, name));
+  const shownRows = totalizer.filter(({ name = '' }) => Object.hasOwn(INDICATORS, name));
   return (
     <XPage>
       <XHeader
@@ -23,7 +23,7 @@ export function SelectIndicatorPage() {
       <XBody isFull={query.hasFailed}>
         <IndicatorContent query={query}>
           <XBox gap="m">
-            {known.map((row, index) => (
+            {shownRows.map((row, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: the list comes once
               <IndicatorCard key={index} row={row} />
             ))}
@@ -44,6 +44,7 @@ function IndicatorCard({ row }: { row: ITotalizer }) {
 
   const open = () => {
     GoogleAnalytics.setLogEvent(`MY_OPERATION_CD_${analyticsEvent}_VIEW`, 'CLICK', '');
+    // Opened from here, the appointments begin without filters.
     push(`/distribution-center${path}`, { from: 'initial' });
   };
   if (calculatePercent) {

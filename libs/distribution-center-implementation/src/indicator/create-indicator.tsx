@@ -108,10 +108,10 @@ export function createIndicator<
       },
       [storeId, filterDate],
     );
-    const { data: all = NONE, dataUpdatedAt, ...query } = useFetch(fetcher, TIMEOUT_SECONDS);
+    const { data: received = NONE, dataUpdatedAt, ...query } = useFetch(fetcher, TIMEOUT_SECONDS);
     const rows = useMemo(
-      () => (belongsToStore ? all.filter((row) => belongsToStore(row, storeId)) : all),
-      [all, storeId],
+      () => (belongsToStore ? received.filter((row) => belongsToStore(row, storeId)) : received),
+      [received, storeId],
     );
 
     // What the filters have offered once stays on offer, even if later rows lack it.
@@ -131,11 +131,11 @@ export function createIndicator<
     return {
       ...query,
       storeId,
-      /** Every row that came. */
+      /** Every row of the centre. */
       rows,
       /** The rows that the chosen tab and filters leave. */
       visibleRows,
-      lastUpdated: (showsCreatedAt && parseCreatedAt(all[0])) || dataUpdatedAt,
+      lastUpdated: (showsCreatedAt && parseCreatedAt(received[0])) || dataUpdatedAt,
       options: offered.options,
       filters,
       setFilters,

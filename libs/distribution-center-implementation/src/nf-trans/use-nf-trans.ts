@@ -32,7 +32,10 @@ function parseDay(text: string): number {
   return new Date(Number(year), Number(month) - 1, Number(day)).getTime();
 }
 
-/** Only one of the filters counts: the period before the region, the region before the store. */
+/**
+ * Only one of the filters counts: the period before the region, the region before the store. A period of one day goes on
+ * until now.
+ */
 export function passesFilter(row: INfTrans, { date, region, store }: INfFilters): boolean {
   const [from, to = new Date()] = date;
   if (from) {

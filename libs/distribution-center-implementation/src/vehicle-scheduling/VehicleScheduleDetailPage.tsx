@@ -39,6 +39,7 @@ export function VehicleScheduleDetailPage() {
         storeId={storeId}
         hasFilter={hasFilter}
         filterPath="/distribution-center/vehicle-scheduling/filter"
+        // The returns are a tab, and all tabs lead back to the module's first page.
         onBack={isReturns ? () => push('/distribution-center') : goBack}
       >
         {isReturns && (

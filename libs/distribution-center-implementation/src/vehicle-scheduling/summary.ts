@@ -81,8 +81,9 @@ export function handleMountCard(rows: IVehicleSchedule[]) {
     percent: percentOf(returned.length, total),
   };
   const cards: IStatusCard[] = STATUS_CARDS.map((card) => {
-    const own = rowsWithStatus(rows, card.schedule_code);
-    return { ...card, count: own.length, ...sumsOf(own), percent: percentOf(own.length, total) };
+    const counted = rowsWithStatus(rows, card.schedule_code);
+    const { length: count } = counted;
+    return { ...card, count, ...sumsOf(counted), percent: percentOf(count, total) };
   });
   return { dataSummaryGraph, dataSummaryGraphReturned, cards };
 }

@@ -55,7 +55,6 @@ export const { Provider: VehicleScheduleProvider, useIndicator: useVehicleSchedu
     endpoint: 'vehicle-scheduling',
     sendsStore: true,
     sendsPeriod: true,
-    // The page shows when the answer came, not the `createdAt` of the first row.
     showsCreatedAt: false,
     defaultFilters: { deposit: '', supplier: '', type_discharge: '', origin_schedule: '' },
     isVisible: (row: IVehicleSchedule, { filters }) =>

@@ -74,11 +74,11 @@ export function getCalcVol(
  * What `getCalcVol` gives, for the screens: a quantity that can't be read counts as 0, and doesn't spoil the others.
  */
 export const volumeOf = (
-  section: string,
+  tab: string,
   row: IVolumePending,
   filters: IVolumePendingFilters,
 ): number =>
-  (section === TOTAL ? PARTS : [section]).reduce(
+  (tab === TOTAL ? PARTS : [tab]).reduce(
     (sum, part) => sum + parseFigure(getCalcVol(part, row, filters)),
     0,
   );
@@ -98,6 +98,7 @@ export const { Provider: VolumePendingProvider, useIndicator: useVolumePending }
   showsCreatedAt: true,
   defaultFilters: DEFAULT_FILTERS,
   firstTab: TOTAL,
+  // An empty id leaves out no centre. Without a chosen store (`undefined`) nothing is shown.
   belongsToStore: ({ store }: IVolumePending, storeId) => storeId === '' || store === storeId,
   isVisible: (row: IVolumePending, { filters }) =>
     matchesFilter(filters.store, row.store_destin) &&

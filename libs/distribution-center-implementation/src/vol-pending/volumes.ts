@@ -18,13 +18,13 @@ export interface Volume {
 export function volumesBy(
   rows: IVolumePending[],
   getGroup: (row: IVolumePending) => string,
-  section: string,
+  tab: string,
   filters: IVolumePendingFilters,
 ): Volume[] {
   const sums = new Map<string, number>();
   for (const row of rows) {
     const key = getGroup(row) ?? '';
-    sums.set(key, (sums.get(key) ?? 0) + volumeOf(section, row, filters));
+    sums.set(key, (sums.get(key) ?? 0) + volumeOf(tab, row, filters));
   }
   return [...sums].map(([key, vol]) => ({ key, vol })).sort((a, b) => b.vol - a.vol);
 }
@@ -34,11 +34,11 @@ export function volumesBy(
  */
 export function volumesByDelay(
   rows: IVolumePending[],
-  section: string,
+  tab: string,
   filters: IVolumePendingFilters,
 ): (Volume & { percent: number })[] {
   const sums = new Map(
-    volumesBy(rows, ({ delay }) => delay, section, filters).map(({ key, vol }) => [key, vol]),
+    volumesBy(rows, ({ delay }) => delay, tab, filters).map(({ key, vol }) => [key, vol]),
   );
   const volumes = Object.entries(DELAYS).map(([key, delay]) => ({
     key,

@@ -95,20 +95,21 @@ export function getPendingWrites({
   store,
   userAD,
 }: Sender): PendingWrites & { clear(): Promise<void> } {
-  const own = storedPendingWrites({ storeId: store, subject: `donation of ${userAD}` });
+  const userWrites = storedPendingWrites({ storeId: store, subject: `donation of ${userAD}` });
   /** Older versions had a single note for the whole store. */
   const storeWrites = storedPendingWrites(donationSubject(store));
-  const findOwnInStoreWrites = () => {
+  const findInStoreWrites = () => {
     const pending = storeWrites.get(WRITE_KEY);
     return (pending?.note as SendNote | undefined)?.donation.userAD === userAD
       ? pending
       : undefined;
   };
   async function clear() {
-    await own.clear();
-    if (findOwnInStoreWrites()) await storeWrites.delete(WRITE_KEY);
+    await userWrites.clear();
+    if (findInStoreWrites()) await storeWrites.delete(WRITE_KEY);
   }
-  return { ...own, get: (key) => own.get(key) ?? findOwnInStoreWrites(), delete: clear, clear };
+  const get = (key: string) => userWrites.get(key) ?? findInStoreWrites();
+  return { ...userWrites, get, delete: clear, clear };
 }
 
 /** Whether this user has sent a donation and still doesn't know whether it has arrived. */

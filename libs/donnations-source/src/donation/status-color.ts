@@ -1,4 +1,4 @@
-/** The first group with a text that occurs in the status gives its colour. Without one it is green. */
+/** The first group with a text that occurs in the status gives its colour. Without one it is green, as "processado". */
 const COLORS = [
   { color: 'red', parts: ['não processado', 'processado com erro', 'cancelado'] },
   { color: 'orange', parts: ['processado parcialment', 'cliente não cadastrado'] },

@@ -25,7 +25,7 @@ import { CD_CHANNELS, ORGANIZATIONS } from '../donation/sales-organizations';
 /** The first step of a donation: what kind of order it is, in whose name, and for whom. */
 export function Donnation() {
   const { store, donnationTypes, loadTypes, product, handleScan, ...work } = useDonnation();
-  const { selectPreCollection, changeDonation: change } = work;
+  const { selectPreCollection: donation, changeDonation: change } = work;
   const { isSearching, search, cancel } = useBeneficiary(change);
   const goBack = useGoBack();
   const { push } = useNavigation();
@@ -33,9 +33,8 @@ export function Donnation() {
   useEffect(() => {
     if (donnationTypes === undefined) void loadTypes();
   }, [donnationTypes, loadTypes]);
-  if (!selectPreCollection) return <Navigate to="/tools/donnations" replace />;
+  if (!donation) return <Navigate to="/tools/donnations" replace />;
 
-  const donation = selectPreCollection;
   const handleDocumentChange = (typed: string) => {
     const cpfCnpj = parseDocument(typed);
     if (cpfCnpj === undefined) return;

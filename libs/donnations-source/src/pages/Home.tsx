@@ -24,7 +24,7 @@ export function Home() {
     useDonnation();
   const {
     arePermissionsKnown,
-    selectPreCollection,
+    selectPreCollection: donationInProgress,
     startOver,
     finish,
     isFromEarlierStart,
@@ -64,7 +64,7 @@ export function Home() {
   /** A donation that was sent without getting an answer may be in the list. Then it is done, and the user is told. */
   const finishIfRegistered = useEffectEvent((list: IDonnationSummary[]) => {
     const registered = storeId && userAD && findPendingDonation({ store: storeId, userAD }, list);
-    if (!registered || !isSameDonation(registered.donation, selectPreCollection)) return;
+    if (!registered || !isSameDonation(registered.donation, donationInProgress)) return;
     void finish(registered);
     startOver();
   });
@@ -72,8 +72,9 @@ export function Home() {
     if (donnationList) finishIfRegistered(donnationList);
   }, [donnationList]);
 
-  const isOwn = selectPreCollection?.store === storeId && selectPreCollection?.userAD === userAD;
-  const hasProducts = isOwn && Boolean(selectPreCollection?.products.length);
+  // On a shared phone it may be a colleague's.
+  const isOwn = donationInProgress?.store === storeId && donationInProgress?.userAD === userAD;
+  const hasProducts = isOwn && Boolean(donationInProgress?.products.length);
   const openDonation = () => push('/tools/donnations/definitions');
   const start = async () => {
     if (!storeId) return;

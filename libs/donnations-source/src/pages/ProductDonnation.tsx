@@ -34,21 +34,22 @@ const formatAmount = ({ quantity, weightVariable, unit_measurement }: IDonnation
 
 /** The second step of a donation. Without a donation, as after a restart, it leads back to the list. */
 export function ProductDonnation() {
-  const { selectPreCollection } = useDonnation();
-  if (!selectPreCollection) return <Navigate to="/tools/donnations" replace />;
-  return <Products donation={selectPreCollection} />;
+  const { selectPreCollection: donation } = useDonnation();
+  if (!donation) return <Navigate to="/tools/donnations" replace />;
+  return <Products donation={donation} />;
 }
 
 /** Scans the products, takes their quantities and sends the donation. */
 function Products({ donation }: { donation: IDonnation }) {
-  const { store, product, setProduct, setSelectPreCollection, handleScan } = useDonnation();
+  const { store, product, setProduct, handleScan, ...work } = useDonnation();
   const { fetchDonationsBefore, save } = useSaveDonation(donation);
   const { back } = useNavigation();
   const [question, setQuestion] = useState<'save' | 'modify'>();
   const { products } = donation;
+  /** The line that the donation already has of the scanned product. */
   const added = product && products.find(({ sku }) => isSameCode(sku, product.sku));
   const setProducts = (next: typeof products) =>
-    setSelectPreCollection({ ...donation, products: next });
+    work.setSelectPreCollection({ ...donation, products: next });
 
   const handleBack = () => {
     if (product) setProduct(undefined);

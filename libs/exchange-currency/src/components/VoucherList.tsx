@@ -4,7 +4,7 @@ import { XBody, XBox, XDatepickerInput, XEmptyState, XSkeleton, XText } from '@t
 import type { ReactNode } from 'react';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import type { useVouchers } from '../contexts/use-vouchers';
-import { convertValueToDataArray, getDefaultPeriod } from '../vouchers/period';
+import { getDefaultPeriod, convertValueToDataArray as toPeriod } from '../vouchers/period';
 import { AlertTotalValue } from './AlertTotalValue';
 import { VoucherCard } from './VoucherCard';
 
@@ -30,7 +30,7 @@ export function VoucherList(props: VoucherListProps) {
     refetch,
     search,
   } = props;
-  const { filterDateItems, setFilterDateItems } = useExchangeCurrency();
+  const { filterDateItems: period, setFilterDateItems: setPeriod } = useExchangeCurrency();
   const isEmpty = filteredVouchers.length === 0;
   // An empty list isn't called empty before the service has answered.
   const isLoading = !vouchers || (isEmpty && isRefreshing);
@@ -47,8 +47,8 @@ export function VoucherList(props: VoucherListProps) {
             confirmText="Aceitar"
             size="s"
             required={isPeriodRequired}
-            value={filterDateItems ?? getDefaultPeriod()}
-            onChange={(days) => setFilterDateItems(convertValueToDataArray(days))}
+            value={period ?? getDefaultPeriod()}
+            onChange={(days) => setPeriod(toPeriod(days))}
           />
         )}
         {search && !isEmpty && (

@@ -20,11 +20,11 @@ function getSavedVouchers(): IVoucher[] | undefined {
 
 /** Lists the vouchers for the service desk. Until the service answers, the page shows the list of the last visit. */
 export function ApproveVouchersPage() {
-  const { filterStatusItems } = useExchangeCurrency();
+  const { filterStatusItems: status } = useExchangeCurrency();
   const [savedVouchers] = useState(getSavedVouchers);
   const list = useVouchers({ placeholderData: savedVouchers, onLoaded: saveVouchers });
   const { push } = useNavigation();
-  const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], filterStatusItems);
+  const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], status);
   const title = filteredVouchers.length > 0 ? 'Troca de moedas' : 'Moedas trocadas por período';
   return (
     <XPage>

@@ -12,14 +12,15 @@ const TABS = [
 
 /** Lists the vouchers for the store's manager, who can also filter by value. */
 export function ConsultVouchersPage() {
-  const { tags, filterStatusItems, setFilterStatusItems, filterValueItems } = useExchangeCurrency();
+  const {
+    tags,
+    filterStatusItems: status,
+    setFilterStatusItems: setStatus,
+    filterValueItems: valueBand,
+  } = useExchangeCurrency();
   const list = useVouchers();
   const { push } = useNavigation();
-  const filteredVouchers = handleFilterVouchers(
-    list.vouchers ?? [],
-    filterStatusItems,
-    filterValueItems,
-  );
+  const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], status, valueBand);
   return (
     <XPage>
       <XHeader
@@ -36,9 +37,9 @@ export function ConsultVouchersPage() {
       >
         <XTabs
           tabs={TABS}
-          defaultKey={String(filterStatusItems)}
+          defaultKey={String(status)}
           onTabChange={(key) => {
-            setFilterStatusItems(Number(key));
+            setStatus(Number(key));
             // Vouchers may have been used since the list was loaded, and then belong to the other tab.
             list.refetch();
           }}

@@ -26,8 +26,7 @@ const BANDS = [
 /** The filters of the voucher lists. Each choice applies at once; "Guardar" only leads back. */
 export function FilterPage() {
   const isManager = useInitialRouteState<{ manager?: boolean }>()?.manager;
-  const { filterStatusItems, setFilterStatusItems, filterValueItems, setFilterValueItems } =
-    useExchangeCurrency();
+  const filters = useExchangeCurrency();
   const goBack = useGoBack();
   const statuses = isManager ? Object.values(IVoucherStatus) : [IVoucherStatus.VALIDATED];
   return (
@@ -42,8 +41,8 @@ export function FilterPage() {
                 <XOptionRadioButton
                   key={band}
                   label={label}
-                  selected={band === filterValueItems}
-                  onChange={() => setFilterValueItems(band)}
+                  selected={band === filters.filterValueItems}
+                  onChange={() => filters.setFilterValueItems(band)}
                 />
               ))}
             </XBox>
@@ -54,8 +53,8 @@ export function FilterPage() {
               <XOptionRadioButton
                 key={status}
                 label={getTextFromVoucherStatus(status)}
-                selected={status === filterStatusItems}
-                onChange={() => setFilterStatusItems(status)}
+                selected={status === filters.filterStatusItems}
+                onChange={() => filters.setFilterStatusItems(status)}
               />
             ))}
           </XBox>

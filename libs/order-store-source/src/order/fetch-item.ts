@@ -48,6 +48,7 @@ const createItem = ({
   dde: supply.DDE01,
   average_sale: supply.VMD30D,
   internal_replenishment: '',
+  // Only an empty type says that there is no promotion.
   is_promotion: product.promotionType === '' ? 'NAO' : 'SIM',
   start_promotion: dayOrNone(product.promotionStartDate),
   end_promotion: dayOrNone(product.promotionEndDate),

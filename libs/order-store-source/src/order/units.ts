@@ -29,6 +29,9 @@ export const formatInOrderUnits = ({
 }: IOrderItem): string =>
   formatQuantity(amount_collect, { weightVariable, unit: convertUnit(unitOrder) });
 
-/** How much is ordered, turned from boxes into stock units. */
+/**
+ * How much is ordered, turned from boxes into stock units. Without a known size of the box it is 0, which the user sees
+ * before they order. A guess could order too much.
+ */
 export const toStockUnits = ({ amount_collect, conversion_factor }: IOrderItem): number =>
   Number(((parseNumber(amount_collect) ?? 0) * (parseNumber(conversion_factor) ?? 0)).toFixed(3));

@@ -3,11 +3,12 @@ import { XBox, XDivider, XIcon, XTagState, XText, XVSpace } from '@team_tovi/kel
 interface ListNfeButtonProps {
   nfe?: string;
   serie?: string;
+  /** The list doesn't give it, and so shows "-". */
   protocol?: string;
   state?: string;
 }
 
-/** One invoice in the list. */
+/** One invoice in the list. Despite the arrow, a tap does nothing: there is no page for a single invoice. */
 export const ListNfeButton = ({ nfe, serie, protocol = '-', state }: ListNfeButtonProps) => (
   <>
     <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
