@@ -7,6 +7,7 @@
  */
 export interface Daily {
   _id: string;
+  /** The service's own version number. It is neither kept nor sent back. */
   __v?: number;
   type: 'OPEN' | 'CLOSE' | 'CUSTOM';
   /** The title of a "CUSTOM" checklist. The others are called opening and closing. */
@@ -37,6 +38,10 @@ export interface Daily {
 
 export type DailyState = 'STARTING' | 'REVISION' | 'FINISHED';
 
+/** The state of a checklist once it is fully answered. Only openings and closings are revised by the managers. */
+export const getFinishedState = ({ type }: Pick<Daily, 'type'>) =>
+  type === 'CUSTOM' ? 'FINISHED' : 'REVISION';
+
 export interface DailyCategory {
   category: string;
   items?: Item[];
@@ -65,6 +70,7 @@ export interface Resolution {
   /** Names of photos: of those that the service has stored, and of those that only this device has. */
   images?: string[];
   observation?: string;
+  /** The `getFinishedState` of the checklist. */
   state?: DailyState;
   store?: string;
   /** Who saved it first. */
@@ -92,12 +98,13 @@ export interface AnswerDraft extends Pick<Resolution, 'observation'> {
 /** A checklist in the regional review: without its activities, but with how often each answer was given. */
 export interface DailyStatistics
   extends Pick<Daily, '_id' | 'store' | 'type' | 'state' | 'createdAt'> {
+  /** Somebody has answered already. */
   hasStatistics?: boolean;
   /** How often each answer was given, as a number or its text. */
   statistics?: Partial<Record<Answer, number | string>>;
 }
 
-/** Whether this is the name of a photo that the service has stored. */
+/** Whether this is the name of a photo that the service has stored, such as "checklist/B031/….png". */
 export const isStoredPhoto = (image: string): boolean => /checklist.+png$/.test(image);
 
 /** Names of the checklist's photos that only this device has. */

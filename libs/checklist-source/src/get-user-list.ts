@@ -2,6 +2,7 @@ import type { Daily, Resolution } from './daily';
 
 /** Somebody who has answered activities of a checklist. */
 export interface Collaborator {
+  /** The first two words of their name. */
   user: string;
   /** "HH:mm", or the first and the last time: "HH:mm - HH:mm". */
   hour: string;

@@ -10,6 +10,7 @@ const checklist = createModule({
   shared: {
     Provider,
     useChecklist,
+    // The shell calls these two like hooks.
     getTaskMenu: useTaskMenu,
     getResumeMenu: useResumeMenu,
     holdUnsent: async () => (await import('./clients/databases')).holdUnsent(),

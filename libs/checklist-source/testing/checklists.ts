@@ -12,7 +12,7 @@ export const answer = (id: string, minute = 0, more: Partial<Resolution> = {}): 
   ...more,
 });
 
-export const saying = (id: string, text: Answer, more: Partial<Resolution> = {}) =>
+export const answerWith = (id: string, text: Answer, more: Partial<Resolution> = {}) =>
   answer(id, 0, { answers: [text], ...more });
 
 /** A checklist of 2 March 2026 with four activities. */

@@ -18,6 +18,7 @@ interface DailyFilters {
   store?: string;
   /** An ISO text. Only its date counts. */
   date?: string;
+  /** Lists then come without activities and answers. The service wants it for a single checklist, too. */
   summary?: true;
   type?: 'CUSTOM';
   canNotFinish?: { $nin: readonly (string | null)[] };

@@ -51,11 +51,11 @@ export class LocalDbClient<Document extends StoredDocument> {
   private open(): Dexie {
     const db = new Dexie(this.config.db_name, { indexedDB: deviceDatabases });
     db.version(1).stores({ documents: '_id, unsent', files: '' });
-    db.on('populate', (made) => {
+    db.on('populate', (transaction) => {
       // All in one transaction: a document that is missing counts as sent.
       for (const { document, files } of this.held.values()) {
-        made.table('files').bulkPut(Object.values(files), Object.keys(files));
-        made.table('documents').put(rowOf(document));
+        transaction.table('files').bulkPut(Object.values(files), Object.keys(files));
+        transaction.table('documents').put(rowOf(document));
       }
     });
     const reopen = async () => {
@@ -91,11 +91,11 @@ export class LocalDbClient<Document extends StoredDocument> {
 
   /** Makes what is held in memory the same as what was just written under this id. */
   private hold(id: string, document: Document | null, files: Files): void {
-    const known = { ...this.held.get(id)?.files, ...files };
+    const heldFiles = { ...this.held.get(id)?.files, ...files };
     this.held.delete(id);
     if (platformName() !== 'android' || document?.sync !== false) return;
     const named = this.filesOf(document);
-    const kept = Object.entries(known).filter(([name]) => named.includes(name));
+    const kept = Object.entries(heldFiles).filter(([name]) => named.includes(name));
     this.held.set(id, { document, files: Object.fromEntries(kept) });
   }
 
@@ -128,8 +128,8 @@ export class LocalDbClient<Document extends StoredDocument> {
       else await this.documents.delete(id);
       // Files that only the old document named have no use any more.
       const named = this.filesOf(document);
-      const left = this.filesOf(stored).filter((name) => !named.includes(name));
-      if (left.length > 0) await this.files.bulkDelete(left);
+      const unusedFiles = this.filesOf(stored).filter((name) => !named.includes(name));
+      if (unusedFiles.length > 0) await this.files.bulkDelete(unusedFiles);
       return document;
     });
     if (written !== undefined) this.hold(id, written, files);

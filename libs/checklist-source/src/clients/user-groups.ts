@@ -8,17 +8,17 @@ const groupsStore = persistedStore<{ GROUPS: Record<string, string[]> }>('@check
 });
 
 /** The directory lists groups of all kinds. These are the app's. */
-const OWN_GROUPS = /ondra|zaduvorivu/i;
+const APP_GROUPS = /ondra|zaduvorivu/i;
 
 /** Undefined for somebody whom the directory doesn't know. Raises when it doesn't answer. */
 async function fetchUser(email: string) {
   try {
     const because = 'The groups are asked for anew after each start';
-    const { status, users } = await fetchOnce({ because }, (readFrom) =>
+    const { status: isFound, users } = await fetchOnce({ because }, (readFrom) =>
       readFrom(ActiveDirectoryClient).getAllDataByUserAdOrEmail(email),
     );
-    if (status === undefined) throw new Error('The directory has answered nothing');
-    return status ? users?.[0] : undefined;
+    if (isFound === undefined) throw new Error('The directory has answered nothing');
+    return isFound ? users?.[0] : undefined;
   } catch (error) {
     if ((error as HttpError).response?.status === 404) return undefined;
     throw error;
@@ -38,7 +38,7 @@ async function fetchGroups(email: string): Promise<string[]> {
     .filter(Boolean)
     // "CN=APP_ONDRA_LOJA,OU=…"
     .map((name) => name.split(',', 1)[0]?.slice(3) ?? '')
-    .filter((name) => OWN_GROUPS.test(name));
+    .filter((name) => APP_GROUPS.test(name));
   await groupsStore
     .change('GROUPS', {}, (known) => ({ ...known, [email]: groups }))
     .catch(console.error);

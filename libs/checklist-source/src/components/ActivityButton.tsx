@@ -11,7 +11,7 @@ interface RowProps {
   label?: string;
   category?: string;
   /** How it was answered. */
-  mark?: ReactNode;
+  answerMark?: ReactNode;
 }
 
 interface Props extends RowProps {
@@ -23,7 +23,7 @@ interface Props extends RowProps {
   observation?: string;
 }
 
-const Row = ({ order, label, category, mark, chevron }: RowProps & { chevron: string }) => (
+const Row = ({ order, label, category, answerMark, chevron }: RowProps & { chevron: string }) => (
   <XBox orientation="horizontal" gap="m">
     <span className={styles.order}>{order}</span>
     <span className={styles.texts}>
@@ -36,7 +36,7 @@ const Row = ({ order, label, category, mark, chevron }: RowProps & { chevron: st
         </XText>
       )}
     </span>
-    {mark}
+    {answerMark}
     <XIcon name={chevron} size="s" color="dim" />
   </XBox>
 );
@@ -44,7 +44,7 @@ const Row = ({ order, label, category, mark, chevron }: RowProps & { chevron: st
 /** A row in a list of activities. */
 export function ActivityButton({ variant = 'simple', ...props }: Props) {
   const { images, observation, onClick, ...row } = props;
-  if (variant === 'compound') return <Unfolding {...props} />;
+  if (variant === 'compound') return <UnfoldingActivity {...props} />;
   return (
     <XCard onClick={onClick}>
       <Row {...row} chevron="chevron-right-outline" />
@@ -52,7 +52,7 @@ export function ActivityButton({ variant = 'simple', ...props }: Props) {
   );
 }
 
-function Unfolding({ images, observation, onClick, ...row }: Omit<Props, 'variant'>) {
+function UnfoldingActivity({ images, observation, onClick, ...row }: Omit<Props, 'variant'>) {
   const [isOpen, setIsOpen] = useState(false);
   const photos = usePhotoUrls(images);
   return (

@@ -49,8 +49,8 @@ export function ManagerSupervisionCard(props: Props) {
         {hour.active ? (
           <Collaborators
             users={getUserlist(checklist)}
-            nobody={whyNobody(checklist, hour)}
-            action={hour.canDo && isManager ? 'Iniciar Revisão' : 'Visualizar atividades'}
+            emptyText={getEmptyText(checklist, hour)}
+            buttonText={hour.canDo && isManager ? 'Iniciar Revisão' : 'Visualizar atividades'}
             onClick={onClick}
           />
         ) : (
@@ -63,7 +63,7 @@ export function ManagerSupervisionCard(props: Props) {
   );
 }
 
-function whyNobody(checklist: Daily, hour: ActiveHour): string {
+function getEmptyText(checklist: Daily, hour: ActiveHour): string {
   if (!isLeftOpen(checklist, hour)) {
     return 'Nenhum colaborador iniciou ou concluiu uma atividade até o momento.';
   }
@@ -73,17 +73,17 @@ function whyNobody(checklist: Daily, hour: ActiveHour): string {
 
 interface CollaboratorsProps {
   users: Collaborator[];
-  nobody: string;
-  action: string;
+  emptyText: string;
+  buttonText: string;
   onClick(): void;
 }
 
-function Collaborators({ users, nobody, action, onClick }: CollaboratorsProps) {
-  if (users.length === 0) return <XText fontSize={11}>{nobody}</XText>;
-  const inOrder = [...users].sort((a, b) => (a.hour < b.hour ? -1 : Number(a.hour > b.hour)));
+function Collaborators({ users, emptyText, buttonText, onClick }: CollaboratorsProps) {
+  if (users.length === 0) return <XText fontSize={11}>{emptyText}</XText>;
+  const sortedUsers = [...users].sort((a, b) => (a.hour < b.hour ? -1 : Number(a.hour > b.hour)));
   return (
     <>
-      {inOrder.map(({ user, hour }, at) => (
+      {sortedUsers.map(({ user, hour }, at) => (
         <XBox key={`${user} ${hour}`} gap="xs">
           <XText fontSize={12} color="dim">
             {at + 1}º colaborador(a):
@@ -101,7 +101,7 @@ function Collaborators({ users, nobody, action, onClick }: CollaboratorsProps) {
           </div>
         </XBox>
       ))}
-      <XButton type="outline" size="xl" text={action} onClick={onClick} />
+      <XButton type="outline" size="xl" text={buttonText} onClick={onClick} />
     </>
   );
 }

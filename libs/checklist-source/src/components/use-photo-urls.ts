@@ -6,10 +6,11 @@ import type { Photo } from './ActivityPhoto';
 async function fetchPhotos(readFrom: ReadFrom, names: string[]): Promise<Photo[] | undefined> {
   const urls = await readFrom(StorageClient).getAllFileURL(names);
   if (!Array.isArray(urls) || urls.length === 0) return undefined;
+  // Photos that the service has lost are missing from the answer, so it can't be told which name an address belongs to.
   return urls.map((url) => ({ name: url, url }));
 }
 
-const NONE: Photo[] = [];
+const NO_PHOTOS: Photo[] = [];
 
 /** Photos at the service by their names, with their URLs. An empty list until they come, or when none can be had. */
 export function usePhotoUrls(names: string[] = []): Photo[] {
@@ -18,5 +19,5 @@ export function usePhotoUrls(names: string[] = []): Photo[] {
     () => (list ? (readFrom: ReadFrom) => fetchPhotos(readFrom, list.split('\n')) : undefined),
     [list],
   );
-  return useFetch(fetchAll).data ?? NONE;
+  return useFetch(fetchAll).data ?? NO_PHOTOS;
 }

@@ -40,7 +40,7 @@ export function getActiveHour(viewed: ChecklistView): ActiveHour {
   const isOpen = !!init && !!finish && init <= now && now <= finish;
   return {
     active: !sameDay || (!!init && now >= init),
-    canDo: mayWork(viewed, sameDay, isOpen),
+    canDo: canWork(viewed, sameDay, isOpen),
     init,
     finish,
     now,
@@ -48,7 +48,8 @@ export function getActiveHour(viewed: ChecklistView): ActiveHour {
   };
 }
 
-function mayWork({ state, isManager }: ChecklistView, sameDay: boolean, isOpen: boolean): boolean {
+/** The hours are for answering. The revision may go on all day, and the store's manager may also end it later. */
+function canWork({ state, isManager }: ChecklistView, sameDay: boolean, isOpen: boolean): boolean {
   if (state === 'REVISION' && isManager) return true;
   if (state === 'FINISHED') return false;
   return sameDay && (state === 'REVISION' || isOpen);

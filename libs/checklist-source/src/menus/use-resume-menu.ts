@@ -7,8 +7,8 @@ import { routes } from '../routes';
 /** The entries of the home's managers' tab that open a review of checklists, as far as this user has the right. */
 export function useResumeMenu() {
   const { storeName, getOpenClosePermissions } = useProfile();
-  const { handleAnalytics, setStatistics, setDomainStores } = useChecklist();
-  const { isDayPicked, setRevisionDate } = useChecklist();
+  const { handleAnalytics, setStatistics, setDomainStores, isDayPicked, setRevisionDate } =
+    useChecklist();
   const { isManager, isRegional, isGeneral } = getOpenClosePermissions();
   const entry = (title: string, routeOn: (date: string) => string, event: string) => ({
     title,
@@ -26,17 +26,20 @@ export function useResumeMenu() {
       setDomainStores([]);
     },
   });
-  const own = entry(
+  const storeReview = entry(
     'Revisão de Abertura e Fechamento de Loja',
     (date) => routes.manager({ role: 'manager', store: storeName ?? '', date }),
     'CHECKLIST_REVISAO_GERENTE',
   );
-  const all = entry(
+  const regionalReview = entry(
     text('STORE_OPEN_CLOSE'),
     () => routes.regional,
     `CHECKLIST_REVISAO_${isGeneral ? 'GERAL' : 'REGIONAL'}`,
   );
   return {
-    checklistMenu: [...(isManager ? [own] : []), ...(isRegional || isGeneral ? [all] : [])],
+    checklistMenu: [
+      ...(isManager ? [storeReview] : []),
+      ...(isRegional || isGeneral ? [regionalReview] : []),
+    ],
   };
 }

@@ -1,7 +1,7 @@
 import { ConflictError, UnknownOutcomeError, write } from '@mobile/feature-kit';
 import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
 import DailyClient from '../clients/daily-client';
-import type { Daily } from '../daily';
+import { type Daily, getFinishedState } from '../daily';
 import { fetchDaily } from './fetch-daily';
 import { getStoredChecklist } from './load-checklist';
 import { mergeDaily, missingFrom } from './merge-daily';
@@ -20,10 +20,6 @@ async function resendLostAnswers(shown: Daily, theirs: Daily): Promise<void> {
   if (!(await sendAnswers(merged)))
     throw new Error('The service lacks answers, and has not taken them');
 }
-
-/** The state of a finished checklist. Only openings and closings are revised by the managers. */
-export const getFinishedState = ({ type }: Pick<Daily, 'type'>) =>
-  type === 'CUSTOM' ? 'FINISHED' : 'REVISION';
 
 /**
  * Finishes a checklist for the whole store. If a colleague was first, nothing is written: the managers may have ended

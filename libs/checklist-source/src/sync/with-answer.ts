@@ -1,5 +1,5 @@
 import { clock } from '@mobile/platform';
-import type { Daily, Resolution } from '../daily';
+import { type Daily, getFinishedState, type Resolution } from '../daily';
 import { withAnswers } from './merge-daily';
 
 export type NewAnswer = Pick<Resolution, 'id' | 'answers' | 'images' | 'observation'>;
@@ -20,7 +20,7 @@ export function withAnswer(daily: Daily, answer: NewAnswer, user: string): Daily
   const saved: Resolution = {
     ...(before ? { ...before, editor: user } : { author: user, createdAt: now }),
     ...answer,
-    state: daily.type === 'CUSTOM' ? 'FINISHED' : 'REVISION',
+    state: getFinishedState(daily),
     store: daily.store,
     updatedAt,
   };

@@ -57,7 +57,7 @@ export const ActivitiesContainer = (props: Props) => {
             <ActivityButton
               order={at + 1}
               label={item.title}
-              mark={answer && answer in ANSWERS && <AnswerMark answer={answer} />}
+              answerMark={answer && answer in ANSWERS && <AnswerMark answer={answer} />}
               onClick={() => onClickItem(item, { index: at + 1, total: data.length })}
             />
           );

@@ -25,8 +25,9 @@ import { useActivity } from './use-activity';
 const TYPE_LABELS = { OPEN: 'Abertura', CLOSE: 'Fechamento', CUSTOM: 'Genérico' };
 const OPTIONS = Object.entries(ANSWERS).map(([value, { label }]) => ({ label, value }));
 const MAX_PHOTOS = 2;
-const MAX_LENGTH = 200;
+const MAX_OBSERVATION_LENGTH = 200;
 
+/** The service may have more types than these. */
 const getTypeLabel = (checklist?: Daily) =>
   checklist ? (TYPE_LABELS[checklist.type] ?? checklist.name ?? '') : '';
 
@@ -34,11 +35,11 @@ const getTypeLabel = (checklist?: Daily) =>
 export function ActivityPage() {
   const { id = '', activityId = '' } = useParams();
   const { info } = useRouteState<{ info: ActivityInfo }>() ?? { info: { index: 0, total: 0 } };
-  const state = useActivity({ checklistId: id, activityId });
+  const form = useActivity({ checklistId: id, activityId });
   const [isCameraOpen, setIsCameraOpen] = useState(false);
   const onBack = useGoBack();
   if (isCameraOpen) {
-    return <CameraShot goBack={() => setIsCameraOpen(false)} onConfirm={state.onNewPhoto} />;
+    return <CameraShot goBack={() => setIsCameraOpen(false)} onConfirm={form.onNewPhoto} />;
   }
   const openCamera = async () => setIsCameraOpen(await ensureCameraPermission());
   const items = info.total > 1 ? 'itens' : 'item';
@@ -46,47 +47,45 @@ export function ActivityPage() {
     <XPage>
       <XHeader
         sticky
-        title={state.title}
+        title={form.title}
         subtitle={`${info.index} de ${info.total} ${items} neste setor`}
         tags={[
-          { text: getTypeLabel(state.checklist), type: 'text' },
-          { text: state.storeId, type: 'text' },
+          { text: getTypeLabel(form.checklist), type: 'text' },
+          { text: form.storeId, type: 'text' },
         ]}
         onBack={onBack}
       />
-      <XBody isFull={state.isMissing}>
-        {state.isMissing ? (
+      <XBody isFull={form.isMissing}>
+        {form.isMissing ? (
           <LoadFailed
             title="Não foi possível carregar a atividade"
-            onRetry={() => void state.refetch()}
+            onRetry={() => void form.refetch()}
           />
-        ) : state.isLoading ? (
+        ) : form.isLoading ? (
           <PleaseWait />
         ) : (
           <XBox gap="l">
             <XBox gap="xs">
               <XText weight="bold">A tarefa foi cumprida?</XText>
-              <XText fontSize={11}>{state.activity?.title}</XText>
+              <XText fontSize={11}>{form.activity?.title}</XText>
             </XBox>
             <AnswerSwitch
               options={OPTIONS}
-              value={state.answer}
-              onChange={state.handleAnswerButton}
+              value={form.answer}
+              onChange={form.handleAnswerButton}
             />
-            {state.answer && state.field.photo && (
-              <Photos activity={state} openCamera={openCamera} />
-            )}
-            {state.answer && state.field.textArea && (
+            {form.answer && form.field.photo && <Photos form={form} openCamera={openCamera} />}
+            {form.answer && form.field.textArea && (
               <XTextArea
                 label={
-                  ANSWERS[state.answer].observationPrompt +
-                  (state.field.textArea.required ? '' : ' (Opcional)')
+                  ANSWERS[form.answer].observationPrompt +
+                  (form.field.textArea.required ? '' : ' (Opcional)')
                 }
                 placeholder="Escreva aqui"
-                maxLength={MAX_LENGTH}
+                maxLength={MAX_OBSERVATION_LENGTH}
                 showCount
-                value={state.observation ?? ''}
-                onChange={(event) => state.setObservation(event.target.value)}
+                value={form.observation ?? ''}
+                onChange={(event) => form.setObservation(event.target.value)}
               />
             )}
           </XBox>
@@ -97,9 +96,9 @@ export function ActivityPage() {
           type="solid"
           size="xl"
           text={text('SAVE')}
-          disabled={state.handleDisabledButton()}
-          loading={state.loadingSave}
-          onClick={state.handleSave}
+          disabled={form.handleDisabledButton()}
+          loading={form.loadingSave}
+          onClick={form.handleSave}
         />
       </XFooter>
     </XPage>
@@ -107,23 +106,21 @@ export function ActivityPage() {
 }
 
 interface PhotosProps {
-  activity: ReturnType<typeof useActivity>;
+  form: ReturnType<typeof useActivity>;
   openCamera(): void;
 }
 
-const Photos = ({ activity, openCamera }: PhotosProps) => (
+const Photos = ({ form, openCamera }: PhotosProps) => (
   <XBox gap="m">
-    {activity.field.photo?.required && <XAlert type="info" title={text('MANDATORY_PHOTO')} />}
+    {form.field.photo?.required && <XAlert type="info" title={text('MANDATORY_PHOTO')} />}
     <XButton
       type="default"
       size="xl"
       icon="camera-outline"
       text={text('TAKE_PICTURE')}
-      disabled={activity.photos.length >= MAX_PHOTOS}
+      disabled={form.photos.length >= MAX_PHOTOS}
       onClick={openCamera}
     />
-    {activity.photos.length > 0 && (
-      <ActivityPhoto images={activity.photos} onDelete={activity.onDeletePhoto} />
-    )}
+    {form.photos.length > 0 && <ActivityPhoto images={form.photos} onDelete={form.onDeletePhoto} />}
   </XBox>
 );

@@ -9,11 +9,12 @@ interface Props extends MenuItem {
 }
 
 /** A card that opens one of today's checklists. */
-export function ChecklistItem({ title, route, taskCounter, subLabel, disabled, onClick }: Props) {
+export function ChecklistItem(props: Props) {
+  const { title, route: checklistId, taskCounter, subLabel, disabled, onClick } = props;
   const { push } = useNavigation();
   async function open() {
     await onClick?.();
-    push(routes.daily(route));
+    push(routes.daily(checklistId));
   }
   return (
     <XCard

@@ -13,10 +13,10 @@ import { ChecklistTabs } from '../../components/ChecklistTabs';
 import { ProgressBar } from '../../components/ProgressBar';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
-import type { Daily, DailyCategory } from '../../daily';
+import { type Daily, type DailyCategory, getFinishedState } from '../../daily';
 import { routes } from '../../routes';
 import { showSnack } from '../../show-snack';
-import { finishChecklist, getFinishedState, notifyManagers } from '../../sync/finish-checklist';
+import { finishChecklist, notifyManagers } from '../../sync/finish-checklist';
 import { ActivitiesContainer } from './ActivitiesContainer';
 import { checklistTitle } from './checklist-title';
 import { useHasSyncPending } from './use-has-sync-pending';
@@ -28,8 +28,15 @@ const countUnanswered = ({ items = [] }: DailyCategory, { resolutions = [] }: Da
 /** The page of one checklist, with a tab for each category of activities. It is finished here. */
 export function DailyPage() {
   const { id = '' } = useParams();
-  const { store, dailyChecklists, isSynchronizing, showChange, handleAnalytics } = useChecklist();
-  const { activeTab, setActiveTab } = useChecklist();
+  const {
+    store,
+    dailyChecklists,
+    isSynchronizing,
+    showChange,
+    handleAnalytics,
+    activeTab,
+    setActiveTab,
+  } = useChecklist();
   const { isConnected } = useProfile();
   const { data: checklist, isMissing, isOver, refetch } = useLoadChecklist(id);
   const hasSyncPending = useHasSyncPending(checklist);

@@ -44,9 +44,9 @@ export function useActivity({ checklistId, activityId }: Params) {
   const { store, setDisableSync, setPhotosToDelete } = useChecklist();
   const { data, isFetching, isMissing, refetch } = useLoadChecklist(checklistId);
   // At midnight the checklist's day ends, and nothing is loaded any more. Somebody who is answering may still save.
-  const known = useRef(data);
-  if (data) known.current = data;
-  const checklist = known.current;
+  const lastChecklist = useRef(data);
+  if (data) lastChecklist.current = data;
+  const checklist = lastChecklist.current;
   const sync = useSyncChecklist();
   const leave = useLeavePage();
   /** Undefined until the earlier answer is there: a save before that would wipe it. */
@@ -109,6 +109,7 @@ export function useActivity({ checklistId, activityId }: Params) {
     changeForm({ images: [...loaded.current.form.images, name] });
   }
 
+  /** Whether something is missing that the activity requires. */
   function handleDisabledButton(): boolean {
     if (!form || !activity || !answer) return true;
     return (

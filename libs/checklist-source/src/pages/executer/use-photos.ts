@@ -4,14 +4,14 @@ import { useEffect, useRef, useState } from 'react';
 import type { Photo } from '../../components/ActivityPhoto';
 import type { PhotoFiles } from '../../sync/answer-draft';
 
-const NONE: PhotoFiles = {};
+const NO_FILES: PhotoFiles = {};
 
 /**
  * An answer's photos with their addresses. Photos that the device has can be shown at once; the addresses of the others
  * are looked up.
  * @param photoFiles the contents of those that the device has
  */
-export function usePhotos(names: string[], photoFiles = NONE): Photo[] {
+export function usePhotos(names: string[], photoFiles = NO_FILES): Photo[] {
   const [urls, setUrls] = useState<Record<string, string>>({});
   const requested = useRef(new Set<string>());
   useEffect(() => {

@@ -26,17 +26,17 @@ const SEE_BY: { value: FilterRevision['seeBy']; label: string }[] = [
   })),
 ];
 
-/** The two cards and what each offers. A second tap on an option takes it back. */
+/** The two cards and the dialog that each opens. A second tap on an option takes it back. */
 const CHOICES = {
-  orderBy: { card: 'Ordernar por', title: 'Ordenar por', options: ORDER_BY },
-  seeBy: { card: 'Ver por', title: 'Ver por', options: SEE_BY },
+  orderBy: { cardTitle: 'Ordernar por', dialogTitle: 'Ordenar por', options: ORDER_BY },
+  seeBy: { cardTitle: 'Ver por', dialogTitle: 'Ver por', options: SEE_BY },
 };
 type Choice = keyof typeof CHOICES;
 
 /** How the regional review orders its stores, and which of them it shows. */
 export function RegionalFilterPage() {
   const { filterRevision, setFilterRevision } = useChecklist();
-  const [pending, setPending] = useState(filterRevision);
+  const [chosen, setChosen] = useState(filterRevision);
   const [open, setOpen] = useState<Choice>();
   const back = useGoBack();
   const apply = (filter: FilterRevision) => {
@@ -44,7 +44,7 @@ export function RegionalFilterPage() {
     back();
   };
   const labelOf = (choice: Choice) =>
-    CHOICES[choice].options.find(({ value }) => value === pending[choice])?.label;
+    CHOICES[choice].options.find(({ value }) => value === chosen[choice])?.label;
   return (
     <XPage>
       <XHeader sticky title="Filtros" onBack={back} />
@@ -53,7 +53,7 @@ export function RegionalFilterPage() {
           {(Object.keys(CHOICES) as Choice[]).map((choice) => (
             <XCard
               key={choice}
-              title={CHOICES[choice].card}
+              title={CHOICES[choice].cardTitle}
               description={labelOf(choice)}
               onClick={() => setOpen(choice)}
             />
@@ -61,8 +61,8 @@ export function RegionalFilterPage() {
         </XBox>
       </XBody>
       <XFooter>
-        <XButton type="solid" size="xl" text="Aplicar filtro" onClick={() => apply(pending)} />
-        {isFiltered(pending) && (
+        <XButton type="solid" size="xl" text="Aplicar filtro" onClick={() => apply(chosen)} />
+        {isFiltered(chosen) && (
           <XButton
             type="clear"
             size="xl"
@@ -74,10 +74,10 @@ export function RegionalFilterPage() {
       {open && (
         <ModalRadioSelectOne<string>
           visible
-          title={CHOICES[open].title}
+          title={CHOICES[open].dialogTitle}
           options={CHOICES[open].options}
-          selected={pending[open]}
-          onChange={(value = DEFAULT_FILTER[open]) => setPending({ ...pending, [open]: value })}
+          selected={chosen[open]}
+          onChange={(value = DEFAULT_FILTER[open]) => setChosen({ ...chosen, [open]: value })}
           onClose={() => setOpen(undefined)}
         />
       )}

@@ -6,7 +6,7 @@ import { useChecklist } from '../../contexts/use-checklist';
 import type { Daily } from '../../daily';
 import { showSnack } from '../../show-snack';
 
-const MAX_LENGTH = 200;
+const MAX_CONCLUSION_LENGTH = 200;
 
 interface Props {
   checklist: Daily;
@@ -58,7 +58,7 @@ export function FinishDialog({ checklist, onClose }: Props) {
       <XFormItem label="Escreva um comentario (opcional)">
         <XTextArea
           value={conclusion}
-          maxLength={MAX_LENGTH}
+          maxLength={MAX_CONCLUSION_LENGTH}
           onChange={(event) => setConclusion(event.target.value)}
         />
       </XFormItem>

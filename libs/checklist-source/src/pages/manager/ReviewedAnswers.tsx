@@ -48,7 +48,9 @@ export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props)
             category={answer.category}
             images={answer.images}
             observation={answer.observation}
-            mark={answer.state === 'FINISHED' && <AnswerMark answer="Sim" label="Finalizada" />}
+            answerMark={
+              answer.state === 'FINISHED' && <AnswerMark answer="Sim" label="Finalizada" />
+            }
             onClick={() => openDetail(answer)}
           />
         )}

@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
-import { checklist, saying } from '../../../testing/checklists';
+import { answerWith, checklist } from '../../../testing/checklists';
 import { answersByTab } from './answers-by-tab';
 
 test('answers are sorted into "Não", "Sim" and "N/A", the oldest first, each with its activity', () => {
   const resolutions = [
-    saying('d', 'Sim', { createdAt: '2026-03-02T12:09:00.000Z' }),
-    saying('a', 'Não'),
+    answerWith('d', 'Sim', { createdAt: '2026-03-02T12:09:00.000Z' }),
+    answerWith('a', 'Não'),
     // The checklist has no activity of this name any more. Its answer is still shown.
-    saying('gone', 'Sim'),
-    saying('b', 'N/A'),
+    answerWith('gone', 'Sim'),
+    answerWith('b', 'N/A'),
     // No tab has this answer.
-    saying('c', 'Talvez' as never),
+    answerWith('c', 'Talvez' as never),
   ];
   const shown = answersByTab(checklist({ resolutions })).map((tab) =>
     tab.map(({ id, title, category }) => [id, title, category]),

@@ -17,7 +17,8 @@ export function useStoreHours(id: string) {
     [id],
   );
   const { data, hasFailed, refetch } = useFetch(fetchHours, TIMEOUT_SECONDS);
-  const own = defaultStore?.id === id && defaultStore.hojeInicio ? defaultStore : undefined;
-  const hours: StoreHours | undefined = data ?? own;
+  const defaultStoreHours =
+    defaultStore?.id === id && defaultStore.hojeInicio ? defaultStore : undefined;
+  const hours: StoreHours | undefined = data ?? defaultStoreHours;
   return { hours, hasFailed: hasFailed && !hours, refetch };
 }

@@ -73,7 +73,7 @@ export function RegionalPage() {
         ) : stores.length > 0 ? (
           <StoreList
             data={stores}
-            view={[type, search, ...Object.values(filterRevision)].join()}
+            scrollResetKey={[type, search, ...Object.values(filterRevision)].join()}
             onClick={openStore}
           />
         ) : state === 'failed' ? (

@@ -8,14 +8,14 @@ import styles from './StoreList.module.css';
 interface Props {
   data: StoreStatistics[];
   /** Changes with the search and the order: then the list is read from its top. */
-  view: string;
+  scrollResetKey: string;
   onClick(item: StoreStatistics): void;
 }
 
 const keyOf = (pair: StoreStatistics[]) => pair.map(({ _id }) => _id).join();
 
 /** The stores' cards, two in a row. Only the rows in sight are drawn. */
-export function StoreList({ data, view, onClick }: Props) {
+export function StoreList({ data, scrollResetKey, onClick }: Props) {
   const rows = useMemo(() => splitterList(data, 2), [data]);
   const row = useCallback(
     (pair: StoreStatistics[]) => (
@@ -30,7 +30,7 @@ export function StoreList({ data, view, onClick }: Props) {
   return (
     <VirtualList
       items={rows}
-      scrollResetKey={view}
+      scrollResetKey={scrollResetKey}
       keyOf={keyOf}
       renderRow={row}
       estimatedHeight={136}
