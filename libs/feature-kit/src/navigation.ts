@@ -89,7 +89,10 @@ export function useNavigation(): Navigation {
   );
 }
 
-/** What the page that led here handed over; nothing when the page was opened by its address. */
+/**
+ * What the page that led here handed over; nothing when the page was opened by its address. Pages that may stay open for
+ * long keep it in a state of their own: after `MAX_STATES` newer ones it is forgotten.
+ */
 export function useRouteState<State>(): State | undefined {
   const { state } = useLocation();
   return routeStates.get(state?.handed) as State | undefined;

@@ -1,10 +1,10 @@
 import { LoadFailed } from '@mobile/feature-kit';
 import { XEmptyState } from '@team_tovi/kelpa';
-import { useHook } from '../contexts/tickets-context';
+import { useHook as useTickets } from '../contexts/tickets-context';
 
 /** Says why no tickets are shown. @param isNotFound the user searched for a number that not even the service knows */
 export function NoTickets({ isNotFound }: { isNotFound: boolean }) {
-  const { listZdl, hasFailed, loadByData } = useHook();
+  const { listZdl: tickets, hasFailed, loadByData: loadTickets } = useTickets();
   if (isNotFound) {
     return (
       <XEmptyState
@@ -15,7 +15,7 @@ export function NoTickets({ isNotFound }: { isNotFound: boolean }) {
       />
     );
   }
-  if (!listZdl) return hasFailed && <LoadFailed onRetry={() => void loadByData()} />;
+  if (!tickets) return hasFailed && <LoadFailed onRetry={() => void loadTickets()} />;
   return (
     <XEmptyState
       type="up-to-date"

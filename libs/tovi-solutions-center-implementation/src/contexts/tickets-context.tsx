@@ -13,7 +13,7 @@ import type { ITicketSummary } from '../tickets/ticket-records';
 import * as tickets from '../tickets/ticket-service';
 import { getUserAD } from '../tickets/user-login';
 
-function useTickets() {
+function useTicketsValue() {
   /** The user's tickets; nothing before the first answer. */
   const [listZdl, setListZdl] = useState<ITicketSummary[]>();
   const [hasFailed, setHasFailed] = useState(false);
@@ -61,12 +61,12 @@ function useTickets() {
   );
 }
 
-const TicketsContext = createContext({} as ReturnType<typeof useTickets>);
+const TicketsContext = createContext({} as ReturnType<typeof useTicketsValue>);
 
 /** The user's tickets, for as long as one of the module's pages is open. */
 export const Provider = ({ children }: { children: ReactNode }) => (
-  <TicketsContext value={useTickets()}>{children}</TicketsContext>
+  <TicketsContext value={useTicketsValue()}>{children}</TicketsContext>
 );
 
 /** The user's tickets, for the pages of this module. */
-export const useHook = () => ({ ...useContext(TicketsContext) });
+export const useHook = () => useContext(TicketsContext);

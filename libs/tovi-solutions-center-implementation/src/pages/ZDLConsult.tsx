@@ -14,7 +14,7 @@ import { useMemo, useState } from 'react';
 import { NoTickets } from '../components/NoTickets';
 import { TicketPages } from '../components/TicketPages';
 import { TicketRows } from '../components/TicketRows';
-import { useHook } from '../contexts/tickets-context';
+import { useHook as useTickets } from '../contexts/tickets-context';
 import { useTicketSearch } from '../contexts/use-ticket-search';
 import { countByStatus } from '../tickets/count-by-status';
 import type { ITicketSummary } from '../tickets/ticket-records';
@@ -30,7 +30,7 @@ const NONE: ITicketSummary[] = [];
 
 /** The tickets that the user has at the support desk, in a tab for each status. */
 export function ZDLConsult() {
-  const { listZdl, isLoading, loadZDL, loadByData } = useHook();
+  const { listZdl, isLoading, loadZDL: refreshTickets, loadByData: loadTickets } = useTickets();
   const goBack = useGoBack();
   const [filterTerm, setFilterTerm] = useState('');
   const [activeTab, setActiveTab] = useState('open');
@@ -45,12 +45,12 @@ export function ZDLConsult() {
 
   const search = (term: string) => {
     // Once the field is emptied, all tickets are loaded, of whatever period.
-    if (!term) void loadZDL();
+    if (!term) void refreshTickets();
     setFilterTerm(term);
   };
   const choosePeriod = (days?: Date[]) => {
     setPeriod(days);
-    void loadByData(days);
+    void loadTickets(days);
   };
 
   const tabs = TABS_KEY.map((tab) => ({
@@ -94,7 +94,7 @@ export function ZDLConsult() {
         )}
       </XHeader>
       <XBody isFull skeleton={isSearching ? found.isLookingUp : isLoading}>
-        <XPullToRefresh onRefresh={loadZDL}>
+        <XPullToRefresh onRefresh={refreshTickets}>
           {isSearching && <TicketRows tickets={found.rows} />}
           {!isSearching && <TicketPages key={activeTab} tickets={tabTickets} />}
           {isEmpty && <NoTickets isNotFound={isSearching && found.isNotFound} />}

@@ -7,7 +7,7 @@ import { CommentField } from '../components/CommentField';
 import { useTicketPhoto } from '../components/use-ticket-photo';
 import { VerticalStepper } from '../components/VerticalStepper';
 import { WebViewComponent } from '../components/WebViewComponent';
-import { useHook } from '../contexts/tickets-context';
+import { useHook as useTickets } from '../contexts/tickets-context';
 import { useComments } from '../contexts/use-comments';
 import { toPlainText } from '../tickets/markup';
 import { isOver, translateStatus } from '../tickets/statuses';
@@ -22,7 +22,7 @@ export function ZDLConsultDetailActivities() {
 }
 
 function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
-  const { userAD } = useHook();
+  const { userAD } = useTickets();
   const { ticket, events, ...comment } = useComments(opened);
   const steps = useMemo(
     () => events.map((event) => createTimelineStep(event, toPlainText)),
@@ -31,10 +31,10 @@ function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
   // Nothing on this page opens the camera: a comment is text alone.
   const { camera } = useTicketPhoto();
   const onBack = useGoBack();
-  const { ticketNumber, status, informedByAd } = ticket;
+  const { ticketNumber, status, informedByAd: affectedUserAD } = ticket;
   // The desk may close the ticket while the user types. The field then stays, so that the text isn't lost.
   const isOpen = !isOver(status) || (comment.message !== '' && !isOver(opened.status));
-  const isOwn = userAD && informedByAd && userAD.toLowerCase() === informedByAd.toLowerCase();
+  const isOwn = userAD && affectedUserAD && userAD.toLowerCase() === affectedUserAD.toLowerCase();
 
   if (camera) return camera;
   return (

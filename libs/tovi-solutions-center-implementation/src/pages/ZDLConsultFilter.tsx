@@ -1,16 +1,16 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { XBody, XButton, XDatepickerInput, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { useHook } from '../contexts/tickets-context';
+import { useHook as useTickets } from '../contexts/tickets-context';
 
 /** Narrows the list to the tickets of a period. No page of the app leads here: it is for links from elsewhere. */
 export function ZDLConsultFilter() {
-  const { loadByData } = useHook();
+  const { loadByData: loadTickets } = useTickets();
   const goBack = useGoBack();
   const [period, setPeriod] = useState<Date[]>();
 
   const apply = () => {
-    if (period) loadByData(period);
+    if (period) loadTickets(period);
     goBack();
   };
   return (

@@ -6,9 +6,9 @@ import { getValStatus } from './statuses';
 import type { ITicketDetail, ITicketDocument, ITicketSummary } from './ticket-records';
 
 function parseSummary({ status, petition, ticketNumber, createdAt }: ITicketDocument) {
-  const ownStatus = parseText(status);
+  const statusText = parseText(status);
   return {
-    status: ownStatus ? getValStatus(ownStatus) : undefined,
+    status: statusText ? getValStatus(statusText) : undefined,
     title: parseText(parseRecord(petition).petitionName),
     ticketNumber: parseNumber(ticketNumber),
     createdAt: parseText(createdAt),
@@ -43,6 +43,7 @@ export function parseTicket(data: unknown): ITicketDetail {
     country: parseText(document.country),
     userAffectedName: parseText(affected.displayName),
     informedByName: parseText(parseRecord(document.informedBy).displayName),
+    // In spite of their names, these two are of the affected user.
     informedByAd: parseText(affected.userAd),
     informedByPhone: parseText(affected.phone),
     locationName: parseText(document.location),

@@ -19,7 +19,7 @@ export function hasComment(
   sentAfter: number,
   toPlainText: (html?: string) => string,
 ): boolean {
-  // The service takes "<E20>" for markup. It may be gone when the comment is read again.
+  // The service takes what stands in angle brackets, such as "<E20>", for markup, and may leave it out.
   const wordings = [comment, toPlainText(comment)].map(collapseSpaces);
   return events.some((event) => {
     const text = event.context?.additionalInfo;

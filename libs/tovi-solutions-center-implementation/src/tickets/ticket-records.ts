@@ -33,6 +33,7 @@ export interface ITicketField {
 
 /** Something that happened to a ticket. */
 export interface ITicketEvent {
+  /** The service's word, such as "comment"; in a shown history the title in its place, "Comentário". */
   type?: string;
   date?: string;
   /** Only for the support desk: the app doesn't show it. */
@@ -66,7 +67,7 @@ export interface ITicketDetail extends ITicketSummary {
   country?: string;
   userAffectedName?: string;
   informedByName?: string;
-  /** Login and phone are the affected user's. */
+  /** Login and phone are the affected user's, in spite of their names. */
   informedByAd?: string;
   informedByPhone?: string;
   locationName?: string;

@@ -4,6 +4,7 @@ import type { ITicketEvent } from './ticket-records';
 export interface ITimelineStep {
   title: string;
   subtitle: string;
+  /** The look of its mark. All events of a ticket have the one for 'success'. */
   status: 'success' | 'error' | 'none';
   /** Paragraphs, each a list of lines. */
   comment: string[][];
