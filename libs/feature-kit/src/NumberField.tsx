@@ -39,10 +39,10 @@ export function NumberField(props: NumberFieldProps) {
   const [run] = useState(typingRun<string>);
   const extraDigits = useRef(0);
   /**
-   * What the keyboard has written last. Keyboards that compose words keep what the field refuses until the word is
-   * done.
+   * The text as the keyboard wrote it last. Some keyboards go on from what the field has refused: with room for 5 digits,
+   * the keys 6 and 7 after "12345" come as "123456" and "1234567". So only this text tells a backspace from a digit.
    */
-  const written = useRef('');
+  const lastWritten = useRef('');
   const text = !isTyping && number && formatUnfocused ? formatUnfocused(number) : asTyped;
   return (
     <XTextField
@@ -53,11 +53,11 @@ export function NumberField(props: NumberFieldProps) {
         const { value: changed } = event.target;
         const before = run.beforeChange(number);
         const next = typeNumber(changed, text, kind);
-        const isTakenBack = changed.length < written.current.length;
-        written.current = changed;
+        const isDeletion = changed.length < lastWritten.current.length;
+        lastWritten.current = changed;
         const isTooLong =
           next === text && text.length === kind.maxWholeDigits && /^\d+$/.test(changed);
-        extraDigits.current = isTooLong && !isTakenBack ? extraDigits.current + 1 : 0;
+        extraDigits.current = isTooLong && !isDeletion ? extraDigits.current + 1 : 0;
         // A scanner is typing: what stood here before comes back, and the rest of the code goes nowhere.
         if (extraDigits.current === SCANNED_DIGITS) {
           onChange(before, event);

@@ -25,15 +25,17 @@ export function ScrollArea({ restoreKey, startsAtTop, children }: ScrollAreaProp
   );
 }
 
-function persistOffset(scroller: HTMLElement, key: string, hasScrolled = false): () => void {
+function persistOffset(scroller: HTMLElement, key: string, startsAtTop = false): () => void {
   const storedOffset = textKey(key, { owner: 'phone' });
   let frame = 0;
+  /** The user has scrolled before the stored offset was read, or the list starts at its top. */
+  let ignoresStored = startsAtTop;
   const write = () => {
     frame = 0;
     storedOffset.write(String(scroller.scrollTop)).catch(() => undefined);
   };
   const onScroll = () => {
-    hasScrolled = true;
+    ignoresStored = true;
     // Many events come between two frames, and the phone's storage is slow.
     frame ||= requestAnimationFrame(write);
   };
@@ -41,7 +43,7 @@ function persistOffset(scroller: HTMLElement, key: string, hasScrolled = false):
   storedOffset.read().then(
     (text) => {
       const offset = Number.parseFloat(text ?? '');
-      if (offset > 0 && !hasScrolled) scroller.scrollTop = offset;
+      if (offset > 0 && !ignoresStored) scroller.scrollTop = offset;
     },
     () => undefined,
   );

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useGoBack } from './navigation';
 
-/** Steps back from a page whose subject is missing, as after a reload: it has nothing to show. */
-export function useGoBackIfMissing(subject: unknown): void {
+/** Steps back from a page that has lost what it shows, such as a task after a reload. */
+export function useGoBackIfMissing(shown: unknown): void {
   const goBack = useGoBack();
-  const isThere = Boolean(subject);
+  const isThere = Boolean(shown);
   useEffect(() => {
     if (!isThere) goBack();
   }, [isThere, goBack]);

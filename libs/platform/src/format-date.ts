@@ -42,7 +42,8 @@ function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
 /**
  * Writes a date in UTC, or in `BRASILIA_TIME`. A date without a time of day needs no zone.
  * Throws for a date that can't be read: screens use `formatDateOrEmpty`.
- * @param pattern one of those above. Any other gives an empty text
+ * @param usDate a date in any form but an American one: "2026-05-10", milliseconds, a `Date`
+ * @param pattern one of those above, in which the second MM are the minutes. Any other gives an empty text
  */
 export function formatDate(
   usDate: string | number | Date | null | undefined,
@@ -56,6 +57,7 @@ export function formatDate(
   if (pattern === WEEKDAY_PATTERN) return dayjs(date).locale('pt-br').format(pattern);
   const write = patterns[pattern];
   if (!write) return '';
+  // Maceió has Brasília time, without the summer time that Brasília had until 2019.
   const zone = timeZone === 0 ? 'UTC' : 'America/Maceio';
   const parts = formatterFor(localeDate, zone).formatToParts(date);
   return write(Object.fromEntries(parts.map(({ type, value }) => [type, value])) as Parts);

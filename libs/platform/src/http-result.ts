@@ -23,6 +23,7 @@ export interface IOlderHttpResult<Data = any> {
 }
 
 const DEFAULT_TIMEOUT_SECONDS = 60;
+const OLDER_TIMEOUT_SECONDS = 30;
 
 /** The status of a call without an answer. The service may still have done what it was asked for. */
 export const NO_ANSWER = 504;
@@ -70,7 +71,7 @@ export async function callOlder(request: HttpRequest): Promise<IOlderHttpResult>
   try {
     const { status, data } = await sendRequest({
       ...request,
-      timeoutSeconds: request.timeoutSeconds || 30,
+      timeoutSeconds: request.timeoutSeconds || OLDER_TIMEOUT_SECONDS,
       headers: commonHeaders(request.headers),
     });
     return { status, data, message: 'success' };

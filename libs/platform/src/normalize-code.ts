@@ -12,7 +12,7 @@ export const isAccessKey = (code: string): boolean => ACCESS_KEY.test(code);
 
 /**
  * Invoices print their number as "000.088.431", and are known by 88431. Their only bar code is the access key, which
- * holds the number, too.
+ * holds the number in its places 26 to 34.
  */
 export function normalizeInvoiceNumber(text: string): string {
   const code = normalizeCode(text).replaceAll('.', '');

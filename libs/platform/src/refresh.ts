@@ -3,7 +3,7 @@ import { clock } from './clock';
 /**
  * Phones stay on for weeks, and what they show grows old. So data is refreshed in three steps:
  * 1. The phone wakes, the store's day turns, or the user gets a new token.
- * 2. `session-check.ts` has the user's rights checked, and then calls `emitRefreshDue`.
+ * 2. The profile's `session-check.ts` has the user's rights checked, and then calls `emitRefreshDue`.
  * 3. Every subscriber of `onRefreshDue` whose data is old enough loads it again.
  */
 

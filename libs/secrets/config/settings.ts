@@ -58,6 +58,7 @@ export const FIXED = {
   BR_CURRENCY_FORMAT: 'BRL',
   BR_LOCALE_DATE: 'pt-BR',
   BR_VERSION: '1',
+  /** What the ERP's product service (`FioriClient`) wants as a cookie. */
   REACT_APP_FIORI_COOKIE: 'ajf-khziygliacg=tgd-rxhyms=784;',
   /** For modules that are built elsewhere. */
   PRODUCT_NAME: 'mobile-ondra-br',

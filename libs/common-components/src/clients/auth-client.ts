@@ -5,11 +5,11 @@ import { hasExpiredToken, publicService, service, sessionPermit, succeeded } fro
 import {
   accessToken,
   hasSignedIn,
-  listening,
   login,
   logout,
   refresh,
   refreshOrNot,
+  sessionEvents,
   tokens,
 } from './auth-session';
 import { type IPermission, offlinePermissions } from './offline-permissions';
@@ -155,7 +155,7 @@ async function permission(
 
 export default {
   ...tokens,
-  ...listening,
+  ...sessionEvents,
   login,
   hasSignedIn,
   refreshOrNot,

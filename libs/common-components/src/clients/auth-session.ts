@@ -14,9 +14,9 @@ const REFRESH_AFTER_MS = 3 * 60 * 60_000;
 // A hotspot's own page also comes with status 200: success needs what was asked for.
 const hasPair = (result: IHttpResult) => succeeded(result) && Boolean(result.data?.accessToken);
 
-const { tokens, storePair, emitTokenRefresh, ...listening } = tokenPair();
+const { tokens, storePair, emitTokenRefresh, ...sessionEvents } = tokenPair();
 
-export { listening, tokens };
+export { sessionEvents, tokens };
 
 export const accessToken = (): string => tokens.get('ACCESS_TOKEN') ?? '';
 const refreshToken = () => tokens.get('REFRESH_TOKEN') ?? '';
@@ -84,7 +84,7 @@ async function refreshPair(sent: string): Promise<number> {
   if (hasPair(result)) await storePair(result.data);
   if (hasExpiredToken(result)) {
     await logout();
-    listening.emitSessionEnd();
+    sessionEvents.emitSessionEnd();
   } else if (result.status === 401) {
     // The session may be over. So the rights are checked. Otherwise each page would go on telling the user that the
     // line is bad.

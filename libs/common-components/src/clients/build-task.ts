@@ -92,6 +92,7 @@ const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } =
         date_action: dayjs(clock.now()).format(),
         userad_action: creator.login,
         username_action: creator.name,
+        // Whoever raises the task.
         type_user_action: 'MANAGER',
         type_action: 'STARTED',
       },

@@ -102,7 +102,10 @@ export default {
     }
   },
 
-  /** Gives nothing when the vouchers can't be had. */
+  /**
+   * Gives nothing when the vouchers can't be had.
+   * @param imgs whether the service also sends pictures
+   */
   getVouchers(
     this: ReadPermit,
     dataRange?: Date[],

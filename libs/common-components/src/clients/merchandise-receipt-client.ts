@@ -31,8 +31,11 @@ const COMPANY_CODES = new Map([
   ['tessar', 'BR07'],
 ]);
 
+const DEFAULT_COMPANY_CODE = 'BR02';
+
 /** The ERP's code of a company, by the name that an invoice gives it. */
-const companyCode = (name?: string) => COMPANY_CODES.get(String(name).toLowerCase()) ?? 'BR02';
+const companyCode = (name?: string) =>
+  COMPANY_CODES.get(String(name).toLowerCase()) ?? DEFAULT_COMPANY_CODE;
 
 /** Members of a counted line that only the screens of the count need. The service doesn't get them. */
 const SCREEN_MEMBERS = [

@@ -21,7 +21,7 @@ interface Scope {
 
 type Rule = (scope: Scope) => boolean;
 
-/** Users whose home store has one of these formats may adjust the stock of all stores of the same format. */
+/** Small stores and pharmacies. Who belongs to one may adjust the stock of all stores of the same format. */
 const FORMATS_THAT_SHARE_STOCK_ADJUSTMENT = [7, 9];
 
 const directsBanner: Rule = ({ selected, directorFlags }) =>

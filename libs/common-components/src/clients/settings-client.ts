@@ -52,6 +52,7 @@ export interface ISettings {
   AUDIT_CENTER_STATS: unknown;
   TASK_CENTER_STATS: unknown;
   QID_LAST_CONFIG: ILastGoodsMovement;
+  /** The tab of the task summary. */
   TAB_RESUME: string;
   /** Read by the sandbox's build alone: modules that are off, and can be tried here. */
   MODULES_ON: string[];

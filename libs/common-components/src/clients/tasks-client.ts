@@ -128,7 +128,10 @@ export default {
     });
   },
 
-  /** Has the ERP print labels of a product at once, on one of the store's mobile printers. */
+  /**
+   * Has the ERP print labels of a product at once, on one of the store's mobile printers. The parameters with fixed values
+   * are as the ERP wants them.
+   */
   printMobileNow(
     this: WritePermit,
     printer: string,

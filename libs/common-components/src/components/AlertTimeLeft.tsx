@@ -3,7 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { timeLeft, timeLeftText } from './time-left';
 
 interface AlertTimeLeftProps {
-  /** The hour of the deadline, such as 17. */
+  /** The hour of the deadline, such as 17. The notice after it names 16h all the same. */
   hourToExpire: number;
   /** The hour from which the banner shows. Without it the banner shows all day. */
   hourToInitShow?: number;

@@ -14,8 +14,8 @@ export interface CameraShotProps {
 export function CameraShot(props: CameraShotProps) {
   // The system's camera is used on iPhones, unless a picture of the library is still to come: an iPhone would hand that
   // over in place of the photo.
-  const [isOfSystem] = useState(() => platformName() === 'ios' && !camera.isFetching());
-  return isOfSystem ? <SystemCamera {...props} /> : <CameraShotAndroidWeb {...props} />;
+  const [usesSystemCamera] = useState(() => platformName() === 'ios' && !camera.isFetching());
+  return usesSystemCamera ? <SystemCamera {...props} /> : <CameraShotAndroidWeb {...props} />;
 }
 
 function SystemCamera({ goBack, onConfirm }: CameraShotProps) {

@@ -21,8 +21,8 @@ interface ModalJustifyRadioSelectOneProps {
   confirmButtonLabel?: string;
 }
 
-const SHORTEST = 4;
-const LONGEST = 100;
+const MIN_TEXT_LENGTH = 4;
+const MAX_TEXT_LENGTH = 100;
 
 /** The field comes up below the reasons, and so often out of sight. */
 const scrollIntoView = (field: HTMLElement | null): void => field?.scrollIntoView({ block: 'end' });
@@ -35,7 +35,7 @@ export function ModalJustifyRadioSelectOne(props: ModalJustifyRadioSelectOneProp
   const options = manual ? [...listOfMotives, manual] : listOfMotives;
   const chosen = options[props.motiveSelected ?? -1];
   const isManual = Boolean(manual) && chosen === manual;
-  const isTooShort = (typeMotive ?? '').length < SHORTEST;
+  const isTooShort = (typeMotive ?? '').length < MIN_TEXT_LENGTH;
   // A reason is required only where the user can type one. Without that option, the dialog can be confirmed with
   // nothing chosen.
   const isMissing = Boolean(manual) && (chosen === undefined || (isManual && isTooShort));
@@ -91,7 +91,7 @@ export function ModalJustifyRadioSelectOne(props: ModalJustifyRadioSelectOneProp
             >
               <XTextArea
                 value={typeMotive ?? ''}
-                maxLength={LONGEST}
+                maxLength={MAX_TEXT_LENGTH}
                 onChange={({ target }) => setTypeMotive(target.value)}
               />
             </XFormItem>

@@ -1,6 +1,6 @@
 const formatters = new Map<string, Intl.NumberFormat>();
 
-/** A price in Brazilian form, "R$ 1.234,56". "-" where there is none. */
+/** A price in Brazilian form, "R$ 1.234,56". `undefined` gives "-", but null counts as 0. */
 export function number2Currency(
   value: number | string | null | undefined,
   monetaryCurrency = 'BRL',

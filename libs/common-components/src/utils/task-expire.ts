@@ -45,6 +45,7 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
     case 'deb': // only the task service knows this kind
     case 'lp':
       return hoursOld >= 24 && hoursOld + hoursUntilClosing >= 48;
+    // A week.
     case 'asv':
       return hoursOld >= 6 * 24;
     // These have to be done on the day on which they come. Older ones are overdue, and have the tag as well.

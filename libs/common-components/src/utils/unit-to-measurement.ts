@@ -8,7 +8,7 @@ const WORDS = new Map([
   ['un', 'unidade'],
 ]);
 
-/** A unit in words, for modules that are built elsewhere. */
+/** A unit in words, or "-" and the unit if it has none here. For modules that are built elsewhere. */
 export function unit2Measurement(unit?: string | null, quant = 1): string {
   if (!unit) return '';
   const word = WORDS.get(unit.toLowerCase());

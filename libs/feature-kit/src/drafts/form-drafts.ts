@@ -40,7 +40,7 @@ interface FormDraft extends FormId {
   by?: string | null;
 }
 
-/** Milliseconds for which a count stays true across midnight. */
+/** Milliseconds for which a count stays true across midnight: somebody may be counting just then. */
 const PAST_MIDNIGHT_MS = 3 * HOUR_MS;
 
 interface DraftOptions {

@@ -4,8 +4,8 @@ import { type FormId, formDrafts } from './form-drafts';
 
 /**
  * State of a form that outlives the app. What is typed is on the device at once, and is there again when the same form
- * opens. Leaving the page removes what was typed. Once the subject has moved on to its next step, the form is blank.
- * Without an id nothing is kept.
+ * opens. Leaving the page removes what was typed. Once the task that a form is about has taken its next step, the form is
+ * blank. Without an id nothing is kept.
  * @param drafts which kind of drafts. Those in `pendingWork` stay when the page is left
  */
 export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = formDrafts) {
@@ -37,7 +37,7 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
   const isOfDay = id?.isOfDay ?? false;
   useEffect(() => {
     if (!isOfDay) return;
-    // The page may have been left open over night.
+    // Such answers, as a count of stock, are only true for one day, and the page may have been left open over night.
     return onWake(() => {
       const { id, blank, shown } = now.current;
       if (!id || shown.typed === blank || drafts.find(id) !== undefined) return;

@@ -21,6 +21,7 @@ export async function fetchProduct(
     material_consult,
     params: { handleError },
   });
+  // Only for the compiler: without a product, `fetch` has ended the scan already.
   return (
     product ??
     handleError({

@@ -14,12 +14,15 @@ import { usePhotoLibrary } from './use-photo-library';
 interface PhotoField extends PhotoPlace {
   /** When the photo is stored: while the user goes on with the form, or by `send` with all the rest of it. */
   upload: 'at once' | 'on sending';
-  /** The stored photo's name, as the form keeps it. So a form that opens again shows its photo again. */
+  /**
+   * The stored photo's name, as the form keeps it. So a form that opens again shows its photo again. For `at once` alone,
+   * as are the next two members.
+   */
   stored?: string;
   setStored?(name: string | undefined): void;
   /**
-   * Called in place of `deletePhoto` for a stored photo that the form has no more use for. Given where others may still
-   * know of it.
+   * Called in place of `deletePhoto` for a stored photo that the form has no more use for. Given where a record that was
+   * saved before may still name the photo.
    */
   discard?(name: string): void;
   /** Under this id a photo that isn't stored yet lies on the device, and outlives the app. */
@@ -90,16 +93,15 @@ const ADDRESS_FAILED = 'Não foi possível buscar a foto. Tente novamente.';
 
 /**
  * A photo as proof on a form: taken or chosen, made smaller, stored, and shown.
- * A new photo is first `newPhoto`. Until it is stored, the form still has the one before it (`savedPhoto`), and keeps
- * that when the storing fails or the user removes the new one.
+ * A new photo is `newPhoto` while it is made smaller and, with `at once`, stored. Until then the form still has the one
+ * before it (`readyPhoto`), and keeps that if the storing fails or the user removes the new one.
  */
 export function usePhoto(field: PhotoField): PhotoControls {
   const now = useRef(field);
   now.current = field;
-  const [savedPhoto, setSavedPhoto] = useState<Photo>();
-  /** The new photo, shown in the place of `savedPhoto` until it is stored. */
+  const [readyPhoto, setReadyPhoto] = useState<Photo>();
   const [newPhoto, setNewPhoto] = useState<Photo>();
-  const photo = newPhoto ?? savedPhoto;
+  const photo = newPhoto ?? readyPhoto;
   const [isShooting, setShooting] = useState(false);
   const [kept, setKept] = useDraft<KeptPhoto | null>(field.draft, null, photoDrafts);
 
@@ -113,7 +115,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       const found = await find(isLatest);
       if (isLatest()) {
         setNewPhoto(undefined);
-        if (found) setSavedPhoto(found);
+        if (found) setReadyPhoto(found);
       }
       return found;
     }),
@@ -178,7 +180,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       const address = await fetchAddress(stored);
       // The user may have removed the photo, replaced it, or left.
       if (now.current.stored !== stored || hasLeft.current) return undefined;
-      if (address) setSavedPhoto((shown) => shown ?? { name: stored, address });
+      if (address) setReadyPhoto((shown) => shown ?? { name: stored, address });
       // While a new photo is being stored, the user would take this for its failure.
       else if (!currentUpload.current) notify('error', ADDRESS_FAILED);
       return undefined;
@@ -200,7 +202,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
   }, [file]);
 
   const isLoading = isPicking || newPhoto !== undefined;
-  const isReady = !isLoading && savedPhoto !== undefined;
+  const isReady = !isLoading && readyPhoto !== undefined;
   return {
     uploader: {
       files:
@@ -229,7 +231,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
         if (kept) setKept(null);
         // Only the new photo goes. The one before it comes into sight again.
         if (isOnItsWay) return;
-        setSavedPhoto(undefined);
+        setReadyPhoto(undefined);
         if (!stored) return;
         discard(stored);
         setStored?.(undefined);
@@ -257,7 +259,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
         notify('error', UPLOAD_FAILED);
         return undefined;
       }
-      setSavedPhoto((shown) => (shown === photo ? { ...shown, name } : shown));
+      setReadyPhoto((shown) => (shown === photo ? { ...shown, name } : shown));
       await setKept((picture) => picture && { ...picture, name });
       return name;
     },

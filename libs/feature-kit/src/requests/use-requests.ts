@@ -28,8 +28,8 @@ const NONE: never[] = [];
 /** Milliseconds for which the service may not list a new request yet. */
 const LISTING_LAG_MS = 10_000;
 
-const withNew = <Request extends Known>(made: Request[], list: Request[]): Request[] => [
-  ...made.filter(({ _id }) => !list.some((listed) => listed._id === _id)),
+const withNew = <Request extends Known>(added: Request[], list: Request[]): Request[] => [
+  ...added.filter(({ _id }) => !list.some((listed) => listed._id === _id)),
   ...list,
 ];
 
@@ -46,14 +46,14 @@ export function useRequests<Request extends Known>(
   const now = useRef(own);
   now.current = own;
   /** Requests that were added here, the newest first. The service may not list them yet. */
-  const made = useRef<{ request: Request; find: typeof fetchRequests; at: number }[]>([]);
+  const added = useRef<{ request: Request; find: typeof fetchRequests; at: number }[]>([]);
 
   const fetchList = useLazyFetch(async (context, find: FetchRequests<Request>) => {
     const found = await find(context);
     if (!context.isLatest()) return;
     if (context.isBackground && found.hasFailed) throw new Error('The requests were not refreshed');
     const { list = now.current?.list, hasFailed } = found;
-    const recent = made.current.filter(
+    const recent = added.current.filter(
       (it) => it.find === find && Date.now() - it.at < LISTING_LAG_MS,
     );
     const requests = recent.map(({ request }) => request);
@@ -65,7 +65,7 @@ export function useRequests<Request extends Known>(
   const add = useCallback(
     (request?: Request) => {
       if (!request) return;
-      made.current = [{ request, find: fetchRequests, at: Date.now() }, ...made.current];
+      added.current = [{ request, find: fetchRequests, at: Date.now() }, ...added.current];
       setAnswer((last) => last?.list && { ...last, list: withNew([request], last.list) });
     },
     [fetchRequests],

@@ -34,6 +34,7 @@ export const openWorks: typeof formDrafts = {
   find: (id) => parseOpenWork(formDrafts.find(id)),
   save(id: FormId, open, blank) {
     const { work, saved } = parseOpenWork(open) ?? {};
+    // Saving `blank` removes the draft.
     return formDrafts.save(id, isEqual(work, saved) ? blank : open, blank);
   },
 };
