@@ -10,7 +10,7 @@ interface Question {
   label: string;
   /** What a no leads to, in words. */
   followUpText: string;
-  isAsked?(): boolean;
+  isOffered?(): boolean;
 }
 
 const QUESTIONS: Question[] = [
@@ -22,7 +22,7 @@ const QUESTIONS: Question[] = [
     label: 'O preço está correto/adequado? *',
     followUpText:
       'Solicitação de alteração de preço (será redirecionado para a criação na ferramenta).',
-    isAsked: canChangePrice,
+    isOffered: canChangePrice,
   },
 ];
 
@@ -31,7 +31,7 @@ const DIALOG_ORDER: FollowUpCode[] = ['ae', 'ee', 'rg', 'sap'];
 
 /** The questions of this build. */
 export const getQuestions = (): Question[] =>
-  QUESTIONS.filter(({ isAsked }) => isAsked?.() ?? true);
+  QUESTIONS.filter(({ isOffered }) => isOffered?.() ?? true);
 
 /** The answer to one question. Undefined while it is open. */
 export function getAnswer(answers: URLSearchParams, code: FollowUpCode): boolean | undefined {

@@ -44,7 +44,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
    */
   const [writtenOff, setWrittenOff] = usePendingTaskWork(task, 'written', 0);
   /** A goods movement was sent and got no answer: the ERP may have it. */
-  const [isUnanswered, setUnanswered] = usePendingTaskWork(task, 'movement', false);
+  const [isMovementUnanswered, setMovementUnanswered] = usePendingTaskWork(task, 'movement', false);
   const [removal, setRemoval] = useTaskDraft<Removal>(
     task,
     'removal',
@@ -59,7 +59,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
   const isAllWrittenOff = writtenOff > 0 && rest <= 0;
   const movement: MovementStatus = isAllWrittenOff
     ? 'created'
-    : isUnanswered
+    : isMovementUnanswered
       ? 'unknown'
       : undefined;
   return (
@@ -101,11 +101,11 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
           </div>
         )}
       </XCardDecision>
-      {writtenOff > 0 && (rest !== 0 || isUnanswered) && (
+      {writtenOff > 0 && (rest !== 0 || isMovementUnanswered) && (
         <XAlert type="warning" title={`O ERP já baixou ${formatQuantity(writtenOff, unit)}`}>
           {rest < 0
             ? 'Para finalizar, informe que essa quantidade foi removida.'
-            : isUnanswered
+            : isMovementUnanswered
               ? 'Um envio ficou sem resposta: confira no ERP quanto foi baixado ao todo.'
               : `Lance também o restante, ${formatQuantity(rest, unit)}, ou volte à quantidade baixada.`}
         </XAlert>
@@ -121,12 +121,12 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
           amountText={formatQuantity(rest, unit)}
           storeId={store?.id}
           movement={movement}
-          beforeSend={() => setUnanswered(true)}
+          beforeSend={() => setMovementUnanswered(true)}
           afterSend={(outcome) => {
             if (outcome === 'created') setWrittenOff(quantity);
-            // This movement has its answer. `isUnanswered` is still the value from before it was sent: an earlier one may
-            // have got none.
-            if (outcome && outcome !== 'unknown') setUnanswered(isUnanswered);
+            // This movement has its answer. `isMovementUnanswered` is the value from before it was sent: an earlier
+            // movement may have got none.
+            if (outcome && outcome !== 'unknown') setMovementUnanswered(isMovementUnanswered);
           }}
         />
       )}
