@@ -27,7 +27,7 @@ export default {
     });
   },
 
-  /** Dates are "YYYY-MM-DD". */
+  /** By the regions of a banner, despite the name. Dates are "YYYY-MM-DD". */
   getVendasByUF(
     this: ReadPermit,
     userAD: string,

@@ -39,10 +39,11 @@ export default {
   },
 
   async getProductByStoreAndEan(this: ReadPermit, id: string, store: string) {
+    // The service wants the bar code under this name.
     const filter = `SiteID eq ${quoted(store)} and Description eq ${quoted(id)}`;
-    const rest = '$inlinecount=allpages&sap-language=PT';
+    const options = '$inlinecount=allpages&sap-language=PT';
     return (
-      await fetchData.call(this, `${path`/Articles?$skip=0&$top=5&$filter=${filter}`}&${rest}`)
+      await fetchData.call(this, `${path`/Articles?$skip=0&$top=5&$filter=${filter}`}&${options}`)
     ).d;
   },
 

@@ -26,7 +26,7 @@ interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 're
   seen?: Task;
   /** The call that tells the service that the task was opened. It has to arrive before the one that closes the task. */
   opening?: Promise<unknown>;
-  /** What the answer has led to at another service before. The user reads it with the success. */
+  /** What the ERP has said to the part of the answer that it got before. The user reads it with the success. */
   note?: string;
 }
 

@@ -42,7 +42,7 @@ export interface Completion<Task extends ITask = ITask> {
   /**
    * What the user reads after a success.
    * @param created the follow-ups that are new
-   * @param note what the answer has led to at another service before
+   * @param note what the ERP has said to the part of the answer that it got before
    */
   successText(record: Task, created: Set<FollowUpKind>, note?: string): string;
   /** What the user reads if a follow-up or the task's own end fails, where a kind has words of its own. */

@@ -36,7 +36,7 @@ export interface FoundProduct {
 }
 
 /** The part of a store that tells which service has its products. */
-type Source = Pick<IStore, 'id' | 'erp' | 'material_consult' | 'NumeroLoja'>;
+type ProductStore = Pick<IStore, 'id' | 'erp' | 'material_consult' | 'NumeroLoja'>;
 
 interface TaskProductState extends FoundProduct {
   isLoading: boolean;
@@ -62,7 +62,7 @@ const PRODUCT_TIMEOUT_SECONDS = 75;
 /** The product of the open task, as the store has it now. What is found belongs to that task and to no other. */
 export function useTaskProduct(
   task: ITask | undefined,
-  store: Source | undefined,
+  store: ProductStore | undefined,
   lookup: ProductLookup,
 ): TaskProductState {
   // Colleagues work on the task, too: a newer copy of it is about the same product.

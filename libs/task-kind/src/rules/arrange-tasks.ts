@@ -45,7 +45,7 @@ interface ArrangedTasks<Task extends ITask> {
   countFilters: FilterCounts;
 }
 
-const chosen = (description: string | undefined, { length: count }: ITask[]) =>
+const sectionOf = (description: string | undefined, { length: count }: ITask[]) =>
   description === undefined ? undefined : { description, count };
 
 /**
@@ -76,9 +76,9 @@ export function arrangeTasks<Task extends ITask>(
   const listForFilter = buildOptions(wholeSection, filters);
   return {
     ecommerces: hasChannels ? sortSections(groupByProp(tasks, 'channel'), sectionOrder) : [],
-    selectedEcommerce: chosen(channel, ofChannel),
+    selectedEcommerce: sectionOf(channel, ofChannel),
     sections: sortSections(groupByProp(passing, 'section'), sectionOrder),
-    selectedSection: chosen(section, wholeSection),
+    selectedSection: sectionOf(section, wholeSection),
     filteredTasks: keepsOrder ? listed : sortTasks(listed, taskOrderBy, fallbackOrder),
     listForFilter,
     countFilters: countOptions(filter, listForFilter),

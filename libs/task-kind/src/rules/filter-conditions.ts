@@ -20,7 +20,7 @@ export const oneOf =
  * For choices that each stand for one or more values of a field. "All" restricts nothing, and so does an unknown
  * choice.
  */
-export const among =
+export const oneOfMapped =
   (field: string, values: Record<string, unknown>) =>
   (chosen: string[]): Conditions =>
     oneOf(field)(
@@ -36,7 +36,7 @@ export function atSteps(choices: Partial<Record<TaskStep, string>>) {
   for (const [step, choice] of Object.entries(choices)) {
     steps[choice] = [...(steps[choice] ?? []), step];
   }
-  return among('internal_status', steps);
+  return oneOfMapped('internal_status', steps);
 }
 
 /** Midnight in UTC, a number of days after this day. */
@@ -44,7 +44,7 @@ const dayStart = (day: Date, later = 0) =>
   new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate() + later)).toISOString();
 
 /** From the first picked day to the end of the last one. If only one day was picked, there is no end. */
-export const within =
+export const inPeriod =
   (field: string) =>
   ([from, to]: string[]): Conditions => {
     if (!from) return {};
@@ -53,7 +53,7 @@ export const within =
   };
 
 /** From today until the chosen number of days later, by the store's calendar. */
-export const upTo =
+export const inNextDays =
   (field: string) =>
   ([horizon]: string[]): Conditions => {
     if (!horizon) return {};

@@ -5,7 +5,15 @@ import {
   type TaskStep,
   type WorkflowStep,
 } from '@mobile/ondra-br-common-components';
-import { ALL, among, atSteps, type Conditions, oneOf, upTo, within } from './filter-conditions';
+import {
+  ALL,
+  atSteps,
+  type Conditions,
+  inNextDays,
+  inPeriod,
+  oneOf,
+  oneOfMapped,
+} from './filter-conditions';
 import { isValidWithin } from './is-valid-within';
 import type { ListedTask } from './listed-task';
 import { hasPriceType } from './price-types';
@@ -59,7 +67,7 @@ const byProp = <Key extends keyof ITaskFilter & TaskProp>(
 });
 
 const ON_PROMOTION = '5';
-const priceTypeConditions = among('price_types', { 1: 1, 2: 2, 3: 3 });
+const priceTypeConditions = oneOfMapped('price_types', { 1: 1, 2: 2, 3: 3 });
 
 /** Who can have a stock adjustment in hand. */
 const RESPONSIBLE = {
@@ -111,7 +119,7 @@ export const FILTER_GROUPS = {
     ],
     passes: (task, chosen) =>
       chosen.includes(ALL) || chosen.includes(task.is_product_replaced === true ? '2' : '1'),
-    toConditions: among('is_product_replaced', { 1: false, 2: true }),
+    toConditions: oneOfMapped('is_product_replaced', { 1: false, 2: true }),
   },
   priceType: {
     key: 'priceType',
@@ -179,14 +187,14 @@ export const FILTER_GROUPS = {
     title: 'Data de brigada',
     passes: ({ date_brigade }, [from = '', to]) =>
       !date_brigade || (day(date_brigade) >= day(from) && (!to || day(date_brigade) <= day(to))),
-    toConditions: within('date_brigade'),
+    toConditions: inPeriod('date_brigade'),
   },
   dateValidity: {
     key: 'dateValidity',
     title: 'Data de validade',
     passes: ({ date_validity }, [days]) =>
       !days || !date_validity || isValidWithin(day(date_validity), Number.parseInt(days, 10)),
-    toConditions: upTo('date_validity'),
+    toConditions: inNextDays('date_validity'),
   },
 } satisfies { [Key in keyof Required<ITaskFilter>]: FilterGroup & { key: Key } };
 
