@@ -100,6 +100,7 @@ const sectorsOfStore = ({ storeAsText }: IdsAndScope) =>
 const sectionsOfStore = ({ store, sector }: IdsAndScope) =>
   ifIdsKnown('sectionSalesByStore', { storeId: store, sectorId: sector });
 
+/** Without a section they are those of the whole sector. */
 const productsOfStore = ({ store, sector, section = 0 }: IdsAndScope) =>
   ifIdsKnown('productSalesByStoreAndSector', {
     storeId: store,

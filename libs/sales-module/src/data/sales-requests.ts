@@ -89,6 +89,7 @@ const REQUESTS = {
   fetchRegionalSalesByRegionals: {
     endpoint: 'regional',
     filtersContext: 'regionals',
+    // The service wants null, not an empty list.
     bodyIds: ({ regionalsId }) => ({ regionId: regionalsId?.length ? regionalsId : null }),
   },
   fetchRegionalSalesBySector: {

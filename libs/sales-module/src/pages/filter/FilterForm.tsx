@@ -57,6 +57,7 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
               value={resultContextBySector}
               onChange={(resultContextBySector) => {
                 change({ resultContextBySector, sectorFilter: [] });
+                // Users know this switch to count at once. All else waits for "Aplicar Filtros".
                 sales.setFilters(({ all, ...others }) => ({
                   ...others,
                   all: { ...all, resultContextBySector },
