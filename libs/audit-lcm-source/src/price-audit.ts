@@ -35,7 +35,7 @@ export interface ChangedPrice {
   new: Price;
 }
 
-/** The kinds of price that have changed. There is always at least one: without any, the club's price is given. */
+/** The prices that have changed. If it is only VORN35, which has no price here, the club's takes its place. */
 export function changedPrices(task: IPriceAudit): ChangedPrice[] {
   const prices = [
     {

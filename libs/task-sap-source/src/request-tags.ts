@@ -23,7 +23,7 @@ export function statusTags({ state, internal_status }: Request): IStateTag[] {
 
 const knownMotive = ({ request }: Request) => rulesOf(request?.motive_type)?.label;
 
-/** The motive's label. Requests of the list always have one. */
+/** The motive's label. The list and the request's own page always show one. */
 export const motiveLabel = (request: Request): string => knownMotive(request) ?? UNKNOWN_LABEL;
 
 /** The tags of a request in a list of all kinds of tasks. There an unknown motive gets no tag. */

@@ -35,6 +35,7 @@ export function MaterialConsultHome() {
   const goBack = useGoBack();
   const scan = useConsultScan();
   const { id = '', erp } = profile.store?.Loja ?? {};
+  const canAskTills = erp === 'sap';
   return (
     <XPage>
       <XHeader title="Consulta de Produto" onBack={goBack} tags={[{ text: id, type: 'text' }]} />
@@ -45,7 +46,7 @@ export function MaterialConsultHome() {
               key={title}
               title={title}
               symbol={symbol}
-              onClick={() => scan({ route, params: { ...params, fetchDizezuvu: erp === 'sap' } })}
+              onClick={() => scan({ route, params: { ...params, fetchDizezuvu: canAskTills } })}
             />
           ))}
         </XBox>

@@ -23,12 +23,12 @@ export function sendLabels(
   let labels: { open: IPrintJob[]; printed: IPrintJob[] };
 
   async function splitLabels(read: (tasks: ITask[]) => Promise<ITask[]>): Promise<typeof labels> {
-    const now = await read(selectedJobs);
+    const current = await read(selectedJobs);
     const isPrintedHere = (task: ITask) =>
       !isOpen(task) && selectedJobs.some((job) => isSameJob(task, job));
     return {
-      open: createJobs(now.filter(isOpen)),
-      printed: now.filter(isPrintedHere) as IPrintJob[],
+      open: createJobs(current.filter(isOpen)),
+      printed: current.filter(isPrintedHere) as IPrintJob[],
     };
   }
 

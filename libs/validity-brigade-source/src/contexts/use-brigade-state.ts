@@ -38,7 +38,7 @@ export function useBrigadeState() {
   const [selectedProduct, setSelectedProduct] = useState<SelectedProduct>();
   /**
    * The date and quantity to add. They stay when the user scans the next product from this one's page: the next product
-   * often has the same date and quantity.
+   * often has the same date and quantity. The next day the quantity is forgotten (`isOfDay`).
    */
   const [validity, setValidity] = useState<Date>();
   const [quantity, setQuantity] = useDraft(
