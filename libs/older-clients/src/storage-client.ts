@@ -34,7 +34,7 @@ export default {
     return bodyOrNothing(service.post(this, '/v1/upload', sending(file)));
   },
 
-  /** The address at which the file can be shown. */
+  /** The address at which the file can be shown. What `expireMax` does, only the service knows. */
   getFileURL(this: ReadPermit, filename: string, expireMax = false): Promise<string | undefined> {
     return bodyOrNothing(service.postQuery(this, '/v1/download', sending({ filename, expireMax })));
   },

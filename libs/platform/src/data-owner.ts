@@ -3,8 +3,8 @@ import { runExclusive } from './run-exclusive';
 import { parseStoredJson } from './stored-json';
 
 /**
- * Phones are shared, so everything that is kept on the device says whose it is. A person's things go when they log out,
- * and once more when the next person signs in: both call `clearUserData`.
+ * Phones are shared, so everything that is kept on the device says whose it is. A person's data is removed when they
+ * log out, and once more when the next person signs in: both call `clearUserData`.
  */
 export type DataOwner =
   /** Belongs to the person who is signed in, and goes with them. */
@@ -22,22 +22,22 @@ type Clear = () => unknown;
 
 /** Each empties something that lies in memory alone. */
 const userDataListeners = new Set<Clear>();
-/** The keys of a person's things that were opened since the app started, each with the function that empties it. */
+/** The keys of a person's data that were opened since the app started, each with the function that empties it. */
 const openedKeys = new Map<string, Clear>();
 
 /**
- * Calls back when a person's things are removed. Only modules that hold some of them in memory alone need it: what lies
+ * Calls back when a person's data is removed. Only modules that hold some of it in memory alone need this: what lies
  * on the device is removed anyway.
  */
 export const onUserDataCleared = (clear: Clear): void => void userDataListeners.add(clear);
 
 /**
- * The device's list of all keys that have ever held a person's things. It is needed for modules that haven't loaded
- * since the app started: their things have to be removed as well. Keys never leave the list, since an empty one does no
+ * The device's list of all keys that have ever held a person's data. It is needed for modules that haven't loaded
+ * since the app started: their data has to be removed as well. Keys never leave the list, since an empty one does no
  * harm.
  */
 const KEY_LIST = '@ofPerson';
-/** Earlier versions of the app kept a person's things under these keys, and had no list. */
+/** Earlier versions of the app kept a person's data under these keys, and had no list. */
 const UNLISTED_KEYS = ['@exCurrency', '@taskmodule'];
 /** Keys that are known to be in the list. */
 const listedKeys = new Set<string>();
@@ -58,7 +58,7 @@ async function addToKeyList(key: string): Promise<void> {
 }
 
 /**
- * Declares that a key holds a person's things. `clear` is called when they have to go: it empties the key on the
+ * Declares that a key holds a person's data. `clear` is called when that has to go: it empties the key on the
  * device and in memory. The caller has to run the returned function each time before it writes under the key.
  */
 export function registerPersonKey(key: string, clear: Clear): () => Promise<void> {

@@ -65,7 +65,7 @@ export type Validators<Names> = {
 
 type StoreOptions<Names> = { validators?: Validators<Names> } & (
   | { owner: Exclude<DataOwner, 'person'>; storage?: TextStorage }
-  /** A person's things have to be in the preferences. There, a logout finds them even if their module hasn't loaded. */
+  /** A person's data has to be in the preferences. There, a logout finds it even if its module hasn't loaded. */
   | { owner: 'person'; storage?: undefined }
 );
 

@@ -27,7 +27,7 @@ export default {
     return service.post(this, '/v2/upload', { body: file });
   },
 
-  /** The address at which the file can be shown. */
+  /** The address at which the file can be shown. What `expireMax` does, only the service knows. */
   getFileURL(this: ReadPermit, filename: string, expireMax = false): Promise<IHttpResult<string>> {
     return service.postQuery(this, '/v2/download', { body: { filename, expireMax } });
   },

@@ -7,18 +7,18 @@ import { clock, HOUR_MS, largeTexts, persistedStore, storeMember } from '@mobile
  * it.
  */
 
-/** What a form is about. */
+/** What a form is about, such as a task, a ticket or the work of a day. */
 export interface FormSubject {
   storeId: string;
-  /** Tells the subject from the others of the store: a task, a day, a ticket. */
+  /** Its id, unlike that of anything else that the store's forms are about. */
   subject: string;
 }
 
 export interface FormId extends FormSubject {
-  /** Which of the forms about this subject. A form whose answers change their shape takes another name. */
+  /** The form's name: there may be several about one task. A form whose answers change their shape takes another. */
   form: string;
   /**
-   * The step at which the subject stands. What was typed at another step isn't offered any more, so nothing belongs in
+   * The step that the task has reached. What was typed at another step isn't offered any more, so nothing belongs in
    * here that may change while somebody still types.
    */
   step?: string;
