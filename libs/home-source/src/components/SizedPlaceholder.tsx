@@ -13,7 +13,7 @@ interface SizedPlaceholderProps {
  * below it moves from under their finger.
  */
 export const SizedPlaceholder = ({ content, children }: SizedPlaceholderProps) => (
-  <div className={styles.place}>
+  <div className={styles.stack}>
     <div className={styles.content} aria-hidden="true">
       {content}
     </div>

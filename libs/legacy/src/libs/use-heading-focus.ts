@@ -31,12 +31,12 @@ export function useHeadingFocus(
       }
       const heading = [...element.querySelectorAll('h1')].find(isShown);
       const isOver = performance.now() - since > HEADING_TIMEOUT_MS;
-      const place = heading ?? (isOver && isShown(element) ? element : undefined);
-      if (!place && !isOver) return;
+      const target = heading ?? (isOver && isShown(element) ? element : undefined);
+      if (!target && !isOver) return;
       clearInterval(timer);
-      if (!place) return;
-      place.tabIndex = -1;
-      place.focus({ preventScroll: true });
+      if (!target) return;
+      target.tabIndex = -1;
+      target.focus({ preventScroll: true });
     }, POLL_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [page, isOnTop, pathname]);
