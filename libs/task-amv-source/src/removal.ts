@@ -1,3 +1,4 @@
+import { OWN_MOTIVE } from '@mobile/task-kind';
 import type { IExpiredGoods } from './expired-goods';
 
 /** What the user has answered so far. Lies on the device until the alert is closed. */
@@ -60,7 +61,7 @@ export const withRemoval = (
 ): IExpiredGoods => ({
   ...task,
   product_was_gondola: removal.wasRemoved,
-  reason: removal.wasRemoved ? undefined : 'Outro motivo',
+  reason: removal.wasRemoved ? undefined : OWN_MOTIVE,
   justification: removal.wasRemoved ? undefined : removal.justification,
   create_qid: writtenOff > 0,
   create_rg_task: removal.asksRestocking,

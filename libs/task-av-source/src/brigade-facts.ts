@@ -1,4 +1,4 @@
-import type { IProduct } from '@mobile/ondra-br-common-components';
+import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import {
   formatDateOrEmpty,
   formatWeight,
@@ -9,10 +9,10 @@ import {
 import type { Fact } from '@mobile/task-kind';
 import type { IValidityAlert } from './validity-alert';
 
-/**
- * The day of the product's last brigade. A brigade is a count of the units that have the same expiry date. Undefined if
- * there is no date that can be read.
- */
+/** Only SAP keeps brigades: counts of the units of a product that have the same expiry date. */
+export const keepsBrigades = (store?: Partial<IStore>): boolean => store?.erp === 'sap';
+
+/** The day of the product's last brigade, if there is a date that can be read. */
 export function getBrigadeDate(task: IValidityAlert, product?: IProduct): string | undefined {
   return formatDateOrEmpty(parseDay(product?.brigadeDate) ?? task.date_brigade) || undefined;
 }
@@ -30,7 +30,7 @@ export function getBrigadeFacts(
   const isByWeight = isWeighed({ weightVariable: product?.weightVariable, unit: task.unit });
   const formatAmount = (value: number, format: (value: number) => string) =>
     isByWeight ? formatWeight(value) : format(value);
-  const left = (counted ?? 0) - (parseNumber(product?.brigadeSaleQty) ?? 0);
+  const unsold = (counted ?? 0) - (parseNumber(product?.brigadeSaleQty) ?? 0);
   return [
     { label: 'Data brigada', value: getBrigadeDate(task, product) ?? 'Não informada', isLoading },
     {
@@ -40,7 +40,7 @@ export function getBrigadeFacts(
     },
     {
       label: 'Quantidade pendente de venda',
-      value: formatAmount(left, (units) => units.toFixed(2)),
+      value: formatAmount(unsold, (units) => units.toFixed(2)),
       isLoading,
     },
   ];

@@ -1,3 +1,4 @@
+import { OWN_MOTIVE } from '@mobile/task-kind';
 import { isExpired } from './validity';
 import type { IValidityAlert } from './validity-alert';
 
@@ -41,7 +42,7 @@ export function withShelfCheck(
   return {
     ...task,
     product_was_gondola: check.isOnShelf,
-    reason: validity_expired ? 'Outro motivo' : undefined,
+    reason: validity_expired ? OWN_MOTIVE : undefined,
     justification: validity_expired ? justification : undefined,
     validity_expired,
     brigade_created: brigade !== undefined || task.brigade_created === true,

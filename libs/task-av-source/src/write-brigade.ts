@@ -16,7 +16,7 @@ interface BrigadeCount {
 
 const withoutHyphens = (day: string) => day.replaceAll('-', '');
 
-/** Writes the count of the units on the shelf into the ERP. Gives the ERP's message, or undefined if it has refused. */
+/** Writes the count of the units on the shelf into the ERP. Gives the ERP's message, or undefined after a failure. */
 export async function writeBrigade(counted: BrigadeCount): Promise<string | undefined> {
   const { task, quantity, product, store, userAD } = counted;
   if (!product || !store || !userAD) return undefined;
@@ -24,6 +24,7 @@ export async function writeBrigade(counted: BrigadeCount): Promise<string | unde
   const sku = String(product.sku || '');
   const message = await brigade.writeEntry({
     I_ORIGEM: APP_ORIGIN,
+    // The day in UTC, unlike in the brigade tool: late in the evening it is tomorrow's.
     I_DATA: withoutHyphens(clock.now().toISOString().slice(0, 10)),
     I_DESCMERCA: product.longName ?? '',
     I_EAN11: ean,

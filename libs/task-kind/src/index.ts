@@ -21,7 +21,7 @@ export {
   receivedAmount,
   shortReceiptText,
 } from './detail/last-receipt';
-export { type Motive, MotiveModal } from './detail/MotiveModal';
+export { type Motive, MotiveModal, OWN_MOTIVE } from './detail/MotiveModal';
 export { ProductFailed } from './detail/ProductFailed';
 export {
   isOnPromotion,
@@ -57,6 +57,7 @@ export { TaskRows } from './lists/TaskRows';
 export { textTags } from './lists/text-tags';
 export { useAreaName } from './lists/use-area-name';
 export { useRefreshLists } from './lists/use-refresh-lists';
+export { WITHOUT_CURVE } from './lists/without-curve';
 export type { ListRules } from './rules/arrange-tasks';
 export type { Conditions } from './rules/filter-conditions';
 export * from './rules/filter-groups';

@@ -58,6 +58,7 @@ export function MovementModal(props: MovementModalProps) {
     field === 'motive' ? 'Buscando motivos...' : 'Buscando destinos e depósitos...';
 
   async function choose(field: Field, value: string) {
+    // A choice empties those below it.
     const newChoices: Record<Field, MovementChoice> = {
       destination: { destination: value, deposit: '', motive: '' },
       deposit: { ...choice, deposit: value, motive: '' },

@@ -55,8 +55,8 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
   const unit = { weightVariable: product?.weightVariable, unit: task.unit };
   /** How much is still to be written off. Below 0, the ERP has written off more than the user has entered. */
-  const rest = Number((quantity - writtenOff).toFixed(3));
-  const isAllWrittenOff = writtenOff > 0 && rest <= 0;
+  const leftToWriteOff = Number((quantity - writtenOff).toFixed(3));
+  const isAllWrittenOff = writtenOff > 0 && leftToWriteOff <= 0;
   const movement: MovementStatus = isAllWrittenOff
     ? 'created'
     : isMovementUnanswered
@@ -101,13 +101,13 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
           </div>
         )}
       </XCardDecision>
-      {writtenOff > 0 && (rest !== 0 || isMovementUnanswered) && (
+      {writtenOff > 0 && (leftToWriteOff !== 0 || isMovementUnanswered) && (
         <XAlert type="warning" title={`O ERP já baixou ${formatQuantity(writtenOff, unit)}`}>
-          {rest < 0
+          {leftToWriteOff < 0
             ? 'Para finalizar, informe que essa quantidade foi removida.'
             : isMovementUnanswered
               ? 'Um envio ficou sem resposta: confira no ERP quanto foi baixado ao todo.'
-              : `Lance também o restante, ${formatQuantity(rest, unit)}, ou volte à quantidade baixada.`}
+              : `Lance também o restante, ${formatQuantity(leftToWriteOff, unit)}, ou volte à quantidade baixada.`}
         </XAlert>
       )}
       {wasRemoved && (
@@ -117,8 +117,8 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
       {quantity > 0 && (
         <MovementCard
           task={task}
-          quantity={rest}
-          amountText={formatQuantity(rest, unit)}
+          quantity={leftToWriteOff}
+          amountText={formatQuantity(leftToWriteOff, unit)}
           storeId={store?.id}
           movement={movement}
           beforeSend={() => setMovementUnanswered(true)}

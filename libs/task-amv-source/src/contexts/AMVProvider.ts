@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
-import { createTaskKind, restock } from '@mobile/task-kind';
+import { createTaskKind, restock, WITHOUT_CURVE } from '@mobile/task-kind';
 import AMVComponentDetail from '../components/AMVComponentDetail';
 import type { IExpiredGoods } from '../expired-goods';
 
@@ -14,8 +14,8 @@ export const {
   code: 'amv',
   path: '/task/amv',
   hooks: { useProfile, useTasks },
-  rowProps: () => ({ curve: undefined }),
-  // The product is looked up with its figures of the validity brigade (`brigada`).
+  rowProps: () => WITHOUT_CURVE,
+  // No screen shows the brigade (`brigada`), but these look-ups have always asked for it.
   productLookup: { request: { brigada: true } },
   Detail: AMVComponentDetail,
   completion: {

@@ -55,7 +55,10 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
   );
 }
 
-/** Alerts of the origin "APV" are about sales in the store, all others about orders that were not delivered whole. */
+/**
+ * Alerts of the origin "APV", which may be in small letters, are about sales in the store, all others about orders that
+ * were not delivered whole.
+ */
 const SoldAndExpected = (task: ILostSale) => (
   <XAlert type="info" title={`Vendemos ${formatQuantity(task.qty_sale ?? 0, task)}`}>
     {task.origin?.toLowerCase() === 'apv'

@@ -1,7 +1,7 @@
 import { formatDateOrEmpty } from '@mobile/platform';
 import { AlertDetail, type DetailProps, productTags, withoutWholeUnitTag } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
-import { getBrigadeFacts } from '../brigade-facts';
+import { getBrigadeFacts, keepsBrigades } from '../brigade-facts';
 import { getExpiredTags } from '../get-expired-tags';
 import { isExpired } from '../validity';
 import type { IValidityAlert } from '../validity-alert';
@@ -10,7 +10,6 @@ import { ShelfAnswer } from './ShelfAnswer';
 /** A product that expires soon or has expired: is it still on its shelf, and how many units are there? */
 export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
-  const isSap = store?.Loja.erp === 'sap';
   return (
     <AlertDetail
       {...props}
@@ -25,7 +24,9 @@ export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
         origin,
         { ...created, label: 'Data e hora da criação' },
         { label: 'Data validade', value: formatDateOrEmpty(task?.date_validity) },
-        ...(task && isSap ? getBrigadeFacts(task, product, productLoading) : []),
+        ...(task && keepsBrigades(store?.Loja)
+          ? getBrigadeFacts(task, product, productLoading)
+          : []),
         price,
         stock,
       ]}

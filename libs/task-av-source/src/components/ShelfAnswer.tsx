@@ -4,7 +4,7 @@ import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { scrollIntoView, usePendingTaskWork, useTaskDraft, whileOpen } from '@mobile/task-kind';
 import { XAlert, XButton, XCardDecision, XFooter, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { getBrigadeDate } from '../brigade-facts';
+import { getBrigadeDate, keepsBrigades } from '../brigade-facts';
 import {
   isComplete,
   MIN_REASON_LENGTH,
@@ -23,7 +23,7 @@ interface ShelfAnswerProps {
   product?: IProduct;
   isProductLoading?: boolean;
   store?: Partial<IStore>;
-  finishTask(answered: IValidityAlert, note?: string): Promise<boolean>;
+  finishTask(answered: IValidityAlert, brigadeMessage?: string): Promise<boolean>;
 }
 
 /**
@@ -51,7 +51,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
   const { isOnShelf, justification } = check;
   const { quantity } = sentBrigade ?? check;
   const hasExpired = isExpired(task);
-  const countsUnits = isOnShelf === true && store?.erp === 'sap';
+  const countsUnits = isOnShelf === true && keepsBrigades(store);
   const isReady = isComplete(task, check);
 
   const finish = (brigade = sentBrigade) =>

@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
-import { COMMON_FILTERS, createTaskKind, FILTER_GROUPS } from '@mobile/task-kind';
+import { COMMON_FILTERS, createTaskKind, FILTER_GROUPS, WITHOUT_CURVE } from '@mobile/task-kind';
 import AVComponentDetail from '../components/AVComponentDetail';
 import { getExpiredTags } from '../get-expired-tags';
 import type { IValidityAlert } from '../validity-alert';
@@ -17,14 +17,16 @@ export const {
   hooks: { useProfile, useTasks },
   filters: [...COMMON_FILTERS, FILTER_GROUPS.dateBrigade, FILTER_GROUPS.dateValidity],
   rowProps: (task) => ({
-    curve: undefined,
+    ...WITHOUT_CURVE,
     states: getExpiredTags(task),
     validityDate: task.date_validity,
   }),
+  // The screen shows the product's last brigade.
   productLookup: { request: { brigada: true } },
   Detail: AVComponentDetail,
   completion: {
-    successText: (_record, _created, note = '') => `O alerta foi tratado com sucesso. ${note}`,
+    successText: (_task, _created, brigadeMessage = '') =>
+      `O alerta foi tratado com sucesso. ${brigadeMessage}`,
     extraEvent: ({ brigade_created }) => (brigade_created ? 'VALIDITY_BRIGADE_CREATED' : undefined),
   },
 });

@@ -1,7 +1,8 @@
 import { type ITask, ModalJustifyRadioSelectOne } from '@mobile/ondra-br-common-components';
 import { useTaskDraft } from '../drafts/task-drafts';
 
-const TYPED = 'Outro motivo';
+/** The reason of a task whose `justification` is in the user's own words. */
+export const OWN_MOTIVE = 'Outro motivo';
 const NONE_CHOSEN = -1;
 
 /**
@@ -59,7 +60,7 @@ export function MotiveModal(props: MotiveModalProps) {
     'motive',
     NONE,
   );
-  const offered = allowsOwnText ? [...motives, TYPED] : motives;
+  const offered = allowsOwnText ? [...motives, OWN_MOTIVE] : motives;
   const position = offered.indexOf(reason ?? '');
   function choose(next = NONE_CHOSEN) {
     const dropsText = clearsText && next !== position;
@@ -68,7 +69,7 @@ export function MotiveModal(props: MotiveModalProps) {
 
   function chosen(): Motive | undefined {
     const reason = offered[position];
-    return reason ? { reason, justification: reason === TYPED ? text : undefined } : undefined;
+    return reason ? { reason, justification: reason === OWN_MOTIVE ? text : undefined } : undefined;
   }
   return (
     <ModalJustifyRadioSelectOne
@@ -77,7 +78,7 @@ export function MotiveModal(props: MotiveModalProps) {
       title={title}
       optionsLabel="Selecione o motivo:"
       listOfMotives={motives}
-      manualInputLabelOption={allowsOwnText ? TYPED : undefined}
+      manualInputLabelOption={allowsOwnText ? OWN_MOTIVE : undefined}
       motiveSelected={position}
       setMotiveSelected={choose}
       typeMotive={text}

@@ -64,7 +64,7 @@ export interface TaskKindSettings<Task extends ITask> extends KindArea {
   ListEcommerce?: ComponentType<ChannelListProps>;
   /** `COMMON_FILTERS` if missing. */
   filters?: FilterGroup[];
-  /** What a row shows beyond the product. Its sales curve stands there, too, unless `curve: undefined` takes it away. */
+  /** What a row shows beyond the product. Its sales curve stands there, too, unless `WITHOUT_CURVE` takes it away. */
   rowProps(task: Task): Partial<ComponentProps<typeof ProductItem>>;
   /** Called when a list opens a task, for a kind that notes which of its tasks were looked at. */
   onOpen?(task: Task): OpenedTask<Task>;

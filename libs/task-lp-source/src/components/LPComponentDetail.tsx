@@ -24,23 +24,23 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
   // Opening a task takes it to the step "viewed", but the lists hear of that only later. What the user types belongs to
   // the task's step, so the page uses the new step from the start: otherwise the first answers would be lost.
   const task = selectTask && asViewed(selectTask);
-  const { pathname } = useLocation();
+  const isInTools = useLocation().pathname.includes('tools');
   const editableTask = finishTask && task;
   const shelfAnswers = useShelfAnswers(editableTask);
-  const [photo, setPhoto] = useTaskDraft(editableTask, 'photo', NO_PHOTO);
+  const [storedPhoto, setStoredPhoto] = useTaskDraft(editableTask, 'photo', NO_PHOTO);
   const photoField = usePhoto({
     draft: taskFormId(editableTask, 'photo'),
     folder: `taskLP/${task?.store}/`,
     ean: task?.ean,
     upload: 'at once',
-    stored: photo.name,
-    setStored: (name) => setPhoto({ name }),
+    stored: storedPhoto.name,
+    setStored: (name) => setStoredPhoto({ name }),
   });
   if (finishTask && photoField.camera) return photoField.camera;
 
   async function finishWithPhoto(closed: IClearance): Promise<boolean> {
     // From now on the service may have the photo's name, so the photo must not be deleted.
-    if (photo.name) await holdPhoto(photo.name);
+    if (storedPhoto.name) await holdPhoto(storedPhoto.name);
     return finishTask?.(closed) ?? false;
   }
 
@@ -49,7 +49,7 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
     <AlertDetail
       {...props}
       title="Liquidação de Produtos"
-      areaTag={pathname.includes('tools') ? 'Gestão' : 'Tarefa'}
+      areaTag={isInTools ? 'Gestão' : 'Tarefa'}
       details={{
         stock: parseNumber(product?.stockInventory),
         unit: task?.unit,

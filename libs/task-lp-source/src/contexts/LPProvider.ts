@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
-import { createTaskKind, type FollowUp, takesAdjustments } from '@mobile/task-kind';
+import { createTaskKind, type FollowUp, takesAdjustments, WITHOUT_CURVE } from '@mobile/task-kind';
 import type { IClearance } from '../clearance';
 import { getDueTags, getViewTags } from '../clearance-tags';
 import LPComponentDetail from '../components/LPComponentDetail';
@@ -33,7 +33,7 @@ export const {
     hooks: { useProfile, useTasks: useToolTasks },
   },
   rowProps: (task) => ({
-    curve: undefined,
+    ...WITHOUT_CURVE,
     states: getViewTags(task),
     upperStates: getDueTags(task),
   }),
@@ -44,8 +44,10 @@ export const {
     raiseBefore: [
       followUp('rg', ({ create_rg_task }) => create_rg_task),
       followUp('ae', ({ create_ae_task }) => create_ae_task),
+      // In some stores labels are changed by hand.
       followUp('ee', (task, store) => task.create_ee_task && takesAdjustments(store)),
     ],
+    // The last of its steps, after "not viewed" and "viewed".
     closingFields: () => ({ internal_status: 'COMPLETED' }),
     successText: () => 'O alerta foi tratado com sucesso.',
   },

@@ -16,7 +16,6 @@ interface RestockingAnswerProps {
   finishTask(answered: IRestocking): Promise<boolean>;
 }
 
-/** At most six digits without decimals. Zeros in front stay as they were typed. */
 const BOXES_FORMAT = { maxWholeDigits: 6, maxDecimals: 0, keepsZeros: true };
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */

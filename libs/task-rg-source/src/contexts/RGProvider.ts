@@ -22,7 +22,7 @@ export const {
   productLookup: {},
   Detail: RGComponentDetail,
   completion: {
-    // The stock exists on paper only, so a stock adjustment (`ae`) follows. The user isn't told if one is open already.
+    // The stock exists on paper only, so a stock adjustment (`ae`) follows.
     raiseAfter: [
       {
         kind: 'ae',
