@@ -144,11 +144,11 @@ function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): Sal
   }
   const { request } = dataSetRequests[name];
   const search = nameSearchOf(searchInput);
-  const all: SalesArguments = { ...args, isMonth: filters.all.isMonth, search };
+  const requestArguments: SalesArguments = { ...args, isMonth: filters.all.isMonth, search };
   const { isSector, isProduct } = salesRequests[request];
-  const { sort: sortKey, ...body } = comparableBody(request, all);
+  const { sort: sortKey, ...body } = comparableBody(request, requestArguments);
   return {
-    fetchRows: () => fetchSalesRows(request, all),
+    fetchRows: () => fetchSalesRows(request, requestArguments),
     search: isProduct ? search : undefined,
     filterKey: { ...body, day },
     sortKey,

@@ -35,8 +35,8 @@ export const dataSets: DataSets<DataSetName> = {
     if (name === 'productSalesByStore') {
       return {
         async fetchRows() {
-          const given = { ...request, storeId: store, countPagination };
-          const { success, data: rows } = await fetchProductsByStoreAndSector(given);
+          const productsRequest = { ...request, storeId: store, countPagination };
+          const { success, data: rows } = await fetchProductsByStoreAndSector(productsRequest);
           return { success, rows };
         },
         filterKey,

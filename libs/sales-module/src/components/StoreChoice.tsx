@@ -29,8 +29,8 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
   const stores = useFreshSales('storesByModal', { refetchOnMount: false });
   const { sales } = stores;
   const { status, refetch } = useLoadStatus(stores);
-  const all = useMemo(() => sortStores(sales), [sales]);
-  const found = useMemo(() => searchRows(all, search, textsOf), [all, search]);
+  const allStores = useMemo(() => sortStores(sales), [sales]);
+  const foundStores = useMemo(() => searchRows(allStores, search, textsOf), [allStores, search]);
   const select = (info: SalesInfo) => {
     setStoreId(info._id ?? 0);
     // Only other apps read this entry.
@@ -44,13 +44,13 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
         value={search}
         onChange={(event) => setSearch(event.target.value)}
       />
-      {!found.length && status === 'loaded' && (
+      {!foundStores.length && status === 'loaded' && (
         <XEmptyState type="not-found" title="Nenhuma loja encontrada" />
       )}
       {status === 'loading' &&
         SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="m" width="xl" />)}
       <VirtualList
-        items={found}
+        items={foundStores}
         keyOf={({ info }) => info._id ?? codeOf(info)}
         estimatedHeight={56}
         gap={8}

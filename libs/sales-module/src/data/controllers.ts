@@ -102,11 +102,13 @@ export function createControllers(
     const values = state.get();
     if (lastNeeded?.values !== values || lastNeeded.location !== location) {
       const input = queryInputOf(state, location);
-      const found = (input.screen ? neededDataKeys(input.screen) : []).flatMap((dataKey) => {
-        const dataSet = dataSets.find(input, dataKey);
-        return dataSet ? [dataSet] : [];
-      });
-      lastNeeded = { values, location, input, idsByDataSet: Object.fromEntries(found) };
+      const neededDataSets = (input.screen ? neededDataKeys(input.screen) : []).flatMap(
+        (dataKey) => {
+          const dataSet = dataSets.find(input, dataKey);
+          return dataSet ? [dataSet] : [];
+        },
+      );
+      lastNeeded = { values, location, input, idsByDataSet: Object.fromEntries(neededDataSets) };
     }
     return lastNeeded;
   }
@@ -155,8 +157,8 @@ export function createControllers(
       seeBy,
       orderBy,
     ];
-    const last = cached.get(name);
-    if (last?.inputs.every((input, i) => input === inputs[i])) return last.controller;
+    const lastCached = cached.get(name);
+    if (lastCached?.inputs.every((input, i) => input === inputs[i])) return lastCached.controller;
     const hasAnswer = queryState?.data !== undefined || Boolean(queryState?.error);
     const controller: ISalesController = {
       sales:
@@ -267,8 +269,8 @@ const sortedRows = new WeakMap<
 
 function sortRows(sales: ISalesAggregate[], { seeBy, orderBy, ...list }: SortOptions) {
   const sortKey = JSON.stringify([seeBy, orderBy, list]);
-  const last = sortedRows.get(sales);
-  if (last?.sortKey === sortKey) return last.rows;
+  const lastSorted = sortedRows.get(sales);
+  if (lastSorted?.sortKey === sortKey) return lastSorted.rows;
   const rows = formatterSales({ sales, filterSeeBy: seeBy, filterOrderBy: orderBy, ...list });
   sortedRows.set(sales, { sortKey, rows });
   return rows;

@@ -31,11 +31,12 @@ const asNumber = (value: unknown) =>
   typeof value === 'string' && /^\d+$/.test(value) ? Number(value) : value;
 
 export function parseInfo(info: unknown): SalesInfo {
-  const given = isRecord(info) ? { ...info } : {};
-  for (const key of TEXTS) if (key in given) given[key] = asText(given[key]);
-  for (const key of NUMBERS) if (key in given) given[key] = asNumber(given[key]);
-  if ('_tags' in given) given._tags = Array.isArray(given._tags) ? given._tags.map(asNumber) : [];
-  return given;
+  const parsed = isRecord(info) ? { ...info } : {};
+  for (const key of TEXTS) if (key in parsed) parsed[key] = asText(parsed[key]);
+  for (const key of NUMBERS) if (key in parsed) parsed[key] = asNumber(parsed[key]);
+  if ('_tags' in parsed)
+    parsed._tags = Array.isArray(parsed._tags) ? parsed._tags.map(asNumber) : [];
+  return parsed;
 }
 
 /** Makes every figure a number, 0 for what is none. A plain loop, since an answer has tens of thousands of figures. */

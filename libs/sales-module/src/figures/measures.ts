@@ -119,12 +119,16 @@ type Code = keyof Known;
 export type MeasureKey = Known[Code]['key'];
 type KnownMeasure = Measure & { key: MeasureKey; sharesKey?: MeasureKey };
 
-const all: Record<Code, KnownMeasure> = MEASURES;
+const measuresByCode: Record<Code, KnownMeasure> = MEASURES;
 
-export const measures = Object.entries(all).map(([code, it]) => ({ ...it, code: Number(code) }));
+export const measures = Object.entries(measuresByCode).map(([code, measure]) => ({
+  ...measure,
+  code: Number(code),
+}));
 
 /** Nothing for an unknown code, and for 3 (see `FilterParam`). */
-export const measureByCode = (code?: number): KnownMeasure | undefined => all[code as Code];
+export const measureByCode = (code?: number): KnownMeasure | undefined =>
+  measuresByCode[code as Code];
 
 /** The measure that a screen shows under this text: its label, or the title of its card. */
 export const measureByLabel = (text: string): KnownMeasure | undefined =>

@@ -45,8 +45,8 @@ export function CentralList() {
 
   const show = (content: number) => setDialog({ isOpen: true, content });
   const close = () => setDialog((before) => ({ ...before, isOpen: false }));
-  const shown = [...customLists].sort(listSortOrders[sortIndex]?.compare);
-  const itemCount = shown.reduce((sum, { material_list }) => sum + material_list.length, 0);
+  const sortedLists = [...customLists].sort(listSortOrders[sortIndex]?.compare);
+  const itemCount = sortedLists.reduce((sum, { material_list }) => sum + material_list.length, 0);
 
   function open({ hash, description }: ICustomList) {
     sales.setHashList(hash);
@@ -76,7 +76,7 @@ export function CentralList() {
   return (
     <XPage>
       <XHeader title="Todas as listas" onBack={goBack}>
-        {shown.length > 0 && (
+        {sortedLists.length > 0 && (
           <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center" gap="s">
             <XText>
               <strong>{formatDecimal(itemCount)} itens</strong>{' '}
@@ -95,7 +95,7 @@ export function CentralList() {
       </XHeader>
       <XBody>
         <XBox gap="m">
-          {shown.map((list) => (
+          {sortedLists.map((list) => (
             <XCard key={list.hash} onClick={() => open(list)}>
               <div className={styles.list}>
                 <span className={styles.name}>{formatTitle(list.description)}</span>
@@ -115,7 +115,7 @@ export function CentralList() {
               </div>
             </XCard>
           ))}
-          {!shown.length && (
+          {!sortedLists.length && (
             <UserListsStatus>
               <XEmptyState type="not-found" title="Nada para mostrar" />
             </UserListsStatus>

@@ -14,8 +14,8 @@ export const pickedAmong = (picked: ISalesRecord[], rows: ISalesRecord[]): ISale
 
 /** Picks a product, or gives up a picked one. */
 export const toggleProduct = (picked: ISalesRecord[], row: ISalesRecord): ISalesRecord[] => {
-  const rest = picked.filter(({ info }) => !isSameProduct(info, row.info));
-  return rest.length === picked.length ? [...picked, row] : rest;
+  const others = picked.filter(({ info }) => !isSameProduct(info, row.info));
+  return others.length === picked.length ? [...picked, row] : others;
 };
 
 /** The orders that the page of the user's lists offers. */

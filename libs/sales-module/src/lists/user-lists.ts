@@ -48,8 +48,8 @@ export function createUserLists(calls: UserListCalls) {
      */
     create(list: ArgumentsOf<'createList'>): Promise<boolean> {
       const key = `sales list ${listKeyOf(list)}`;
-      const known = pendingCreations.get(key);
-      if (known) return known;
+      const pending = pendingCreations.get(key);
+      if (pending) return pending;
       const fetchLists = () => unwrapResult(calls.fetchCustomProductList({ envs: list.envs }));
       const made = isDone(
         write<unknown, string[]>({

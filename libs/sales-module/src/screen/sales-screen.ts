@@ -194,11 +194,16 @@ export function neededDataKeys({
   missingId,
   breadCrumbLevels,
 }: SalesScreen): DataKey[] {
-  const named = breadCrumbLevels.flatMap((level) =>
+  const breadCrumbKeys = breadCrumbLevels.flatMap((level) =>
     level in contextByOrgLevel ? contextByOrgLevel[level as OrgLevel] : [],
   );
-  const choice: DataKey[] = commonFilters.commercialMode ? [] : ['storesByModal'];
-  return [dataKey, permittedDataKey, tabs?.dataKey, missingId?.dataKey, ...named, ...choice].filter(
-    (it) => it !== undefined,
-  );
+  const storeChoiceKeys: DataKey[] = commonFilters.commercialMode ? [] : ['storesByModal'];
+  return [
+    dataKey,
+    permittedDataKey,
+    tabs?.dataKey,
+    missingId?.dataKey,
+    ...breadCrumbKeys,
+    ...storeChoiceKeys,
+  ].filter((it) => it !== undefined);
 }

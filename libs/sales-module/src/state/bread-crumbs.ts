@@ -22,7 +22,7 @@ export function addBreadCrumbs(
   requestedIds: { sectorId?: unknown } = {},
 ): BreadCrumbs {
   const levels = LEVELS.filter((it) => it === level || it === 'sector' || it === 'section');
-  const found = rows.flatMap(({ info }) => {
+  const loadedNames = rows.flatMap(({ info }) => {
     const infoWithSector = {
       ...info,
       _sectorId: info._sectorId ?? parseWholeNumber(requestedIds.sectorId as number),
@@ -33,9 +33,9 @@ export function addBreadCrumbs(
     });
   });
   // Without news it is the same object, so that nothing is rendered again.
-  return found.every(([part, name]) => known[part] === name)
+  return loadedNames.every(([part, name]) => known[part] === name)
     ? known
-    : { ...known, ...Object.fromEntries(found) };
+    : { ...known, ...Object.fromEntries(loadedNames) };
 }
 
 /** The names above a screen's figures: "Quenby / Paraíba / ". */

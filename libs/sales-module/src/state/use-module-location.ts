@@ -6,9 +6,9 @@ import type { ModuleLocation } from '../settings';
 /** The module's last own path. Another module can lie on top, and has the browser's address then. */
 function useOwnPath(root: string): string {
   const { pathname } = useLocation();
-  const own = useRef(pathname);
-  if (pathname.startsWith(root)) own.current = pathname;
-  return own.current;
+  const ownPath = useRef(pathname);
+  if (pathname.startsWith(root)) ownPath.current = pathname;
+  return ownPath.current;
 }
 
 /** The address that the module is at. `root` is the module's own path. */

@@ -43,12 +43,12 @@ function useFigures(value: SalesContextValue | undefined) {
   const subscribe = useCallback(
     (listener: () => void) => {
       if (!value) return () => {};
-      const ends = [
+      const unsubscribers = [
         value.session.state.subscribe(listener),
         value.session.client.getQueryCache().subscribe(listener),
       ];
       return () => {
-        for (const end of ends) end();
+        for (const unsubscribe of unsubscribers) unsubscribe();
       };
     },
     [value],

@@ -17,10 +17,10 @@ type Answer = Pick<ISalesController, 'sales' | 'responseStatus' | 'search'>;
 
 /** The cache with an answer's rows in it. A failure takes no rows away. */
 export function cacheRows(cached: CachedRows, key: string, answer: Answer): CachedRows {
-  const own = cached.key === key ? cached : { key };
+  const cachedForKey = cached.key === key ? cached : { key };
   const { sales: rows, responseStatus, search = '' } = answer;
-  if (!rows || !responseStatus || own.latest?.rows === rows) return own;
-  return { key, latest: { rows, search }, unsearched: search ? own.unsearched : rows };
+  if (!rows || !responseStatus || cachedForKey.latest?.rows === rows) return cachedForKey;
+  return { key, latest: { rows, search }, unsearched: search ? cachedForKey.unsearched : rows };
 }
 
 /** Whether an answer has all rows for a text. The answer to "lei" also has the rows for "leite". */

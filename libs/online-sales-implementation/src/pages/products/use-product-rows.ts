@@ -74,12 +74,12 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
 
   async function loadMore(): Promise<boolean> {
     const ownKey = requestKey;
-    const known = figures.sales?.length ?? 0;
+    const rowCount = figures.sales?.length ?? 0;
     // Stored for other apps, too. An answer with no more rows than before is the last one.
-    await salesStorage.set('lengthPrev', known);
+    await salesStorage.set('lengthPrev', rowCount);
     // Every answer has all rows from the first one on. A product that is sought by its code may stand far down: asking
     // for twice as many each time finds it in a few calls.
-    setCountPagination(countPagination + (isCode ? known : itemsPerPage));
+    setCountPagination(countPagination + (isCode ? rowCount : itemsPerPage));
     await figures.update();
     // The user has gone on meanwhile, or searches: other rows are on their way.
     if (latestRequestKey.current !== ownKey) return true;

@@ -41,7 +41,7 @@ export function optionsOf(
   sales: Sales,
   loaded: { sectors: Options; tags: Options },
 ): [number, string][] {
-  const all: Record<DialogKind, Options> = {
+  const optionsByKind: Record<DialogKind, Options> = {
     orderBy: sales.orderByLabels,
     seeBy: sales.seeByLabels,
     storeBy: sales.storeByLabels,
@@ -58,7 +58,7 @@ export function optionsOf(
     if (isBanners && sales.initStateRouter.perm === UserPerm.regional) return false;
     return text !== productTags[RETURNS_TAG];
   };
-  return Object.entries(all[kind])
+  return Object.entries(optionsByKind[kind])
     .map(([key, text = '']): [number, string] => [Number(key), text])
     .filter(([key, text]) => isShown(key, text))
     .sort(([a], [b]) => a - b);

@@ -60,8 +60,8 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
         return;
       }
     }
-    const next = isCommercial ? firstCommercialContext(selected) : undefined;
-    const applied = applySelection(filters, selected, filtered, next);
+    const nextList = isCommercial ? firstCommercialContext(selected) : undefined;
+    const applied = applySelection(filters, selected, filtered, nextList);
     sales.setFilters(applied);
     void salesStorage.set('setupFilters', [{ ...applied, by: settings.getLogin() }]);
 
