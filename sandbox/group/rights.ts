@@ -39,6 +39,7 @@ const scopeByText = new Map(
   functionalities.map((name) => [getFunctionalityText(name), scopes[name]]),
 );
 
+/** @param roles the texts of the user's rights, as the token has them */
 export function getRightsInStore(
   store: ScopedStore | undefined,
   user: UserScopes,

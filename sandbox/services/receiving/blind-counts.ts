@@ -2,7 +2,10 @@ import { HttpError } from '../../server/responses';
 import type { Routes, ServiceRequest } from '../../server/service';
 import { perWorld } from '../../server/world';
 
-/** What has been counted of an invoice so far, for every phone that goes on with it. */
+/**
+ * What has been counted of an invoice so far, for every phone that goes on with it. The staff count blind: they don't see
+ * how much should be there.
+ */
 const counts = perWorld(() => new Map<string, object[]>());
 
 function saveCount({ world, body }: ServiceRequest) {

@@ -68,8 +68,8 @@ export function getPeriods(world: World, { filterType, isMonth }: Comparison) {
   // side add up.
   const hour = Math.floor((now.getTime() - startOfStoreDay(now).getTime()) / 3_600_000);
   return {
-    today: { from, now },
-    past: { from: getYearBefore(from), now: getYearBefore(now) },
+    today: { from, until: now },
+    past: { from: getYearBefore(from), until: getYearBefore(now) },
     share: shareOfDay(hour),
   };
 }
@@ -95,6 +95,7 @@ const createDayCounter = ({ today, past, share }: Periods) => {
 /** A store's budget: this many times what it sold last year. */
 const BUDGET_FACTOR = 1.04;
 
+/** A row of the service's answer for each group of lines: what was sold, and what the budget wants. */
 export function sumByGroup<Info extends object>(
   lines: SalesLine[],
   periods: Periods,
@@ -133,7 +134,7 @@ export function sumByGroup<Info extends object>(
     addLine(invoice.sums, line, line.unitsPerDay * days.soFar);
   }
   return [...groups.values()].map((group) => ({
-    info: { ...group.info, _lastUpdate: periods.today.now.toISOString() },
+    info: { ...group.info, _lastUpdate: periods.today.until.toISOString() },
     indicators: { today: getMeasures(group.soFar), past: getMeasures(group.past) },
     dashboard: {
       budget: getMeasures(group.budget),

@@ -99,18 +99,18 @@ export function shareOfDay(hour: number): number {
 export interface Period {
   /** The first moment of its first day. */
   from: Date;
-  now: Date;
+  until: Date;
 }
 
-/** The usual days that a store has had in a period: whole ones, and today as far as it has come. */
+/** The usual days that a store has had in a period: whole ones, and of the last day this `share`. */
 export function countUsualDays(
   salesStore: SalesStore,
-  { from, now }: Period,
+  { from, until }: Period,
   share: number,
 ): number {
-  const today = startOfStoreDay(now).getTime();
-  let days = getDayFactor(salesStore, now) * share;
-  for (let day = from.getTime(); day < today; day += DAY_MS)
+  const lastDay = startOfStoreDay(until).getTime();
+  let days = getDayFactor(salesStore, until) * share;
+  for (let day = from.getTime(); day < lastDay; day += DAY_MS)
     days += getDayFactor(salesStore, new Date(day));
   return days;
 }
