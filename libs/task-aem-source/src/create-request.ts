@@ -31,7 +31,7 @@ interface CreatedRequest {
   request?: IMinimumStockRequest;
 }
 
-/** The central team's list has a request a moment after the service has taken it. */
+/** A new request takes a moment to be in the service's lists, one of which the user sees next. */
 const LISTING_LAG_MS = 3000;
 
 /** Writes the new minimum to the ERP. Gives whether that worked. */

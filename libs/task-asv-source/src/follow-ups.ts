@@ -7,7 +7,7 @@ export type FollowUpCode = 'ae' | 'sap' | 'ee';
 interface FollowUpOption {
   value: FollowUpCode;
   label: string;
-  isOffered?(store?: Partial<IStore>): boolean;
+  isOffered(store?: Partial<IStore>): boolean;
 }
 
 const OPTIONS: FollowUpOption[] = [
@@ -18,9 +18,9 @@ const OPTIONS: FollowUpOption[] = [
 
 /** What the user can ask for in this store. */
 export const getFollowUpOptions = (store?: Partial<IStore>): FollowUpOption[] =>
-  OPTIONS.filter(({ isOffered }) => isOffered?.(store) ?? true);
+  OPTIONS.filter(({ isOffered }) => isOffered(store));
 
-/** The end of a sentence that tells first of the restocking, and then of what else was asked for. */
+/** The end of a sentence about the restocking: what else follows. A label isn't worth a word there. */
 export function getFollowUpsText(codes: FollowUpCode[]): string {
   const [adjustment, price] = [codes.includes('ae'), codes.includes('sap')];
   if (adjustment && price) {

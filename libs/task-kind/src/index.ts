@@ -45,6 +45,7 @@ export { useLiveTask } from './kind/use-live-task';
 export { useStableValue } from './kind/use-stable-value';
 export { useTaskList } from './kind/use-task-list';
 export { type ProductLookup, useTaskProduct } from './kind/use-task-product';
+export { AdjustmentDeadline } from './lists/AdjustmentDeadline';
 export { EmptyList } from './lists/EmptyList';
 export { ListFilter } from './lists/ListFilter';
 export type { ListPageProps } from './lists/list-state';

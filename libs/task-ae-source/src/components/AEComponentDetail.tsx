@@ -60,6 +60,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
   async function send() {
     const { hall, deposit } = entry.toSend;
     if (!handleCount) await (handleApprove ?? handleRestart)?.(commentary);
+    // At any other step a colleague has taken the task on meanwhile, and there is nothing to send.
     else if (entry.isCounting || entry.isReviewing) await handleCount(deposit, hall, commentary);
   }
   return (

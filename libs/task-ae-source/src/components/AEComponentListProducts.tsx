@@ -1,7 +1,6 @@
 import { NothingPending, ProductList, TASK_KINDS } from '@mobile/task-kind';
 import { XBody, XEmptyState } from '@team_tovi/kelpa';
 import { type ReactNode, useCallback } from 'react';
-import { LIST_OF_TAB } from '../contexts/list-type';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { findStep } from '../workflow/find-step';
@@ -24,8 +23,8 @@ interface AEComponentListProductsProps {
 export function AEComponentListProducts(props: AEComponentListProductsProps) {
   const { withStock, notice, ...more } = props;
   const state = useTaskAE();
-  const tasks = state.typedFilteredTasks[LIST_OF_TAB[state.typeToFilter]];
-  const hasNegative = shouldAbleNegativeStock(state.store?.Loja.erp);
+  const { tasksOfOpenTab: tasks } = state;
+  const hasNegativeTab = shouldAbleNegativeStock(state.store?.Loja.erp);
   const rowProps = useCallback(
     (task: IStockAdjustment) => ({
       weightVariable: task.weight_variable,
@@ -44,7 +43,7 @@ export function AEComponentListProducts(props: AEComponentListProductsProps) {
       emptyState={<NoTasks />}
       {...more}
     >
-      <TypeTabs types={hasNegative ? ['pending', 'returned', 'rin'] : ['pending', 'returned']} />
+      <TypeTabs types={hasNegativeTab ? ['pending', 'returned', 'rin'] : ['pending', 'returned']} />
       {tasks.length > 0 && notice}
     </ProductList>
   );

@@ -1,9 +1,8 @@
-import { type ListPageProps, SectionList, TASK_KINDS } from '@mobile/task-kind';
+import { AdjustmentDeadline, type ListPageProps, SectionList, TASK_KINDS } from '@mobile/task-kind';
 import { type ReactNode, useMemo } from 'react';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { mountSection } from '../workflow/mount-section';
-import { Deadline } from './Deadline';
 
 interface AEComponentListSectionsProps extends Omit<ListPageProps, 'title'> {
   tasks: IStockAdjustment[];
@@ -24,7 +23,7 @@ export function AEComponentListSections(props: AEComponentListSectionsProps) {
   return (
     <SectionList state={state} sections={sections} title={TASK_KINDS.ae.title} sticky {...more}>
       {children}
-      {tasks.length > 0 && <Deadline />}
+      {tasks.length > 0 && <AdjustmentDeadline />}
       {period}
     </SectionList>
   );

@@ -20,6 +20,7 @@ interface CountReviewProps {
 /** What was counted so far, by whom, and what came of it. */
 export function CountReview({ task, isForReviewer, onReject, children }: CountReviewProps) {
   const { checker, prevention } = lastCounts(task);
+  const isAdjusted = findState(task).state === 'success';
   // While a role has to count anew, its earlier count isn't shown.
   const awaitsChecker = task.internal_status === 'TO_CHECKER';
   const awaitsPrevention = awaitsChecker || task.internal_status === 'TO_PREVENTION';
@@ -32,7 +33,7 @@ export function CountReview({ task, isForReviewer, onReject, children }: CountRe
           </XText>
           {onReject && <XButton text="Rejeitar" type="tonal" size="s" onClick={onReject} />}
         </XBox>
-        {findState(task).state === 'success' && <Approved {...task} />}
+        {isAdjusted && <Approved {...task} />}
         {!isForReviewer && (
           <>
             <StockAdjustCounterCard

@@ -9,9 +9,9 @@ const LABELS: Record<ListType, string> = {
   rin: 'Estoque negativo',
 };
 
-/** Which of the tasks the list shows. */
+/** The tabs of a list. */
 export function TypeTabs({ types }: { types: ListType[] }) {
-  const { typedFilteredTasks, tasksMissing, typeToFilter, setTypeToFilter } = useTaskAE();
+  const { typedFilteredTasks: tasksByTab, tasksMissing, ...state } = useTaskAE();
   return (
     <XTabs
       size="s"
@@ -19,11 +19,11 @@ export function TypeTabs({ types }: { types: ListType[] }) {
       tabs={types.map((type) => ({
         key: type,
         label: LABELS[type],
-        count: tasksMissing ? undefined : typedFilteredTasks[LIST_OF_TAB[type]].length,
+        count: tasksMissing ? undefined : tasksByTab[LIST_OF_TAB[type]].length,
         type: 'outline',
       }))}
-      defaultKey={typeToFilter}
-      onTabChange={(key) => setTypeToFilter(key as ListType)}
+      defaultKey={state.typeToFilter}
+      onTabChange={(key) => state.setTypeToFilter(key as ListType)}
     />
   );
 }

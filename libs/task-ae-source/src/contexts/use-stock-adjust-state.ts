@@ -12,7 +12,7 @@ import { useReport } from '../report/use-report';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { FILTERS } from '../workflow/filters';
 import { groupByTab } from '../workflow/group-by-tab';
-import type { ListType } from './list-type';
+import { LIST_OF_TAB, type ListType } from './list-type';
 import { useManagedTasks } from './use-managed-tasks';
 import { useTasksOfPage } from './use-tasks-of-page';
 
@@ -36,7 +36,6 @@ export function useStockAdjustState() {
   const { filteredTasks } = list;
   const typedFilteredTasks = useMemo(() => groupByTab(filteredTasks), [filteredTasks]);
   const [typeToFilter, setTypeToFilter] = useState<ListType>('pending');
-
   const [product, setProduct] = useState<TaskProduct>();
 
   return useStableValue({
@@ -50,8 +49,10 @@ export function useStockAdjustState() {
     /** The tasks of each tab, and which tab is open. */
     typedFilteredTasks,
     typeToFilter,
+    tasksOfOpenTab: typedFilteredTasks[LIST_OF_TAB[typeToFilter]],
     setTypeToFilter,
     ...useLiveTask(tasks),
+    /** The product of the alert about negative stock that the tool has opened. */
     product,
     setProduct,
     /** The days that the management view is about: the first and the last, as ISO texts. */

@@ -10,7 +10,7 @@ export interface PdfColumn {
 /** A row that knows how much room it takes. */
 interface MeasuredRow {
   height: number;
-  /** The row as the current page's content holds it. */
+  /** The PDF operators that draw the row: `re f` fills a rectangle, `m l S` draws a line. */
   write(top: number): string;
 }
 

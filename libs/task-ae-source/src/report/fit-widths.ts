@@ -3,7 +3,7 @@ export function fitWidths(wanted: number[], room: number): number[] {
   let left = room;
   for (const [index, width] of [...wanted].sort((a, b) => a - b).entries()) {
     const share = left / (wanted.length - index);
-    if (width > share) return wanted.map((own) => Math.min(own, share));
+    if (width > share) return wanted.map((wish) => Math.min(wish, share));
     left -= width;
   }
   return wanted;

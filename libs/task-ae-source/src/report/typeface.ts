@@ -16,7 +16,7 @@ export interface PlacedText {
 
 export interface Typeface {
   widthOf(text: string): number;
-  /** The texts as the current page's content holds them. */
+  /** The PDF operators that draw the texts. */
   write(texts: PlacedText[]): string;
 }
 

@@ -8,7 +8,7 @@ export type JudgedTask = Pick<ITask, 'state' | 'internal_status' | 'origin' | 'h
  * Whether the task is an alert of the back office about stock below nothing, and the store still has to say what to do
  * about it.
  */
-export const isNegativeStock = ({ origin, internal_status }: JudgedTask): boolean =>
+export const isUndecidedNegativeStock = ({ origin, internal_status }: JudgedTask): boolean =>
   origin === 'RIN' && internal_status === 'AWAIT_DECISION';
 
 /**
@@ -24,6 +24,6 @@ export function findState(task: JudgedTask): IStateTag {
   if (task.state === 'CANCELED') return { text: 'Cancelado', state: 'neutral' };
   if (task.state === 'DISCARTED') return { text: 'Excluído', state: 'info-orange' };
   if (wasReturned(task)) return { text: 'Devolvido', state: 'info' };
-  if (isNegativeStock(task)) return { text: 'Estoque Negativo', state: 'info-pink' };
+  if (isUndecidedNegativeStock(task)) return { text: 'Estoque Negativo', state: 'info-pink' };
   return { text: 'Pendente', state: 'warning' };
 }

@@ -1,5 +1,5 @@
 import type { IStockAdjustment } from '../stock-adjustment';
-import { isNegativeStock } from './find-state';
+import { isUndecidedNegativeStock } from './find-state';
 import { wasReturned } from './was-returned';
 
 export interface TasksByTab {
@@ -15,6 +15,6 @@ export function groupByTab(tasks: IStockAdjustment[]): TasksByTab {
   return {
     pending: underWay.filter((task) => task.state === 'PENDING' && !wasReturned(task)),
     returned: underWay.filter(wasReturned),
-    negative: tasks.filter(isNegativeStock),
+    negative: tasks.filter(isUndecidedNegativeStock),
   };
 }

@@ -70,6 +70,7 @@ const BY_CREATOR = {
 } as const satisfies Partial<Move>;
 
 const moves = {
+  /** The store has an alert about negative stock looked into. */
   start: {
     ...BY_CREATOR,
     action: 'STARTED',
@@ -93,6 +94,7 @@ const moves = {
     success: 'Solicitação excluída com sucesso',
     failure: 'Erro ao excluir a solicitação',
   },
+  /** A task that waits for a decision is sent to the checker from its own page, whatever was counted before. */
   restart: {
     ...BY_CREATOR,
     historyRole: 'MANAGER',
@@ -109,6 +111,7 @@ const moves = {
     to: 'TO_PREVENTION',
     event: 'TAREF_AE_PROD_CHECKER_COUNTER',
   },
+  /** Loss prevention passes a count on, with or without one of its own. */
   confirm: {
     ...BY_PREVENTION,
     ...COUNTED,

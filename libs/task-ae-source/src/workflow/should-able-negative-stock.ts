@@ -1,2 +1,2 @@
-/** Whether the store hears of its negative stock: only one of the two ERPs tells of it. */
+/** Whether the store has a tab for negative stock: only Consinco tells of it. */
 export const shouldAbleNegativeStock = (erp?: string): boolean => erp === 'consinco';

@@ -23,6 +23,8 @@ interface CountFormProps {
 /** The form in which the stock manager counts the product and says why its stock has to change. */
 export function CountForm({ task, typed, onChange, count, stock }: CountFormProps) {
   const total = totalOf(count.hall, count.deposit);
+  // A subtraction would be a little off: `totalOf` rounds to the gram.
+  const difference = Math.abs(totalOf(stock, -total));
   const formatAmount = (value = 0) => countedText(value, task);
   const renderSelect = (name: 'operation' | 'motive', label: string, texts: string[]) => (
     <XFormItem label={label}>
@@ -56,7 +58,7 @@ export function CountForm({ task, typed, onChange, count, stock }: CountFormProp
       <XAlert type="info">
         <strong>Total contado: {formatAmount(total)}</strong>
         <br />
-        <strong>Diferença: {formatAmount(Math.abs(totalOf(stock, -total)))}</strong>
+        <strong>Diferença: {formatAmount(difference)}</strong>
         <br />
         Salão: {formatAmount(count.hall)}
         <br />

@@ -19,7 +19,10 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { AREAS } from './areas';
 
 const RULES: ListRules = { filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector] };
-/** The product of the open task is looked up with its figures of the validity brigade (`brigada`). */
+/**
+ * No page shows the brigade (`brigada`), but these look-ups have always asked for it. If a product isn't found, the user
+ * is told why the look-up by SKU failed, which comes last.
+ */
 const LOOKUP: ProductLookup = { request: { brigada: true }, reasonFrom: 'sku' };
 const NO_TASKS: IWholesaleAdjustment[] = [];
 

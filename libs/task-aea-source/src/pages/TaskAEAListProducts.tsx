@@ -1,6 +1,6 @@
 import { useRouteState, useSelection } from '@mobile/feature-kit';
 import { taskExpire } from '@mobile/ondra-br-common-components';
-import { ProductList } from '@mobile/task-kind';
+import { ProductList, WITHOUT_CURVE } from '@mobile/task-kind';
 import { useCallback, useMemo, useState } from 'react';
 import { BatchFooter } from '../batch/BatchFooter';
 import { useTaskAEA } from '../contexts/AEAProvider';
@@ -15,8 +15,7 @@ const LABELS = { pending: 'Pendente', returned: 'Devolvido' };
 
 const rowProps = (task: IWholesaleAdjustment) => ({
   weightVariable: task.weight_variable,
-  // Rows show the product's sales curve, unless it is taken away here.
-  curve: undefined,
+  ...WITHOUT_CURVE,
   states: stepTags(task),
   upperStates: taskExpire(task),
 });

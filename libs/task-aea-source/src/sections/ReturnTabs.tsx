@@ -1,4 +1,4 @@
-import { AlertTimeLeft } from '@mobile/ondra-br-common-components';
+import { AdjustmentDeadline } from '@mobile/task-kind';
 import { XTabs } from '@team_tovi/kelpa';
 import type { ReturnTab } from './group-by-tab';
 
@@ -11,7 +11,7 @@ interface ReturnTabsProps {
   size?: 's';
 }
 
-/** The tabs "pending" and "returned". Below them stands how much time is left today, if the open tab has tasks. */
+/** The tabs "pending" and "returned", with the day's deadline if the open one has tasks. */
 export const ReturnTabs = ({ labels, tasks, tab, setTab, size }: ReturnTabsProps) => (
   <>
     <XTabs
@@ -25,6 +25,6 @@ export const ReturnTabs = ({ labels, tasks, tab, setTab, size }: ReturnTabsProps
       defaultKey={tab}
       onTabChange={(key) => setTab(key as ReturnTab)}
     />
-    {tasks && tasks[tab].length > 0 && <AlertTimeLeft hourToInitShow={12} hourToExpire={17} />}
+    {tasks && tasks[tab].length > 0 && <AdjustmentDeadline />}
   </>
 );

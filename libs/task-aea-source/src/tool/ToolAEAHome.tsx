@@ -1,10 +1,12 @@
 import { useGoBack, useNavigation, useSelection } from '@mobile/feature-kit';
+import { HeaderSectionProductList, taskExpire } from '@mobile/ondra-br-common-components';
 import {
-  AlertTimeLeft,
-  HeaderSectionProductList,
-  taskExpire,
-} from '@mobile/ondra-br-common-components';
-import { EmptyList, TaskRows, textTags } from '@mobile/task-kind';
+  AdjustmentDeadline,
+  EmptyList,
+  TaskRows,
+  textTags,
+  WITHOUT_CURVE,
+} from '@mobile/task-kind';
 import { XBody, XButton, XFooter, XPage, XPullToRefresh, XTabs, XText } from '@team_tovi/kelpa';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useTaskAEA } from '../contexts/AEAProvider';
@@ -23,8 +25,7 @@ const keyOf = ({ hash }: IWholesaleAdjustment) => hash;
 
 const rowProps = (task: IWholesaleAdjustment) => ({
   disablePreview: true,
-  // Rows show the product's sales curve, unless it is taken away here.
-  curve: undefined,
+  ...WITHOUT_CURVE,
   weightVariable: task.weight_variable,
   states: [
     ...(task.origin === 'AEA' ? [] : [getOriginTag(task.origin)]),
@@ -60,6 +61,7 @@ export function ToolAEAHome() {
     (task: IWholesaleAdjustment) => {
       handleAnalytics('TAREF_AEA_PROD_DETAIL', { ean: task.ean });
       if (isNegative) {
+        // No product is chosen yet: else the tap would only have chosen this one, too.
         toggle(task);
         setCreating(true);
       } else {
@@ -97,7 +99,7 @@ export function ToolAEAHome() {
             }}
           />
         )}
-        {!isNegative && shown.length > 0 && <AlertTimeLeft hourToInitShow={12} hourToExpire={17} />}
+        {!isNegative && shown.length > 0 && <AdjustmentDeadline />}
       </HeaderSectionProductList>
       <XPullToRefresh onRefresh={load}>
         {shown.length > 0 ? (

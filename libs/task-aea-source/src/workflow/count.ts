@@ -52,6 +52,7 @@ export function getCountChange(
     ],
     changes: {
       stock_freezed: stock,
+      // Another branch only asks for the count: there is nothing to approve.
       ...(task.origin === 'SEF'
         ? { internal_status: 'ADJUSTED_NOT_NEED', state: 'COMPLETED' }
         : { internal_status: 'TO_MANAGER_APPROVAL', state: 'PENDING' }),

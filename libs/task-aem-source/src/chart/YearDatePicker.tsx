@@ -4,10 +4,12 @@ import styles from './YearDatePicker.module.css';
 import { currentYear } from './year-chart';
 
 const YEARS_PER_PAGE = 12;
+/** Before the current one on the first page, which also has the next. */
+const YEARS_BEFORE = 10;
 
 /** Chooses a year, from pages of twelve. `yearSelected` is also called at the start, with the current year. */
 export function YearDatePicker({ yearSelected }: { yearSelected(year: number): void }) {
-  const [start, setStart] = useState(() => currentYear() - 10);
+  const [start, setStart] = useState(() => currentYear() - YEARS_BEFORE);
   const [selectedYear, setSelectedYear] = useState(currentYear);
   useEffect(() => yearSelected(selectedYear), [yearSelected, selectedYear]);
   const years = Array.from({ length: YEARS_PER_PAGE }, (_, index) => start + index);

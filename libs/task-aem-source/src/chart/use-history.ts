@@ -1,7 +1,7 @@
 import { notify, useLazyFetch } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { useEffect, useState } from 'react';
-import { chart } from './chart';
+import { chart as getChartQuery } from './chart';
 import type { MonthPoint } from './fill-missing-months';
 import { createYearChart, currentYear } from './year-chart';
 
@@ -21,10 +21,10 @@ export function useHistory({ store = '', ean = '', sku = '' }: ProductCodes) {
   const fetchGraph = useLazyFetch(
     async (
       { readFrom, isLatest, isBackground },
-      ...[year, ...product]: Parameters<typeof chart>
+      ...[year, ...product]: Parameters<typeof getChartQuery>
     ) => {
       const { status, data } = await readFrom(TasksClient).findTasksByAggregation<MonthPoint>(
-        chart(year, ...product),
+        getChartQuery(year, ...product),
       );
       if (!isLatest()) return;
       if (status < 400) return setShownChart({ year, chart: createYearChart(year, data) });

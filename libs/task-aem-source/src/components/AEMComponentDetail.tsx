@@ -19,11 +19,12 @@ export interface AEMDetailProps {
 /** Shows a request or, when it gets a product instead, the form for a new one. Other modules use it, too. */
 export default function AEMComponentDetail(props: AEMDetailProps) {
   const { store, selectTask, product, originPage } = props;
-  const hasSubject = Boolean(store && (selectTask || product));
+  // After a reload there is nothing to show.
+  const isEmpty = !store || !(selectTask || product);
   const goBack = useGoBack();
   useEffect(() => {
-    if (!hasSubject) goBack();
-  }, [hasSubject, goBack]);
+    if (isEmpty) goBack();
+  }, [isEmpty, goBack]);
   if (store && selectTask) return <RequestView storeId={store.Loja.id} request={selectTask} />;
   if (store && product) return <RequestForm store={store.Loja} {...{ product, originPage }} />;
   return <XPage />;

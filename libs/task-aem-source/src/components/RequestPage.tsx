@@ -38,6 +38,7 @@ export function RequestPage(props: RequestPageProps) {
       />
       <XBody>
         <XBox gap="m">
+          {/* The chart helps to decide, so it is for open and new requests. */}
           {request.internal_status === 'PENDING' && (
             <HistoryChart store={store} ean={stripLeadingZeros(ean)} sku={stripLeadingZeros(sku)} />
           )}

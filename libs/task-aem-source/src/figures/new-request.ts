@@ -6,7 +6,7 @@ import {
 import { parseNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
-/** A new request about a product, still without a new minimum. A stock or price that isn't known is `NaN`, not 0. */
+/** A new request about a product, still without a new minimum. An unknown stock is `NaN`: 0 would mean sold out. */
 export const createNewRequest = (
   product: IProduct,
   store: Pick<IStore, 'id'>,

@@ -19,7 +19,7 @@ const rowProps = (request: IMinimumStockRequest) => ({
   states: Number(request.stock) > 0 ? undefined : SOLD_OUT,
 });
 
-/** Lists the store's requests. In a store whose ERP is SAP, the user can also begin a new one. */
+/** Lists the store's requests. The user can begin a new one if the ERP is SAP, which alone takes new minimums. */
 export function TaskAEMListProducts() {
   const { store } = useProfile();
   const { push } = useNavigation();

@@ -32,7 +32,7 @@ export const {
   completion: {
     raiseBefore: [restock('ARE')],
     raiseAfter: [
-      // A stock adjustment (`ae`) follows if the stock exists on paper only. The user hears nothing if it fails.
+      // The stock exists on paper only, so a stock adjustment (`ae`) follows.
       {
         kind: 'ae',
         origin: 'ARE',

@@ -95,7 +95,11 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
 }
 
 /** When goods last came in, and how many. If the date can't be read, both lines are left out. */
-function getReceiptFacts(task: IWithoutSale, product?: IProduct, isReserved?: boolean): Fact[] {
+function getReceiptFacts(
+  task: IWithoutSale,
+  product?: IProduct,
+  isProductLoading?: boolean,
+): Fact[] {
   const hasReceipt = parseDay(product?.invoiceEntryDate) !== undefined;
   // The alert knows a date, too. It is shown if the product has none.
   const date =
@@ -103,7 +107,11 @@ function getReceiptFacts(task: IWithoutSale, product?: IProduct, isReserved?: bo
   const text = date ? longReceiptText(date) : 'Não informada';
   if (!text) return [];
   return [
-    receiptLine(text, isReserved),
-    { label: 'Qtd de última recepção', value: receivedAmount(product), isReserved },
+    receiptLine(text, isProductLoading),
+    {
+      label: 'Qtd de última recepção',
+      value: receivedAmount(product),
+      isReserved: isProductLoading,
+    },
   ];
 }

@@ -1,9 +1,8 @@
 import { useSelection } from '@mobile/feature-kit';
-import { NothingPending, ProductList, TASK_KINDS } from '@mobile/task-kind';
+import { AdjustmentDeadline, NothingPending, ProductList, TASK_KINDS } from '@mobile/task-kind';
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import { useCallback, useState } from 'react';
 import { countRowProps } from '../../components/count-row-props';
-import { Deadline } from '../../components/Deadline';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { findState } from '../../workflow/find-state';
@@ -64,7 +63,7 @@ export function ApprovalAEListProducts() {
         </>
       }
     >
-      {tasks.length > 0 && <Deadline />}
+      {tasks.length > 0 && <AdjustmentDeadline />}
     </ProductList>
   );
 }

@@ -1,6 +1,5 @@
-import { ProductList, TASK_KINDS } from '@mobile/task-kind';
+import { AdjustmentDeadline, ProductList, TASK_KINDS } from '@mobile/task-kind';
 import { countRowProps } from '../../components/count-row-props';
-import { Deadline } from '../../components/Deadline';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { stateTags } from '../../workflow/state-tags';
@@ -24,7 +23,7 @@ export function ManagementAEListProducts() {
       eventPrefix="TAREF_AE_MANAGEMENT"
       footer={<ReportButton />}
     >
-      {tasks.length > 0 && <Deadline />}
+      {tasks.length > 0 && <AdjustmentDeadline />}
       <PeriodPicker />
     </ProductList>
   );

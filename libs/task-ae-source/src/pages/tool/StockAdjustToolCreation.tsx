@@ -18,6 +18,7 @@ export function StockAdjustToolCreation() {
   const close = () => setOpenDialog(undefined);
 
   async function handleCreate() {
+    // The tool's list opens alerts only. A product without one would get a new task.
     if (!selectTask) {
       close();
       await createTask(product);

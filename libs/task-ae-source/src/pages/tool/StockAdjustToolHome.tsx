@@ -5,7 +5,7 @@ import { useCallback, useLayoutEffect } from 'react';
 import { AEComponentListProducts } from '../../components/AEComponentListProducts';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
-import { isNegativeStock } from '../../workflow/find-state';
+import { isUndecidedNegativeStock } from '../../workflow/find-state';
 
 /** All adjustments that the store has under way. From here the user asks for new ones. */
 export function StockAdjustToolHome() {
@@ -15,7 +15,7 @@ export function StockAdjustToolHome() {
   useLayoutEffect(() => setProduct(undefined), [setProduct]);
   const openTask = useCallback(
     (task: IStockAdjustment) => {
-      if (!isNegativeStock(task)) return push('/task/ae/tool/detail');
+      if (!isUndecidedNegativeStock(task)) return push('/task/ae/tool/detail');
       setProduct(followUpProduct(task));
       push('/task/ae/tool/creation');
     },

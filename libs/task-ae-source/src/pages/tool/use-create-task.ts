@@ -9,15 +9,15 @@ export function useCreateTask(): (product?: TaskProduct) => Promise<void> {
   const leave = useLeavePage();
   return async (product) => {
     if (!product) return notify('error', 'Produto não informado');
-    const { status } = await withOverlay('Criando...', () =>
+    const { raised } = await withOverlay('Criando...', () =>
       raiseTask({ kind: 'ae', product, data: { origin: 'AE' }, store: store?.Loja }),
     );
-    if (status === 409) {
+    if (raised === 'open') {
       notify('warning', 'Já há um alerta de ajuste de estoque pendente para esse produto.');
-    } else if (status >= 400) {
-      return notify('error', 'Ocorreu um erro ao criar a tarefa');
-    } else {
+    } else if (raised === 'created') {
       notify('success', 'Tarefa criada com sucesso');
+    } else {
+      return notify('error', 'Ocorreu um erro ao criar a tarefa');
     }
     leave();
   };

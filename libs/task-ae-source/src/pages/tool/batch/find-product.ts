@@ -14,12 +14,12 @@ import {
 export const findProduct = (
   readFrom: ReadFrom,
   { id, erp, material_consult }: Partial<IStore>,
-  value: IProductCode,
+  code: IProductCode,
   handleError?: HandleFetchError,
 ): Promise<IProduct | undefined> =>
   readFrom(MaterialClient).fetch({
     store: id,
-    value,
+    value: code,
     erp,
     material_consult,
     params: { handleError },

@@ -9,7 +9,7 @@ interface List {
   add(product: IProduct): Promise<void>;
 }
 
-const SHORT = { duration: 5 };
+const SHORT_NOTICE = { duration: 5 };
 const STORAGE_FULL =
   'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
 
@@ -19,7 +19,7 @@ export function useAddProduct({ load, add }: List) {
 
   async function notifyIfListed(isSame: (product: IProduct) => boolean): Promise<boolean> {
     const isListed = (await load()).some(isSame);
-    if (isListed) notify('warning', 'O produto já se encontra na lista.', SHORT);
+    if (isListed) notify('warning', 'O produto já se encontra na lista.', SHORT_NOTICE);
     return isListed;
   }
 
@@ -37,9 +37,9 @@ export function useAddProduct({ load, add }: List) {
     try {
       await add(product);
     } catch {
-      return void notify('error', STORAGE_FULL, SHORT);
+      return void notify('error', STORAGE_FULL, SHORT_NOTICE);
     }
-    notify('success', 'Item adicionado com sucesso', SHORT);
+    notify('success', 'Item adicionado com sucesso', SHORT_NOTICE);
     return product;
   };
 }
