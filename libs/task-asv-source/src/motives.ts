@@ -1,5 +1,5 @@
-/** Offered only for sales in the store: online shoppers don't see the store's price. */
-const ONLY_IN_STORE = 'Preço não atrativo';
+/** Offered only for alerts of the origin "ASV". */
+const ONLY_FOR_ASV = 'Preço não atrativo';
 
 /** Why a product on the shelf doesn't sell. */
 export const ASV_MOTIVE_LIST = [
@@ -7,10 +7,10 @@ export const ASV_MOTIVE_LIST = [
   'Estava sem preço',
   'Produto exposto errado',
   'Preferências do consumidor',
-  ONLY_IN_STORE,
+  ONLY_FOR_ASV,
   'Estoque virtual',
 ];
 
 /** The reasons to choose from, by the origin of the alert. */
 export const getMotives = (origin?: string): string[] =>
-  origin === 'ASV' ? ASV_MOTIVE_LIST : ASV_MOTIVE_LIST.filter((motive) => motive !== ONLY_IN_STORE);
+  origin === 'ASV' ? ASV_MOTIVE_LIST : ASV_MOTIVE_LIST.filter((motive) => motive !== ONLY_FOR_ASV);

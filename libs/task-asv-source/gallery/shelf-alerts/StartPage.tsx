@@ -2,7 +2,7 @@ import { useNavigation } from '@mobile/feature-kit';
 import { useTasks } from '@mobile/task-center-source';
 import { TASK_KINDS } from '@mobile/task-kind';
 import { XBody, XBox, XButton, XHeader, XPage } from '@team_tovi/kelpa';
-import { DETAILS, type DetailKind } from './details';
+import { DETAIL_SCREENS, type DetailKind } from './detail-screens';
 
 /** Buttons that open the newest alert of each kind, as a summary shows it, and the lists of two kinds. */
 export function StartPage() {
@@ -13,7 +13,7 @@ export function StartPage() {
       <XHeader title="Início" />
       <XBody>
         <XBox gap="m">
-          {(Object.keys(DETAILS) as DetailKind[]).map((kind) => (
+          {(Object.keys(DETAIL_SCREENS) as DetailKind[]).map((kind) => (
             <XButton
               key={kind}
               text={TASK_KINDS[kind].title}

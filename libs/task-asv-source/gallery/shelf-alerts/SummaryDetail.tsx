@@ -1,6 +1,6 @@
 import { useRouteState } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
-import { DETAILS, type DetailKind } from './details';
+import { DETAIL_SCREENS, type DetailKind } from './detail-screens';
 
 /**
  * Plays a page of the task summary, a module that shows the alerts of any store. That page knows only the store's id,
@@ -9,7 +9,7 @@ import { DETAILS, type DetailKind } from './details';
 export function SummaryDetail() {
   const task = useRouteState<ITask>();
   if (!task) return null;
-  const ProductDetail = DETAILS[task.type as DetailKind];
+  const ProductDetail = DETAIL_SCREENS[task.type as DetailKind];
   return (
     <ProductDetail store={{ Loja: { id: task.store } }} selectTask={task} productLoading={false} />
   );

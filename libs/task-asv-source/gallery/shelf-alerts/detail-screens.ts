@@ -7,7 +7,7 @@ import rg from '@mobile/task-rg-source';
 import asv from '../../src';
 
 /** The detail screen of each kind of alert, as its module shares it with others. */
-export const DETAILS = {
+export const DETAIL_SCREENS = {
   amv: amv.ProductDetail,
   apv: apv.ProductDetail,
   are: are.ProductDetail,
@@ -17,4 +17,4 @@ export const DETAILS = {
   rg: rg.ProductDetail,
 };
 
-export type DetailKind = keyof typeof DETAILS;
+export type DetailKind = keyof typeof DETAIL_SCREENS;
