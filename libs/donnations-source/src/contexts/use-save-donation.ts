@@ -50,6 +50,7 @@ export function useSaveDonation(donation: IDonnation) {
         return;
       }
       await finish(registered);
+      // The list lies two pages back, before the definitions.
       if (isHere()) await back(2);
       startOver();
     } catch (error) {

@@ -22,6 +22,7 @@ export function useVouchers({ placeholderData, onLoaded }: VoucherOptions = {}) 
   const fetchVouchers = useCallback(
     async (readFrom: ReadFrom) => {
       const period = searchText ? undefined : toWholeDays(days ?? getDefaultPeriod());
+      // No page shows the pictures, but the list that the device keeps has always had them.
       const withPictures = true;
       const found = await readFrom(EXClient).getVouchers(
         period,

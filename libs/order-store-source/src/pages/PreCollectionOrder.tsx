@@ -122,6 +122,7 @@ export function PreCollectionOrder() {
         showPendings
         pendings={items.length}
         {...selection.headerProps}
+        // With something chosen, the header offers "Eliminar" in place of "Selecionar tudo".
         onClickSelectAll={selected.length === 0 ? selection.toggleAll : undefined}
         onClickRemoveSelected={(isCancelled) => {
           if (!isCancelled) setQuestion('remove');

@@ -20,6 +20,7 @@ export function allowedSteps({ lines, counted, uncounted, pass, isWeighed, isTyp
   const isNumberMissing = isRecount && !isWeighed && !isTyped;
   const areAllCounted = counted.length >= lines;
   const isAnythingShort = uncounted > 0 || counted.some(({ countIsLower }) => countIsLower);
+  // In the recount an empty field is passed over only while there are lines that nobody has counted.
   const isNextWanted = isRecount
     ? isAnythingShort && !(areAllCounted && isNumberMissing)
     : !areAllCounted;

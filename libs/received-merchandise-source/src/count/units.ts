@@ -10,7 +10,10 @@ export const unitOf = ({ basicMeasurementUnit }: Line): string =>
 
 export const isWeight = (line: Line): boolean => unitOf(line) === 'kg';
 
-/** Whether the unit holds several pieces. The invoice then counts packs, while the user may count pieces. */
+/**
+ * Whether the unit holds several pieces, as all but "un" and "kg" do. The invoice then counts packs, while the user may
+ * count pieces.
+ */
 export const isPack = (unit: Unit): boolean => !['un', 'kg'].includes(unit?.toLowerCase() ?? '');
 
 /** Whether the user counts pieces of a line that is invoiced in packs. Only the pack's own bar code counts packs. */

@@ -237,7 +237,7 @@ function dropLocalChanges(key: string): Promise<unknown> {
 }
 
 /** Makes this the count on which the user is. Settles once the list holds what the device knows. */
-async function enterCount(key: string, kept: CountedItem[] = []): Promise<InvoiceCount> {
+async function enterCount(key: string, savedList: CountedItem[] = []): Promise<InvoiceCount> {
   // A `sync` of the last visit may still be under way. It uses the same object, so it will also send what changes
   // now.
   const count = counts.get(key) ?? {
@@ -253,7 +253,7 @@ async function enterCount(key: string, kept: CountedItem[] = []): Promise<Invoic
   count.retryDelaySeconds = RETRY_DELAY_SECONDS;
   currentCount = count;
   state.set({ earlierCountStatus: 'loading', lastDecidedKey: '' });
-  showList(count, kept);
+  showList(count, savedList);
   const { counted, removed } = await unsentCounts.read(key);
   const unsent = [...removed, ...counted].map((what) => ({ what }));
   count.localChanges = mergeChanges(unsent, count.localChanges);
@@ -271,8 +271,8 @@ export const receiptList = {
   /** Opens the count on which the user was before the app was started again. Settles once the device has been read. */
   async resume(key: string): Promise<void> {
     const { countedProducts } = state.get();
-    const kept = countedProducts.length ? countedProducts : await storedList.read();
-    void loadEarlierCount(await enterCount(key, kept));
+    const savedList = countedProducts.length ? countedProducts : await storedList.read();
+    void loadEarlierCount(await enterCount(key, savedList));
   },
 
   /**

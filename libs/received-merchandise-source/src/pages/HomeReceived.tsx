@@ -112,6 +112,7 @@ function InvoiceActions() {
   return (
     <>
       <XButton
+        // "Contar"
         text={_translate('TELL')}
         size="l"
         onClick={() => {

@@ -63,6 +63,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   const isRecount = pass === 'recount';
   const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
   const isWeighed = unit.toLowerCase() === 'kg';
+  /** The earlier count can't be had, so the user counts the whole product and this count takes its place. */
   const replacesEarlier = earlier.hasFailed || fields.replacesEarlier;
   const previous = replacesEarlier ? undefined : earlier.record;
   /** The earlier count that the user has seen on this page. */
@@ -77,6 +78,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     uncounted: prodsNotCounted.length,
     pass,
     isWeighed,
+    // An earlier count can get a new date alone.
     isTyped: typed !== '' || (previous !== undefined && expiryDay !== ''),
   });
 
