@@ -64,12 +64,12 @@ function isCreatedSince(createdAt: string, since: number): boolean {
  */
 export function findSale(
   // Without the old sales and the time of sending, no sale can be told to be new.
-  { donation, known, since = Number.POSITIVE_INFINITY, isRealTime }: SendNote,
+  { donation, known: salesBefore, since = Number.POSITIVE_INFINITY, isRealTime }: SendNote,
   listed: IDonnationSummary[],
 ): RegisteredDonation | undefined {
   const isNew = ({ idVdaAssist, created_at }: IDonnationSummary) =>
-    known
-      ? !known.some((sale) => isSameCode(sale, idVdaAssist))
+    salesBefore
+      ? !salesBefore.some((sale) => isSameCode(sale, idVdaAssist))
       : isRealTime
         ? Date.parse(created_at) >= since
         : isCreatedSince(created_at, since);
@@ -144,9 +144,9 @@ export function findPendingDonation(
     note.isRealTime = true;
     void pendingWrites.set(WRITE_KEY, { note });
   }
-  const others = getClaimedSales(sender.store);
+  const claimedSales = getClaimedSales(sender.store);
   return findSale(
     note,
-    listed.filter(({ idVdaAssist }) => !others.some((sale) => isSameCode(sale, idVdaAssist))),
+    listed.filter(({ idVdaAssist }) => !claimedSales.some((sale) => isSameCode(sale, idVdaAssist))),
   );
 }

@@ -14,8 +14,8 @@ const saveVouchers = (vouchers: IVoucher[]) =>
   );
 
 function getSavedVouchers(): IVoucher[] | undefined {
-  const kept = EXClient.get('ITEMS');
-  return Array.isArray(kept) ? kept : undefined;
+  const saved = EXClient.get('ITEMS');
+  return Array.isArray(saved) ? saved : undefined;
 }
 
 /** Lists the vouchers for the service desk. Until the service answers, the page shows the list of the last visit. */

@@ -72,11 +72,11 @@ async function createNote(
 async function findIssued(
   readFrom: ReadFrom,
   voucher: INewVoucher,
-  { since, known, value: tried }: RequestNote,
+  { since, known: idsBefore, value: tried }: RequestNote,
 ): Promise<string | undefined> {
   const listed = await fetchCustomerVouchers(readFrom, since, voucher);
   const isOld = ({ id, created_at }: IVoucher) =>
-    known ? known.some((it) => isSameCode(it, id)) : Date.parse(created_at) < since;
+    idsBefore ? idsBefore.some((it) => isSameCode(it, id)) : Date.parse(created_at) < since;
   const added = listed.filter((it) => !isOld(it));
   return [voucher.totalVoucherValue, tried].find((value) =>
     added.some((found) => Number(found.value) === Number(value)),

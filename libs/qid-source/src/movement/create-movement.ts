@@ -38,6 +38,6 @@ export function dropUnknownMotive(
   motives: Motives | undefined,
 ): IQidPreCollection {
   if (!motives) return movement;
-  const known = motiveOptions(motives).find(({ value }) => isSameCode(value, movement.IV_MOTIVO));
-  return { ...movement, motive: known?.label, IV_MOTIVO: known?.value ?? '' };
+  const listed = motiveOptions(motives).find(({ value }) => isSameCode(value, movement.IV_MOTIVO));
+  return { ...movement, motive: listed?.label, IV_MOTIVO: listed?.value ?? '' };
 }

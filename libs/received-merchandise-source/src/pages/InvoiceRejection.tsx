@@ -11,8 +11,13 @@ const SKELETON_ROWS = Array.from({ length: 10 }, (_, index) => index);
 
 /** Asks for the reason and refuses the whole invoice. */
 export function InvoiceRejection() {
-  const { tagStore, isDeciding, reasons, reasonsFound, ...context } =
-    useReceivedMerchandiseContext();
+  const {
+    tagStore,
+    isDeciding,
+    reasons: allReasons,
+    reasonsFound,
+    ...context
+  } = useReceivedMerchandiseContext();
   const { areReasonsLoading, propsSearchReason, refuseInvoice } = context;
   const loading = isDeciding || areReasonsLoading;
   const [reasonRecuse, setReasonRecuse] = useState<Reason>();
@@ -32,7 +37,7 @@ export function InvoiceRejection() {
               <XSkeleton key={row} type="image" size="s" width="xl" />
             ))}
           </XBox>
-        ) : reasons.length === 0 ? (
+        ) : allReasons.length === 0 ? (
           <LoadFailed
             title={_translate('NOTHING_TO_SHOW')}
             onRetry={context.handleGoInvoiceRecuse}

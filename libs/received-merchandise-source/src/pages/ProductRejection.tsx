@@ -212,7 +212,7 @@ interface ReasonModalProps {
 
 function ReasonModal({ isOpen, onChoose, onClose }: ReasonModalProps) {
   const {
-    reasons,
+    reasons: allReasons,
     propsSearchReason,
     handleGoInvoiceRecuse: loadReasons,
   } = useReceivedMerchandiseContext();
@@ -224,7 +224,7 @@ function ReasonModal({ isOpen, onChoose, onClose }: ReasonModalProps) {
       header={<XSearchInput {...propsSearchReason} />}
       onClose={onClose}
     >
-      {reasons.length === 0 && <LoadFailed onRetry={loadReasons} />}
+      {allReasons.length === 0 && <LoadFailed onRetry={loadReasons} />}
       <XBox gap="s">
         <ReasonCards onChoose={onChoose} />
       </XBox>

@@ -55,9 +55,9 @@ export function addItemListNF(
       }
       try {
         const others = await existNfsByProtocol(invoice);
-        const known = [invoice, ...page.get().listNF];
-        const more = others.filter((other) => !known.some((it) => isSameInvoice(it, other)));
-        prepend(hasNoProtocol ? more : [...more, invoice]);
+        const listed = [invoice, ...page.get().listNF];
+        const missing = others.filter((other) => !listed.some((it) => isSameInvoice(it, other)));
+        prepend(hasNoProtocol ? missing : [...missing, invoice]);
       } catch (error) {
         if (hasNoProtocol) return;
         notifyFailedSearch(page, error);
