@@ -158,6 +158,7 @@ export function createIndicator<
     Provider: ({ children }: { children: ReactNode }) => (
       <Context value={useValue()}>{children}</Context>
     ),
+    /** Gives a copy. */
     useIndicator: () => ({ ...useContext(Context) }),
   };
 }

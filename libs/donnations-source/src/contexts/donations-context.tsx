@@ -153,5 +153,5 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <DonationsContext value={useDonations()}>{children}</DonationsContext>
 );
 
-/** What the pages of this module share: the donation that is being made, and the list of those that were. */
+/** A copy of what the pages of this module share: the donation that is being made, and the list of those that were. */
 export const useDonnation = () => ({ ...useContext(DonationsContext) });

@@ -80,5 +80,5 @@ export const ExchangeCurrencyProvider = ({ children }: { children: ReactNode }) 
   <ExchangeCurrencyContext value={useExchange()}>{children}</ExchangeCurrencyContext>
 );
 
-/** What the pages of this module share: the customer, the counted coins, and the filters of the lists. */
+/** A copy of what the pages of this module share: the customer, the counted coins, and the filters of the lists. */
 export const useExchangeCurrency = () => ({ ...useContext(ExchangeCurrencyContext) });

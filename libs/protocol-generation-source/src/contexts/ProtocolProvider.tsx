@@ -62,5 +62,5 @@ export const ProtocolProvider = ({ children }: { children: ReactNode }) => (
   <ProtocolContext value={useProtocolState()}>{children}</ProtocolContext>
 );
 
-/** What the pages of this tool share: the invoices found so far, and the two ways to find one. */
+/** A copy of what the pages of this tool share: the invoices found so far, and the two ways to find one. */
 export const useProtocol = () => ({ ...useContext(ProtocolContext) });

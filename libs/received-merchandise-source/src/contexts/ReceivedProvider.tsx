@@ -61,5 +61,5 @@ export function ReceivedProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** What the screens of the goods receipt share, for as long as the user is among them. */
+/** A copy of what the screens of the goods receipt share, for as long as the user is among them. */
 export const useReceivedMerchandiseContext = () => ({ ...useContext(ReceivedContext) });
