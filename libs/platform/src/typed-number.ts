@@ -53,9 +53,9 @@ function partsOf(text: string, kind: NumberKind): Parts | undefined {
 }
 
 /**
- * Gives what stands in a number field after its text was changed, by a key or all at once. A change that goes beyond
- * the limits of the field leaves what stood there before. Everything but digits, points and commas is dropped, a minus
- * too. `typedValue` tells which number the text stands for.
+ * Gives what a number field shows after a change, by a key or all at once: "12" for "-12kg" and, where it takes whole
+ * numbers, "3" for a pasted "3,7". A change that goes beyond the limits of the field leaves what stood there before.
+ * `typedValue` tells which number the text stands for.
  */
 export function typeNumber(changed: string, before: string, kind: NumberKind): string {
   // Of several marks in a row, the one that stood there before counts. A keyboard that composes words writes refused
@@ -91,7 +91,7 @@ export function typedValue(text: string, kind: NumberKind): string {
   return parts.decimals && kind.maxDecimals > 0 ? `${parts.whole},${parts.decimals}` : parts.whole;
 }
 
-/** A typed number to reckon with; nothing when none was typed. */
+/** A typed number to calculate with; nothing when none was typed. */
 export function parseTypedNumber(value: string | null | undefined): number | undefined {
   const number = Number.parseFloat((value ?? '').replace(',', '.'));
   return Number.isNaN(number) ? undefined : number;

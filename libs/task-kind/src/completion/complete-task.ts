@@ -46,7 +46,7 @@ interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 're
 export async function completeTask<Task extends ITask>(
   record: Task,
   completion: Completion<Task>,
-  { seen, opening, note, ...surroundings }: CompletionContext<Task>,
+  { seen, opening, note, ...context }: CompletionContext<Task>,
 ): Promise<Task | 'handled' | undefined> {
   const {
     raiseBefore = [],
@@ -55,7 +55,7 @@ export async function completeTask<Task extends ITask>(
     failureTexts = {},
     isScanned,
   } = completion;
-  const { store } = surroundings;
+  const { store } = context;
   // The user may come back to a page from before a change of store. Its follow-ups would be raised in the new store.
   if (store && record.store !== store.id) {
     notify(
@@ -66,8 +66,8 @@ export async function completeTask<Task extends ITask>(
   }
 
   const answer = seen ? changedFields(seen, record) : record;
-  /** From the second stage on, this is the answer on top of the task as it was just read. */
-  let answered: Answered<Task> = { ...surroundings, record };
+  /** From step 2 on, this is the answer on top of the task as it was just read. */
+  let answered: Answered<Task> = { ...context, record };
   const askedFor = (followUps: FollowUp<Task>[]) =>
     followUps.filter(({ when }) => when(record, store));
   const created = new Set<FollowUpKind>();
