@@ -41,7 +41,7 @@ export default createApprovalKind<Fb60Invoice>({
     },
   },
   failureText: 'Erro ao executar a ação para a conta a pagar',
-  // The records don’t say when they were made, but newer ones have higher numbers.
+  // The records don't say when they were made, but newer ones have higher numbers.
   sortFields: { date: ({ orderId }) => orderId, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     formatAmount(it),

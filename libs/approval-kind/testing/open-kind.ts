@@ -13,7 +13,7 @@ export const cardWith = (page: Page, text: string) =>
   page.getByRole('article').filter({ hasText: text });
 
 /** One of the cards. Its `aria-setsize` says how many the list has; only those in sight are drawn. */
-export const listed = (page: Page) => page.getByRole('listitem').first();
+export const firstListItem = (page: Page) => page.getByRole('listitem').first();
 
 /** Approves all that the list shows, through its selection. */
 export async function approveAll(page: Page): Promise<void> {

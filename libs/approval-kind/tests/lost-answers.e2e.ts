@@ -1,5 +1,5 @@
 import { expect, test } from '@sandbox/test';
-import { approveAll, cardWith, listed, openKind } from '../testing/open-kind';
+import { approveAll, cardWith, firstListItem, openKind } from '../testing/open-kind';
 
 const DECIDED = 'Este documento já foi decidido';
 /** The service takes the decision, but the phone gets a failure as the answer. */
@@ -18,7 +18,7 @@ for (const { title, action, list } of [
     sandbox,
   }) => {
     await openKind(page, title);
-    const count = Number(await listed(page).getAttribute('aria-setsize'));
+    const count = Number(await firstListItem(page).getAttribute('aria-setsize'));
     const card = page.getByRole('article').first();
     const text = (await card.textContent()) ?? '';
     sandbox.mockResponse(action, { ...TAKEN_UNTOLD, times: 1 });
@@ -35,7 +35,7 @@ for (const { title, action, list } of [
     await card.getByRole('button', { name: 'Rejeitar' }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).click();
     await expect(page.getByText(DECIDED)).toBeVisible();
-    await expect(listed(page)).toHaveAttribute('aria-setsize', String(count - 1));
+    await expect(firstListItem(page)).toHaveAttribute('aria-setsize', String(count - 1));
     await expect(page.getByRole('dialog')).toBeHidden();
   });
 }

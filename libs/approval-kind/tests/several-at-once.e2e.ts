@@ -1,5 +1,5 @@
 import { expect, test } from '@sandbox/test';
-import { approveAll, cardWith, listed, openKind } from '../testing/open-kind';
+import { approveAll, cardWith, firstListItem, openKind } from '../testing/open-kind';
 
 const FB60 = 'POST /fb60/action/approve';
 
@@ -164,5 +164,5 @@ test('a refusal that doesn’t say who blocks the order is shown as a failure', 
   const failure = 'Erro ao efetuar a ação para o pedido de compra retail';
   await expect(page.getByText(failure)).toBeVisible();
   const count = sandbox.approvals('manager', 'retail').length;
-  await expect(listed(page)).toHaveAttribute('aria-setsize', String(count));
+  await expect(firstListItem(page)).toHaveAttribute('aria-setsize', String(count));
 });

@@ -10,14 +10,14 @@ export interface ApprovalAttachment {
 }
 
 /** A kind of documents, some of which come with files. */
-interface Files {
+interface FileSource {
   getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
 }
 
 /** Shows the file to the user, or says why it can't. */
 export async function openAttachment(
   { fileId, fileName, fileMime }: ApprovalAttachment,
-  approvals: Files,
+  approvals: FileSource,
 ): Promise<void> {
   const fail = (text: string) =>
     notify('error', text, { placement: 'top', closable: true, duration: 5 });

@@ -30,7 +30,7 @@ export function gatewayOrderSettings<
   productTotal,
   productRows = () => [],
 }: OrderSettings<Order, Product>) {
-  const client = (it: Partial<Order>) => [it.client_description, it.client_id];
+  const clientTexts = (it: Partial<Order>) => [it.client_description, it.client_id];
   const Products = ({ approval }: { approval: Order }) => (
     <ItemCards<Product>
       items={approval.products}
@@ -51,15 +51,15 @@ export function gatewayOrderSettings<
     searchTexts: (it) => [
       inReais(total(it)),
       formatDate(it.created_at),
-      ...client(it),
+      ...clientTexts(it),
       it.store,
       it.order_id,
       ...alsoSearched(it),
     ],
     name: { noun, number: ({ order_id }) => order_id, hidesZeros: true },
     amountText: (it) => inReais(total(it)),
-    cardFacts: (it) => ({ header: client(it), rows: cardRows(it) }),
-    detail: { facts: (it) => ({ header: client(it), rows: detailRows(it) }), Extra: Products },
+    cardFacts: (it) => ({ header: clientTexts(it), rows: cardRows(it) }),
+    detail: { facts: (it) => ({ header: clientTexts(it), rows: detailRows(it) }), Extra: Products },
   } satisfies Omit<
     ApprovalKindSettings<Order>,
     'path' | 'title' | 'approvals' | 'decisions' | 'failureText'

@@ -6,7 +6,7 @@ import type { Photo } from './ActivityPhoto';
 async function fetchPhotos(readFrom: ReadFrom, names: string[]): Promise<Photo[] | undefined> {
   const urls = await readFrom(StorageClient).getAllFileURL(names);
   if (!Array.isArray(urls) || urls.length === 0) return undefined;
-  // Photos that the service has lost are missing from the answer, so it can't be told which name an address belongs to.
+  // The service answers with addresses alone, without the names.
   return urls.map((url) => ({ name: url, url }));
 }
 

@@ -31,6 +31,7 @@ function parseState(
   if (hours && !hours.active) return 'awaiting';
   if (state === 'FINISHED') return 'finish';
   if (!sameDay && hasStatistics) return 'not-finish';
+  // Once its hours are over, an unfinished checklist of today counts as not started, even with answers.
   if (!sameDay || hours?.canDo === false) return 'not-started';
   // The checklist's time has begun, but nobody has answered yet: reviewers read "Por iniciar".
   if (!hasStatistics) return 'started';

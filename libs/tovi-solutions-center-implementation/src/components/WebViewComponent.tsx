@@ -1,13 +1,13 @@
 import { openInBrowser } from '@mobile/platform';
 import { type MouseEvent, useLayoutEffect, useRef } from 'react';
-import { removeHtmlTags } from '../tickets/markup';
+import { removeHtmlTags as sanitizeHtml } from '../tickets/markup';
 import styles from './WebViewComponent.module.css';
 
 /** Shows a text of a ticket with its formatting. Scripts, pictures and forms in it are left out. */
 export function WebViewComponent({ htmlContent }: { htmlContent?: string }) {
   const content = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    content.current?.replaceChildren(removeHtmlTags(htmlContent));
+    content.current?.replaceChildren(sanitizeHtml(htmlContent));
   }, [htmlContent]);
 
   // A web page in the app's own window would leave the user no way back, so the browser opens it. Links for a mail or a

@@ -2,13 +2,13 @@ import { isRecord, listOfRecords, parseNumber } from '@mobile/platform';
 import { parseEvent } from './parse-event';
 import { parseRecord, parseText } from './parse-values';
 import { getShownEvents } from './shown-events';
-import { getValStatus } from './statuses';
+import { getValStatus as toAppStatus } from './statuses';
 import type { ITicketDetail, ITicketDocument, ITicketSummary } from './ticket-records';
 
 function parseSummary({ status, petition, ticketNumber, createdAt }: ITicketDocument) {
   const statusText = parseText(status);
   return {
-    status: statusText ? getValStatus(statusText) : undefined,
+    status: statusText ? toAppStatus(statusText) : undefined,
     title: parseText(parseRecord(petition).petitionName),
     ticketNumber: parseNumber(ticketNumber),
     createdAt: parseText(createdAt),

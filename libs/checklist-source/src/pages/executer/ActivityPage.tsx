@@ -16,14 +16,17 @@ import { useParams } from 'react-router-dom';
 import { ANSWERS } from '../../answers';
 import { ActivityPhoto } from '../../components/ActivityPhoto';
 import { PleaseWait } from '../../components/PleaseWait';
-import type { Daily } from '../../daily';
+import type { Answer, Daily } from '../../daily';
 import { text } from '../../locales';
 import type { ActivityInfo } from './ActivitiesContainer';
 import { AnswerSwitch } from './AnswerSwitch';
 import { useActivity } from './use-activity';
 
 const TYPE_LABELS = { OPEN: 'Abertura', CLOSE: 'Fechamento', CUSTOM: 'Genérico' };
-const OPTIONS = Object.entries(ANSWERS).map(([value, { label }]) => ({ label, value }));
+const OPTIONS = (Object.keys(ANSWERS) as Answer[]).map((value) => ({
+  label: ANSWERS[value].label,
+  value,
+}));
 const MAX_PHOTOS = 2;
 const MAX_OBSERVATION_LENGTH = 200;
 

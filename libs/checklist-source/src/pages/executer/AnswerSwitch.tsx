@@ -1,17 +1,18 @@
 import { XIcon } from '@team_tovi/kelpa';
 import type { CSSProperties } from 'react';
 import { ANSWERS } from '../../answers';
+import type { Answer } from '../../daily';
 import styles from './AnswerSwitch.module.css';
 
 interface Option {
   label: string;
-  value: string;
+  value: Answer;
 }
 
 interface Props {
   options: Option[];
-  value?: string;
-  onChange(value: string): void;
+  value?: Answer;
+  onChange(value: Answer): void;
 }
 
 /** One answer of a few, in its colour once it is chosen. */
@@ -34,16 +35,16 @@ interface OptionButtonProps extends Option {
 }
 
 function OptionButton({ label, value, isChosen, onClick }: OptionButtonProps) {
-  const look = value in ANSWERS ? ANSWERS[value as keyof typeof ANSWERS] : undefined;
+  const { color, icon } = ANSWERS[value];
   return (
     <button
       type="button"
       className={styles.option}
-      style={{ '--chosen': look?.color } as CSSProperties}
+      style={{ '--chosen': color } as CSSProperties}
       aria-pressed={isChosen}
       onClick={onClick}
     >
-      {look && <XIcon name={look.icon} size="s" />}
+      <XIcon name={icon} size="s" />
       {label}
     </button>
   );

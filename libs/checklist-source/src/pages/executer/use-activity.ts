@@ -160,8 +160,8 @@ export function useActivity({ checklistId, activityId }: Params) {
     observation,
     loadingSave,
     /** A second tap takes the answer back. */
-    handleAnswerButton: (given: string) =>
-      changeForm({ answer: given === answer ? undefined : (given as Answer) }),
+    handleAnswerButton: (given: Answer) =>
+      changeForm({ answer: given === answer ? undefined : given }),
     onNewPhoto,
     onDeletePhoto: ({ name }: Photo) =>
       changeForm({ images: images.filter((other) => other !== name) }),
