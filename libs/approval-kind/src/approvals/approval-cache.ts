@@ -73,9 +73,8 @@ export function createApprovalCache<Approval extends object>(key: string) {
         if (isLate() || (mode === 'background' && !answer)) return kept;
         if (answer) newestLoaded = current.number;
         const { DISCARTED = [] } = kept;
-        const gone = new Set([...current.decided, ...DISCARTED]);
-        const left = (answer ?? []).filter((it) => !gone.size || !gone.has(genMD5(it)));
-        return { ...kept, PENDING: left, STORE: store, DISCARTED };
+        const hidden = new Set([...current.decided, ...DISCARTED]);
+        return { ...kept, PENDING: without(hidden, answer ?? []), STORE: store, DISCARTED };
       });
       return PENDING;
     } finally {
@@ -85,20 +84,20 @@ export function createApprovalCache<Approval extends object>(key: string) {
 
   /** Takes decided approvals out of the list. Records that are equal to them leave, too. */
   async function remove(decided: Approval[]): Promise<void> {
-    const gone = new Set(decided.map(genMD5));
-    for (const refresh of runningRefreshes) for (const id of gone) refresh.decided.add(id);
-    const change = stored.change((kept) => ({ ...kept, PENDING: without(gone, kept.PENDING) }));
-    emitDecided(gone);
+    const ids = new Set(decided.map(genMD5));
+    for (const refresh of runningRefreshes) for (const id of ids) refresh.decided.add(id);
+    const change = stored.change((kept) => ({ ...kept, PENDING: without(ids, kept.PENDING) }));
+    emitDecided(ids);
     await change;
   }
 
   /** Hides approvals on this device for good, though the service goes on listing them. */
   async function discard(discarded: Approval[]): Promise<void> {
-    const gone = new Set(discarded.map(genMD5));
+    const ids = new Set(discarded.map(genMD5));
     await stored.change((kept) => ({
       ...kept,
-      PENDING: without(gone, kept.PENDING),
-      DISCARTED: [...new Set([...(kept.DISCARTED ?? []), ...gone])],
+      PENDING: without(ids, kept.PENDING),
+      DISCARTED: [...new Set([...(kept.DISCARTED ?? []), ...ids])],
     }));
   }
 
@@ -121,8 +120,9 @@ export function createApprovalCache<Approval extends object>(key: string) {
   return { pendings, store, refresh, remove, discard, clear, getLoadStatus };
 }
 
-const without = <Approval extends object>(gone: Set<string>, approvals?: Approval[]) =>
-  approvals?.filter((it) => !gone.has(genMD5(it)));
+const without = <Approval extends object>(ids: Set<string>, approvals?: Approval[]) =>
+  // Hashing a long list takes time, and mostly there is nothing to leave out.
+  ids.size ? approvals?.filter((it) => !ids.has(genMD5(it))) : approvals;
 
 /** The list in a service's answer. An empty answer is an empty list; undefined for anything else that is no list. */
 export function readList<Approval extends object>(answer: unknown): Approval[] | undefined {

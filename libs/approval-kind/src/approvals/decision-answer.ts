@@ -2,7 +2,7 @@ import { type HttpAnswer, type HttpError, type IHttpResult, NO_ANSWER } from '@m
 
 /** What a service answered to a decision. */
 export interface DecisionAnswer {
-  /** From 400 on, the decision was not taken; with `NO_ANSWER`, nobody knows. */
+  /** Below 400 the decision was taken, and below 500 refused. From 500 on nobody knows, unless `isUnsent`. */
   status: number;
   message: string;
   /** What the service had to say about a refusal. */

@@ -18,7 +18,7 @@ export function useApprovalList(orderBy: OrderBy) {
   const [search, setSearch] = useState('');
   const { key: entry } = useLocation();
   const routeState = useRouteState<{ userAD?: string }>();
-  // The center hands over the login. After a reload that is still there, though another person may have signed in.
+  // The center hands over the login. A reload loses it: the list is then that of whoever is signed in.
   const userAD = useWasReloaded() ? (UserClient.current().login ?? undefined) : routeState?.userAD;
   useEffect(() => void openList(entry, userAD), [openList, entry, userAD]);
 

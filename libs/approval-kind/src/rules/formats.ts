@@ -34,6 +34,7 @@ function makeMoneyFormat(locale: string, code: string): Intl.NumberFormat {
 /**
  * Formats an amount as money, or as a plain number when its currency isn't known. An amount that can't be read is shown
  * as it came, since nobody should decide without seeing one.
+ * @param localeDate the locale of dates and of money, such as "pt-BR"
  */
 export function currencyApproval(
   value: unknown,

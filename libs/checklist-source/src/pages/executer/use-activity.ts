@@ -75,6 +75,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   }
 
   useEffect(() => {
+    // Sending gives photos new names, which the form wouldn't know.
     setDisableSync(true);
     return () => setDisableSync(false);
   }, [setDisableSync]);
