@@ -67,6 +67,8 @@ export class HttpError extends Error {
   }
 }
 
+export const timeoutError = () => new HttpError('Request timed out', undefined, true);
+
 /** Throws an `HttpError` for anything but a 2xx answer. */
 export const sendByFetch = (request: HttpRequest): Promise<HttpAnswer> =>
   withFreshToken(request, fetchAnswer);
@@ -106,7 +108,7 @@ async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
     return await checkAnswer(request, result);
   } catch (error) {
     if (error instanceof HttpError) throw error;
-    if (abort.signal.aborted) throw new HttpError('Request timed out', undefined, true);
+    if (abort.signal.aborted) throw timeoutError();
     throw new HttpError(error instanceof Error ? error.message : 'Network Error');
   } finally {
     clearTimeout(timer);

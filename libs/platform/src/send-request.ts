@@ -1,7 +1,14 @@
 import type { HttpOptions, HttpResponse } from '@capacitor/core';
 import { withFreshToken } from './access-token';
 import { isNativePhone, platformName } from './device';
-import { checkAnswer, type HttpAnswer, HttpError, type HttpRequest, sendByFetch } from './http';
+import {
+  checkAnswer,
+  type HttpAnswer,
+  HttpError,
+  type HttpRequest,
+  sendByFetch,
+  timeoutError,
+} from './http';
 import { CONNECT_TIMEOUT_MS, getHeader, isJson, requestNatively } from './native-http';
 import { parseJson } from './parse-json';
 import { parseStoredJson } from './stored-json';
@@ -109,8 +116,7 @@ async function withTimeout<Answer>(answer: Promise<Answer>, seconds?: number): P
   if (!seconds) return answer;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const end = new Promise<never>((_, reject) => {
-    const giveUp = () => reject(new HttpError('Request timed out', undefined, true));
-    timer = setTimeout(giveUp, CONNECT_TIMEOUT_MS + seconds * 1000);
+    timer = setTimeout(() => reject(timeoutError()), CONNECT_TIMEOUT_MS + seconds * 1000);
   });
   return Promise.race([answer, end]).finally(() => clearTimeout(timer));
 }

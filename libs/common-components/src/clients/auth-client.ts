@@ -40,8 +40,8 @@ export interface IPermissionAnswer {
   isFromToken?: boolean;
 }
 
-/** Seconds for calls that hold up the start. */
-const SHORT_TIMEOUT = 5;
+/** For calls that hold up the start. */
+const SHORT_TIMEOUT_SECONDS = 5;
 
 const hasPermissions = (result: IHttpResult) =>
   succeeded(result) && Array.isArray(result.data?.permissions);
@@ -64,9 +64,9 @@ async function validate(token = accessToken()) {
 async function ping(): Promise<{ isAnswered: boolean; rtt: number }> {
   const start = performance.now();
   const result = await publicService.head(sessionPermit, '/ping', {
-    timeoutSeconds: SHORT_TIMEOUT,
+    timeoutSeconds: SHORT_TIMEOUT_SECONDS,
   });
-  const rtt = Math.min(Math.round(performance.now() - start), SHORT_TIMEOUT * 1000);
+  const rtt = Math.min(Math.round(performance.now() - start), SHORT_TIMEOUT_SECONDS * 1000);
   return { isAnswered: succeeded(result) || result.response !== undefined, rtt };
 }
 
@@ -136,7 +136,7 @@ async function permission(
     const rtt = SettingsClient.get('RTT', []);
     return service.postQuery(sessionPermit, '/v2/auth/permission', {
       token,
-      timeoutSeconds: SHORT_TIMEOUT,
+      timeoutSeconds: SHORT_TIMEOUT_SECONDS,
       body: { selectedStore, version, deviceToken, rtt, connectionType, deviceDetail },
     });
   };
