@@ -19,12 +19,12 @@ const { UseTerms, PrivacyTerms, GuestScreen } = profile;
 function App({ storedState }: { storedState: GateState }) {
   const { gate, ...handlers } = useGates(storedState);
 
-  const isOutside = gate !== undefined;
+  const isAtGate = gate !== undefined;
   // The code of the next gates is loaded while the user is at this one, so that they open at once on a slow connection,
   // too.
   useEffect(() => {
-    if (isOutside) for (const screen of [UseTerms, PrivacyTerms, GuestScreen]) screen.preload();
-  }, [isOutside]);
+    if (isAtGate) for (const screen of [UseTerms, PrivacyTerms, GuestScreen]) screen.preload();
+  }, [isAtGate]);
 
   if (!gate) return <SignedInFrame />;
   const screens: Record<Gate, ReactElement> = {

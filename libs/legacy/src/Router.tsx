@@ -43,12 +43,12 @@ function Pages() {
   const { pathname } = useLocation();
   const isDrawn = useHasPainted();
   useOutletSync(moduleOf);
-  const known = isDrawn
+  const outletRoutes = isDrawn
     ? routes
     : routes.filter(({ defaultPath }) => leadsTo(pathname, defaultPath));
   return (
     <IonRouterOutlet animation={animationBuilder}>
-      {known.map(({ route }) => route)}
+      {outletRoutes.map(({ route }) => route)}
       <Route
         path="*"
         element={

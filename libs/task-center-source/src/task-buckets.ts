@@ -13,7 +13,7 @@ export type TaskBuckets = Partial<Record<BucketKey, ITaskBucket>>;
 
 export const DEFAULT_SUM: ITaskBucket = { tasks: [], pending: 0 };
 
-/** The buckets before the first answer. */
+/** The buckets before the first answer. Those that are left out are empty, too. */
 export const TASK_CENTER: TaskBuckets = {
   apv: DEFAULT_SUM,
   av: DEFAULT_SUM,

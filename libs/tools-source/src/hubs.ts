@@ -37,7 +37,7 @@ const givesVouchers = ({ store, userPerm }: HubFacts) =>
 const anywhere = () => true;
 /** The tool is no reason for the hub: the user also finds it among the tasks. */
 const never = () => false;
-/** A tool whose module isn't part of the build is a reason for its hub, too. */
+/** For a hub only rights, switches and rules count, not whether the build has the tool's module. */
 const anyModule = () => true;
 
 /** Whether the home screen offers a hub to this user. */
@@ -157,6 +157,7 @@ export const MOVEMENTS: Tool[] = [
     anyPermission: [PERMISSIONS.CHECK_NFE],
     show: isSap,
     event: 'VALIDATE_NFE',
+    // The tool's page gets an invoice by its state once one is scanned, and begins without any.
     open: { path: '/tools/validate-nfe', state: () => ({}) },
   },
   {

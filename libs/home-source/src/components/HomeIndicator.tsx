@@ -3,7 +3,7 @@ import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 import { XCardHomeIndicator } from '@team_tovi/kelpa';
 import { useAreTasksKnown } from '../contexts/use-are-tasks-known';
-import { useApproval, useChecklist, useTaskMenu } from '../neighbours';
+import { useApproval, useChecklist, useTaskMenu } from '../other-modules';
 import { dayProgress } from '../rules/day-progress';
 
 const NOT_LOADED = { progress: 0, description: 'Ainda não carregadas' };

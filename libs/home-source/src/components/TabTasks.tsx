@@ -7,7 +7,7 @@ import { useApprovalStats } from '../contexts/use-approval-stats';
 import { useAreTasksKnown } from '../contexts/use-are-tasks-known';
 import { useFirstApprovals } from '../contexts/use-first-approvals';
 import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
-import { useApproval, useTaskMenu } from '../neighbours';
+import { useApproval, useTaskMenu } from '../other-modules';
 import { CardSkeleton } from './CardSkeleton';
 import { HomeIndicator } from './HomeIndicator';
 import { SizedPlaceholder } from './SizedPlaceholder';
@@ -41,6 +41,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
     ...profile,
     handleAnalytics: logClick,
     summary: areTasksKnown ? summary : { task: NOT_LOADED, audit: NOT_LOADED },
+    // While some approvals are still unknown, a count may be shown, but not that none wait.
     approvals: approvals.pending || isKnown ? approvals : NOT_LOADED,
     fetchAll,
   };

@@ -6,14 +6,13 @@ interface Props {
   description?: string;
   /** The picture's address. */
   src: string;
-  disabled?: boolean;
   onClick(): void;
 }
 
 /** A card with a picture, for a group of tools. */
-export function ToolsButton({ title, description, src, disabled, onClick }: Props) {
+export function ToolsButton({ title, description, src, onClick }: Props) {
   return (
-    <XCard disabled={disabled} onClick={onClick}>
+    <XCard onClick={onClick}>
       <XBox orientation="horizontal" gap="m">
         <XImage src={src} rounded="s" className={styles.picture} />
         <XBox className={styles.texts}>

@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { type ReactNode, useMemo } from 'react';
-import { useApproval } from '../neighbours';
+import { useApproval } from '../other-modules';
 import { createCalcStats } from '../rules/calc-stats';
 import { HomeModuleContext } from './home-context';
 

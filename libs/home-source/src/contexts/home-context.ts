@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import type { CalcStats } from '../rules/calc-stats';
 
 interface Home {
-  /** Moves the day's record of approvals on. */
+  /** Brings the day's record of approvals up to date. */
   calcStats: CalcStats;
   /** How much waits for the user's approval; undefined before the first count. */
   approvalPendings?: number;

@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
-import { useApproval } from '../neighbours';
+import { useApproval } from '../other-modules';
 
 /** Milliseconds that the approvals wait for the tasks. On a connection that hangs, the tasks take a minute to fail. */
 const TASKS_TIMEOUT_MS = 5000;

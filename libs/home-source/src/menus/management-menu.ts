@@ -1,8 +1,8 @@
 import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
-import type { ChecklistReview } from '../neighbours';
-import { configs } from '../rules/sales-scope';
+import type { ChecklistReview } from '../other-modules';
+import { configs as salesScope } from '../rules/sales-scope';
 
 /** What the entries depend on. `useProfile` gives all of it. */
 export interface ManagementFacts
@@ -20,7 +20,7 @@ export interface ManagementFacts
 
 /** A store's `format_id`. */
 const DISTRIBUTION_CENTRE = 4;
-/** Banners by their `flag_id`. */
+/** Banners by their `flag_id`. Jemb has wholesale stores. */
 const JEMB = 7;
 const BANNERS_WITH_VOUCHERS = [1, 2, 3];
 
@@ -58,7 +58,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
     show: ({ hasFlashPermission }) => hasFlashPermission(),
     disabled: hasNoStore,
     event: 'ONLINE_SALES_',
-    open: { path: '/online-sales', state: (facts) => configs(facts) },
+    open: { path: '/online-sales', state: (facts) => salesScope(facts) },
   },
   {
     title: 'Vendas de Serviços',
@@ -67,7 +67,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
     show: (facts) => facts.hasFlashPermission() && !isJemb(facts),
     disabled: hasNoStore,
     event: 'ONLINE_SERVICES_',
-    open: { path: '/online-services', state: (facts) => configs(facts, { isService: true }) },
+    open: { path: '/online-services', state: (facts) => salesScope(facts, { isService: true }) },
   },
   ...reviews.map(reviewEntry),
   {

@@ -1,7 +1,7 @@
 import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
-import type { ChecklistCard } from '../neighbours';
+import type { ChecklistCard } from '../other-modules';
 import { percentDone, round } from '../rules/percent-done';
 
 interface Progress {
@@ -37,6 +37,7 @@ const CENTERS: Center[] = [
     anyPermission: [PERMISSIONS.APPROVAL_MANAGEMENT],
     show: hasLogin,
     badge: ({ approvals }) => approvals.pending,
+    // The day's record, which has the percentage, is kept by store. A user without one only has the count.
     progress: ({ approvals: { pending, percent } }) =>
       percent ?? (pending === undefined ? undefined : percentDone(0, pending)),
     // Not awaited: the center opens at once, and its counts follow.

@@ -1,6 +1,6 @@
 import { visibleEntries } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { useResumeMenu } from '../neighbours';
+import { useResumeMenu } from '../other-modules';
 import { managementMenu } from './management-menu';
 
 /** The entries of the tab "Gestão" that this user may see, and the facts with which they are opened. */

@@ -49,6 +49,8 @@ const checklist = {
   ...review,
   title: 'Central de Checklist',
   icon: 'wardrobe-neutral',
+  pending: 1,
+  finished: 0,
   percent: 0,
 };
 

@@ -5,14 +5,17 @@ import { percentDone } from './percent-done';
 
 export type CalcStats = ReturnType<typeof createCalcStats>;
 
-/** The day of approvals turns at three in the morning, when nobody works. */
+/**
+ * The day of approvals turns at three in the morning, when nobody works: `clock.today` is the store's time written as
+ * UTC, from which the phone takes off three hours once more.
+ */
 const countingDay = () => dayjs(clock.today()).format('YYYYMMDD');
 
 /**
  * Works out which part of the day's approvals is done, and keeps that on the device. The services only tell how many
  * are left. So each time the number falls, the difference counts as done. A fall to 0 isn't counted: then the part that
  * is done is 100 % in any case. If some approvals could not be loaded (`isComplete` is false), the day's record stays
- * as it is.
+ * as it is. `key` is the setting that holds the record.
  */
 export const createCalcStats =
   (store?: string) =>

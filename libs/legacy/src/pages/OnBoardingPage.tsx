@@ -15,7 +15,7 @@ const text = i18({
 /** The first page after the app was installed, or after a logout. */
 export function OnBoardingPage({ onBoardingCompleted }: { onBoardingCompleted(): void }) {
   useEffect(() => {
-    // The console names the step of the onboarding by its place and by its name. There is only one.
+    // The number and the name of the onboarding's only step.
     console.log('Onboarding', 0);
     console.log('Onboarding', 'WELCOME');
   }, []);

@@ -32,12 +32,12 @@ export const signIn = takeLatest(
  * Takes both steps of the sign-in: at the single sign-on, and at the app's own service, which gives the app its tokens.
  * Gives the text that the user reads if one of them fails.
  */
-async function authenticate(token: TokenRecord, counts: IsLatest): Promise<string | undefined> {
+async function authenticate(token: TokenRecord, isCurrent: IsLatest): Promise<string | undefined> {
   const { access_token, expires_in, token_type } = token;
   try {
     // The sign-on knows every sign-in of this app under the provider "google".
     await AuthenticationClient.authenticate('google', { access_token, expires_in, token_type });
-    return !counts() || (await AuthClient.login(access_token)) ? undefined : TRY_AGAIN;
+    return !isCurrent() || (await AuthClient.login(access_token)) ? undefined : TRY_AGAIN;
   } catch (error) {
     const status = (error as { response?: { status: number } }).response?.status;
     const isUnknownUser = status === 404 || status === 206;

@@ -10,7 +10,7 @@ interface StatsCardProps {
   percent?: number;
   /** The figures behind it, which a tap unfolds. */
   children?: ReactNode;
-  /** Unfolded from the start. No card of this app is. */
+  /** Unfolded from the start. */
   startOpen?: boolean;
   skeleton?: boolean;
 }

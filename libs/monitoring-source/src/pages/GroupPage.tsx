@@ -6,7 +6,7 @@ import { useMonitoring } from '../contexts/monitoring-context';
 interface GroupPageProps {
   title: string;
   tag: string;
-  /** What is watched here: its name, its place in the record and the page that it opens. */
+  /** What is watched here. `path` leads to its checks in the record, `route` to its page. */
   group: { title: string; path: string; route: string };
 }
 

@@ -47,7 +47,7 @@ export function useProfileValue(session: Session, state: SessionState) {
       userPerm,
       userDetail,
       arePermissionsKnown,
-      /** `arePermissionsKnown` once more: other modules ask for it by this name. */
+      /** `arePermissionsKnown`, as modules that are built elsewhere know it. */
       canShowVEQWarning: arePermissionsKnown,
       listVeqs,
       isConnected,

@@ -10,7 +10,6 @@ import { useProfile } from './use-profile';
  */
 export function useTickets(page: 'list' | 'ticket') {
   const { userAD: login = '', arePermissionsKnown, listVeqs, setListVeqs } = useProfile();
-  /** The tickets have to be loaded. */
   const [shouldFetch, setShouldFetch] = useState(page === 'list' && listVeqs.length === 0);
   useAutoRefresh(() => setShouldFetch(true));
   const fetchTickets = useCallback(
@@ -23,10 +22,12 @@ export function useTickets(page: 'list' | 'ticket') {
   }, [data, setListVeqs]);
   const tickets = data ?? listVeqs;
   const isUnknown = !data && !tickets.length;
+  // The login may come only with the user's rights. Users without one have no tickets to wait for.
+  const mayGetTickets = login !== '' || !arePermissionsKnown;
   return {
     tickets,
     isMissing: isUnknown && hasFailed,
-    isLoading: isUnknown && !hasFailed && (login !== '' || !arePermissionsKnown),
+    isLoading: isUnknown && !hasFailed && mayGetTickets,
     refetch,
   };
 }

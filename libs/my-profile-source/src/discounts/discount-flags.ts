@@ -16,5 +16,5 @@ export const FLAGS = BANNERS.flatMap(({ name, discountCode }) => {
   return discountCode === QUENBY ? [flag, ...WITHIN_QUENBY] : [flag];
 });
 
-/** The banner that is chosen at first: the one of the user's own store. */
+/** The banner that is chosen at first: the one of the user's own store or, if that one has no discounts, Quenby. */
 export const defaultFlag = (store?: IStore): string => bannerOf(store)?.discountCode ?? QUENBY;

@@ -3,8 +3,8 @@ import {
   LoadFailed,
   notify,
   useGoBack,
+  useInitialRouteState,
   useNavigation,
-  useRouteState,
   VirtualList,
 } from '@mobile/feature-kit';
 import { type ISelectedStore, SettingsClient } from '@mobile/ondra-br-common-components';
@@ -27,12 +27,11 @@ export function StoreSelect() {
   const { setStore } = useProfile();
   const { back } = useNavigation();
   const goBack = useGoBack();
-  const handed = useRouteState<SelectedFlag>();
-  const [idCRM] = useState(handed?.idCRM);
+  const idCRM = useInitialRouteState<SelectedFlag>()?.idCRM;
   const { stores, isLoading, hasFailed, refetch } = useBannerStores(idCRM);
   const [filterTerm, setFilterTerm] = useState('');
+  /** The store that was tapped, until the user has answered whether they mean it. */
   const [selectStore, setSelectStore] = useState<ISelectedStore>();
-  const [isConfirming, setIsConfirming] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
 
   const dot = BANNERS.find((banner) => banner.idCRM === idCRM)?.dot;
@@ -78,14 +77,7 @@ export function StoreSelect() {
             keyOf={({ Loja }) => Loja.id}
             estimatedHeight={89}
             renderRow={(store) => (
-              <StoreRow
-                store={store}
-                dot={dot}
-                onClick={() => {
-                  setSelectStore(store);
-                  setIsConfirming(true);
-                }}
-              />
+              <StoreRow store={store} dot={dot} onClick={() => setSelectStore(store)} />
             )}
           />
         ) : (
@@ -98,9 +90,9 @@ export function StoreSelect() {
         )}
       </XBody>
       <StoreConfirmation
-        store={isConfirming ? selectStore : undefined}
+        store={selectStore}
         isSaving={isSaving}
-        onClose={() => setIsConfirming(false)}
+        onClose={() => setSelectStore(undefined)}
         onConfirm={choose}
       />
     </XPage>

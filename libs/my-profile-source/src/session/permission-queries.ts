@@ -89,7 +89,7 @@ export function storePermissionQueries(
   const store = selected?.Loja;
 
   const findUserProfile = (): IStockRoles => {
-    // The service may list a right more than once. Here one entry that grants it is enough.
+    // The service may list a right more than once. `hasPermByName` goes by the first entry, these roles by any.
     const hasAnyEntry = (...names: PermissionName[]) =>
       roles.some(
         ({ functionality, canAccess }) =>

@@ -150,6 +150,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     const isStalled = isTokenRefreshed === undefined;
     const loadPermissions = () =>
       fetchPermissions({ isConnected: isConnected && !isStalled, isLatest, isRecheck: isWaking });
+    // A new token may bring new rights, so these come first. Otherwise the version is checked meanwhile.
     if (isTokenRefreshed) await loadPermissions();
     if (!isWaking) void checkVersion(state).catch(console.error);
     if (!isTokenRefreshed) await loadPermissions();

@@ -2,7 +2,7 @@ export type TicketStatus = 'Aberto' | 'Fechado' | 'Cancelado' | 'Rejeitado';
 
 /**
  * The status that a word in the ticket system's text means. If the text has several of these words, the one that stands
- * last here counts.
+ * last here counts. A resolved ticket stays open until it is closed.
  */
 const KEYWORDS: [string, TicketStatus][] = [
   ['fechado pelo usu', 'Cancelado'],

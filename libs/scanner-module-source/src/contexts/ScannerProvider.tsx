@@ -8,6 +8,7 @@ export interface ScannerState {
   /** What the last page has asked the scanner for. */
   state?: IScanRequest;
   setState(request: IScanRequest): void;
+  /** For modules that are built elsewhere. */
   results?: ScanResults;
   setResults(results: ScanResults): void;
   /** The path of the page that has asked last. */

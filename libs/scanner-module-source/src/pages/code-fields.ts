@@ -20,7 +20,10 @@ const OTHER_FIELDS: CodeField[] = [
   { type: 'priceTag', placeholder: 'Digite o número da etiqueta', canScan: true },
 ];
 
-/** The fields into which the codes of a request can be typed. */
+/**
+ * The fields into which the codes of a request can be typed. A product may be named by any of the `activeTypes`, papers
+ * and shelf tags only by the type that the camera reads, too.
+ */
 export function codeFields(request: IScanRequest | undefined): CodeField[] {
   if (!request) return [];
   return [

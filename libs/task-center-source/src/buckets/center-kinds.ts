@@ -65,6 +65,7 @@ const {
 } = PERMISSIONS;
 
 const TO_APPROVE = 'TO_MANAGER_APPROVAL';
+/** The `format_id` of express stores. */
 const FORMAT_WITHOUT_LABELS = 11;
 
 /**
@@ -142,7 +143,7 @@ export const CENTER_KINDS: Record<CenterKind, KindInCenter> = {
   amv: tasks(FOR_EVERYBODY),
 };
 
-/** All kinds, in the order of the table. The query for pending tasks names some of them `first`. */
+/** All kinds: those that the caller names, then the others in the order of the table. */
 export const centerKinds = (...first: CenterKind[]): CenterKind[] => [
   ...new Set([...first, ...(Object.keys(CENTER_KINDS) as CenterKind[])]),
 ];

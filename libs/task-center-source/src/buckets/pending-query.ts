@@ -5,7 +5,10 @@ import { permissionsForBuckets } from './bucket-rules';
 import { centerKinds, needsNoPermission } from './center-kinds';
 import type { TaskUser } from './task-user';
 
-/** The kinds for which the user needs a right. Wholesale adjustments have a condition of their own, below. */
+/**
+ * The kinds for which the user needs a right, in the order that the service has always got. Wholesale adjustments have a
+ * condition of their own, below.
+ */
 const KINDS_WITH_PERMISSION = centerKinds('asv', 'muh', 'lcm').filter(
   (kind) => !needsNoPermission(kind) && kind !== 'aea',
 );
@@ -33,6 +36,7 @@ export function pendingQuery(
   return {
     store,
     $or: [
+      // The `$nin` only repeats what follows from the `$in`. The service has always got both.
       { type: { $nin: ['sap', 'apc', 'aem'], $in: [...kinds, ...TASKS_ENABLED] } },
       ...(seesWholesale ? [openWholesale()] : []),
     ],

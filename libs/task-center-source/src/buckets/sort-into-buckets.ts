@@ -26,7 +26,7 @@ const matchesRule = (
 const hasSameTasks = (bucket: ITaskBucket | undefined, tasks: ITask[]) =>
   bucket?.tasks.length === tasks.length && bucket.tasks.every((task, at) => task === tasks[at]);
 
-/** Sorts tasks into buckets. A bucket with the same tasks as before stays the same object; `before` does if all do. */
+/** Sorts tasks into buckets. Those with the same tasks as before stay the same objects, so that no screen renders anew. */
 export function sortIntoBuckets(tasks: ITask[], user: TaskUser, before: TaskBuckets): TaskBuckets {
   const found = new Map(BUCKET_RULES.map(({ bucket }) => [bucket, [] as ITask[]]));
   const rules = rulesFor(user);

@@ -100,6 +100,7 @@ export function createKnownTasks() {
       if (found.has(hash)) return isForEntries;
       if (isClosed) return now() - updatedAt < CLOSED_TTL_MS;
       if (task.store !== store) return false;
+      // Each search leaves out what the other one looks for.
       return isEntry(task) !== isForEntries || updatedSince(recentSince, task);
     });
     // A task of the list keeps its place when entries join it. The search for all tasks brings an order of its own.

@@ -45,7 +45,7 @@ export function CardCapabilities() {
               size="s"
               title={card.title}
               count={activesOrg?.[card.level].length}
-              disabled={!card.above.every((it) => activesOrg?.[it].length)}
+              disabled={!card.above.every((higher) => activesOrg?.[higher].length)}
               onClick={() => setLevel(card.level)}
             />
           ))}

@@ -67,8 +67,8 @@ const firstPrice = (...prices: (number | undefined)[]) =>
   number2Currency(prices.find((price) => price != null));
 
 /**
- * When the task was created, moved from UTC to the store's time. Tasks that the app creates come in the store's time
- * already, so the summary shows them three hours early.
+ * When the task was created, moved from UTC to the store's time. Tasks that the app creates have the store's time already,
+ * and nothing tells them apart: the summary shows them three hours early.
  */
 const formatCreatedAt = (pattern: string) => (task: ISummaryTask) => {
   // Without a date, `utc` would take the present time.

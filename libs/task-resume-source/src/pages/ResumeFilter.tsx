@@ -5,6 +5,9 @@ import { useResume } from '../contexts/resume';
 import { useFilterOptions } from '../contexts/use-filter-options';
 import { countActiveFilters } from '../pipelines/active-filters';
 
+/** The filter page's `store` for a list that is about several. */
+const SEVERAL_STORES = '';
+
 /** Orders and filters the list that led here. */
 export function ResumeFilter() {
   /** What the list shows: sections, or the tasks of one (`product`). */
@@ -17,7 +20,7 @@ export function ResumeFilter() {
   return (
     <TaskFilter
       onBack={onBack}
-      store=""
+      store={SEVERAL_STORES}
       typeTask={activeType}
       typeOrderPage={level}
       selectedSection={activeSection ? { description: activeSection } : undefined}

@@ -57,7 +57,7 @@ interface KindCounters {
 
 const isNumber = (id: string) => /^[1-9]\d*$/.test(id);
 
-/** Plain numbers first, in their order; all others as they came. */
+/** The order of stores with equal rates: plain numbers first, in their order; all others as they came. */
 function sortIds(ids: string[]): string[] {
   const numbers = ids.filter(isNumber).sort((a, b) => Number(a) - Number(b));
   return [...numbers, ...ids.filter((id) => !isNumber(id))];
