@@ -167,17 +167,6 @@ export class LocalDbClient<Document extends StoredDocument> {
     return this.files.get(name);
   }
 
-  /** Changes the members that `data` has, and no others. Gives false when the device has no room. */
-  async addOrUpdate(data: Partial<Document> & Pick<StoredDocument, '_id'>): Promise<boolean> {
-    try {
-      await this.change(data._id, (stored) => ({ ...stored, ...data }) as Document);
-      return true;
-    } catch (error) {
-      console.error('Error adding or updating document:', (error as Error).message);
-      return false;
-    }
-  }
-
   async find({ selector }: { selector: Selector }): Promise<{ docs: Document[] }> {
     const { _id, sync } = selector;
     const rows =
@@ -220,7 +209,18 @@ export class LocalDbClient<Document extends StoredDocument> {
     return documentOf(row);
   }
 
-  // The app never clears its databases: only tests call these.
+  // Only tests call these: the app writes through `change`, and never clears its databases.
+
+  /** Changes the members that `data` has, and no others. Gives false when the device has no room. */
+  async addOrUpdate(data: Partial<Document> & Pick<StoredDocument, '_id'>): Promise<boolean> {
+    try {
+      await this.change(data._id, (stored) => ({ ...stored, ...data }) as Document);
+      return true;
+    } catch (error) {
+      console.error('Error adding or updating document:', (error as Error).message);
+      return false;
+    }
+  }
 
   async getAll(includeDocs = false): Promise<{ id: string; doc?: Document }[]> {
     if (!includeDocs)
