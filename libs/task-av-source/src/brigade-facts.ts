@@ -30,6 +30,7 @@ export function getBrigadeFacts(
   const isByWeight = isWeighed({ weightVariable: product?.weightVariable, unit: task.unit });
   const formatAmount = (value: number, format: (value: number) => string) =>
     isByWeight ? formatWeight(value) : format(value);
+  // The stores know this figure with two decimals, even of pieces: "7.00".
   const unsold = (counted ?? 0) - (parseNumber(product?.brigadeSaleQty) ?? 0);
   return [
     { label: 'Data brigada', value: getBrigadeDate(task, product) ?? 'Não informada', isLoading },

@@ -8,6 +8,7 @@ import { shouldAbleNegativeStock } from '../workflow/should-able-negative-stock'
 import { TypeTabs } from './TypeTabs';
 
 interface AEComponentListProductsProps {
+  /** Where the list stands. The pages of its details and filters lie below. */
   path: string;
   /** The names of the analytics events begin with this text. */
   eventPrefix: string;

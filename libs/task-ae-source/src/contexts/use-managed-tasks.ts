@@ -47,7 +47,7 @@ export function useManagedTasks(isOpen: boolean) {
     if (needsFirstLoad) void load();
   }, [needsFirstLoad, load]);
 
-  // Without a store there are no tasks to wait for.
+  // Without a store there are no tasks to wait for. Whether there is one is known once the rights are.
   const isFirstLoading = needsFirstLoad && Boolean(storeId || !arePermissionsKnown);
   const isMissing = isFirstLoading || loadingDays !== undefined;
   const missing: MissingTasks | undefined = useMemo(

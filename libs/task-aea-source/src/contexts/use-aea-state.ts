@@ -66,7 +66,7 @@ export function useAEAState() {
     store,
     handleAnalytics,
     area,
-    tasksMissing: missing || undefined,
+    tasksMissing: missing,
     ...list,
     filteredTasks,
     /** The origin whose card was chosen on the first page. */

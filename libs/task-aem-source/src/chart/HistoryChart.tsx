@@ -53,6 +53,7 @@ export function HistoryChart(props: HistoryChartProps) {
         scrollToEnd
         clickToHide={false}
       />
+      {/* Heads the rows that follow the chart on the page. */}
       <XText fontSize={11} weight="bold">
         Indicadores de produto ({currentYear()})
       </XText>

@@ -27,6 +27,7 @@ export const {
   ListEcommerce: AREComponentListEcommerce,
   filters: [...COMMON_FILTERS, FILTER_GROUPS.ruptureType],
   rowProps: (task) => ({ states: getRowTags(task) }),
+  // No page shows the minimum stock, but these look-ups have always asked for it.
   productLookup: { request: { minimumStock: true } },
   Detail: AREComponentDetail,
   completion: {

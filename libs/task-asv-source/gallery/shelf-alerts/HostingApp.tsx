@@ -10,12 +10,12 @@ import asv from '../../src';
 import { StartPage } from './StartPage';
 import { SummaryDetail } from './SummaryDetail';
 
-const page = (path: string, subPath: string, Page: ComponentType) =>
+const pageModule = (path: string, subPath: string, Page: ComponentType) =>
   createModule({ path, Flow: createFlow({ path, routes: { [subPath]: Page } }) });
 
 const modules = [
-  page('/gallery', '/', StartPage),
-  page('/resume', '/product-detail', SummaryDetail),
+  pageModule('/gallery', '/', StartPage),
+  pageModule('/resume', '/product-detail', SummaryDetail),
   priceChanges,
   asv,
   lp,

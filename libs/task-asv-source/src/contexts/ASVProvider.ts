@@ -20,6 +20,7 @@ export const {
     states: getStockTags(stock),
     priceCurrent: number2Currency(current_price ?? undefined),
   }),
+  // New labels and the form for a new price name what the tills charge.
   productLookup: { withPosPrice: true },
   Detail: ASVComponentDetail,
   completion: {
@@ -44,6 +45,5 @@ export const {
     ],
     successText: () => 'O alerta foi tratado com sucesso.',
   },
-  // If the user wants a new price, the request for it names this alert under `asv_id`.
   priceChangeIdName: 'asv_id',
 });

@@ -38,6 +38,7 @@ export const {
     upperStates: getDueTags(task),
   }),
   onOpen: markViewed,
+  // New labels and the form for a new price name what the tills charge.
   productLookup: { withPosPrice: true },
   Detail: LPComponentDetail,
   completion: {
